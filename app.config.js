@@ -1,0 +1,42 @@
+const { env } = process;
+
+/** @type {import('expo/config').ExpoConfig} */
+module.exports = {
+  name: 'Quvera',
+  slug: 'quvera',
+  version: require('./package.json').version,
+  scheme: 'quvera',
+  orientation: 'portrait',
+  userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
+  platforms: ['android', 'web'],
+  android: {
+    package: 'in.quvera.app',
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#132b4b' },
+    // Asked for by libraries for things this app never does.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.RECORD_AUDIO',
+    ],
+  },
+  web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    'expo-notifications',
+    ['./plugins/withDeviceStorageSize', { megabytes: 50 }],
+  ],
+  extra: {
+    // The phone build needs a full address; in the browser the app asks the server it came from.
+    apiUrl: env.QUVERA_API_URL || '',
+    supportEmail: env.QUVERA_SUPPORT_EMAIL || 'support@quvera.example',
+    releaseFlags: {
+      QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED: env.QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED,
+      QUVERA_PARTNER_PROGRAMS_ENABLED: env.QUVERA_PARTNER_PROGRAMS_ENABLED,
+      QUVERA_GAMIFICATION_ENABLED: env.QUVERA_GAMIFICATION_ENABLED,
+    },
+    testTools: env.QUVERA_TEST_TOOLS === '1',
+  },
+};

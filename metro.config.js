@@ -1,0 +1,43 @@
+const http = require('node:http');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// Screens are plain imports that are evaluated when their route is first opened.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// Without this every letter of an Indian script becomes a six-character escape.
+config.transformer.minifierConfig = {
+  ...config.transformer.minifierConfig,
+  output: { ...config.transformer.minifierConfig?.output, ascii_only: false },
+};
+
+// The cache must never hand a release the code that a build with test tools made, nor one setting's
+// values to a build made with another.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('QUVERA_') && name !== 'QUVERA_DEV_SERVER')
+    .sort(),
+);
+
+// In development the API answers at the bundler's own address, for the browser and for a phone alike.
+const apiServer = process.env.QUVERA_DEV_SERVER;
+if (apiServer) {
+  config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
+    if (!request.url.startsWith('/api/')) return middleware(request, response, next);
+    const forwarded = http.request(
+      `${apiServer}${request.url}`,
+      { method: request.method, headers: request.headers },
+      (answer) => {
+        response.writeHead(answer.statusCode, answer.headers);
+        answer.pipe(response);
+      },
+    );
+    forwarded.on('error', () => response.writeHead(503).end());
+    request.pipe(forwarded);
+  };
+}
+
+module.exports = config;

@@ -1,0 +1,33 @@
+import { defineConfig } from '@playwright/test';
+import { findBrowser } from './scripts/findBrowser.mjs';
+
+export default defineConfig({
+  testDir: './e2e',
+  outputDir: './e2e/results',
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : undefined,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: [['list'], ['json']],
+  use: {
+    viewport: { width: 390, height: 844 },
+    locale: 'en-IN',
+    timezoneId: 'Asia/Kolkata',
+    launchOptions: { executablePath: findBrowser() },
+    trace: 'retain-on-failure',
+  },
+  webServer: {
+    command: 'node --import tsx server/main.ts',
+    env: {
+      DATABASE: ':memory:',
+      PORT: '0',
+      APP_FOLDER: 'dist-test',
+      DATA_FOLDER: 'e2e/results/data',
+      TEST_CONTROLS: '1',
+      // All journeys come from one address; the limits have tests of their own on the server.
+      LOGIN_LIMIT_BY_ADDRESS: '10000',
+    },
+    // The named group reaches the tests as process.env.BASE.
+    wait: { stdout: /Open (?<base>http:\S+)/ },
+  },
+});

@@ -1,0 +1,55 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root, run } from './install.mjs';
+
+const SOURCES = ['src', 'assets', 'index.ts', 'app.config.js', 'metro.config.js', 'package-lock.json'];
+
+const filesBelow = (path) =>
+  statSync(path).isDirectory()
+    ? readdirSync(path)
+        .sort()
+        .flatMap((name) => filesBelow(join(path, name)))
+    : [path];
+
+/** Changes when a source is written, added or deleted, and when a build setting differs. */
+const fingerprint = (env) => {
+  const hash = createHash('sha256');
+  for (const source of SOURCES.map((name) => join(root, name)).filter(existsSync)) {
+    for (const file of filesBelow(source)) {
+      const { size, mtimeMs } = statSync(file);
+      hash.update(`${file.slice(root.length)} ${size} ${mtimeMs}\n`);
+    }
+  }
+  const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => name.startsWith('QUVERA_'));
+  return hash.update(JSON.stringify(settings.sort())).digest('hex');
+};
+
+const readStamp = (path) => {
+  try {
+    return readFileSync(path, 'utf8');
+  } catch {
+    return '';
+  }
+};
+
+/** Builds the browser app into `folder`, unless what is there was made from the same sources and settings. */
+export const exportApp = async ({ folder = 'dist', testTools = false, label = 'Building the app' } = {}) => {
+  const env = { QUVERA_TEST_TOOLS: testTools ? '1' : '' };
+  const target = join(root, folder);
+  const stamp = join(target, '.built-from');
+  const wanted = fingerprint(env);
+  if (readStamp(stamp) === wanted) return;
+
+  // A build that is broken off must not leave half an app behind.
+  const fresh = `${target}.new`;
+  rmSync(fresh, { recursive: true, force: true });
+  await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', fresh], {
+    label,
+    quiet: true,
+    env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+  writeFileSync(join(fresh, '.built-from'), wanted);
+  rmSync(target, { recursive: true, force: true });
+  renameSync(fresh, target);
+};

@@ -1,0 +1,82 @@
+// Plain JavaScript without packages: this runs before there is a node_modules folder.
+import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+const readJson = (path) => {
+  try {
+    return JSON.parse(readFileSync(join(root, path), 'utf8'));
+  } catch {
+    return null;
+  }
+};
+
+/** Runs a program and says how long it has been at it, so that a long step never looks stuck. */
+export const run = (command, args, { label, quiet = false, env = {}, cwd = root } = {}) =>
+  new Promise((resolve, reject) => {
+    const started = Date.now();
+    const seconds = () => Math.round((Date.now() - started) / 1000);
+    if (label) console.log(`${label} …`);
+    const ticker = label && setInterval(() => console.log(`  … ${seconds()} s`), 15_000);
+    const child = spawn(command, args, {
+      cwd,
+      env: { ...process.env, ...env },
+      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    child.stdout?.on('data', (chunk) => {
+      output += chunk;
+    });
+    child.stderr?.on('data', (chunk) => {
+      output += chunk;
+    });
+    const finish = (failure) => {
+      clearInterval(ticker);
+      if (!failure) {
+        if (label) console.log(`  done in ${seconds()} s`);
+        return resolve(output);
+      }
+      if (output) process.stderr.write(output);
+      reject(failure);
+    };
+    child.on('error', finish);
+    child.on('close', (code) =>
+      finish(code === 0 ? null : new Error(`${[command, ...args].join(' ')} ended with ${code}`)),
+    );
+  });
+
+const refuseOldNode = () => {
+  const [major, minor, patch] = process.versions.node.split('.').map(Number);
+  const atLeast = (m, p = 0) => minor > m || (minor === m && patch >= p);
+  const fits =
+    major === 20 ? atLeast(19, 4) : major === 22 ? atLeast(13) : major === 24 ? atLeast(3) : major > 24;
+  if (fits) return;
+  console.error(
+    `Quvera needs Node.js 20.19.4 or newer in line 20, 22.13 or newer in line 22, or 24.3 and later; this is ${process.versions.node}.`,
+  );
+  process.exit(1);
+};
+
+/** What npm last put into node_modules, held against the lock file: no stamp that could go stale. */
+const isInstalled = () => {
+  const wanted = readJson('package-lock.json')?.packages ?? {};
+  const present = readJson('node_modules/.package-lock.json')?.packages;
+  if (!present) return false;
+  return Object.entries(wanted).every(
+    ([path, { version, optional, peer }]) =>
+      path === '' || (present[path] ? present[path].version === version : optional || peer),
+  );
+};
+
+export const installPackages = async () => {
+  refuseOldNode();
+  if (isInstalled()) return;
+  await run('npm', ['ci', '--no-audit', '--no-fund'], {
+    label: 'Installing packages (about two minutes the first time)',
+    quiet: true,
+  });
+};

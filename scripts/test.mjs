@@ -1,0 +1,71 @@
+// Everything that must hold before a change lands, in the order in which it fails fastest.
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { exportApp } from './exportApp.mjs';
+import { ensureBrowser } from './findBrowser.mjs';
+import { installPackages, run } from './install.mjs';
+
+const reports = mkdtempSync(join(tmpdir(), 'quvera-test-'));
+const totals = { passed: 0, failed: 0 };
+const report = (name) => join(reports, name);
+const readReport = (name) => {
+  try {
+    return readFileSync(report(name), 'utf8');
+  } catch {
+    return '';
+  }
+};
+const count = (passed = 0, failed = 0) => {
+  totals.passed += passed;
+  totals.failed += failed;
+};
+
+const steps = {
+  'Formatting and lint': () => run('npx', ['biome', 'ci', '.']),
+  Types: () => run('npx', ['tsc', '--noEmit']),
+  'Unit and screen tests': async () => {
+    try {
+      await run('npx', ['jest', '--json', `--outputFile=${report('jest.json')}`], { env: { CI: 'true' } });
+    } finally {
+      const { numPassedTests, numFailedTests } = JSON.parse(readReport('jest.json') || '{}');
+      count(numPassedTests, numFailedTests);
+    }
+  },
+  'Server tests': async () => {
+    try {
+      await run('node', ['--import', 'tsx', 'scripts/serverTests.mjs', report('server.json')]);
+    } finally {
+      const { passed, failed } = JSON.parse(readReport('server.json') || '{}');
+      count(passed, failed);
+    }
+  },
+  Journeys: async () => {
+    await ensureBrowser();
+    await exportApp({ folder: 'dist-test', testTools: true, label: 'Building the app with test tools' });
+    try {
+      await run('npx', ['playwright', 'test'], {
+        env: { PLAYWRIGHT_JSON_OUTPUT_NAME: report('journeys.json') },
+      });
+    } finally {
+      const { stats } = JSON.parse(readReport('journeys.json') || '{}');
+      count((stats?.expected ?? 0) + (stats?.flaky ?? 0), stats?.unexpected);
+    }
+  },
+};
+
+let failure;
+try {
+  await installPackages();
+  for (const [name, step] of Object.entries(steps)) {
+    console.log(`\n── ${name}`);
+    await step();
+  }
+} catch (error) {
+  failure = error;
+} finally {
+  rmSync(reports, { recursive: true, force: true });
+}
+if (failure) console.error(`\nStopped: ${failure.message}`);
+console.log(`\n${totals.passed} passed, ${totals.failed} failed`);
+process.exit(failure ? 1 : 0);
