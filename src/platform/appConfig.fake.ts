@@ -1,0 +1,12 @@
+import type { AppConfig } from './appConfig';
+
+const defaults = (): AppConfig => ({
+  apiUrl: 'https://api.quvera.example',
+  supportEmail: 'support@quvera.example',
+  releaseFlags: {},
+  testTools: false,
+});
+
+export const appConfig = defaults();
+
+export const resetAppConfig = () => Object.assign(appConfig, defaults());

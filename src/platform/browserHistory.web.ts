@@ -1,0 +1,38 @@
+import type { BrowserHistory } from './browserHistory';
+
+const dialogIsOpen = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
+
+/** Leaves the text field that has the keyboard, so that Escape can't throw away what is being typed. */
+const leaveTextField = () => {
+  const focused = document.activeElement;
+  if (!(focused instanceof HTMLElement) || !focused.matches('input:not([type=checkbox]), textarea')) return false;
+  focused.blur();
+  return true;
+};
+
+export const browserHistory: BrowserHistory | null = {
+  address: () => window.location.pathname + window.location.search,
+  position: () => window.history.state?.position ?? null,
+  replace: (position, address) => window.history.replaceState({ position }, '', address),
+  push: (position, address) => window.history.pushState({ position }, '', address),
+  go: (steps) => window.history.go(steps),
+  closeDialog() {
+    if (!dialogIsOpen()) return false;
+    // Dialogs close themselves when the key comes up.
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    return true;
+  },
+  subscribe({ moved, escape }) {
+    const pressed = ({ key, repeat, isComposing }: KeyboardEvent) => {
+      if (key !== 'Escape' || repeat || isComposing || dialogIsOpen()) return;
+      if (!leaveTextField()) escape();
+    };
+    window.addEventListener('popstate', moved);
+    // On the way down to the field: text fields keep their keys to themselves.
+    window.addEventListener('keydown', pressed, true);
+    return () => {
+      window.removeEventListener('popstate', moved);
+      window.removeEventListener('keydown', pressed, true);
+    };
+  },
+};

@@ -1,0 +1,17 @@
+import { Alert } from 'react-native';
+
+export type DialogButton = {
+  label: string;
+  style: 'cancel' | 'default' | 'destructive';
+  onPress?: () => void;
+};
+
+/** Callers give every button, three at most: a phone shows no fourth. */
+export type ShowDialog = (title: string, message: string | undefined, buttons: DialogButton[]) => void;
+
+export const showDialog: ShowDialog = (title, message, buttons) =>
+  Alert.alert(
+    title,
+    message,
+    buttons.map(({ label, style, onPress }) => ({ text: label, style, onPress })),
+  );

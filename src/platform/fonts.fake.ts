@@ -1,0 +1,3 @@
+import type { LoadFonts } from './fonts';
+
+export const loadFonts: LoadFonts = async () => {};

@@ -1,0 +1,16 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** A value above some 2 MB can be written on a phone but never read back: split it. */
+export type KeyValueStore = {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(...keys: string[]): Promise<void>;
+  keys(): Promise<string[]>;
+};
+
+export const keyValueStore: KeyValueStore = {
+  get: (key) => AsyncStorage.getItem(key),
+  set: (key, value) => AsyncStorage.setItem(key, value),
+  remove: (...keys) => AsyncStorage.multiRemove(keys),
+  keys: async () => [...(await AsyncStorage.getAllKeys())],
+};

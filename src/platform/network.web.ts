@@ -1,0 +1,15 @@
+import type { Network } from './network';
+
+export const network: Network = {
+  subscribe(listener) {
+    const tell = () =>
+      listener({ connected: navigator.onLine, internetReachable: navigator.onLine ? null : false });
+    window.addEventListener('online', tell);
+    window.addEventListener('offline', tell);
+    tell();
+    return () => {
+      window.removeEventListener('online', tell);
+      window.removeEventListener('offline', tell);
+    };
+  },
+};
