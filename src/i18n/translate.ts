@@ -1,0 +1,115 @@
+import { appConfig } from '../platform/appConfig';
+import { type Catalogue, catalogueLoaders } from './catalogueLoaders';
+import type english from './catalogues/en.json';
+
+export const SUPPORTED_LANGUAGES = ['en', 'hi', 'ta', 'te', 'kn', 'mr', 'bn', 'gu', 'ml', 'pa'] as const;
+export type LanguageCode = (typeof SUPPORTED_LANGUAGES)[number];
+
+/** The languages a member can pick. */
+export const TRANSLATED_LANGUAGES = SUPPORTED_LANGUAGES.filter((code) => code in catalogueLoaders);
+
+type KeysOf<Node, Path extends string = ''> = {
+  [Name in keyof Node & string]: Node[Name] extends string
+    ? `${Path}${Name extends `${infer Base}_one` | `${infer Base}_other` ? Base : Name}`
+    : KeysOf<Node[Name], `${Path}${Name}.`>;
+}[keyof Node & string];
+
+/** Every key of the English catalogue; a text that depends on a number goes without `_one` and `_other`. */
+export type TextKey = KeysOf<typeof english>;
+export type TextValues = Record<string, string | number | null | undefined>;
+
+// Written out because the phone's engine may lack Intl.PluralRules. None of the ten has a third form.
+const exactlyOne = (count: number) => count === 1;
+const zeroOrOne = (count: number) => count === 0 || count === 1;
+const upToOne = (count: number) => count <= 1;
+const isSingular: Record<LanguageCode, (count: number) => boolean> = {
+  en: exactlyOne,
+  hi: upToOne,
+  ta: exactlyOne,
+  te: exactlyOne,
+  kn: upToOne,
+  mr: exactlyOne,
+  bn: upToOne,
+  gu: upToOne,
+  ml: exactlyOne,
+  pa: zeroOrOne,
+};
+
+let active: LanguageCode = 'en';
+let keysShown = false;
+const listeners = new Set<() => void>();
+
+const textAt = (catalogue: Catalogue | undefined, key: string) => {
+  let node: Catalogue | string | null | undefined = catalogue;
+  for (const name of key.split('.')) {
+    if (typeof node !== 'object' || node === null) return undefined;
+    node = node[name];
+  }
+  return typeof node === 'string' ? node : undefined;
+};
+
+const findText = (language: LanguageCode, key: string, values: TextValues | undefined) => {
+  const catalogue = catalogueLoaders[language]?.();
+  if (values && 'count' in values) {
+    const form = isSingular[language](Math.abs(Number(values.count))) ? 'one' : 'other';
+    const text = textAt(catalogue, `${key}_${form}`);
+    if (text !== undefined) return text;
+  }
+  return textAt(catalogue, key);
+};
+
+/** For keys built from a server's or a stored value; a value without a text shows its key. */
+export const translateBuilt = (key: string, values?: TextValues): string => {
+  if (keysShown) return key;
+  const text = findText(active, key, values) ?? findText('en', key, values);
+  if (text === undefined) return key;
+  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values?.[name] ?? ''));
+};
+
+/** The text at this moment. Components take theirs from `useTranslate`, which follows a change of language. */
+export const translate: (key: TextKey, values?: TextValues) => string = translateBuilt;
+
+const newTranslate = (): typeof translate => (key, values) => translate(key, values);
+let current = newTranslate();
+
+/** `translate` under an identity that lasts until the texts change. */
+export const currentTranslate = () => current;
+
+export const onTextsChange = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+const textsChanged = () => {
+  current = newTranslate();
+  for (const listener of [...listeners]) listener();
+};
+
+export const activeLanguage = () => active;
+
+/** Takes a profile's language as it comes; anything but one of the ten codes means English. */
+export const applyLanguagePreference = (code?: string | null) => {
+  const chosen = SUPPORTED_LANGUAGES.find((language) => language === code) ?? 'en';
+  if (chosen === active) return;
+  active = chosen;
+  textsChanged();
+};
+
+/** The locale that dates are formatted in: the active language as used in India, with digits 0 to 9. */
+export function dateLocale(fallback: string): string;
+export function dateLocale(): string | undefined;
+export function dateLocale(fallback?: string) {
+  return active === 'en' ? fallback : `${active}-IN-u-nu-latn`;
+}
+
+/** Shows keys in place of texts: whatever can still be read on the screen is written into the code. */
+export const showTextKeys = (shown: boolean) => {
+  if (shown === keysShown || !(__DEV__ || appConfig.testTools)) return;
+  keysShown = shown;
+  textsChanged();
+};
+
+// Within reach of the developer console, in the browser as on the phone.
+if (__DEV__ || appConfig.testTools) Object.assign(globalThis, { showTextKeys });
