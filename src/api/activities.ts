@@ -1,0 +1,78 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from './client';
+import { path } from './path';
+
+export type ActivityKind = 'run' | 'ride';
+export type ActivityRange = '4w' | '12w' | '26w' | '52w';
+
+export type ActivityInput = {
+  kind: ActivityKind;
+  startedAt: string;
+  durationSeconds: number;
+  distanceMeters: number;
+  elevationGainM?: number;
+  routePolyline?: string;
+  source: 'tracked' | 'manual';
+  notes?: string;
+};
+
+export type Activity = {
+  id: string;
+  kind: ActivityKind;
+  startedAt: string;
+  durationSeconds: number;
+  distanceMeters: number;
+  avgPaceSecPerKm?: number | null;
+  avgSpeedKmh?: number | null;
+  elevationGainM?: number | null;
+  routePolyline?: string | null;
+  hasRoute: boolean;
+  source: 'tracked' | 'manual';
+  notes?: string | null;
+  calories?: number | null;
+};
+
+export type ActivitySummary = {
+  count: number;
+  distanceMeters: number;
+  avgPaceSecPerKm: number | null;
+  avgSpeedKmh: number | null;
+  weeks: { weekStart: string; distanceMeters: number }[];
+};
+
+export const fetchActivities = async (kind?: ActivityKind) =>
+  (await apiClient.get<{ items: Activity[] }>('/activities', { params: { kind } })).data.items;
+
+export const fetchActivity = async (activityId: string) =>
+  (await apiClient.get<Activity>(path`/activities/${activityId}`)).data;
+
+export const createActivity = async (activity: ActivityInput) =>
+  (await apiClient.post<Activity>('/activities', activity)).data;
+
+export const deleteActivity = async (activityId: string) => {
+  await apiClient.delete(path`/activities/${activityId}`);
+};
+
+export const fetchActivitySummary = async (kind: ActivityKind, range: ActivityRange) =>
+  (await apiClient.get<ActivitySummary>('/activities/summary', { params: { kind, range } })).data;
+
+/** The family of every list, activity and summary. */
+export const ACTIVITIES_KEY = ['activities'] as const;
+
+export const activitiesQuery = (kind?: ActivityKind) =>
+  queryOptions({
+    queryKey: [...ACTIVITIES_KEY, 'list', kind ?? 'all'],
+    queryFn: () => fetchActivities(kind),
+  });
+
+export const activityQuery = (activityId: string) =>
+  queryOptions({
+    queryKey: [...ACTIVITIES_KEY, 'detail', activityId],
+    queryFn: () => fetchActivity(activityId),
+  });
+
+export const activitySummaryQuery = (kind: ActivityKind, range: ActivityRange) =>
+  queryOptions({
+    queryKey: [...ACTIVITIES_KEY, 'summary', kind, range],
+    queryFn: () => fetchActivitySummary(kind, range),
+  });

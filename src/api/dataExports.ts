@@ -1,0 +1,34 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from './client';
+import { path } from './path';
+
+/** A copy of everything that is kept about the member. */
+export type DataExport = {
+  id: string;
+  /** Any other value while the server prepares it. */
+  status: 'ready' | 'expired' | (string & {});
+  createdAt: string;
+  expiresAt: string;
+  /** Bytes. */
+  zipSize: number;
+  groups: { key: string; label: string; size: number }[];
+};
+
+export const fetchLatestExport = async () =>
+  (await apiClient.get<{ export: DataExport | null }>('/users/me/exports/latest')).data.export;
+
+/** The answer is the new export: it takes its place in the cache without another question. */
+export const requestExport = async () => (await apiClient.post<DataExport>('/users/me/exports')).data;
+
+/** The ZIP archive. Status 410 means that the export has expired. */
+export const downloadExportBytes = async (exportId: string) =>
+  (
+    await apiClient.get<Uint8Array<ArrayBuffer>>(path`/users/me/exports/${exportId}/download`, {
+      bytes: true,
+    })
+  ).data;
+
+export const LATEST_EXPORT_KEY = ['users', 'exports', 'latest'] as const;
+
+export const latestExportQuery = () =>
+  queryOptions({ queryKey: LATEST_EXPORT_KEY, queryFn: fetchLatestExport });

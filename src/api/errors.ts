@@ -1,0 +1,35 @@
+import { ApiRequestError } from './client';
+
+/** The body of every failed answer. `message` is meant for the member and shown as it comes. */
+export type ApiErrorEnvelope = {
+  error: {
+    code: string;
+    message: string;
+    details?: Record<string, unknown> & { fieldErrors?: Record<string, string[]> };
+  };
+};
+
+type ErrorFields = { [Field in keyof ApiErrorEnvelope['error']]?: unknown };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+const errorFields = (error: unknown): ErrorFields => {
+  const body = error instanceof ApiRequestError ? error.response?.data : undefined;
+  return isRecord(body) && isRecord(body.error) ? body.error : {};
+};
+
+export const extractErrorCode = (error: unknown): string | undefined => {
+  const { code } = errorFields(error);
+  return typeof code === 'string' ? code : undefined;
+};
+
+export const extractErrorDetails = (error: unknown): ApiErrorEnvelope['error']['details'] => {
+  const { details } = errorFields(error);
+  return isRecord(details) ? details : undefined;
+};
+
+export const extractErrorMessage = (error: unknown, fallback: string): string => {
+  const { message } = errorFields(error);
+  return typeof message === 'string' ? message : fallback;
+};

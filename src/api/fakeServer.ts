@@ -1,0 +1,44 @@
+export type SentRequest = {
+  line: string;
+  body: unknown;
+  token: string | null;
+  headers: Record<string, string>;
+};
+type Answer = [status: number, body?: unknown] | 'no answer';
+
+const realFetch = globalThis.fetch;
+
+/** Answers the requests of a test and gives the list of them, which grows as they are sent. */
+export const startFakeServer = (answer: (sent: SentRequest) => Answer | Promise<Answer>): SentRequest[] => {
+  const requests: SentRequest[] = [];
+  globalThis.fetch = async (url, init) => {
+    const headers = Object.fromEntries(new Headers(init?.headers));
+    const sent = {
+      line: `${init?.method} ${String(url).replace(/^https:\/\/[^/]+/, '')}`,
+      body: typeof init?.body === 'string' ? JSON.parse(init.body) : undefined,
+      token: headers.authorization?.replace('Bearer ', '') ?? null,
+      headers,
+    };
+    requests.push(sent);
+    const answered = await answer(sent);
+    if (answered === 'no answer') throw new TypeError('Network request failed');
+    const [status, body] = answered;
+    return new Response(body === undefined || typeof body === 'string' ? body : JSON.stringify(body), {
+      status,
+    });
+  };
+  return requests;
+};
+
+export const stopFakeServer = () => {
+  globalThis.fetch = realFetch;
+};
+
+/** An answer that a test gives when the moment has come. */
+export const later = <T>() => {
+  let give: (value: T) => void = () => {};
+  const promise = new Promise<T>((resolve) => {
+    give = resolve;
+  });
+  return { promise, give };
+};

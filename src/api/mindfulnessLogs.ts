@@ -1,0 +1,19 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from './client';
+import { PROGRESS_KEY } from './progress';
+
+/** The guided players write "yoga", "mobility", "mindfulness" or "breathing"; the member writes anything. */
+export type MindfulnessLog = { durationMinutes: number; type?: string | null; note?: string | null };
+
+export const fetchTodayMindfulnessLogs = async () =>
+  (await apiClient.get<{ items: MindfulnessLog[] }>('/mindfulness-logs/today')).data.items;
+
+export const logMindfulness = async (log: MindfulnessLog) => {
+  await apiClient.post('/mindfulness-logs', log);
+};
+
+export const todayMindfulnessLogsQuery = () =>
+  queryOptions({
+    queryKey: [...PROGRESS_KEY, 'mindfulness-logs', 'today'],
+    queryFn: fetchTodayMindfulnessLogs,
+  });

@@ -1,0 +1,56 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { Weekday } from '../lib/weekdays';
+import { apiClient } from './client';
+
+/** The member's assessment answers. Option words stay English whatever the app's language. */
+export type OnboardingProfile = {
+  gender: 'male' | 'female' | 'other';
+  /** YYYY-MM-DD */
+  dateOfBirth: string;
+  /** Whole years when the member answered. */
+  age: number;
+  weightKg: number;
+  heightCm: number;
+  goals: string[];
+  targetWeightKg?: number;
+  trainingLevel: 'beginner' | 'intermediate' | 'advanced';
+  dietType: string;
+  allergens: string[];
+  medicalConditions: string[];
+  injuries: string[];
+  trainingDaysPerWeek: number;
+  preferredTrainingDays: Weekday[];
+  sessionLengthMinutes: 30 | 45 | 60 | 90;
+  equipmentContext?: 'full_gym' | 'home_dumbbells_bands' | 'home_bodyweight_only' | 'none_travel';
+  bodyFatPercent?: number;
+  waistCm?: number;
+  hipsCm?: number;
+  healthDataSkipped: boolean;
+  /** While it is set, the health answers count as not given. */
+  healthDataSkippedAt?: string;
+  healthDataConsent: boolean;
+};
+
+export type HealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries' | 'healthDataConsent'>;
+/** After "pause" the member must stop and check with a doctor first. */
+export type HealthAnswersOutcome = { safetyOutcome?: 'pause' | (string & {}) | null };
+
+type Answer = { onboardingProfile: OnboardingProfile | null };
+
+export const fetchOnboardingProfile = async () =>
+  (await apiClient.get<Answer>('/users/me/onboarding')).data.onboardingProfile;
+
+export const submitOnboarding = async (answers: Partial<OnboardingProfile>) =>
+  (await apiClient.put<Answer>('/users/me/onboarding', answers)).data.onboardingProfile;
+
+/** Only the changed answers. */
+export const editOnboardingProfile = async (changes: Partial<OnboardingProfile>) =>
+  (await apiClient.patch<Answer>('/users/me/onboarding', changes)).data.onboardingProfile;
+
+export const updateHealthAnswers = async (answers: HealthAnswers) =>
+  (await apiClient.put<HealthAnswersOutcome>('/users/me/onboarding/health', answers)).data;
+
+export const ONBOARDING_PROFILE_KEY = ['onboardingProfile'] as const;
+
+export const onboardingProfileQuery = () =>
+  queryOptions({ queryKey: ONBOARDING_PROFILE_KEY, queryFn: fetchOnboardingProfile });

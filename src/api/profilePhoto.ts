@@ -1,0 +1,21 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from './client';
+
+/** A JPEG as a data URI. */
+export type ProfilePhoto = { imageData: string };
+
+type Answer = { photo: ProfilePhoto | null };
+
+export const fetchProfilePhoto = async () => (await apiClient.get<Answer>('/users/me/photo')).data.photo;
+
+export const saveProfilePhoto = async (imageData: string) =>
+  (await apiClient.put<Answer>('/users/me/photo', { imageData })).data.photo;
+
+export const deleteProfilePhoto = async () => {
+  await apiClient.delete('/users/me/photo');
+};
+
+export const PROFILE_PHOTO_KEY = ['profilePhoto'] as const;
+
+export const profilePhotoQuery = () =>
+  queryOptions({ queryKey: PROFILE_PHOTO_KEY, queryFn: fetchProfilePhoto, staleTime: 10 * 60_000 });

@@ -1,0 +1,104 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { Weekday } from '../lib/weekdays';
+import { apiClient } from './client';
+import type { Difficulty } from './exercises';
+import { path } from './path';
+
+export type ProgramScheduleDay = {
+  weekday?: Weekday | null;
+  kind: 'workout' | 'rest';
+  name: string;
+  note?: string | null;
+  /** Position of the day's workout among the workouts sorted by `order`. */
+  workoutOrder?: number | null;
+};
+
+export type ProgramWorkout = {
+  id: string;
+  name: string;
+  durationMinutes: number;
+  intensity: Difficulty;
+  order: number;
+  weekday?: Weekday | null;
+  changedByCoach: boolean;
+};
+
+export type Program = {
+  id: string;
+  name: string;
+  /** A plain word; "nutrition" marks a programme that the training screens leave out. */
+  type: string;
+  level?: string | null;
+  imageUrl?: string | null;
+  durationWeeks: number;
+  description: string;
+  schedule?: ProgramScheduleDay[] | null;
+  workouts: ProgramWorkout[];
+};
+
+export type ProgramStatus = 'active' | 'completed' | 'stopped';
+
+export type MyProgramEntry = {
+  program: { id: string; name: string; durationWeeks: number; imageUrl?: string | null };
+  status: ProgramStatus;
+  totalWorkouts: number;
+  completedWorkouts: number;
+  /** From 1; 0 before the programme has started. */
+  weekNumber?: number | null;
+  startedAt?: string | null;
+  lastCompletedAt?: string | null;
+};
+
+export type ProgramProgress = {
+  program: { name: string; durationWeeks: number };
+  status: ProgramStatus;
+  /** From 1; 0 before the programme has started. */
+  weekNumber?: number | null;
+  startedAt?: string | null;
+  totalWorkouts: number;
+  completedWorkouts: number;
+  plannedPerWeek?: number | null;
+  completedSessionsThisWeek?: number | null;
+  nutritionLoggedDays?: { logged: number; elapsed: number } | null;
+  /** The workouts of this programme week. */
+  schedule?: { workoutId: string; name: string; day?: Weekday | null; done: boolean }[] | null;
+  // What follows comes with a completed programme.
+  weight?: { startKg: number; currentKg: number } | null;
+  bodyFat?: { startPercent: number; currentPercent: number } | null;
+  adherencePercent?: number | null;
+  totalSetsLogged?: number | null;
+  nextProgram?: { id: string; name: string; durationWeeks: number } | null;
+};
+
+export const fetchPrograms = async () => (await apiClient.get<{ items: Program[] }>('/programs')).data.items;
+
+export const fetchProgramDetail = async (programId: string) =>
+  (await apiClient.get<Program>(path`/programs/${programId}`)).data;
+
+export const fetchMyPrograms = async () =>
+  (await apiClient.get<{ items: MyProgramEntry[] }>('/programs/mine')).data.items;
+
+export const fetchProgramProgress = async (programId: string) =>
+  (await apiClient.get<ProgramProgress>(path`/programs/${programId}/progress`)).data;
+
+/** `planEnded`: the member's current plan followed this programme and ended with it. */
+export const stopProgram = async (programId: string) =>
+  (await apiClient.post<{ planEnded: boolean }>(path`/programs/${programId}/stop`)).data;
+
+export const programsQuery = () => queryOptions({ queryKey: ['programs'], queryFn: fetchPrograms });
+
+export const programQuery = (programId: string) =>
+  queryOptions({ queryKey: ['program', programId], queryFn: () => fetchProgramDetail(programId) });
+
+export const myProgramsQuery = () =>
+  queryOptions({ queryKey: ['programs', 'mine'], queryFn: fetchMyPrograms });
+
+/** The profile's own entry, which isn't kept on the phone between two starts as `myProgramsQuery` is. */
+export const profileProgramsQuery = () =>
+  queryOptions({ queryKey: ['myPrograms'], queryFn: fetchMyPrograms });
+
+export const programProgressQuery = (programId: string) =>
+  queryOptions({
+    queryKey: ['program', programId, 'progress'],
+    queryFn: () => fetchProgramProgress(programId),
+  });

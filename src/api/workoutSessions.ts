@@ -1,0 +1,185 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient, type RequestOptions } from './client';
+import type { Exercise } from './exercises';
+import { path } from './path';
+import type { ExerciseCoachFields, ExerciseTargets, WorkoutPhase } from './workouts';
+
+export type SessionFeel = 'easy' | 'about_right' | 'hard';
+
+export type SetLog = {
+  id: string;
+  exerciseId: string;
+  /** From 1. */
+  setNumber: number;
+  weightKg: number | null;
+  reps: number;
+  durationSeconds: number | null;
+  rpe: number | null;
+  isWarmup: boolean;
+  isDropSet: boolean;
+  isFailure: boolean;
+  note: string | null;
+  loggedAt: string;
+};
+
+export type SessionExercise = ExerciseTargets &
+  ExerciseCoachFields & {
+    id: string;
+    /** The row of the planned workout that it came from, if any. */
+    workoutExerciseId?: string | null;
+    exerciseId: string;
+    exercise: Exercise;
+    phase: WorkoutPhase;
+    order: number;
+    restSeconds?: number | null;
+    /** A capital letter, shared by the members of a superset. */
+    supersetGroup: string | null;
+  };
+
+export type WorkoutSession = {
+  id: string;
+  workoutId: string;
+  workoutName: string;
+  programName: string | null;
+  status: 'in_progress' | 'completed' | 'abandoned';
+  startedAt: string;
+  completedAt?: string | null;
+  /** From 0. */
+  currentExerciseIndex: number;
+  durationMinutes: number | null;
+  totalSets: number;
+  totalVolumeKg: number;
+  feel: SessionFeel | null;
+  setLogs: SetLog[];
+  /** Only in the answer for a single session. */
+  exercises?: SessionExercise[] | null;
+};
+
+export type SessionSummary = {
+  durationMinutes: number | null;
+  totalVolumeKg: number;
+  totalSets: number;
+  newPersonalRecords: { exerciseId: string; exerciseName: string; weightKg: number | null; reps: number }[];
+  phases: { phase: WorkoutPhase; sets: number; volumeKg: number }[];
+  /** Training days in a row. */
+  trainingStreak: { currentStreak: number; longestStreak: number };
+  feel?: SessionFeel | null;
+};
+
+export type SetInput = {
+  exerciseId: string;
+  setNumber: number;
+  reps: number;
+  durationSeconds?: number;
+  weightKg?: number;
+  rpe?: number;
+  note?: string;
+  isWarmup?: boolean;
+  isDropSet?: boolean;
+  isFailure?: boolean;
+};
+
+/** An absent field keeps its value; null, or an empty note, clears it. */
+export type SetChange = {
+  reps?: number;
+  durationSeconds?: number | null;
+  weightKg?: number | null;
+  rpe?: number | null;
+  note?: string;
+  isWarmup?: boolean;
+  isDropSet?: boolean;
+  isFailure?: boolean;
+};
+
+/** Swap the exercise, or join, order within or (with null) leave a superset. */
+export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: string | null; order?: number };
+
+type ExerciseList = { exercises: SessionExercise[] };
+
+export const fetchWorkoutHistory = async () =>
+  (await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions')).data.items;
+
+export const fetchWorkoutSession = async (sessionId: string) =>
+  (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`)).data;
+
+export const startWorkoutSession = async (workoutId: string) =>
+  (await apiClient.post<WorkoutSession>(path`/workouts/${workoutId}/sessions`)).data;
+
+export const completeWorkoutSession = async (sessionId: string) => {
+  await apiClient.post(path`/workout-sessions/${sessionId}/complete`);
+};
+
+export const abandonWorkoutSession = async (sessionId: string) => {
+  await apiClient.post(path`/workout-sessions/${sessionId}/abandon`);
+};
+
+export const fetchSessionSummary = async (sessionId: string) =>
+  (await apiClient.get<SessionSummary>(path`/workout-sessions/${sessionId}/summary`)).data;
+
+/** Null clears the stored feel. */
+export const setSessionFeel = async (sessionId: string, feel: SessionFeel | null) => {
+  await apiClient.patch(path`/workout-sessions/${sessionId}/feel`, { feel });
+};
+
+export const logWorkoutSet = async (sessionId: string, input: SetInput, options?: RequestOptions) =>
+  (await apiClient.post<SetLog>(path`/workout-sessions/${sessionId}/sets`, input, options)).data;
+
+export const updateWorkoutSet = async (
+  sessionId: string,
+  setId: string,
+  change: SetChange,
+  options?: RequestOptions,
+) =>
+  (await apiClient.patch<SetLog>(path`/workout-sessions/${sessionId}/sets/${setId}`, change, options)).data;
+
+export const deleteWorkoutSet = async (sessionId: string, setId: string, options?: RequestOptions) => {
+  await apiClient.delete(path`/workout-sessions/${sessionId}/sets/${setId}`, options);
+};
+
+export const updateSessionProgress = async (
+  sessionId: string,
+  currentExerciseIndex: number,
+  options?: RequestOptions,
+) => {
+  await apiClient.patch(path`/workout-sessions/${sessionId}/progress`, { currentExerciseIndex }, options);
+};
+
+// The three changes of a session's exercise list answer with the whole new list, in session order.
+
+export const addSessionExercise = async (sessionId: string, addition: { exerciseId: string }) =>
+  (await apiClient.post<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition)).data
+    .exercises;
+
+export const updateSessionExercise = async (
+  sessionId: string,
+  sessionExerciseId: string,
+  change: SessionExerciseChange,
+) => {
+  const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
+  return (await apiClient.patch<ExerciseList>(row, change)).data.exercises;
+};
+
+export const removeSessionExercise = async (sessionId: string, sessionExerciseId: string) => {
+  const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
+  return (await apiClient.delete<ExerciseList>(row)).data.exercises;
+};
+
+export const workoutHistoryQuery = () =>
+  queryOptions({ queryKey: ['workoutHistory'], queryFn: fetchWorkoutHistory });
+
+export const workoutSessionQuery = (sessionId: string) =>
+  queryOptions({ queryKey: ['workoutSession', sessionId], queryFn: () => fetchWorkoutSession(sessionId) });
+
+/** Its key also covers the live summary. */
+export const sessionSummaryQuery = (sessionId: string) =>
+  queryOptions({
+    queryKey: ['workoutSessions', sessionId, 'summary'],
+    queryFn: () => fetchSessionSummary(sessionId),
+  });
+
+/** The summary of a running session; an entry of its own, so that the completion screen never opens with it. */
+export const liveSessionSummaryQuery = (sessionId: string) =>
+  queryOptions({
+    queryKey: ['workoutSessions', sessionId, 'summary', 'live'],
+    queryFn: () => fetchSessionSummary(sessionId),
+  });

@@ -1,0 +1,155 @@
+import { translate } from '../i18n/translate';
+import { BRAND_NAME } from '../lib/brand';
+import { appState } from '../platform/appState';
+import { biometrics } from '../platform/biometrics';
+import { clock } from '../platform/clock';
+import { secureStore } from '../platform/secureStore';
+
+const ENABLED_KEY = 'quvera.biometricLockEnabled';
+const IDLE_MINUTES_KEY = 'quvera.biometricLockIdleTimeoutMinutes';
+
+/** Minutes away after which the app locks; 0 locks it at every return. */
+export const BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS = [0, 1, 5, 15, 30] as const;
+export type IdleMinutes = (typeof BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS)[number];
+
+export type AppLockState = {
+  isBiometricHardwareChecked: boolean;
+  isBiometricHardwareReady: boolean;
+  isBiometricLockEnabled: boolean;
+  /** The check has been passed since the app last locked. */
+  isUnlocked: boolean;
+  biometricLockIdleTimeoutMinutes: IdleMinutes;
+};
+
+export const isLocked = ({ isBiometricLockEnabled, isUnlocked }: AppLockState) =>
+  isBiometricLockEnabled && !isUnlocked;
+
+export const parseIdleMinutes = (stored: string | null): IdleMinutes => {
+  const minutes = Number.parseInt(stored ?? '', 10);
+  return BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS.find((option) => option === minutes) ?? 0;
+};
+
+const isAwayTooLong = (leftAt: number | null, now: number, idleMinutes: IdleMinutes) =>
+  leftAt !== null && now - leftAt >= idleMinutes * 60_000;
+
+export const isBiometricHardwareReady = async () => {
+  const [hardware, enrolled] = await Promise.all([biometrics.hasHardware(), biometrics.isEnrolled()]);
+  return hardware && enrolled;
+};
+
+const yes = () => true;
+const no = () => false;
+
+/**
+ * The member's own lock. It belongs to the phone, not to the account: it outlives a sign-out and applies to
+ * whoever signs in next.
+ */
+export const createAppLock = () => {
+  let state: AppLockState = {
+    isBiometricHardwareChecked: false,
+    isBiometricHardwareReady: false,
+    isBiometricLockEnabled: false,
+    isUnlocked: true,
+    biometricLockIdleTimeoutMinutes: 0,
+  };
+  const listeners = new Set<() => void>();
+  let leftAt: number | null = null;
+  let checking = false;
+
+  const publish = (changes: Partial<AppLockState>) => {
+    state = { ...state, ...changes };
+    for (const listener of [...listeners]) listener();
+  };
+
+  const check = async (prompt: string) => {
+    checking = true;
+    try {
+      return await biometrics.check(prompt);
+    } finally {
+      checking = false;
+    }
+  };
+
+  const disableBiometricLock = async (): Promise<void> => {
+    await secureStore.remove(ENABLED_KEY);
+    publish({ isBiometricLockEnabled: false, isUnlocked: true });
+  };
+
+  return {
+    state: () => state,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    /** Reads the stored settings; an app whose lock is on starts locked. */
+    restore: async (): Promise<void> => {
+      const [ready, enabled, idleMinutes] = await Promise.all([
+        isBiometricHardwareReady().catch(no),
+        // A setting that can't be read must not open the app to anybody.
+        secureStore.get(ENABLED_KEY).then((stored) => stored === 'true', yes),
+        secureStore.get(IDLE_MINUTES_KEY).then(parseIdleMinutes, () => 0 as const),
+      ]);
+      publish({
+        isBiometricHardwareChecked: true,
+        isBiometricHardwareReady: ready,
+        isBiometricLockEnabled: enabled,
+        isUnlocked: !enabled,
+        biometricLockIdleTimeoutMinutes: idleMinutes,
+      });
+    },
+
+    /** Locks the app after an absence; gives the way to stop. */
+    watch: () =>
+      appState.subscribe((phase) => {
+        if (!state.isBiometricLockEnabled) return;
+        const now = clock.now().getTime();
+        if (phase === 'active') {
+          if (isAwayTooLong(leftAt, now, state.biometricLockIdleTimeoutMinutes))
+            publish({ isUnlocked: false });
+          leftAt = null;
+        } else if (!checking) {
+          // While it checks, the phone may cover the app with a page of its own: that is no absence.
+          leftAt = now;
+        }
+      }),
+
+    /**
+     * Without any screen lock on the phone nobody can pass the check any more. Having signed in is proof
+     * enough then, and the only way back in.
+     */
+    memberSignedIn: async (): Promise<void> => {
+      if (!state.isBiometricLockEnabled || (await biometrics.hasScreenLock().catch(yes))) return;
+      await disableBiometricLock();
+    },
+
+    actions: {
+      /** Tells whether the lock was switched on; it isn't when the check fails. */
+      enableBiometricLock: async (): Promise<boolean> => {
+        const passed = await check(
+          translate('ui.context.authContext.enableBiometricPrompt', { brand: BRAND_NAME }),
+        );
+        if (!passed) return false;
+        await secureStore.set(ENABLED_KEY, 'true');
+        publish({ isBiometricLockEnabled: true, isUnlocked: true });
+        return true;
+      },
+
+      disableBiometricLock,
+
+      /** Tells whether the check was passed. */
+      unlock: async (): Promise<boolean> => {
+        const passed = await check(translate('ui.context.authContext.unlockPrompt', { brand: BRAND_NAME }));
+        if (passed) publish({ isUnlocked: true });
+        return passed;
+      },
+
+      setBiometricLockIdleTimeout: async (minutes: IdleMinutes): Promise<void> => {
+        await secureStore.set(IDLE_MINUTES_KEY, String(minutes));
+        publish({ biometricLockIdleTimeoutMinutes: minutes });
+      },
+    },
+  };
+};

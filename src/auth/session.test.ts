@@ -1,0 +1,325 @@
+import type { User } from '../api/auth';
+import { later, startFakeServer, stopFakeServer } from '../api/fakeServer';
+import { clearPersistedCache, queryClient } from '../api/queryClient';
+import { clearTokens, getStoredTokens, storeTokens } from '../api/tokens';
+import { activeLanguage, applyLanguagePreference } from '../i18n/translate';
+import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
+import { resetNetwork, setOnline } from '../platform/network.fake';
+import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
+import { saveCachedMe } from './cachedProfile';
+import { draftOwner, readOwnedDraft, writeOwnedDraft } from './drafts';
+import { createSession } from './session';
+import type { SessionTask } from './sessionTask';
+
+const member = (id: string, changes: Partial<User> = {}): User => ({
+  id,
+  email: `${id}@quvera.example`,
+  fullName: id,
+  createdAt: '2026-01-01T00:00:00.000Z',
+  twoFactorEnabled: false,
+  referralCode: id,
+  ...changes,
+});
+const asha = member('asha', { languagePreference: 'ta' });
+const ravi = member('ravi');
+const signedIn = (user: User) => ({
+  user,
+  onboardingCompleted: true,
+  tokens: { accessToken: `${user.id}-1`, refreshToken: `${user.id}-r1` },
+});
+const noTokens = { accessToken: null, refreshToken: null };
+const credentials = { email: 'ravi@quvera.example', password: 'x' };
+const CACHED_PROFILE = 'quvera.cachedMe.v1';
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(async () => {
+  stopFakeServer();
+  resetNetwork();
+  applyLanguagePreference();
+  queryClient.clear();
+  await pass(60_000);
+  await clearPersistedCache();
+  resetSecureStore();
+  resetKeyValueStore();
+  jest.useRealTimers();
+});
+
+/** A phone on which Asha has signed in before, with answers of hers in the cache. */
+const ashasPhone = async () => {
+  await storeTokens('asha-1', 'asha-r1');
+  await saveCachedMe({ user: asha, onboardingCompleted: true });
+  queryClient.setQueryData(['plans', 'current'], 'Asha’s plan');
+};
+
+const start = async (tasks: SessionTask[] = []) => {
+  const session = createSession(tasks);
+  session.start();
+  await pass(0);
+  return { session, ...session.actions };
+};
+
+describe('the start', () => {
+  const kept = { accessToken: 'asha-1', refreshToken: 'asha-r1' };
+  type Answer = [number, unknown?] | 'no answer' | Promise<never>;
+  const silence = new Promise<never>(() => {});
+  test.each<[string, Answer, Answer, string | undefined, typeof kept | typeof noTokens]>([
+    ['accepted', [200, { user: asha, onboardingCompleted: true }], [500], 'asha', kept],
+    ['refused with 403', [403], [500], undefined, noTokens],
+    ['refused with 401, as is the refresh', [401], [401], undefined, noTokens],
+    ['answered 401 while the refresh fails in passing', [401], [503], 'asha', kept],
+    ['answered 401 while the refresh hangs', [401], silence, 'asha', kept],
+    ['answered 500', [500], [500], 'asha', kept],
+    ['not answered', 'no answer', [500], 'asha', kept],
+    ['left hanging', silence, [500], 'asha', kept],
+  ])('the profile request is %s', async (_how, profile, refresh, user, tokens) => {
+    await ashasPhone();
+    startFakeServer(({ line }) => (line === 'GET /users/me' ? profile : refresh));
+    const { session } = await start();
+    await pass(6000);
+    expect(session.state()).toMatchObject({ isLoading: false, onboardingCompleted: user !== undefined });
+    expect(session.state().user?.id).toBe(user);
+    expect(activeLanguage()).toBe(user ? 'ta' : 'en');
+    expect(await getStoredTokens()).toEqual(tokens);
+    expect((await keyValueStore.keys()).includes(CACHED_PROFILE)).toBe(user !== undefined);
+    expect(queryClient.getQueryData(['plans', 'current'])).toBe(user && 'Asha’s plan');
+  });
+
+  test.each(['not JSON', '{"user":{"id":7}}', '{"onboardingCompleted":true}', null])(
+    'without an answer and with %j as the saved profile: signed out, the tokens stay',
+    async (saved) => {
+      await storeTokens('asha-1', 'asha-r1');
+      if (saved) await keyValueStore.set(CACHED_PROFILE, saved);
+      startFakeServer(() => 'no answer');
+      const { session } = await start();
+      await pass(6000);
+      expect(session.state()).toMatchObject({ isLoading: false, user: null });
+      expect(await getStoredTokens()).toEqual(kept);
+    },
+  );
+
+  test('without tokens nothing is asked; a failing secure store doesn’t hold the app up', async () => {
+    const sent = startFakeServer(() => [200]);
+    const { session } = await start();
+    expect(session.state()).toMatchObject({ isLoading: false, user: null });
+
+    await ashasPhone();
+    const failing = jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('Keystore'));
+    const { session: next } = await start();
+    expect(next.state()).toMatchObject({ isLoading: false, user: null });
+    failing.mockRestore();
+    expect(sent).toEqual([]);
+    expect(await getStoredTokens()).toEqual(kept);
+  });
+});
+
+describe('after a start without the server', () => {
+  const startOffline = async () => {
+    await ashasPhone();
+    setOnline(false);
+    startFakeServer(() => 'no answer');
+    const started = await start();
+    await pass(6000);
+    return started;
+  };
+
+  test('the profile is asked for at each report of a network until it is answered', async () => {
+    const { session } = await startOffline();
+    const profile = later<[number, unknown]>();
+    let answer: [number, unknown?] | Promise<[number, unknown]> = [500];
+    const sent = startFakeServer(() => answer);
+    setOnline(false);
+    await pass(0);
+    setOnline(true);
+    await pass(0);
+    expect(sent).toHaveLength(1);
+    answer = profile.promise;
+    setOnline(true);
+    setOnline(true);
+    await pass(0);
+    expect(sent).toHaveLength(2);
+    profile.give([200, { user: { ...asha, fullName: 'Asha K' }, onboardingCompleted: true }]);
+    await pass(0);
+    expect(session.state().user?.fullName).toBe('Asha K');
+    expect(await keyValueStore.get(CACHED_PROFILE)).toContain('Asha K');
+    setOnline(true);
+    await pass(0);
+    expect(sent).toHaveLength(2);
+  });
+
+  test('a refusal signs out', async () => {
+    const { session } = await startOffline();
+    startFakeServer(() => [403]);
+    setOnline(true);
+    await pass(0);
+    expect(session.state()).toMatchObject({ user: null, onboardingCompleted: false });
+    expect(await getStoredTokens()).toEqual(noTokens);
+    expect(queryClient.getQueryData(['plans', 'current'])).toBeUndefined();
+  });
+
+  test.each([200, 403])('an answer %i to the former session touches nothing of the next', async (status) => {
+    const { session, logout, login } = await startOffline();
+    const profile = later<[number, unknown]>();
+    const sent = startFakeServer(({ line }) =>
+      line === 'GET /users/me'
+        ? profile.promise
+        : [200, line === 'POST /auth/login' ? signedIn(ravi) : undefined],
+    );
+    setOnline(true);
+    await pass(0);
+    await logout();
+    await login(credentials);
+    profile.give([status, { user: asha, onboardingCompleted: true }]);
+    await pass(0);
+    expect(session.state().user).toEqual(ravi);
+    expect(await getStoredTokens()).toEqual(signedIn(ravi).tokens);
+    expect(await keyValueStore.get(CACHED_PROFILE)).toContain('ravi');
+    setOnline(true);
+    await pass(0);
+    expect(sent.filter(({ line }) => line === 'GET /users/me')).toHaveLength(1);
+  });
+});
+
+describe('signing in', () => {
+  test('a second factor comes first when the account has one', async () => {
+    const sent = startFakeServer(({ line }) =>
+      line === 'POST /auth/login'
+        ? [200, { twoFactorRequired: true, twoFactorToken: 't' }]
+        : [200, signedIn(ravi)],
+    );
+    const { session, login, completeTwoFactorLogin } = await start();
+    expect(await login(credentials)).toEqual({ twoFactorRequired: true, twoFactorToken: 't' });
+    expect(session.state().user).toBeNull();
+    expect(await getStoredTokens()).toEqual(noTokens);
+    await completeTwoFactorLogin('t', ' 123456 ');
+    expect(sent.at(-1)?.body).toEqual({ twoFactorToken: 't', code: '123456' });
+    expect(session.state().user).toEqual(ravi);
+  });
+
+  test('the next member sees nothing of one whose session ended by a refused refresh', async () => {
+    await ashasPhone();
+    await clearTokens();
+    startFakeServer(() => [200, signedIn(ravi)]);
+    const { session, signup } = await start();
+    const seen: unknown[] = [];
+    session.subscribe(() => {
+      seen.push([session.state().user?.id, queryClient.getQueryData(['plans', 'current'])]);
+    });
+    await signup({ ...credentials, fullName: 'Ravi' });
+    expect(seen).toEqual([['ravi', undefined]]);
+  });
+
+  test('a refused sign-in changes nothing', async () => {
+    startFakeServer(() => [401, { error: { code: 'invalid_credentials' } }]);
+    const { session, login } = await start();
+    await expect(login(credentials)).rejects.toMatchObject({ response: { status: 401 } });
+    expect(session.state().user).toBeNull();
+  });
+});
+
+describe('signing out', () => {
+  /** Notes every step, be it a task's, the server's or the store's. */
+  const withNotes = async (reach: 'server answers' | 'server is silent' | 'tasks fail') => {
+    await ashasPhone();
+    const notes: string[] = [];
+    const note = (name: string) => async (id?: string) => {
+      notes.push(id ? `${name} ${id}` : name);
+      if (reach === 'server is silent') await new Promise(() => {});
+      if (reach === 'tasks fail') throw new Error('Task failed');
+    };
+    const tasks: SessionTask[] = [
+      { forget: note('forget cycle'), erase: note('erase cycle of') },
+      { memberReady: note('register push of'), unregister: note('unregister push') },
+      { signedOut: note('clear widget') },
+    ];
+    startFakeServer(({ line, body }) => {
+      if (line === 'GET /users/me') return [200, { user: asha, onboardingCompleted: true }];
+      notes.push(`${line} ${JSON.stringify(body)}`);
+      return reach === 'server is silent' ? new Promise(() => {}) : [200];
+    });
+    const started = await start(tasks);
+    await writeOwnedDraft('meal', draftOwner('asha'), 'Dal');
+    started.session.subscribe(() => notes.push(`member ${started.session.state().user?.id}`));
+    return { ...started, notes };
+  };
+  const nothingLeft = async () => {
+    expect(await getStoredTokens()).toEqual(noTokens);
+    expect(await keyValueStore.get(CACHED_PROFILE)).toBeNull();
+    expect(queryClient.getQueryData(['plans', 'current'])).toBeUndefined();
+    expect(activeLanguage()).toBe('en');
+  };
+
+  test.each([
+    ['server answers', 0],
+    ['tasks fail', 0],
+    // Three steps that wait: the cycle session, the push registration and the server.
+    ['server is silent', 9000],
+  ] as const)('when the %s', async (reach, wait) => {
+    const { session, logout, notes } = await withNotes(reach);
+    const leaving = Promise.all([logout(), logout()]);
+    await pass(wait);
+    await leaving;
+    expect(session.state()).toEqual({ user: null, isLoading: false, onboardingCompleted: false });
+    expect(notes).toEqual([
+      'register push of asha',
+      'forget cycle',
+      'unregister push',
+      'POST /auth/logout {"refreshToken":"asha-r1"}',
+      'member undefined',
+      'clear widget',
+    ]);
+    await nothingLeft();
+    expect(await keyValueStore.keys()).toEqual([]);
+  });
+
+  test('on this phone only: no request, and drafts stay for the member’s return', async () => {
+    const { signOutLocally, notes } = await withNotes('server answers');
+    await signOutLocally();
+    expect(notes).toEqual(['register push of asha', 'forget cycle', 'member undefined', 'clear widget']);
+    await nothingLeft();
+    expect(await keyValueStore.keys()).toEqual(['quvera.draft.v2.meal:asha']);
+  });
+
+  test('with the account, but only when the server has deleted it', async () => {
+    const { session, deleteAccount, notes } = await withNotes('server answers');
+    startFakeServer(() => [403]);
+    await expect(deleteAccount({ password: 'wrong' })).rejects.toMatchObject({ response: { status: 403 } });
+    expect(session.state().user).toEqual(asha);
+    expect(await readOwnedDraft('meal', draftOwner('asha'))).toBe('Dal');
+
+    const sent = startFakeServer(() => [204]);
+    await deleteAccount({ password: 'right' });
+    expect(sent).toMatchObject([{ line: 'DELETE /users/me', body: { password: 'right' } }]);
+    expect(notes.slice(1)).toEqual([
+      'erase cycle of asha',
+      'forget cycle',
+      'member undefined',
+      'clear widget',
+    ]);
+    await nothingLeft();
+    expect(await keyValueStore.keys()).toEqual([]);
+  });
+});
+
+test('profile changes reach the member, the saved profile and the language', async () => {
+  const memberReady = jest.fn(async () => {});
+  const sent = startFakeServer(({ line }) => {
+    if (line === 'POST /auth/login') return [200, { ...signedIn(ravi), onboardingCompleted: false }];
+    return [200, { user: { ...ravi, languagePreference: 'hi' } }];
+  });
+  const { session, login, markOnboardingCompleted, updateProfile } = await start([{ memberReady }]);
+  await login(credentials);
+  expect(memberReady).not.toHaveBeenCalled();
+  markOnboardingCompleted();
+  expect(session.state().onboardingCompleted).toBe(true);
+  expect(await keyValueStore.get(CACHED_PROFILE)).toContain('"onboardingCompleted":false');
+  await updateProfile({ fullName: ' Ravi ', phone: ' ' });
+  expect(sent.at(-1)).toMatchObject({ line: 'PATCH /users/me', body: { fullName: 'Ravi' } });
+  expect(sent.at(-1)?.body).not.toHaveProperty('phone');
+  expect(activeLanguage()).toBe('hi');
+  expect(await keyValueStore.get(CACHED_PROFILE)).toContain('"onboardingCompleted":true');
+  expect(memberReady.mock.calls).toEqual([['ravi']]);
+});

@@ -1,0 +1,234 @@
+import {
+  deleteAccount as deleteAccountRequest,
+  type ProfileChanges,
+  updateProfile as updateProfileRequest,
+} from '../api/account';
+import {
+  type Credentials,
+  fetchMe,
+  loginRequest,
+  logoutRequest,
+  type Profile,
+  type SignedInResponse,
+  type SignupData,
+  signupRequest,
+  type User,
+  verifyTwoFactorLoginRequest,
+} from '../api/auth';
+import { clearPersistedCache } from '../api/queryClient';
+import { clearTokens, getStoredTokens, storeTokens } from '../api/tokens';
+import { applyLanguagePreference } from '../i18n/translate';
+import { network } from '../platform/network';
+import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
+import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
+import type { SessionTask } from './sessionTask';
+import { withinTime } from './withinTime';
+
+/** All tries of one question for the profile together. */
+const PROFILE_WAIT_MS = 6000;
+const SIGN_OUT_STEP_WAIT_MS = 3000;
+
+export type SessionState = {
+  user: User | null;
+  /** Until the stored session has been restored. */
+  isLoading: boolean;
+  onboardingCompleted: boolean;
+};
+
+export type LoginOutcome = { twoFactorRequired: true; twoFactorToken: string } | { twoFactorRequired: false };
+
+const ignore = () => undefined;
+
+export const createSession = (tasks: SessionTask[]) => {
+  let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
+  const listeners = new Set<() => void>();
+  let sessionNumber = 0;
+  let leaving: Promise<void> | null = null;
+  let stopAskingAgain = () => {};
+
+  /** A step that may fail or hang without holding up the sign-out. */
+  const attempt = async (step: (() => Promise<unknown>) | undefined) => {
+    try {
+      await withinTime(SIGN_OUT_STEP_WAIT_MS, step?.());
+    } catch {}
+  };
+
+  const publish = (changes: Partial<SessionState>) => {
+    const before = state;
+    state = { ...state, ...changes };
+    const { user, isLoading, onboardingCompleted } = state;
+    if (user?.id !== before.user?.id) setActiveDraftUser(user?.id ?? null);
+    if (user !== before.user) applyLanguagePreference(user?.languagePreference);
+    for (const listener of [...listeners]) listener();
+
+    const wasReady = before.onboardingCompleted && before.user?.id === user?.id;
+    const wasSignedOut = !before.isLoading && !before.user;
+    for (const task of tasks) {
+      if (user && onboardingCompleted && !wasReady) task.memberReady?.(user.id).catch(ignore);
+      if (!user && !isLoading && !wasSignedOut) task.signedOut?.().catch(ignore);
+    }
+  };
+
+  /** What the server says about a member counts only in the session that asked. */
+  const stillIn = (session: number) => session === sessionNumber && !leaving;
+
+  const adopt = async (profile: Profile) => {
+    const { user, onboardingCompleted } = profile;
+    publish({ user, onboardingCompleted });
+    await saveCachedMe(profile);
+  };
+
+  const enter = async ({ tokens, ...profile }: SignedInResponse) => {
+    await storeTokens(tokens.accessToken, tokens.refreshToken);
+    // A session that ended with a refused refresh has left its answers behind.
+    await clearPersistedCache().catch(ignore);
+    sessionNumber += 1;
+    await adopt(profile);
+  };
+
+  /**
+   * Every way out of a session comes through here, one at a time: a second tap on "Log Out" that went its
+   * own way could end up deleting the tokens of the next member.
+   */
+  const leave = (firstSteps: () => Promise<void>): Promise<void> => {
+    leaving ??= (async () => {
+      stopAskingAgain();
+      try {
+        await firstSteps();
+        await clearTokens();
+        await clearCachedMe();
+        await clearPersistedCache().catch(ignore);
+        sessionNumber += 1;
+        publish({ user: null, onboardingCompleted: false });
+      } finally {
+        leaving = null;
+      }
+    })();
+    return leaving;
+  };
+
+  /** Gives whether the server has answered, be it with a refusal. */
+  const askForProfile = async (): Promise<boolean> => {
+    const asking = sessionNumber;
+    const giveUp = new AbortController();
+    try {
+      const profile = await withinTime(PROFILE_WAIT_MS, fetchMe({ signal: giveUp.signal }));
+      if (stillIn(asking)) await adopt(profile);
+      return true;
+    } catch (error) {
+      if (!isAuthRejection(error)) return false;
+      if (stillIn(asking)) await leave(async () => {});
+      return true;
+    } finally {
+      giveUp.abort();
+    }
+  };
+
+  const askAgainWhenOnline = () => {
+    let asking = false;
+    stopAskingAgain = network.subscribe(async ({ connected, internetReachable }) => {
+      if (asking || !connected || internetReachable === false) return;
+      asking = true;
+      const answered = await askForProfile().catch(() => false);
+      asking = false;
+      if (answered) stopAskingAgain();
+    });
+  };
+
+  const restore = async () => {
+    try {
+      const [{ accessToken }] = await Promise.all([getStoredTokens(), initDrafts()]);
+      if (accessToken && !(await askForProfile())) {
+        const cached = await loadCachedMe();
+        if (cached) {
+          publish(cached);
+          askAgainWhenOnline();
+        }
+      }
+    } catch {
+      // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.
+    }
+    publish({ isLoading: false });
+  };
+
+  const signOutLocally = () =>
+    leave(async () => {
+      for (const task of tasks) await attempt(task.forget);
+    });
+
+  const actions = {
+    login: async (credentials: Credentials): Promise<LoginOutcome> => {
+      const answer = await loginRequest(credentials);
+      if (answer.twoFactorRequired) {
+        return { twoFactorRequired: true, twoFactorToken: answer.twoFactorToken };
+      }
+      await enter(answer);
+      return { twoFactorRequired: false };
+    },
+
+    completeTwoFactorLogin: async (twoFactorToken: string, code: string): Promise<void> =>
+      enter(await verifyTwoFactorLoginRequest({ twoFactorToken, code })),
+
+    signup: async (data: SignupData): Promise<void> => enter(await signupRequest(data)),
+
+    /** Signs out on the phone and on the server. */
+    logout: (): Promise<void> =>
+      leave(async () => {
+        if (state.user) await clearDraftsForSignOutWithin(state.user.id);
+        for (const task of tasks) {
+          await attempt(task.forget);
+          await attempt(task.unregister);
+        }
+        await attempt(async () => {
+          const { refreshToken } = await getStoredTokens();
+          if (refreshToken) await logoutRequest(refreshToken);
+        });
+      }),
+
+    /** The saved profile keeps its mark until the server confirms it. */
+    markOnboardingCompleted: () => publish({ onboardingCompleted: true }),
+
+    updateProfile: async (changes: ProfileChanges): Promise<void> => {
+      const asking = sessionNumber;
+      const user = await updateProfileRequest(changes);
+      if (stillIn(asking)) await adopt({ user, onboardingCompleted: state.onboardingCompleted });
+    },
+
+    refreshUser: async (): Promise<void> => {
+      const asking = sessionNumber;
+      const profile = await fetchMe();
+      if (stillIn(asking)) await adopt(profile);
+    },
+
+    /** For a session that the server has already ended, as after a change of password. */
+    signOutLocally,
+
+    deleteAccount: async (data: { password: string }): Promise<void> => {
+      await deleteAccountRequest(data);
+      const memberId = state.user?.id;
+      if (memberId) {
+        await clearDraftsForSignOutWithin(memberId);
+        for (const { erase } of tasks) await attempt(erase && (() => erase(memberId)));
+      }
+      await signOutLocally();
+    },
+  };
+
+  return {
+    actions,
+    state: () => state,
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    /** Restores the stored session; gives the way to stop. */
+    start: () => {
+      restore();
+      return () => stopAskingAgain();
+    },
+  };
+};
+
+export type Session = ReturnType<typeof createSession>;
