@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Profile } from '../src/api/auth';
+import { type ErrorBody, startTestServer } from './frame/testServer';
+
+test('a member changes their profile, within its lists', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const change = (body: object) => request<Profile & ErrorBody>('PATCH', '/users/me', { token, body });
+
+  await change({
+    fullName: ' Asha V ',
+    phone: '+91 98765 43210',
+    countryCode: 'IN',
+    languagePreference: 'ta',
+  });
+  await change({ unitPreferences: { weight: 'lb', height: 'ft' }, unitSystem: 'imperial' });
+  const { data } = await change({ unitPreferences: { weight: 'kg' }, notificationsEnabled: false });
+  const { data: stored } = await request<Profile>('GET', '/users/me', { token });
+  assert.deepEqual(data.user, stored.user);
+  const { id, email, createdAt, referralCode, ...rest } = stored.user;
+  assert.deepEqual(rest, {
+    fullName: 'Asha V',
+    phone: '+91 98765 43210',
+    countryCode: 'IN',
+    languagePreference: 'ta',
+    unitPreferences: { weight: 'kg', height: 'ft' },
+    unitSystem: 'imperial',
+    notificationsEnabled: false,
+    twoFactorEnabled: false,
+  });
+
+  const refused: [body: object, field: string][] = [
+    [{ fullName: ' ' }, 'fullName'],
+    [{ languagePreference: 'fr' }, 'languagePreference'],
+    [{ accentColor: 'pink' }, 'accentColor'],
+    [{ countryCode: 'in' }, 'countryCode'],
+    [{ unitPreferences: { weight: 'stone' } }, 'unitPreferences.weight'],
+  ];
+  for (const [body, field] of refused) {
+    const { status, data: failure } = await change(body);
+    assert.deepEqual([status, Object.keys(failure.error.details.fieldErrors ?? {})], [422, [field]]);
+  }
+  // What only the server decides can't be sent along.
+  await change({ email: 'other@example.in', twoFactorEnabled: true, id: 'x' });
+  assert.deepEqual((await request<Profile>('GET', '/users/me', { token })).data.user, stored.user);
+});
+
+test('onboarding is done once it was submitted', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const isDone = async () => (await request<Profile>('GET', '/users/me', { token })).data.onboardingCompleted;
+  assert.equal(await isDone(), false);
+  assert.equal((await request('PUT', '/users/me/onboarding', { token, body: {} })).status, 200);
+  assert.equal(await isDone(), true);
+});
+
+test('deleting the account takes the password and leaves nothing of the member', async () => {
+  const { request, signUp, services } = startTestServer();
+  const { sql } = services.db;
+  const asha = await signUp();
+  const other = await signUp();
+  const remove = (password: string) =>
+    request<ErrorBody>('DELETE', '/users/me', { token: asha.accessToken, body: { password } });
+  await request('POST', '/users/me/2fa/setup', { token: asha.accessToken });
+  const whole = () =>
+    sql
+      .all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'")()
+      .map(({ name }) => JSON.stringify(sql.all(`SELECT * FROM ${name}`)()))
+      .join();
+
+  const refused = await remove(other.password.toUpperCase());
+  assert.deepEqual([refused.status, refused.data.error.code], [403, 'wrong_password']);
+  assert.ok(whole().includes(asha.id));
+  assert.equal((await remove(asha.password)).status, 204);
+  assert.ok(!whole().includes(asha.id) && !whole().includes(asha.email));
+  assert.equal((await request('GET', '/users/me', { token: other.accessToken })).status, 200);
+});

@@ -1,0 +1,77 @@
+import * as v from 'valibot';
+import type { ProfileChanges } from '../src/api/account';
+import type { User } from '../src/api/auth';
+import { confirmPassword } from './accounts/confirmPassword';
+import { fullName, newPassword } from './accounts/fields';
+import { hashPassword } from './accounts/passwords';
+import { toProfile } from './accounts/profile';
+import { replacePassword } from './accounts/replacePassword';
+import { area } from './frame/area';
+
+const languages = [
+  'en',
+  'hi',
+  'ta',
+  'te',
+  'kn',
+  'mr',
+  'bn',
+  'gu',
+  'ml',
+  'pa',
+] as const satisfies User['languagePreference'][];
+const accents = ['mint', 'blue', 'neon', 'terracotta'] as const satisfies User['accentColor'][];
+
+const profileChanges = v.partial(
+  v.object({
+    fullName,
+    phone: v.pipe(v.string(), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
+    // Any two letters: the list that the app offers holds common markets only.
+    countryCode: v.pipe(v.string(), v.regex(/^[A-Z]{2}$/, 'Enter exactly 2 letters, e.g. US or IN.')),
+    languagePreference: v.picklist(languages),
+    accentColor: v.picklist(accents),
+    unitPreferences: v.partial(
+      v.object({
+        weight: v.picklist(['kg', 'lb']),
+        height: v.picklist(['cm', 'ft']),
+        distance: v.picklist(['km', 'mi']),
+        temperature: v.picklist(['C', 'F']),
+        water: v.picklist(['ml', 'oz']),
+      }),
+    ),
+    unitSystem: v.picklist(['metric', 'imperial']),
+    notificationsEnabled: v.boolean(),
+  }),
+) satisfies v.GenericSchema<unknown, ProfileChanges>;
+
+const passwordChange = v.object({ currentPassword: v.string(), newPassword });
+
+export const account = area('/users/me', (services) => {
+  const { get, patch, del, member, db, outbox } = services;
+
+  get('/', () => toProfile(member()));
+
+  patch('/', { body: profileChanges }, ({ body }) => {
+    const { id, unitPreferences } = member();
+    db.members.update(
+      { id },
+      { ...body, unitPreferences: body.unitPreferences && { ...unitPreferences, ...body.unitPreferences } },
+    );
+    return { user: toProfile(db.members.find({ id })!).user };
+  });
+
+  patch('/password', { body: passwordChange }, async ({ body, address }) => {
+    const hash = await hashPassword(body.newPassword);
+    await confirmPassword(services, member(), body.currentPassword, address);
+    replacePassword(services, member(), hash);
+  });
+
+  del('/', { body: v.object({ password: v.string() }) }, async ({ body, address }) => {
+    const { id, email } = member();
+    await confirmPassword(services, member(), body.password, address);
+    db.members.remove({ id });
+    // The log beside the database still holds what was overwritten there.
+    db.sql.database.pragma('wal_checkpoint(TRUNCATE)');
+    await outbox.forget(email);
+  });
+});

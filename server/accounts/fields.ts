@@ -1,0 +1,27 @@
+import * as v from 'valibot';
+
+const required = (sentence: string) => v.string(sentence);
+
+/** Permits addresses in every script, India has them, but nothing that could break out of a mail's header. */
+const ADDRESS = /^[^\s\p{C}@<>()[\]\\,;:"]+@[^\s\p{C}@<>()[\]\\,;:"]+\.[^\s\p{C}@<>()[\]\\,;:".]+$/u;
+const emailSentence = 'Enter a valid email address.';
+
+export const email = v.pipe(
+  required(emailSentence),
+  v.trim(),
+  v.toLowerCase(),
+  v.maxLength(254, emailSentence),
+  v.regex(ADDRESS, emailSentence),
+);
+
+export const newPassword = v.pipe(
+  required('Enter a password.'),
+  v.minLength(8, 'Use at least 8 characters.'),
+);
+
+export const fullName = v.pipe(
+  required('Enter your name.'),
+  v.trim(),
+  v.nonEmpty('Enter your name.'),
+  v.maxLength(100, 'Use at most 100 characters.'),
+);

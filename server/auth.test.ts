@@ -1,0 +1,124 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { AuthResponse, SignedInResponse } from '../src/api/auth';
+import type { AuthTokens } from '../src/api/tokens';
+import { type ErrorBody, startTestServer } from './frame/testServer';
+
+const account = { fullName: 'Asha Verma', email: 'asha@example.in', password: 'long enough' };
+
+test('an address has one account, however it is written', async () => {
+  const { request, signUp } = startTestServer();
+  const friend = await signUp();
+  const { data: friendsProfile } = await request<SignedInResponse>('GET', '/users/me', {
+    token: friend.accessToken,
+  });
+  const code = friendsProfile.user.referralCode.toLowerCase();
+  const body = { ...account, email: ' Asha@Example.in ', referralCode: code };
+  assert.equal((await request('POST', '/auth/signup', { body })).status, 200);
+
+  const again = await request<ErrorBody>('POST', '/auth/signup', { body: account });
+  assert.deepEqual([again.status, again.data.error.code], [409, 'email_taken']);
+
+  const login = await request<SignedInResponse>('POST', '/auth/login', {
+    body: { email: 'ASHA@example.in', password: account.password },
+  });
+  assert.equal(login.data.user.fullName, 'Asha Verma');
+  const wrong = await request<ErrorBody>('POST', '/auth/login', {
+    body: { ...account, password: 'Long enough' },
+  });
+  assert.deepEqual([wrong.status, wrong.data.error.code], [401, 'invalid_credentials']);
+});
+
+test('sign-up names each field that must change', async () => {
+  const { request } = startTestServer();
+  const cases: [change: object, field: string][] = [
+    [{ fullName: '  ' }, 'fullName'],
+    [{ email: 'asha@example' }, 'email'],
+    [{ email: 'asha@example.in\nBcc: all@example.in' }, 'email'],
+    [{ password: 'seven77' }, 'password'],
+    [{ password: undefined }, 'password'],
+    [{ referralCode: 'NOBODY' }, 'referralCode'],
+  ];
+  for (const [change, field] of cases) {
+    const { status, data } = await request<ErrorBody>('POST', '/auth/signup', {
+      body: { ...account, ...change },
+    });
+    assert.deepEqual([status, data.error.code], [422, 'validation_error']);
+    assert.deepEqual(Object.keys(data.error.details.fieldErrors ?? {}), [field], JSON.stringify(change));
+  }
+});
+
+test('tokens change at every refresh without a lost answer costing the session', async (t) => {
+  const server = startTestServer();
+  const { request, pass, signUp } = server;
+  const refresh = async (refreshToken: string) => {
+    const { status, data } = await request<{ tokens: AuthTokens }>('POST', '/auth/refresh', {
+      body: { refreshToken },
+    });
+    return { status, ...data.tokens };
+  };
+  const statusFor = async (token: string) => (await request('GET', '/users/me', { token })).status;
+
+  await t.test('the replaced token lives until the new pair is used, and a minute longer', async () => {
+    const first = await signUp();
+    const lost = await refresh(first.refreshToken);
+    pass(60 * 24);
+    const second = await refresh(first.refreshToken);
+    assert.equal(await statusFor(second.accessToken), 200);
+    pass(1);
+    const third = await refresh(first.refreshToken);
+    assert.equal(third.status, 200);
+    assert.notEqual(lost.refreshToken, second.refreshToken);
+  });
+
+  await t.test('shown later than that it ends the session, for whoever holds it', async () => {
+    const first = await signUp();
+    const second = await refresh(first.refreshToken);
+    assert.equal(await statusFor(second.accessToken), 200);
+    pass(1.1);
+    assert.equal((await refresh(first.refreshToken)).status, 401);
+    assert.equal(await statusFor(second.accessToken), 401);
+    assert.equal((await refresh(second.refreshToken)).status, 401);
+  });
+
+  await t.test('two tabs that refresh at once both stay signed in', async () => {
+    const first = await signUp();
+    const [one, other] = [await refresh(first.refreshToken), await refresh(first.refreshToken)];
+    assert.equal(await statusFor(one.accessToken), 200);
+    pass(20);
+    assert.equal(await statusFor(one.accessToken), 401);
+    assert.equal((await refresh(one.refreshToken)).status, 200);
+    assert.equal((await refresh(other.refreshToken)).status, 200);
+  });
+
+  await t.test('signing out takes no access token, and a replaced refresh token will do', async () => {
+    const first = await signUp();
+    const second = await refresh(first.refreshToken);
+    const { status } = await request('POST', '/auth/logout', { body: { refreshToken: first.refreshToken } });
+    assert.equal(status, 204);
+    assert.equal(await statusFor(second.accessToken), 401);
+    assert.equal((await refresh(second.refreshToken)).status, 401);
+  });
+});
+
+test('wrong passwords run into a limit, by account and by network address', async () => {
+  const env = { LOGIN_LIMIT_BY_ACCOUNT: '2', LOGIN_LIMIT_BY_ADDRESS: '4', LOGIN_LIMIT_MINUTES: '10' };
+  const { request, pass, signUp } = startTestServer({ env });
+  const asha = await signUp();
+  const login = async (email: string, password: string, address: string) =>
+    (await request<AuthResponse>('POST', '/auth/login', { body: { email, password }, address })).status;
+
+  // Sent side by side: none may slip past while the others are still being checked.
+  const guesses = ['one', 'two', 'three'].map((guess) => login(asha.email, guess, '10.0.0.2'));
+  assert.deepEqual(await Promise.all(guesses), [401, 401, 429]);
+  assert.equal(await login(asha.email, asha.password, '10.0.0.3'), 429);
+
+  assert.equal(await login('nobody@example.in', 'x', '10.0.0.2'), 401);
+  assert.equal(await login('no.one@example.in', 'x', '10.0.0.2'), 401);
+  assert.equal(await login('none@example.in', 'x', '10.0.0.2'), 429);
+
+  pass(11);
+  for (const expected of [200, 200, 200, 200, 200]) {
+    assert.equal(await login(asha.email, asha.password, '10.0.0.2'), expected);
+  }
+});

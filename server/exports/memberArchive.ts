@@ -1,0 +1,80 @@
+import type { DataExport } from '../../src/api/dataExports';
+import { BRAND_NAME } from '../../src/lib/brand';
+import type { Member } from '../store/accounts';
+import type { Db } from '../store/database';
+import { memberTables } from '../store/memberTables';
+import { csv } from './csv';
+import { canBePrinted, type PdfLine, pdf } from './pdf';
+import { type ArchiveFile, zip } from './zip';
+
+type Group = { key: string; label: string; entries: number; files: ArchiveFile[] };
+
+const MEDIA = /^data:\w+\/([\w.+-]+);base64,/;
+
+const asWords = (field: string) => {
+  const words = field.replace(/_/g, ' ').replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+  return words.charAt(0).toUpperCase() + words.slice(1);
+};
+
+/** A table as a file for spreadsheets. Pictures and clips become files of their own, named in their place. */
+const groupOf = (table: string, rows: Record<string, unknown>[]): Group => {
+  const key = table === 'members' ? 'profile' : table.replaceAll('_', '-');
+  const media: ArchiveFile[] = [];
+  const cellOf = (value: unknown) => {
+    const [prefix, kind] = (typeof value === 'string' && MEDIA.exec(value)) || [];
+    if (prefix === undefined) return value as string | number | boolean | object | null;
+    const name = `${key}/${media.length + 1}.${kind}`;
+    media.push({ name, data: Buffer.from(String(value).slice(prefix.length), 'base64') });
+    return name;
+  };
+  const header = Object.keys(rows[0] ?? {}).map(asWords);
+  const text = csv([header, ...rows.map((row) => Object.values(row).map(cellOf))]);
+  return {
+    key,
+    label: asWords(key.replaceAll('-', '_')),
+    entries: rows.length,
+    files: [{ name: `${key}.csv`, data: Buffer.from(text) }, ...media],
+  };
+};
+
+const summaryOf = ({ fullName, email, createdAt }: Member, date: string, groups: Group[]) => {
+  const day = (at: string) =>
+    new Date(at).toLocaleDateString('en-GB', { dateStyle: 'long', timeZone: 'UTC' });
+  const printed = (text: string) =>
+    canBePrinted(text) ? text : 'see profile.csv, which holds it in its own script';
+  const lines: PdfLine[] = [
+    { text: `Your data at ${BRAND_NAME}`, size: 22 },
+    { text: `Prepared on ${day(date)}` },
+    { text: '' },
+    { text: `Name: ${printed(fullName)}` },
+    { text: `E-mail: ${printed(email)}` },
+    { text: `Member since ${day(createdAt)}` },
+    { text: '' },
+    { text: 'In this archive', size: 15 },
+    ...groups.map(({ key, label, entries }) => ({
+      text: `${label}: ${entries} ${entries === 1 ? 'entry' : 'entries'} in ${key}.csv`,
+    })),
+    { text: '' },
+    { text: 'Spreadsheet programs open the CSV files. Times in them are in UTC.' },
+  ];
+  return pdf(lines);
+};
+
+/** Everything that is kept about a member, but for passwords and keys. `date` is the member's own. */
+export const memberArchive = (db: Db, member: Member, now: Date, date: string) => {
+  const groups = memberTables(db.sql)
+    .filter(({ isSecret }) => !isSecret)
+    .map(({ name, rowsOf }) => ({ name, rows: rowsOf(member.id) }))
+    .filter(({ rows }) => rows.length)
+    .map(({ name, rows }) => groupOf(name, rows));
+  const summary = { name: 'summary.pdf', data: summaryOf(member, date, groups) };
+  const contents: DataExport['groups'] = [
+    { key: 'summary', label: 'Summary', size: summary.data.length },
+    ...groups.map(({ key, label, files }) => ({
+      key,
+      label,
+      size: files.reduce((sum, { data }) => sum + data.length, 0),
+    })),
+  ];
+  return { archive: zip([summary, ...groups.flatMap(({ files }) => files)], now), groups: contents };
+};

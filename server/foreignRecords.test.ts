@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
+import { test } from 'node:test';
+import { startTestServer } from './frame/testServer';
+import { memberTables } from './store/memberTables';
+import { INPUTS, type Owner, RECORDS, SHARED_ROUTES } from './testRecords';
+
+test("no route shows or changes what is another member's", async () => {
+  const { app, request, signUp, services } = startTestServer();
+  const { db, sessions } = services;
+  const stranger = await signUp();
+
+  // Signing up takes long, by design; copies do as well.
+  const newOwner = (): Owner => {
+    const id = randomUUID();
+    const copied = db.members.find({ id: stranger.id })!;
+    db.members.insert({ ...copied, id, email: `${id}@example.in`, referralCode: id });
+    const { accessToken: token } = sessions.start(id, 'A phone');
+    return {
+      id,
+      services,
+      ask: async (method, path, body) => {
+        const { status, data } = await request(method, path, { token, body });
+        assert.ok(status < 300, `${method} ${path} fails for the owner: ${status} ${JSON.stringify(data)}`);
+        return data as never;
+      },
+    };
+  };
+
+  /** The path with the ids of new records in it. */
+  const pathTo = async (path: string, owner: Owner) => {
+    const ids: Record<string, string> = {};
+    let filled = path;
+    for (const { 0: place, index } of path.matchAll(/:\w+/g)) {
+      const kind = path.slice(0, index + place.length);
+      const make = RECORDS[kind] ?? assert.fail(`testRecords.ts can't make a record for ${kind}`);
+      ids[place.slice(1)] = await make(owner, ids);
+      filled = filled.replace(place, encodeURIComponent(ids[place.slice(1)]!));
+    }
+    return filled;
+  };
+
+  const tables = memberTables(db.sql);
+  const foreignRows = () =>
+    tables.flatMap(({ name, owner }) =>
+      db.sql.all<{ id?: string }>(`SELECT * FROM ${name} WHERE ${owner} <> ?`)(stranger.id),
+    );
+
+  for (const kind of Object.keys(RECORDS)) await pathTo(kind, newOwner());
+  const routes = app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/'));
+  assert.ok(routes.length > 200);
+  for (const { method, path: apiPath } of routes) {
+    const route = apiPath.replace('/api', '');
+    const name = `${method} ${route}`;
+    const { accessToken: token } = sessions.start(stranger.id, 'A phone');
+    const hasId = route.includes(':');
+    if (hasId && (await request(method, route, { token })).status === 501) continue;
+
+    const owner = newOwner();
+    const path = await pathTo(route, owner);
+    const { query = '', body } = (await INPUTS[name]?.(owner)) ?? {};
+    const before = foreignRows();
+    const { status, data } = await request(method, path + query, { token, body });
+    assert.deepEqual(foreignRows(), before, `${name} changes foreign records`);
+    const answer = JSON.stringify(data) ?? '';
+    const shown = before.find(({ id }) => id && answer.includes(id));
+    assert.equal(shown, undefined, `${name} shows a foreign record`);
+
+    if (hasId && !SHARED_ROUTES.includes(name)) assert.equal(status, 404, name);
+    else assert.ok(status < 500 || status === 501, name);
+    // What the owner can't do either would prove nothing.
+    if (hasId || INPUTS[name]) await owner.ask(method, path + query, body);
+  }
+});

@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import * as v from 'valibot';
+import { createApi } from './api';
+import { area, openArea } from './area';
+import { type ErrorBody, startTestServer } from './testServer';
+
+test('every failure comes in the same envelope and gives nothing away', async (t) => {
+  const logged = t.mock.method(console, 'error', () => undefined);
+  const faulty = openArea('/faulty', ({ get, post, member }) => {
+    get('/crash', () => {
+      throw new Error('secret detail');
+    });
+    get('/late', async () => Promise.reject(new Error('secret detail')));
+    get('/nobody', () => member().email);
+    post('/', { body: v.object({ list: v.array(v.object({ name: v.string() })) }) }, () => undefined);
+  });
+  const { request } = startTestServer({ areas: [faulty], env: { MAX_BODY_BYTES: '100' } });
+  const cases: [method: string, path: string, body: string | undefined, status: number, code: string][] = [
+    ['GET', '/nowhere', undefined, 404, 'not_found'],
+    ['PUT', '/faulty', undefined, 404, 'not_found'],
+    ['GET', '/users/me', undefined, 401, 'unauthorized'],
+    ['POST', '/faulty', '{"list', 400, 'invalid_json'],
+    ['POST', '/faulty', JSON.stringify({ list: 'x'.repeat(100) }), 413, 'too_large'],
+    ['POST', '/faulty', '[]', 422, 'validation_error'],
+    ['POST', '/faulty', '{"list":[{}]}', 422, 'validation_error'],
+    ['GET', '/faulty/crash', undefined, 500, 'internal_error'],
+    ['GET', '/faulty/late', undefined, 500, 'internal_error'],
+    ['GET', '/faulty/nobody', undefined, 500, 'internal_error'],
+  ];
+  for (const [method, path, body, status, code] of cases) {
+    const answer = await request<ErrorBody>(method, path, { body, token: 'made-up' });
+    assert.deepEqual([answer.status, answer.data.error.code], [status, code], `${method} ${path} ${body}`);
+    assert.match(answer.data.error.message, /^[A-Z].+[.!]$/);
+    assert.equal(typeof answer.data.error.details, 'object');
+    assert.ok(!JSON.stringify(answer.data).includes('secret detail'));
+  }
+  assert.equal(logged.mock.callCount(), 3);
+  const { data } = await request<ErrorBody>('POST', '/faulty', { body: { list: [{}] } });
+  assert.deepEqual(Object.keys(data.error.details.fieldErrors ?? {}), ['list.0.name']);
+});
+
+test('a fixed path wins over a value in its place, wherever it was written', async () => {
+  const songs = area('/songs', ({ get }) => {
+    get('/:id', ({ params }) => ({ id: params.id }));
+    get('/:id/weeks/:week', ({ params }) => params);
+  });
+  const mine = area('/songs/mine', ({ get }) => get('/', () => ({ mine: true })));
+  const { request, signUp, services } = startTestServer({ areas: [songs, mine] });
+  const { accessToken: token } = await signUp();
+  const answerTo = async (path: string) => (await request('GET', path, { token })).data;
+  assert.deepEqual(await answerTo('/songs/mine'), { mine: true });
+  assert.deepEqual(await answerTo('/songs/a%2Fb'), { id: 'a/b' });
+  assert.deepEqual(await answerTo('/songs/mine/weeks/2'), { id: 'mine', week: '2' });
+  assert.throws(() => createApi(services, [songs, songs]), /answered twice/);
+});
+
+test("today is the member's, by the offset of their phone and the time they live in", async () => {
+  const query = v.object({ offset: v.pipe(v.string(), v.transform(Number)) });
+  const days = area('/days', ({ get, member, today, keepOffset }) => {
+    get('/today', () => ({ date: today(member()) }));
+    get('/arrive', { query }, ({ query: { offset } }) => {
+      keepOffset(offset);
+      return { date: today(member()) };
+    });
+  });
+  const { request, signUp } = startTestServer({ areas: [days] });
+  const [asha, other] = [await signUp(), await signUp()];
+  const dateFrom = async (path: string, { accessToken: token } = asha) =>
+    (await request<{ date: string }>('GET', `/days/${path}`, { token })).data.date;
+  const letPass = (minutes: number) =>
+    request('POST', '/test-controls/clock', { token: asha.accessToken, body: { minutes } });
+
+  // It is 9:30 in India.
+  await letPass(14 * 60 + 29);
+  assert.equal(await dateFrom('today'), '2026-03-02');
+  await letPass(1);
+  assert.equal(await dateFrom('today'), '2026-03-03');
+  assert.equal(await dateFrom('today', other), '2026-03-02');
+  assert.equal(await dateFrom('arrive?offset=0'), '2026-03-02');
+  assert.equal(await dateFrom('today'), '2026-03-02');
+});

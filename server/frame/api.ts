@@ -1,0 +1,139 @@
+import type { HttpBindings } from '@hono/node-server';
+import { getConnInfo } from '@hono/node-server/conninfo';
+import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
+import type { AddRoute, Area, AreaRequest, Method, Schemas, ServerContext, Tools } from './area';
+import { caller } from './caller';
+import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
+import { Failure, notFound } from './failures';
+import { parse } from './schemas';
+import type { Services } from './services';
+
+type Handler = (request: AreaRequest<string, Schemas>) => unknown;
+type Route = { method: Method; path: string; isOpen: boolean; input: Schemas; handler: Handler };
+
+const callerNow = () => {
+  const found = caller.getStore();
+  if (!found) throw new Error('Nobody is signed in here');
+  return found;
+};
+
+const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
+  const routes: Route[] = [];
+  const verb = (method: Method) =>
+    ((path: string, ...rest: [Handler] | [Schemas, Handler]) => {
+      const [input, handler] = rest.length === 1 ? [{}, rest[0]] : rest;
+      routes.push({ method, path: path === '/' ? prefix : prefix + path, isOpen, input, handler });
+    }) as AddRoute;
+  const tools: Tools = {
+    ...services,
+    get: verb('GET'),
+    post: verb('POST'),
+    put: verb('PUT'),
+    patch: verb('PATCH'),
+    del: verb('DELETE'),
+    notBuilt: (method, path) =>
+      verb(method)(path, () => {
+        throw new Failure(501, 'not_built', "This part isn't ready yet. Please come back later.");
+      }),
+    member: () => callerNow().member,
+    sessionId: () => callerNow().sessionId,
+    today: ({ tzOffsetMinutes }) =>
+      dateAtOffset(services.clock.now(), tzOffsetMinutes ?? INDIA_OFFSET_MINUTES),
+    keepOffset: (minutes) => {
+      const { member } = callerNow();
+      if (member.tzOffsetMinutes === minutes) return;
+      services.db.members.update({ id: member.id }, { tzOffsetMinutes: minutes });
+      member.tzOffsetMinutes = minutes;
+    },
+  };
+  define(tools);
+  return routes;
+};
+
+/** Puts /programs/mine before /programs/:id, whatever file or line either stands in. */
+const fixedPathsFirst = (routes: Route[]) => {
+  const shape = ({ path }: Route) =>
+    path
+      .split('/')
+      .map((part) => (part.startsWith(':') ? 1 : 0))
+      .join('');
+  return routes.toSorted((a, b) => shape(a).localeCompare(shape(b)));
+};
+
+const refuseDoubles = (routes: Route[]) => {
+  const seen = new Set<string>();
+  for (const { method, path } of routes) {
+    const name = `${method} ${path.replace(/:[^/]+/g, ':')}`;
+    if (seen.has(name)) throw new Error(`${method} ${path} is answered twice`);
+    seen.add(name);
+  }
+};
+
+const readBody = async (context: ServerContext) => {
+  const text = await context.req.text();
+  if (!text) return {};
+  try {
+    return JSON.parse(text) as unknown;
+  } catch {
+    throw new Failure(400, 'invalid_json', "We couldn't read that request.");
+  }
+};
+
+const holderOf = ({ sessions }: Services, context: ServerContext) => {
+  const [, token] = /^Bearer (\S+)$/i.exec(context.req.header('authorization') ?? '') ?? [];
+  const found = token && sessions.holder(token);
+  if (!found) throw new Failure(401, 'unauthorized', 'Please sign in again.');
+  return found;
+};
+
+const answer = async ({ input, handler }: Route, context: ServerContext) => {
+  const given = await handler({
+    params: context.req.param(),
+    query: input.query && parse(input.query, context.req.query()),
+    body: input.body && parse(input.body, await readBody(context)),
+    address: context.env?.incoming ? (getConnInfo(context).remote.address ?? '') : '',
+    context,
+  });
+  if (given instanceof Response) return given;
+  return given === undefined ? context.body(null, 204) : context.json(given);
+};
+
+const envelope = (context: ServerContext, { status, code, message, details }: Failure) =>
+  context.json({ error: { code, message, details } }, status);
+
+export const createApi = (services: Services, areas: Area[]) => {
+  const api = new Hono<{ Bindings: HttpBindings }>();
+  api.onError((error, context) => {
+    if (error instanceof Failure) return envelope(context, error);
+    console.error(`${context.req.method} ${context.req.path}`, error);
+    return envelope(
+      context,
+      new Failure(500, 'internal_error', 'Something went wrong on our side. Please try again.'),
+    );
+  });
+  api.use(async (context, next) => {
+    await next();
+    context.header('Cache-Control', 'no-store');
+  });
+  api.use(
+    bodyLimit({
+      maxSize: services.settings.maxBodyBytes,
+      onError: () => {
+        throw new Failure(413, 'too_large', 'That is too large to send.');
+      },
+    }),
+  );
+
+  const routes = fixedPathsFirst(areas.flatMap((each) => routesOf(services, each)));
+  refuseDoubles(routes);
+  for (const route of routes) {
+    api.on(route.method, route.path, (context) =>
+      route.isOpen
+        ? answer(route, context)
+        : caller.run(holderOf(services, context), () => answer(route, context)),
+    );
+  }
+  api.all('*', (context) => envelope(context, notFound()));
+  return api;
+};

@@ -1,0 +1,44 @@
+import type { Clock } from './clock';
+import { Failure } from './failures';
+import type { Settings } from './settings';
+
+const SWEEP_ABOVE = 10_000;
+
+/** Counts guesses at passwords and codes, by the account they aim at and by where they come from. */
+export const createAttempts = ({ worldTime }: Clock, limits: Settings['limits']) => {
+  const times = new Map<string, number[]>();
+  const recent = (key: string) => {
+    const start = worldTime().getTime() - limits.minutes * 60_000;
+    return (times.get(key) ?? []).filter((time) => time > start);
+  };
+  const sweep = () => {
+    for (const key of times.keys()) if (!recent(key).length) times.delete(key);
+  };
+  const forget = (account: string) => times.delete(`account ${account}`);
+
+  return {
+    forget,
+    /** Counts at once, so that guesses sent side by side can't slip past; `succeeded` takes it back. */
+    begin: (account: string, address: string) => {
+      const keys = [
+        { key: `account ${account}`, limit: limits.byAccount },
+        { key: `address ${address}`, limit: limits.byAddress },
+      ];
+      if (keys.some(({ key, limit }) => recent(key).length >= limit)) {
+        throw new Failure(429, 'too_many_attempts', 'Too many attempts. Wait a few minutes and try again.');
+      }
+      if (times.size > SWEEP_ABOVE) sweep();
+      const now = worldTime().getTime();
+      for (const { key } of keys) times.set(key, [...recent(key), now]);
+      return {
+        succeeded: () => {
+          forget(account);
+          const key = `address ${address}`;
+          times.set(key, recent(key).slice(1));
+        },
+      };
+    },
+  };
+};
+
+export type Attempts = ReturnType<typeof createAttempts>;

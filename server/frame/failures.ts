@@ -1,0 +1,25 @@
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+
+export type FieldErrors = Record<string, string[]>;
+
+/** Ends a request with the answer that the app can read; `message` is shown to the member as it is. */
+export class Failure extends Error {
+  constructor(
+    readonly status: ContentfulStatusCode,
+    readonly code: string,
+    message: string,
+    readonly details: Record<string, unknown> = {},
+  ) {
+    super(message);
+  }
+}
+
+export const notFound = (message = "We couldn't find that.") => new Failure(404, 'not_found', message);
+
+export const invalidFields = (fieldErrors: FieldErrors) =>
+  new Failure(
+    422,
+    'validation_error',
+    Object.values(fieldErrors).flat()[0] ?? 'Please check what you entered.',
+    { fieldErrors },
+  );

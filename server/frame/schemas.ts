@@ -1,0 +1,39 @@
+import * as v from 'valibot';
+import { Failure, type FieldErrors, invalidFields } from './failures';
+
+/** For schemas that give no sentence of their own; the library's talk about types. */
+const friendlySentence = ({ type, received }: v.BaseIssue<unknown>) => {
+  if (received === 'undefined' || received === 'null') return 'This is missing.';
+  if (type === 'picklist' || type === 'literal') return "This isn't one of the choices.";
+  if (/^(min|max)_(value|length)$/.test(type)) return 'This is outside the allowed range.';
+  return "This doesn't look right.";
+};
+
+export const parse = <Schema extends v.GenericSchema>(
+  schema: Schema,
+  input: unknown,
+): v.InferOutput<Schema> => {
+  const result = v.safeParse(schema, input, { message: friendlySentence, abortPipeEarly: true });
+  if (result.success) return result.output;
+  const fieldErrors: FieldErrors = {};
+  for (const issue of result.issues) {
+    const field = v.getDotPath(issue);
+    if (field === null) throw new Failure(422, 'validation_error', 'Please check what you entered.');
+    fieldErrors[field] = [...(fieldErrors[field] ?? []), issue.message];
+  }
+  throw invalidFields(fieldErrors);
+};
+
+/** Of a query, where everything comes as text. */
+export const wholeNumber = (min: number, max = Number.MAX_SAFE_INTEGER) =>
+  v.pipe(v.string(), v.regex(/^-?\d{1,15}$/), v.transform(Number), v.minValue(min), v.maxValue(max));
+
+/** Every JPEG begins with the same three bytes, "/9j/" in Base64. */
+const JPEG_DATA_URI = /^data:image\/jpeg;base64,\/9j\/[A-Za-z\d+/]*={0,2}$/;
+
+export const jpegDataUri = (maxBytes: number) =>
+  v.pipe(
+    v.string(),
+    v.maxLength((maxBytes * 4) / 3, 'This photo is too large.'),
+    v.regex(JPEG_DATA_URI, "This photo can't be read."),
+  );

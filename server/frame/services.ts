@@ -1,0 +1,24 @@
+import { join } from 'node:path';
+import { createSessions } from '../accounts/sessions';
+import { openDatabase } from '../store/database';
+import { createAttempts } from './attempts';
+import { createClock } from './clock';
+import { openOutbox } from './outbox';
+import type { Settings } from './settings';
+import { openVault } from './vault';
+
+/** What the areas work with. */
+export const openServices = (settings: Settings, clock = createClock()) => {
+  const db = openDatabase(settings.database);
+  return {
+    settings,
+    clock,
+    db,
+    vault: openVault(settings.dataFolder),
+    outbox: openOutbox(join(settings.dataFolder, 'outbox')),
+    attempts: createAttempts(clock, settings.limits),
+    sessions: createSessions(db, clock),
+  };
+};
+
+export type Services = ReturnType<typeof openServices>;

@@ -1,0 +1,39 @@
+import { resolve } from 'node:path';
+
+const root = resolve(__dirname, '../..');
+
+/** Everything about the server that differs from one place to the next, read from the environment once. */
+export const readSettings = (env: Record<string, string | undefined>) => {
+  const text = (name: string, otherwise: string) => env[name]?.trim() || otherwise;
+  const number = (name: string, otherwise: number) => {
+    const value = Number(text(name, String(otherwise)));
+    if (!Number.isInteger(value) || value < 0) throw new Error(`${name} must be a whole number`);
+    return value;
+  };
+  const isOn = (name: string) => ['1', 'true', 'yes'].includes(text(name, '').toLowerCase());
+
+  const dataFolder = resolve(root, text('DATA_FOLDER', 'data'));
+  const database = text('DATABASE', resolve(dataFolder, 'quvera.db'));
+  return {
+    port: number('PORT', 4000),
+    /** Other devices reach the server only when this is opened up, to 0.0.0.0 for example. */
+    host: text('HOST', '127.0.0.1'),
+    /** The address that links in mails carry; empty until the server knows its port. */
+    publicUrl: text('PUBLIC_URL', '').replace(/\/+$/, ''),
+    database: database === ':memory:' ? database : resolve(root, database),
+    /** The server's keys and outgoing mail. */
+    dataFolder,
+    appFolder: resolve(root, text('APP_FOLDER', 'dist')),
+    maxBodyBytes: number('MAX_BODY_BYTES', 2_000_000),
+    /** Wrong passwords and codes, and reset mails, within the given minutes. */
+    limits: {
+      byAccount: number('LOGIN_LIMIT_BY_ACCOUNT', 10),
+      byAddress: number('LOGIN_LIMIT_BY_ADDRESS', 100),
+      minutes: number('LOGIN_LIMIT_MINUTES', 15),
+    },
+    /** Lets a signed-in member move their own time. Never on a server that others use. */
+    testControls: isOn('TEST_CONTROLS') || isOn('DEVELOPMENT'),
+  };
+};
+
+export type Settings = ReturnType<typeof readSettings>;

@@ -1,0 +1,24 @@
+import { serve } from '@hono/node-server';
+import { areasFor } from './areas';
+import { createApp } from './frame/app';
+import { openServices } from './frame/services';
+import { readSettings } from './frame/settings';
+
+// The database and its log are about people: no other user of this machine may read what is written here.
+process.umask(0o077);
+
+const settings = readSettings(process.env);
+const services = openServices(settings);
+const app = createApp(services, areasFor(settings));
+
+const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, ({ port }) => {
+  settings.publicUrl ||= `http://localhost:${port}`;
+  console.log(`Open ${settings.publicUrl}`);
+  console.log(`Mail that the server sends is put into ${services.outbox.folder}`);
+});
+
+server.on('error', (error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${settings.port} is taken. Choose another one: PORT=${settings.port + 1} npm start`);
+  process.exit(1);
+});

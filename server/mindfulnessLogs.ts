@@ -1,0 +1,6 @@
+import { area } from './frame/area';
+
+export const mindfulnessLogs = area('/mindfulness-logs', ({ notBuilt }) => {
+  notBuilt('GET', '/today');
+  notBuilt('POST', '/');
+});

@@ -1,0 +1,5 @@
+import { area } from './frame/area';
+
+export const nutritionTargets = area('/nutrition/targets', ({ notBuilt }) => {
+  notBuilt('GET', '/');
+});

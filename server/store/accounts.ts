@@ -1,0 +1,83 @@
+import type { User } from '../../src/api/auth';
+import type { Sql } from '../frame/sql';
+
+type Stored<Value> = Exclude<Value, undefined> | null;
+
+export type Member = {
+  id: string;
+  email: string;
+  fullName: string;
+  phone: string | null;
+  countryCode: string | null;
+  languagePreference: Stored<User['languagePreference']>;
+  accentColor: Stored<User['accentColor']>;
+  unitPreferences: Stored<User['unitPreferences']>;
+  unitSystem: Stored<User['unitSystem']>;
+  notificationsEnabled: boolean;
+  twoFactorEnabled: boolean;
+  referralCode: string;
+  referredBy: string | null;
+  acquisitionContext: string | null;
+  onboardingCompletedAt: string | null;
+  tzOffsetMinutes: number | null;
+  clockAheadMinutes: number;
+  createdAt: string;
+};
+
+export type Session = {
+  id: string;
+  memberId: string;
+  userAgent: string;
+  createdAt: string;
+  usedGeneration: number;
+  usedSince: string | null;
+};
+
+export type TokenPair = {
+  refreshHash: string;
+  accessHash: string;
+  sessionId: string;
+  memberId: string;
+  generation: number;
+  accessExpiresAt: string;
+  refreshExpiresAt: string;
+};
+
+export type OneTimeToken = {
+  hash: string;
+  memberId: string;
+  purpose: 'second factor' | 'password reset';
+  expiresAt: string;
+};
+
+export const accountTables = (sql: Sql) => ({
+  members: {
+    ...sql.table<Member>('members'),
+    referredBy: sql.first<{ count: number }>('SELECT count(*) AS count FROM members WHERE referred_by = ?'),
+  },
+  passwords: sql.table<{ memberId: string; hash: string }>('passwords'),
+  sessions: {
+    ...sql.table<Session>('sessions'),
+    /** Those that can still be renewed, newest first. */
+    live: sql.all<Session>(`
+      SELECT * FROM sessions
+      WHERE member_id = ? AND id IN (SELECT session_id FROM token_pairs WHERE refresh_expires_at > ?)
+      ORDER BY created_at DESC`),
+    removeOthers: sql.run('DELETE FROM sessions WHERE member_id = ? AND id <> ?'),
+  },
+  tokenPairs: {
+    ...sql.table<TokenPair>('token_pairs'),
+    byAccessHash: sql.first<TokenPair>('SELECT * FROM token_pairs WHERE access_hash = ?'),
+    byRefreshHash: sql.first<TokenPair>('SELECT * FROM token_pairs WHERE refresh_hash = ?'),
+    removeExpired: sql.run('DELETE FROM token_pairs WHERE session_id = ? AND refresh_expires_at <= ?'),
+  },
+  oneTimeTokens: {
+    ...sql.table<OneTimeToken>('one_time_tokens'),
+    byHash: sql.first<OneTimeToken>(
+      'SELECT * FROM one_time_tokens WHERE hash = ? AND purpose = ? AND expires_at > ?',
+    ),
+    removeExpired: sql.run('DELETE FROM one_time_tokens WHERE expires_at <= ?'),
+  },
+  authenticators: sql.table<{ memberId: string; sealedSecret: string; lastStep: number }>('authenticators'),
+  recoveryCodes: sql.table<{ memberId: string; fingerprint: string }>('recovery_codes'),
+});

@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { openSql } from '../frame/sql';
+import { startTestServer } from '../frame/testServer';
+import { fillContent } from './content';
+
+/** Everything else belongs to one member and goes with them. */
+const SHARED_TABLES = ['content_versions', 'members', 'migrations'];
+
+test('every table names the member it belongs to, or is known to be shared', () => {
+  const { sql } = startTestServer().services.db;
+  const tables = sql.all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'")();
+  const ownerless = tables
+    .map(({ name }) => name)
+    .filter((name) => {
+      const keys = sql.database.pragma(`foreign_key_list(${name})`) as Record<string, string>[];
+      return !keys.some(
+        (key) => key.from === 'member_id' && key.table === 'members' && key.on_delete === 'CASCADE',
+      );
+    });
+  assert.deepEqual(ownerless.sort(), SHARED_TABLES);
+});
+
+test('records survive a restart in a file and with a key that only their owner can read', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-data-'));
+  after(() => rmSync(folder, { recursive: true }));
+  const env = { DATABASE: join(folder, 'data/quvera.db'), DATA_FOLDER: join(folder, 'data') };
+  const before = startTestServer({ env });
+  const { accessToken: token } = await before.signUp();
+  const sealed = before.services.vault.seal('a secret');
+  before.services.db.sql.database.close();
+
+  const { request, services } = startTestServer({ env });
+  assert.equal((await request('GET', '/users/me', { token })).status, 200);
+  assert.equal(services.vault.open(sealed), 'a secret');
+  assert.equal(statSync(join(folder, 'data')).mode & 0o777, 0o700);
+  assert.equal(statSync(join(folder, 'data/server.key')).mode & 0o777, 0o600);
+});
+
+test('tables give records as the app knows them, and never those of somebody else', () => {
+  const sql = openSql(':memory:');
+  sql.database.exec('CREATE TABLE notes (id TEXT, member_id TEXT, is_read BOOLEAN, tags JSON, read_at TEXT)');
+  type Note = { id: string; memberId: string; isRead: boolean; tags: string[]; readAt: string | null };
+  const notes = sql.table<Note>('notes');
+  const note = { id: 'n1', memberId: 'asha', isRead: false, tags: ['a'], readAt: null };
+  notes.insert(note);
+  assert.deepEqual(notes.find({ id: 'n1', memberId: 'asha' }), note);
+
+  notes.update({ id: 'n1', memberId: 'other' }, { isRead: true });
+  assert.equal(notes.remove({ id: 'n1', memberId: 'other' }), 0);
+  notes.update({ id: 'n1', memberId: 'asha' }, { readAt: 'now', tags: undefined });
+  assert.deepEqual(notes.list({ memberId: 'asha' }), [{ ...note, readAt: 'now' }]);
+  assert.throws(() => notes.remove({ id: undefined, memberId: 'asha' }), /Which rows/);
+  assert.throws(() => notes.update({ memberId: 'asha' }, { ['id = 1; --' as 'id']: 'x' }), /no column/);
+});
+
+test('changed content reaches a filled database without touching what refers to it', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-content-'));
+  after(() => rmSync(folder, { recursive: true }));
+  const write = (file: string, rows: object[]) => writeFileSync(join(folder, file), JSON.stringify(rows));
+  const sql = openSql(':memory:');
+  sql.database.exec(`
+    CREATE TABLE content_versions (name TEXT PRIMARY KEY, hash TEXT);
+    CREATE TABLE muscles (id TEXT PRIMARY KEY, name TEXT);
+    CREATE TABLE exercises (id TEXT PRIMARY KEY, name TEXT, muscle_id TEXT REFERENCES muscles ON DELETE CASCADE);
+  `);
+  write('exercises.json', [{ id: 'squat', name: 'Squat', muscleId: 'legs' }]);
+  write('muscles.json', [{ id: 'legs', name: 'Legs' }]);
+  fillContent(sql, folder);
+  write('muscles.json', [{ id: 'legs', name: 'Thighs' }]);
+  fillContent(sql, folder);
+  const joined = sql.first('SELECT m.name FROM exercises JOIN muscles m ON m.id = muscle_id');
+  assert.deepEqual(joined(), { name: 'Thighs' });
+});

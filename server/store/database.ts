@@ -1,0 +1,45 @@
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { openSql, type Sql } from '../frame/sql';
+import { accountTables } from './accounts';
+import { fillContent } from './content';
+import { notificationTables } from './notifications';
+import { privacyTables } from './privacy';
+
+const migrationsFolder = join(__dirname, 'migrations');
+const contentFolder = join(__dirname, '../content');
+
+/** Each numbered file runs once, in the order of the names. A file that has landed is never edited. */
+const migrate = ({ database, run, all, transaction }: Sql) => {
+  database.exec('CREATE TABLE IF NOT EXISTS migrations (name TEXT PRIMARY KEY)');
+  const done = new Set(all<{ name: string }>('SELECT name FROM migrations')().map(({ name }) => name));
+  const record = run('INSERT INTO migrations (name) VALUES (?)');
+  // A table that is rebuilt must not take the rows that refer to it along.
+  database.pragma('foreign_keys = OFF');
+  for (const name of readdirSync(migrationsFolder).sort()) {
+    if (done.has(name)) continue;
+    transaction(() => {
+      database.exec(readFileSync(join(migrationsFolder, name), 'utf8'));
+      const broken = database.pragma('foreign_key_check') as unknown[];
+      if (broken.length) throw new Error(`${name} leaves rows that refer to nothing`);
+      record(name);
+    });
+  }
+  database.pragma('foreign_keys = ON');
+};
+
+export const openDatabase = (path: string) => {
+  if (path !== ':memory:') mkdirSync(dirname(path), { recursive: true, mode: 0o700 });
+  const sql = openSql(path);
+  migrate(sql);
+  fillContent(sql, contentFolder);
+  return {
+    sql,
+    transaction: sql.transaction,
+    ...accountTables(sql),
+    ...notificationTables(sql),
+    ...privacyTables(sql),
+  };
+};
+
+export type Db = ReturnType<typeof openDatabase>;

@@ -1,0 +1,31 @@
+import type { Sql } from '../frame/sql';
+
+type Column = { name: string; type: string };
+type ForeignKey = { from: string; table: string };
+
+/**
+ * Every table whose rows belong to a member, found in the schema itself, so that nobody has to remember a new
+ * one when a member's data are copied or compared.
+ */
+export const memberTables = ({ all, database }: Sql) =>
+  all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table' ORDER BY rowid")().flatMap(
+    ({ name }) => {
+      const keys = database.pragma(`foreign_key_list(${name})`) as ForeignKey[];
+      const links = keys.filter(({ table }) => table === 'members').map(({ from }) => from);
+      const owner = name === 'members' ? 'id' : links.find((column) => column === 'member_id');
+      if (!owner) return [];
+      const columns = database.pragma(`table_info(${name})`) as Column[];
+      const own = columns.map((column) => column.name).filter((column) => !links.includes(column));
+      return {
+        name,
+        /** The column that says whose row it is. */
+        owner,
+        /** What only the server may know. */
+        isSecret: columns.some(({ type }) => type.startsWith('SECRET')),
+        rowsOf: (memberId: string) =>
+          all<Record<string, unknown>>(
+            `SELECT ${own.join(', ')} FROM ${name} WHERE ${owner} = ? ORDER BY rowid`,
+          )(memberId),
+      };
+    },
+  );

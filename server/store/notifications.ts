@@ -1,0 +1,29 @@
+import type { NotificationPreferences } from '../../src/api/notificationPreferences';
+import type { NotificationItem } from '../../src/api/notifications';
+import type { Sql } from '../frame/sql';
+
+type Notification = NotificationItem & { memberId: string };
+type NumberedNotification = Notification & { number: number };
+type PushToken = { token: string; memberId: string; sessionId: string; platform: string };
+
+export const notificationTables = (sql: Sql) => ({
+  notifications: {
+    ...sql.table<Notification>('notifications'),
+    /** Newest first, those before a number, all or the unread ones, of one kind or any. */
+    page: sql.all<NumberedNotification>(`
+      SELECT * FROM notifications
+      WHERE member_id = ? AND number < ? AND (read_at IS NULL OR NOT ?) AND kind = coalesce(?, kind)
+      ORDER BY number DESC LIMIT ?`),
+    unread: sql.first<{ count: number }>(
+      'SELECT count(*) AS count FROM notifications WHERE member_id = ? AND read_at IS NULL',
+    ),
+  },
+  notificationPreferences: sql.table<Omit<NotificationPreferences, 'masterEnabled'> & { memberId: string }>(
+    'notification_preferences',
+  ),
+  pushTokens: {
+    ...sql.table<PushToken>('push_tokens'),
+    /** Whoever has it: a phone that changes hands keeps its token. */
+    free: sql.run('DELETE FROM push_tokens WHERE token = ?'),
+  },
+});

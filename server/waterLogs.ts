@@ -1,0 +1,6 @@
+import { area } from './frame/area';
+
+export const waterLogs = area('/water-logs', ({ notBuilt }) => {
+  notBuilt('GET', '/today');
+  notBuilt('POST', '/');
+});
