@@ -1,0 +1,88 @@
+import { test as base, expect, type Page } from '@playwright/test';
+
+const baseURL = process.env.BASE ?? '';
+
+export type Account = { fullName: string; email: string; password: string };
+
+let accounts = 0;
+/** An account nobody has yet; journeys run side by side on one server. */
+export const newAccount = (fullName = 'Asha Verma'): Account => {
+  accounts += 1;
+  return {
+    fullName,
+    email: `member-${process.pid}-${Date.now()}-${accounts}@journeys.example`,
+    password: `long-enough-${accounts}`,
+  };
+};
+
+export const api = async <T>(
+  path: string,
+  { token, body, method }: { token?: string; body?: unknown; method?: string } = {},
+) => {
+  const answer = await fetch(`${baseURL}/api${path}`, {
+    method: method ?? (body === undefined ? 'GET' : 'POST'),
+    headers: {
+      ...(body === undefined ? {} : { 'content-type': 'application/json' }),
+      ...(token ? { authorization: `Bearer ${token}` } : {}),
+    },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  if (!answer.ok) throw new Error(`${path} answered ${answer.status}: ${await answer.text()}`);
+  return (await answer.json()) as T;
+};
+
+type Session = { tokens: { accessToken: string; refreshToken: string } };
+
+/** Creates the account on the server, with onboarding done unless told otherwise. */
+export const register = async (account: Account, { onboarded = true } = {}) => {
+  const { tokens } = await api<Session>('/auth/signup', { body: account });
+  if (onboarded) await api('/users/me/onboarding', { token: tokens.accessToken, method: 'PUT', body: {} });
+  return tokens.accessToken;
+};
+
+export const logIn = async (page: Page, { email, password }: Pick<Account, 'email' | 'password'>) => {
+  await page.getByRole('button', { name: 'I have an account. Sign In' }).click();
+  await page.getByRole('textbox', { name: 'Email' }).fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Log In' }).click();
+};
+
+/**
+ * The phone without a network: the app itself is on the phone, so its files still load, while nothing
+ * reaches the server.
+ */
+export const goOffline = async (page: Page) => {
+  const files = new Map<string, { body: Buffer; contentType: string }>();
+  await page.route('**/*', async (route) => {
+    const { pathname } = new URL(route.request().url());
+    if (pathname.startsWith('/api/')) return route.abort('internetdisconnected');
+    let file = files.get(pathname);
+    if (!file) {
+      const answer = await fetch(`${baseURL}${pathname}`);
+      file = {
+        body: Buffer.from(await answer.arrayBuffer()),
+        contentType: answer.headers.get('content-type') ?? 'application/octet-stream',
+      };
+      files.set(pathname, file);
+    }
+    return route.fulfill(file);
+  });
+  await page.context().setOffline(true);
+};
+
+export const goOnline = async (page: Page) => {
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await page.context().setOffline(false);
+};
+
+export const test = base.extend({
+  baseURL: async ({}, use) => use(baseURL),
+  page: async ({ page }, use) => {
+    const faults: string[] = [];
+    page.on('pageerror', (error) => faults.push(error.message));
+    await use(page);
+    expect(faults, 'nothing crashed on the way').toEqual([]);
+  },
+});
+
+export { expect };

@@ -1,0 +1,47 @@
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { useEffect, useState } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { persistOptions, queryClient } from '../api/queryClient';
+import { AuthProvider } from '../auth/AuthProvider';
+import { startLinkCapture } from '../features/sign-in/linkCapture';
+import { loadFonts } from '../platform/fonts';
+import { DialogHost } from '../ui/DialogHost';
+import { ThemeProvider } from '../ui/ThemeProvider';
+import { ToastProvider } from '../ui/ToastProvider';
+import { initTextScale } from '../ui/textScale';
+import { OfflineBanner } from './OfflineBanner';
+import { RootNavigator } from './RootNavigator';
+import { sessionTasks } from './sessionTasks';
+import { ThemedStatusBar } from './ThemedStatusBar';
+
+export const App = () => {
+  const [fontsReady, setFontsReady] = useState(false);
+
+  useEffect(() => {
+    initTextScale();
+    loadFonts().then(() => setFontsReady(true));
+    return startLinkCapture();
+  }, []);
+
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+        <AuthProvider tasks={sessionTasks}>
+          <ThemeProvider>
+            <ToastProvider>
+              {/* The session is restored while the fonts load. */}
+              {fontsReady && (
+                <>
+                  <ThemedStatusBar />
+                  <RootNavigator />
+                  <OfflineBanner />
+                  <DialogHost />
+                </>
+              )}
+            </ToastProvider>
+          </ThemeProvider>
+        </AuthProvider>
+      </PersistQueryClientProvider>
+    </SafeAreaProvider>
+  );
+};

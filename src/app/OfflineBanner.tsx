@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslate } from '../i18n/useTranslate';
+import { network } from '../platform/network';
+import { Text } from '../ui/Text';
+import { useTheme } from '../ui/ThemeProvider';
+import { fonts, spacing } from '../ui/theme';
+
+export const OfflineBanner = () => {
+  const translate = useTranslate();
+  const { colors } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const [offline, setOffline] = useState(false);
+
+  // A state that is unknown shows nothing: a wrong alarm is worse than a late one.
+  useEffect(() => network.subscribe(({ connected }) => setOffline(connected === false)), []);
+
+  if (!offline) return null;
+  return (
+    <View
+      aria-live="polite"
+      style={[styles.strip, { paddingTop: top + spacing.xs, backgroundColor: colors.warning }]}
+    >
+      <Text style={[styles.text, { color: colors.background }]}>{translate('offline.banner')}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 999,
+    paddingBottom: spacing.xs,
+    pointerEvents: 'none',
+  },
+  text: { fontSize: 13, fontFamily: fonts.bodySemi, textAlign: 'center' },
+});

@@ -1,0 +1,7 @@
+import { StatusBar } from 'react-native';
+import { useTheme } from '../ui/ThemeProvider';
+
+export const ThemedStatusBar = () => {
+  const { scheme } = useTheme();
+  return <StatusBar barStyle={scheme === 'dark' ? 'light-content' : 'dark-content'} />;
+};

@@ -1,0 +1,91 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
+import { resetPasswordRequest } from '../../api/auth';
+import { extractErrorMessage } from '../../api/errors';
+import { useTranslate } from '../../i18n/useTranslate';
+import type { SignInRoutes } from '../../navigation/routes';
+import { Button } from '../../ui/Button';
+import { Text } from '../../ui/Text';
+import { colors, themed, typography } from '../../ui/theme';
+import { PlainInput } from './PlainInput';
+import { SignInForm } from './SignInForm';
+import { useFormRequest } from './useFormRequest';
+
+type Props = NativeStackScreenProps<SignInRoutes, 'ResetPassword'>;
+
+const SHORTEST_PASSWORD = 8;
+
+/** A newer link begins anew: what the former one led to, such as its error, says nothing about it. */
+export const ResetPasswordScreen = (props: Props) => (
+  <ResetPasswordForm key={props.route.params.token} {...props} />
+);
+
+const ResetPasswordForm = ({ navigation, route }: Props) => {
+  const translate = useTranslate();
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const confirmationField = useRef<TextInput>(null);
+
+  // Built on the present state, or a browser would take it for another navigator's and keep the way back.
+  const toLogin = () =>
+    navigation.reset({ ...navigation.getState(), index: 0, routes: [{ name: 'Login', key: 'Login' }] });
+  const ready = password === confirmation && password.length >= SHORTEST_PASSWORD;
+  const { submit, loading, error, enterKey } = useFormRequest({
+    ready,
+    send: async () => {
+      await resetPasswordRequest({ token: route.params.token, newPassword: password });
+      toLogin();
+    },
+    explain: (failure) => extractErrorMessage(failure, translate('ui.auth.resetPassword.invalidLink')),
+  });
+
+  return (
+    <SignInForm
+      title={translate('auth.reset.title')}
+      subtitle={translate('auth.reset.subtitle')}
+      error={error}
+      actions={
+        <>
+          <Button
+            label={translate('auth.reset.submit')}
+            onPress={submit}
+            loading={loading}
+            disabled={!ready}
+          />
+          <Button variant="text" label={translate('auth.reset.backToLogin')} onPress={toLogin} />
+        </>
+      }
+    >
+      <PlainInput
+        placeholder={translate('auth.reset.password')}
+        aria-label={translate('auth.reset.passwordA11y')}
+        value={password}
+        onChangeText={setPassword}
+        autoFocus
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="new-password"
+        {...enterKey(confirmationField)}
+      />
+      <PlainInput
+        ref={confirmationField}
+        placeholder={translate('auth.reset.confirm')}
+        aria-label={translate('auth.reset.confirmA11y')}
+        value={confirmation}
+        onChangeText={setConfirmation}
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="new-password"
+        {...enterKey()}
+      />
+      {confirmation !== '' && confirmation !== password ? (
+        <Text style={styles.mismatch}>{translate('auth.reset.mismatch')}</Text>
+      ) : null}
+    </SignInForm>
+  );
+};
+
+const styles = themed(() =>
+  StyleSheet.create({ mismatch: { ...typography.bodySmall, color: colors.dangerText } }),
+);

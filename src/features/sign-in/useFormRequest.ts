@@ -1,0 +1,39 @@
+import { type RefObject, useState } from 'react';
+
+type FormRequest = {
+  /** Whether everything the request needs has been entered. */
+  ready: boolean;
+  send: () => Promise<void>;
+  /** The text for the member when the request has failed. */
+  explain: (failure: unknown) => string;
+};
+
+/** The request of a form: one at a time, by button or by the Enter key. */
+export const useFormRequest = ({ ready, send, explain }: FormRequest) => {
+  const [loading, setLoading] = useState(false);
+  const [error, setError] = useState<string | null>(null);
+
+  const submit = async () => {
+    if (!ready || loading) return;
+    setError(null);
+    setLoading(true);
+    try {
+      await send();
+    } catch (failure) {
+      setError(explain(failure));
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  /** Enter sends a complete form from any of its fields and otherwise leads on to the next one. */
+  const enterKey = (next?: RefObject<{ focus: () => void } | null>) => ({
+    returnKeyType: ready || !next ? ('go' as const) : ('next' as const),
+    onSubmitEditing: () => {
+      if (ready) submit();
+      else next?.current?.focus();
+    },
+  });
+
+  return { submit, loading, error, enterKey };
+};

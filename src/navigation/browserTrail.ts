@@ -1,0 +1,126 @@
+import type { NavigationState, ParamListBase, PartialState } from '@react-navigation/native';
+import type { BrowserHistory } from '../platform/browserHistory';
+import { type Addresses, pagesOf, stateAt } from './addresses';
+
+type AnyState = NavigationState | PartialState<NavigationState>;
+
+type Navigation = {
+  getRootState(): NavigationState | undefined;
+  resetRoot(state: AnyState): void;
+  goBack(): void;
+};
+
+const liesOnAnother = ({ type, routes, index = routes.length - 1 }: AnyState): boolean => {
+  const inner = routes[index]?.state;
+  return (type === 'stack' && index > 0) || (inner !== undefined && liesOnAnother(inner));
+};
+
+/**
+ * Keeps one entry of the browser's history for every page that going back in the app would come to. So the
+ * browser's back closes what is on top, as a phone's does: also on screens without a back button, and also
+ * when a link has opened a screen together with the one beneath it.
+ */
+export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigation) => {
+  let screens: Addresses<ParamListBase> = {};
+  /** The entry of the lowest page. Any below it are from before the browser last loaded the app. */
+  let base = 0;
+  let shown = -1;
+  /** Whose page each entry holds, where that is known. */
+  let keys: (string | undefined)[] = [];
+  /** What the app showed at each entry, for the way forward. */
+  let states: (AnyState | undefined)[] = [];
+  let isPlaced = false;
+  let isTravelling = false;
+
+  const position = () => browser.position() ?? shown + 1;
+
+  const travel = (steps: number) => {
+    isTravelling = true;
+    browser.go(steps);
+  };
+
+  const sync = () => {
+    const state = navigation.getRootState();
+    if (!state || isTravelling) return;
+    const pages = pagesOf(state, screens);
+    const top = pages.length - 1;
+
+    shown = position();
+    if (!isPlaced || shown < base) {
+      base = shown >= top ? shown - top : shown;
+      keys = [];
+      isPlaced = true;
+    }
+    const height = shown - base;
+    const changed = pages.findIndex(({ key }, index) => {
+      const written = keys[base + index];
+      return written && key && written !== key;
+    });
+    const standing = Math.min(height, top, changed < 0 ? top : changed);
+    if (standing < height) return travel(standing - height);
+
+    for (const [index, { key, address }] of pages.slice(height).entries()) {
+      if (index > 0) {
+        shown += 1;
+        states.length = shown;
+        browser.push(shown, address);
+      } else if (browser.position() === null || browser.address() !== address) {
+        browser.replace(shown, address);
+      }
+      keys[shown] = key;
+    }
+    states[shown] = state;
+  };
+
+  /** The member has used the browser's buttons. */
+  const follow = (isLocked: boolean) => {
+    if (isTravelling) {
+      isTravelling = false;
+      return sync();
+    }
+    const before = navigation.getRootState();
+    const target = position();
+    const steps = shown - target;
+    if (!before || steps === 0) return;
+    if (isLocked || (steps > 0 && browser.closeDialog())) return travel(steps);
+
+    const beneath = pagesOf(before, screens).at(-2);
+    const known = states[target];
+    const wanted = known ?? stateAt(browser.address(), screens);
+    if (steps === 1 && beneath?.address === browser.address()) {
+      navigation.goBack();
+    } else if (wanted) {
+      isPlaced &&= known !== undefined;
+      navigation.resetRoot(wanted);
+    } else if (steps > 0) {
+      // An entry from another part of the app, such as the sign-in pages: it now shows what is on screen.
+      isPlaced = false;
+      return sync();
+    }
+    // Nothing has changed when a screen asks before it closes: the browser returns to it.
+    if (navigation.getRootState() === before) travel(steps);
+    else sync();
+  };
+
+  return {
+    /** What the browser's address asks for, when the app opens on these screens. */
+    opening: (of: Addresses<ParamListBase>) => stateAt(browser.address(), of) ?? undefined,
+
+    /** After every change of what the app shows. */
+    sync(of: Addresses<ParamListBase>) {
+      // Another member, or nobody: what the last one saw is gone.
+      if (of !== screens) states = [];
+      screens = of;
+      sync();
+    },
+
+    start: (isLocked: () => boolean) =>
+      browser.subscribe({
+        moved: () => follow(isLocked()),
+        escape: () => {
+          const state = navigation.getRootState();
+          if (state && !isLocked() && liesOnAnother(state)) navigation.goBack();
+        },
+      }),
+  };
+};

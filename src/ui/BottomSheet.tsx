@@ -1,0 +1,126 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useTranslate } from '../i18n/useTranslate';
+import { Icon } from './Icon';
+import { PressSurface } from './PressSurface';
+import { SafeArea } from './SafeArea';
+import { Text } from './Text';
+import { colors, radius, spacing, themed, touch, typography } from './theme';
+
+export type BottomSheetProps = {
+  visible: boolean;
+  /** Every way out asks for this; the sheet stays until `visible` is false. */
+  onClose: () => void;
+  title: string;
+  /** Closes with a cross in place of the word. */
+  closeIcon?: boolean;
+  titleSize?: number;
+  gap?: number;
+  paddingX?: number;
+  children?: ReactNode;
+};
+
+export function BottomSheet({
+  visible,
+  onClose,
+  title,
+  closeIcon = false,
+  titleSize,
+  gap = spacing.sm,
+  paddingX = spacing.md,
+  children,
+}: BottomSheetProps) {
+  const translate = useTranslate();
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      aria-label={title}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        <SafeArea edges={['bottom']} style={styles.sheet}>
+          <View style={styles.grabber} />
+          <View style={[styles.header, { paddingHorizontal: paddingX }]}>
+            <Text
+              role="heading"
+              aria-level={2}
+              style={[styles.title, !!titleSize && { fontSize: titleSize, lineHeight: titleSize + 6 }]}
+            >
+              {title}
+            </Text>
+            <PressSurface
+              role="button"
+              aria-label={translate('ui.components.bottomSheet.close')}
+              onPress={onClose}
+              radius={radius.md}
+              ringOffset={-4}
+              pressedOpacity={0.6}
+              style={styles.close}
+              contentStyle={styles.closeContent}
+            >
+              {closeIcon ? (
+                <Icon name="x" size={22} color={colors.textSecondary} />
+              ) : (
+                <Text style={styles.closeLabel}>{translate('ui.components.bottomSheet.close')}</Text>
+              )}
+            </PressSurface>
+          </View>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.body}
+            contentContainerStyle={[styles.content, { gap, paddingHorizontal: paddingX }]}
+          >
+            {children}
+          </ScrollView>
+        </SafeArea>
+        <Pressable
+          role="button"
+          aria-label={translate('ui.components.bottomSheet.closeSheet')}
+          tabIndex={-1}
+          onPress={onClose}
+          style={styles.backdrop}
+        />
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    // In reverse, so that a keyboard or a screen reader meets the sheet first and the backdrop last.
+    window: { flex: 1, flexDirection: 'column-reverse', backgroundColor: colors.overlay },
+    backdrop: { flex: 1 },
+    sheet: {
+      maxHeight: '80%',
+      borderTopLeftRadius: radius.sheet,
+      borderTopRightRadius: radius.sheet,
+      backgroundColor: colors.surfaceContainerLow,
+    },
+    grabber: {
+      alignSelf: 'center',
+      width: 32,
+      height: 4,
+      marginTop: 8,
+      borderRadius: 2,
+      backgroundColor: colors.onSurfaceVariant,
+      opacity: 0.4,
+    },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.md,
+      paddingVertical: spacing.md,
+    },
+    title: { ...typography.h2, flex: 1, color: colors.textPrimary },
+    // A full-sized target that takes no more room in the row than its word.
+    close: { minWidth: touch.min, minHeight: touch.min, margin: -10 },
+    closeContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10 },
+    closeLabel: { ...typography.label, color: colors.textSecondary },
+    body: { flexGrow: 0 },
+    content: { paddingBottom: spacing.lg },
+  }),
+);

@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { Text } from './Text';
+import { colors, fonts } from './theme';
+
+export type EyebrowProps = { children: string; color?: string };
+
+/** A small label above a title. */
+export function Eyebrow({ children, color = colors.textSecondary }: EyebrowProps) {
+  return <Text style={[styles.label, { color }]}>{children}</Text>;
+}
+
+const styles = StyleSheet.create({
+  label: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 1, textTransform: 'uppercase' },
+});

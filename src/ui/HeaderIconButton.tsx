@@ -1,0 +1,52 @@
+import type { ReactElement } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from './Icon';
+import { colors, themed, touch } from './theme';
+
+export type HeaderIconButtonProps = {
+  label: string;
+  onPress: () => void;
+  iconColor?: string;
+  /** Shows a dot, as for something unread. */
+  badge?: boolean;
+  style?: StyleProp<ViewStyle>;
+} & ({ icon: IconName; mark?: ReactElement } | { icon?: IconName; mark: ReactElement });
+
+export function HeaderIconButton({
+  icon,
+  mark,
+  label,
+  onPress,
+  iconColor = colors.onSurfaceVariant,
+  badge = false,
+  style,
+}: HeaderIconButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      hitSlop={(touch.min - 40) / 2}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    >
+      {mark ?? (icon && <Icon name={icon} size={24} color={iconColor} />)}
+      {badge && <View style={styles.badge} />}
+    </Pressable>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    button: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+    pressed: { backgroundColor: colors.ripple },
+    badge: {
+      position: 'absolute',
+      top: 7,
+      right: 8,
+      width: 9,
+      height: 9,
+      borderRadius: 5,
+      backgroundColor: colors.error,
+    },
+  }),
+);

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from './Icon';
+import { PressSurface } from './PressSurface';
+import { Text } from './Text';
+import { tabKeys } from './tabKeys';
+import { colors, fonts, radius, spacing, themed, touch } from './theme';
+
+export type SegmentOption<Value extends string = string> = {
+  value: Value;
+  label: string;
+  disabled?: boolean;
+};
+
+export type SegmentedControlProps<Value extends string = string> = {
+  options: readonly SegmentOption<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+  disabled?: boolean;
+};
+
+export function SegmentedControl<Value extends string>({
+  options,
+  value,
+  onChange,
+  disabled = false,
+}: SegmentedControlProps<Value>) {
+  return (
+    <View
+      role="tablist"
+      {...tabKeys}
+      // The row cuts off whatever reaches beyond it, a segment's larger touch area too.
+      hitSlop={REACH}
+      style={[styles.row, disabled && styles.disabled]}
+    >
+      {options.map((option, index) => {
+        const selected = option.value === value;
+        return (
+          <PressSurface
+            key={option.value}
+            role="tab"
+            aria-label={option.label}
+            aria-selected={selected}
+            selected={selected}
+            disabled={disabled || option.disabled}
+            onPress={() => onChange(option.value)}
+            hitSlop={REACH}
+            // The ring of the outer segments follows the row, which would cut off its corners.
+            radius={index === 0 || index === options.length - 1 ? radius.pill : radius.sm}
+            ringOffset={0}
+            pressedOpacity={0.85}
+            style={[
+              styles.segment,
+              index > 0 && styles.divided,
+              selected && styles.selectedSegment,
+              option.disabled && !selected && styles.disabled,
+            ]}
+            contentStyle={styles.content}
+          >
+            {selected && (
+              <Icon name="check" size={16} strokeWidth={2.5} color={colors.onSecondaryContainer} />
+            )}
+            <Text numberOfLines={1} style={[styles.label, selected && styles.selectedLabel]}>
+              {option.label}
+            </Text>
+          </PressSurface>
+        );
+      })}
+    </View>
+  );
+}
+
+const REACH = { top: 4, bottom: 4 };
+
+const styles = themed(() =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      borderWidth: 1,
+      borderColor: colors.outline,
+      borderRadius: radius.pill,
+      overflow: 'hidden',
+    },
+    disabled: { opacity: 0.45 },
+    segment: { flex: 1, borderRadius: 0, minHeight: touch.min - 8 },
+    divided: { borderLeftWidth: 1, borderLeftColor: colors.outline },
+    selectedSegment: { backgroundColor: colors.secondaryContainer },
+    content: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 6,
+      paddingVertical: spacing.xs,
+      paddingHorizontal: spacing.sm,
+      borderRadius: 0,
+    },
+    label: {
+      flexShrink: 1,
+      fontFamily: fonts.bodyMedium,
+      fontSize: 14,
+      letterSpacing: 0.1,
+      color: colors.onSurface,
+    },
+    selectedLabel: { color: colors.onSecondaryContainer },
+  }),
+);

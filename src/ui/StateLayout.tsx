@@ -1,0 +1,167 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useTranslate } from '../i18n/useTranslate';
+import { BrandMark } from './BrandMark';
+import { Icon, type IconName } from './Icon';
+import { PressSurface } from './PressSurface';
+import { SafeArea } from './SafeArea';
+import { Text } from './Text';
+import { useTheme } from './ThemeProvider';
+import { type ColorRoles, colors, layout, radius, spacing, themed, touch, typography } from './theme';
+
+export type StateLayoutTone = 'accent' | 'ai' | 'warning' | 'neutral';
+
+/** Labels are unique within a page. */
+export type StateLayoutAction = {
+  label: string;
+  onPress: () => void;
+  variant?: 'secondary';
+  disabled?: boolean;
+  loading?: boolean;
+};
+
+export type StateLayoutProps = {
+  /** Names the flow that the page belongs to, above the title. */
+  flowLabel: string;
+  flowIcon: IconName;
+  flowTone?: StateLayoutTone;
+  title: string;
+  description: string;
+  children?: ReactNode;
+  /** A small line above the buttons. */
+  footnote?: string;
+  actions: readonly StateLayoutAction[];
+  onBack?: () => void;
+  showBrand?: boolean;
+};
+
+const EDGES: readonly Edge[] = ['top', 'bottom'];
+
+const toneColor = (tone: StateLayoutTone, colors: ColorRoles) =>
+  ({ accent: colors.accent, ai: colors.aiAccent, warning: colors.warning, neutral: colors.textSecondary })[
+    tone
+  ];
+
+/** A page of its own that explains why a step is blocked or paused, with the ways on at its foot. */
+export function StateLayout({
+  flowLabel,
+  flowIcon,
+  flowTone = 'accent',
+  title,
+  description,
+  children,
+  footnote,
+  actions,
+  onBack,
+  showBrand = false,
+}: StateLayoutProps) {
+  const translate = useTranslate();
+  const { colors } = useTheme();
+  const flowColor = toneColor(flowTone, colors);
+  return (
+    <SafeArea edges={EDGES} style={styles.screen}>
+      <ScrollView style={styles.scroller} contentContainerStyle={[styles.column, styles.content]}>
+        {(onBack || showBrand) && (
+          <View style={styles.top}>
+            {onBack && (
+              <Pressable
+                role="button"
+                aria-label={translate('ui.components.statePanels.back')}
+                onPress={onBack}
+                style={styles.back}
+              >
+                <View style={styles.backMark}>
+                  <Icon name="chevron-left" size={18} />
+                </View>
+              </Pressable>
+            )}
+            {showBrand && <BrandMark size={BACK_MARK} withName />}
+          </View>
+        )}
+        <View style={styles.heading}>
+          <View style={styles.flow}>
+            <Icon name={flowIcon} size={18} color={flowColor} />
+            <Text style={[styles.flowLabel, { color: flowColor }]}>{flowLabel}</Text>
+          </View>
+          <Text role="heading" aria-level={1} style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.description}>{description}</Text>
+        </View>
+        {children}
+      </ScrollView>
+      <View style={[styles.column, styles.footer]}>
+        {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
+        {actions.map((action) => (
+          <ActionButton key={action.label} {...action} />
+        ))}
+      </View>
+    </SafeArea>
+  );
+}
+
+function ActionButton({ label, onPress, variant, disabled = false, loading = false }: StateLayoutAction) {
+  const secondary = variant === 'secondary';
+  const dimmed = disabled || loading;
+  return (
+    <PressSurface
+      role="button"
+      aria-label={label}
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={loading ? undefined : onPress}
+      radius={radius.md}
+      pressedOpacity={dimmed ? 0.5 : 0.88}
+      style={[secondary ? styles.secondary : styles.primary, dimmed && styles.dimmed]}
+      contentStyle={styles.action}
+    >
+      <Text style={[styles.actionLabel, secondary && styles.secondaryLabel]}>{label}</Text>
+    </PressSurface>
+  );
+}
+
+const BACK_MARK = 32;
+
+const styles = themed(() =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background },
+    scroller: { flex: 1 },
+    column: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      paddingHorizontal: spacing.lg,
+    },
+    content: { gap: 18, paddingTop: 8, paddingBottom: 16 },
+    top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    back: { padding: (touch.min - BACK_MARK) / 2, margin: (BACK_MARK - touch.min) / 2 },
+    backMark: {
+      width: BACK_MARK,
+      height: BACK_MARK,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: radius.sm,
+      backgroundColor: colors.surface,
+    },
+    heading: { gap: 10 },
+    flow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    flowLabel: { ...typography.label, flexShrink: 1, fontSize: 13, letterSpacing: 0.7 },
+    title: { ...typography.h1, lineHeight: 28, color: colors.textPrimary },
+    description: { ...typography.body, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
+    footer: { gap: 10, paddingBottom: 8 },
+    footnote: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },
+    action: {
+      minHeight: 52,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: spacing.md,
+      paddingVertical: spacing.sm,
+    },
+    primary: { backgroundColor: colors.accent },
+    secondary: { borderWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
+    dimmed: { opacity: 0.5 },
+    actionLabel: { ...typography.h3, fontSize: 15, color: colors.textOnAccent, textAlign: 'center' },
+    secondaryLabel: { color: colors.textPrimary },
+  }),
+);

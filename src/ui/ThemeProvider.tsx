@@ -1,0 +1,84 @@
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { useColorScheme } from 'react-native';
+import { useAuth } from '../auth/AuthProvider';
+import { keyValueStore } from '../platform/keyValueStore';
+import { TextScaleProvider } from './textScale';
+import {
+  type AccentName,
+  applyTheme,
+  type ColorRoles,
+  colors,
+  normalizeAccent,
+  type SchemeName,
+} from './theme';
+
+export type ThemeMode = 'light' | 'dark' | 'system';
+
+export type ThemeContextValue = {
+  accentColor: AccentName;
+  colors: ColorRoles;
+  mode: ThemeMode;
+  scheme: SchemeName;
+  version: number;
+  setMode: (mode: ThemeMode) => void;
+};
+
+const STORED_MODE = 'quvera.themeMode';
+
+export const ThemeContext = createContext<ThemeContextValue>({
+  accentColor: 'mint',
+  colors,
+  mode: 'system',
+  scheme: 'dark',
+  version: 0,
+  setMode: () => {},
+});
+
+export const useTheme = () => useContext(ThemeContext);
+
+const isThemeMode = (stored: string | null): stored is ThemeMode =>
+  stored === 'light' || stored === 'dark' || stored === 'system';
+
+export function ThemeProvider({ children }: { children: ReactNode }) {
+  const { user } = useAuth();
+  const deviceScheme = useColorScheme() === 'light' ? 'light' : 'dark';
+  const [mode, setModeInMemory] = useState<ThemeMode>('system');
+  const chosen = useRef(false);
+
+  useEffect(() => {
+    const restore = (stored: string | null) => {
+      // A choice made while the phone was still reading is the newer one.
+      if (!chosen.current && isThemeMode(stored)) setModeInMemory(stored);
+    };
+    keyValueStore.get(STORED_MODE).then(restore, () => {});
+  }, []);
+
+  const setMode = useCallback((next: ThemeMode) => {
+    chosen.current = true;
+    setModeInMemory(next);
+    keyValueStore.set(STORED_MODE, next).catch(() => {});
+  }, []);
+
+  const scheme = mode === 'system' ? deviceScheme : mode;
+  const accentColor = normalizeAccent(user?.accentColor);
+  const value = useMemo(() => {
+    // While drawing, not after it: whatever is drawn below reads the new colours already.
+    const version = applyTheme(scheme, accentColor);
+    return { accentColor, colors: { ...colors }, mode, scheme, version, setMode };
+  }, [accentColor, mode, scheme, setMode]);
+
+  return (
+    <ThemeContext value={value}>
+      <TextScaleProvider>{children}</TextScaleProvider>
+    </ThemeContext>
+  );
+}

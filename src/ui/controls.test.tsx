@@ -1,0 +1,48 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from './Button';
+import { Chip } from './Chip';
+import { SelectCard } from './SelectCard';
+import { TextField } from './TextField';
+
+test('a secure field hides what is typed until it is asked to show it', () => {
+  render(<TextField label="Password" secure value="secret12" />);
+  const hidden = () => screen.getByLabelText('Password').props.secureTextEntry;
+  expect(hidden()).toBe(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  expect(hidden()).toBe(false);
+  fireEvent.press(screen.getByRole('button', { name: 'Hide password' }));
+  expect(hidden()).toBe(true);
+});
+
+test('a field shows its error in place of its help, and keeps telling its owner about focus', () => {
+  const onFocus = jest.fn();
+  const { rerender } = render(<TextField label="Email" helper="We never share it" onFocus={onFocus} />);
+  screen.getByText('We never share it');
+  fireEvent(screen.getByLabelText('Email'), 'focus');
+  expect(onFocus).toHaveBeenCalledTimes(1);
+  rerender(<TextField label="Email" helper="We never share it" error="Already in use" />);
+  screen.getByRole('alert', { name: 'Already in use' });
+  expect(screen.queryByText('We never share it')).toBeNull();
+});
+
+test.each([
+  ['an ordinary button', {}, 1, { disabled: false, busy: false }],
+  ['a disabled one', { disabled: true }, 0, { disabled: true, busy: false }],
+  ['a loading one', { loading: true }, 0, { disabled: false, busy: true }],
+])('%s', (_, props, presses, state) => {
+  const onPress = jest.fn();
+  render(<Button label="Save" onPress={onPress} {...props} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Save', ...state }));
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+test('choices say what they are and whether they are chosen', () => {
+  render(
+    <>
+      <Chip label="Strength" selected onPress={jest.fn()} />
+      <SelectCard title="Lose weight" subtitle="Slowly" selected={false} disabled onPress={jest.fn()} />
+    </>,
+  );
+  screen.getByRole('button', { name: 'Strength', selected: true });
+  screen.getByRole('radio', { name: 'Lose weight, Slowly', checked: false, disabled: true });
+});

@@ -1,0 +1,110 @@
+import { BrandMark } from '../BrandMark';
+import { Button } from '../Button';
+import { Card } from '../Card';
+import { HeaderIconButton } from '../HeaderIconButton';
+import { InfoCard, type InfoCardTone } from '../InfoCard';
+import { ScreenContainer } from '../ScreenContainer';
+import { StateLayout } from '../StateLayout';
+import { Text } from '../Text';
+import { Sample, SampleScreen, useSampleText } from './Sample';
+
+const TONES: InfoCardTone[] = ['neutral', 'accent', 'ai', 'danger', 'warning'];
+const nothing = () => {};
+
+export function CardsSection() {
+  const say = useSampleText();
+  return (
+    <>
+      {(['filled', 'outlined', 'elevated'] as const).map((variant) => (
+        <Sample key={variant} name={`Card, ${variant}`}>
+          <Card variant={variant}>
+            <Text>{say('Four sessions this week, one more than last week.')}</Text>
+          </Card>
+        </Sample>
+      ))}
+      {TONES.map((tone) => (
+        <Sample key={tone} name={`InfoCard, ${tone}`}>
+          <InfoCard
+            tone={tone}
+            title={say('Take it easy today')}
+            body={[
+              say('You slept less than six hours, and yesterday was a hard session.'),
+              say('A walk or twenty minutes of stretching is enough.'),
+            ]}
+          />
+        </Sample>
+      ))}
+    </>
+  );
+}
+
+export function ScreensSection() {
+  const say = useSampleText();
+  const body = (
+    <>
+      <Card>
+        <Text>{say('Full body, 45 minutes')}</Text>
+      </Card>
+      <Button label={say('Start workout')} onPress={nothing} />
+    </>
+  );
+  return (
+    <>
+      <Sample name="ScreenContainer, first screen of a tab">
+        <SampleScreen>
+          <ScreenContainer
+            eyebrow={say('Thursday 12 March')}
+            title={say('Good morning, Asha')}
+            subtitle={say('Two things are planned for today')}
+            right={<HeaderIconButton icon="bell" label="Notifications" badge onPress={nothing} />}
+          >
+            {body}
+          </ScreenContainer>
+        </SampleScreen>
+      </Sample>
+      <Sample name="ScreenContainer, with a way back">
+        <SampleScreen>
+          <ScreenContainer title={say('Workout settings')} onBack={nothing}>
+            {body}
+          </ScreenContainer>
+        </SampleScreen>
+      </Sample>
+      <Sample name="StateLayout">
+        <SampleScreen>
+          <StateLayout
+            flowLabel={say('Heart rate')}
+            flowIcon="bluetooth"
+            title={say('Turn on Bluetooth to find your sensor')}
+            description={say('Your chest strap only talks over Bluetooth. Nothing else is switched on.')}
+            onBack={nothing}
+            showBrand
+            footnote={say('You can also train without a sensor.')}
+            actions={[
+              { label: say('Open settings'), onPress: nothing },
+              { label: say('Continue without'), onPress: nothing, variant: 'secondary' },
+            ]}
+          />
+        </SampleScreen>
+      </Sample>
+      {(['ai', 'warning', 'neutral'] as const).map((tone) => (
+        <Sample key={tone} name={`StateLayout, ${tone}`}>
+          <SampleScreen>
+            <StateLayout
+              flowLabel={say('Your plan')}
+              flowIcon="sparkles"
+              flowTone={tone}
+              title={say('Your new plan is on its way')}
+              description={say('This takes about a minute. You can leave this page, we keep working.')}
+              actions={[
+                { label: say('Preparing'), onPress: nothing, loading: true },
+                { label: say('Not now'), onPress: nothing, variant: 'secondary', disabled: true },
+              ]}
+            >
+              <BrandMark />
+            </StateLayout>
+          </SampleScreen>
+        </Sample>
+      ))}
+    </>
+  );
+}

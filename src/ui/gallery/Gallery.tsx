@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Chip } from '../Chip';
+import { DialogHost } from '../DialogHost';
+import { ThemeContext } from '../ThemeProvider';
+import { ToastProvider } from '../ToastProvider';
+import { applyTextScale, TextScaleProvider } from '../textScale';
+import { type AccentName, applyTheme, colors, layout, spacing, themed } from '../theme';
+import { type GalleryView, galleryQuery, readGalleryView } from './galleryView';
+import { LongWordsContext } from './Sample';
+import { sections } from './sections';
+
+const ACCENTS: AccentName[] = ['mint', 'blue', 'neon', 'terracotta'];
+
+/** Applied before anything is drawn, as the app's own theme is. */
+const applyLook = (view: GalleryView) => {
+  const { accent, scheme, largeText } = view;
+  document.documentElement.style.fontSize = largeText ? '150%' : '';
+  applyTextScale(true);
+  const version = applyTheme(scheme, accent);
+  const setMode = () => {};
+  return {
+    view,
+    theme: { accentColor: accent, colors: { ...colors }, mode: scheme, scheme, version, setMode },
+  };
+};
+
+/** Every building block in every state, for people to look at and for browser tests to photograph. */
+export function Gallery() {
+  const [{ view, theme }, setLook] = useState(() => applyLook(readGalleryView(location.search)));
+  const query = galleryQuery(view);
+  useEffect(() => history.replaceState(null, '', query), [query]);
+
+  const { scheme, accent, largeText, longWords, narrow } = view;
+  const name = view.section in sections ? view.section : Object.keys(sections)[0]!;
+  const Section = sections[name]!;
+  const choose = (label: string, selected: boolean, changes: Partial<GalleryView>) => (
+    <Chip
+      key={label}
+      label={label}
+      selected={selected}
+      onPress={() => setLook(applyLook({ ...view, ...changes }))}
+    />
+  );
+  return (
+    <SafeAreaProvider>
+      <ThemeContext value={theme}>
+        <TextScaleProvider>
+          <LongWordsContext value={longWords}>
+            {/* Blocks read the colours while they are drawn, so a new look needs a new drawing. */}
+            <ToastProvider key={query}>
+              <View style={styles.page}>
+                <View style={styles.bars}>
+                  <ScrollView horizontal contentContainerStyle={styles.bar}>
+                    {choose('Dark', scheme === 'dark', { scheme: scheme === 'dark' ? 'light' : 'dark' })}
+                    {choose('Larger text', largeText, { largeText: !largeText })}
+                    {choose('Long words', longWords, { longWords: !longWords })}
+                    {choose('Narrow', narrow, { narrow: !narrow })}
+                    {ACCENTS.map((each) => choose(each, accent === each, { accent: each }))}
+                  </ScrollView>
+                  <ScrollView horizontal contentContainerStyle={styles.bar}>
+                    {Object.keys(sections).map((each) => choose(each, name === each, { section: each }))}
+                  </ScrollView>
+                </View>
+                <ScrollView contentContainerStyle={[styles.section, narrow && styles.narrow]}>
+                  <Section />
+                </ScrollView>
+              </View>
+              <DialogHost />
+            </ToastProvider>
+          </LongWordsContext>
+        </TextScaleProvider>
+      </ThemeContext>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.background },
+    bars: { borderBottomWidth: 1, borderBottomColor: colors.border },
+    bar: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.xs },
+    section: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      gap: spacing.lg,
+      padding: layout.screenPadding,
+    },
+    narrow: { maxWidth: 320 },
+  }),
+);

@@ -1,0 +1,8 @@
+import { HeaderIconButton } from '../HeaderIconButton';
+import type { IconName } from '../Icon';
+
+export type CircleButtonProps = { icon: IconName; label: string; onPress: () => void; tint?: string };
+
+export function CircleButton({ tint, ...button }: CircleButtonProps) {
+  return <HeaderIconButton {...button} iconColor={tint} />;
+}

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useTranslate } from '../../i18n/useTranslate';
+import { SafeArea } from '../SafeArea';
+import { Text } from '../Text';
+import { colors, layout, spacing, themed, typography } from '../theme';
+import { CircleButton } from './CircleButton';
+
+type HeaderProps = {
+  title: string;
+  subtitle?: string;
+  /** A small title in the middle in place of a large one at the start. */
+  centered?: boolean;
+  onBack?: () => void;
+  /** Stands at the end of the header. */
+  right?: ReactNode;
+};
+
+export type RecoverShellProps = HeaderProps & {
+  children: ReactNode;
+  /** Stays in place under the body. */
+  footer?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  edges?: readonly Edge[];
+};
+
+const TOP_EDGE: readonly Edge[] = ['top'];
+
+export function RecoverShell({
+  children,
+  footer,
+  contentStyle,
+  edges = TOP_EDGE,
+  ...header
+}: RecoverShellProps) {
+  return (
+    <SafeArea edges={edges} style={styles.screen}>
+      <Header {...header} />
+      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.column, styles.body, contentStyle]}
+        >
+          {children}
+        </ScrollView>
+        {footer ? <View style={[styles.column, styles.footer]}>{footer}</View> : null}
+      </KeyboardAvoidingView>
+    </SafeArea>
+  );
+}
+
+function Header({ title, subtitle, centered = false, onBack, right }: HeaderProps) {
+  const translate = useTranslate();
+  // Both ends as wide as a button keep the title in the middle of the screen.
+  const emptyEnd = centered ? <View style={styles.emptyEnd} /> : null;
+  return (
+    <View style={[styles.column, styles.header]}>
+      {onBack ? (
+        <CircleButton icon="chevron-left" label={translate('ui.recover.parts.back')} onPress={onBack} />
+      ) : (
+        emptyEnd
+      )}
+      <View style={styles.titles}>
+        <Text role="heading" aria-level={1} style={centered ? styles.smallTitle : styles.title}>
+          {title}
+        </Text>
+        {subtitle ? <Text style={[styles.subtitle, centered && styles.centredText]}>{subtitle}</Text> : null}
+      </View>
+      {right ?? emptyEnd}
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background },
+    room: { flex: 1 },
+    column: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      paddingHorizontal: layout.screenPadding,
+    },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.xs,
+      minHeight: 64,
+      paddingTop: 4,
+      paddingBottom: 8,
+    },
+    emptyEnd: { width: 40 },
+    titles: { flex: 1 },
+    centredText: { textAlign: 'center' },
+    title: { ...typography.h1, color: colors.textPrimary },
+    smallTitle: {
+      ...typography.h1,
+      fontSize: 18,
+      lineHeight: 24,
+      color: colors.textPrimary,
+      textAlign: 'center',
+    },
+    subtitle: { ...typography.meta, color: colors.textMuted },
+    body: { gap: spacing.md, paddingBottom: spacing.xl },
+    footer: { gap: spacing.sm, paddingVertical: spacing.sm },
+  }),
+);

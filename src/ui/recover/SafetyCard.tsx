@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../Text';
+import { colors, radius, spacing, themed, typography } from '../theme';
+
+export type SafetyCardProps = { title: string; body: string };
+
+export function SafetyCard({ title, body }: SafetyCardProps) {
+  return (
+    <View style={styles.card}>
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.body}>{body}</Text>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: {
+      gap: spacing.xs,
+      padding: spacing.md,
+      borderWidth: 1,
+      borderColor: 'rgba(251,191,36,0.5)',
+      borderRadius: radius.md,
+      backgroundColor: colors.warningSoft,
+    },
+    title: { ...typography.h3, color: colors.warningText },
+    body: { ...typography.meta, lineHeight: 18, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { sectionTitleStyle } from '../SectionHeader';
+import { Text } from '../Text';
+import { colors, fonts, spacing, themed } from '../theme';
+
+export type SectionLabelProps = {
+  children: string;
+  /** A quiet label rather than a heading. */
+  small?: boolean;
+};
+
+export function SectionLabel({ children, small = false }: SectionLabelProps) {
+  if (small) return <Text style={styles.label}>{children}</Text>;
+  return (
+    <Text role="heading" aria-level={2} style={styles.heading}>
+      {children}
+    </Text>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    heading: { ...sectionTitleStyle, marginTop: spacing.xs, color: colors.textPrimary },
+    label: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 0.4, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,21 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '../../Text';
+import { colors, fonts, spacing, themed } from '../../theme';
+
+export type SectionLabelProps = { text: string; style?: StyleProp<TextStyle> };
+
+export function SectionLabel({ text, style }: SectionLabelProps) {
+  return <Text style={[styles.label, style]}>{text}</Text>;
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    label: {
+      marginTop: spacing.sm,
+      fontFamily: fonts.bodyBold,
+      fontSize: 13,
+      letterSpacing: 0.3,
+      color: colors.textPrimary,
+    },
+  }),
+);

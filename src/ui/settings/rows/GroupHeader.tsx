@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '../../Text';
+import { colors, fonts, spacing, themed } from '../../theme';
+
+export type GroupHeaderProps = { children: string; upper?: boolean };
+
+export function GroupHeader({ children, upper = true }: GroupHeaderProps) {
+  return (
+    <Text role="heading" aria-level={2} style={styles.header}>
+      {upper ? children.toUpperCase() : children}
+    </Text>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    header: {
+      marginTop: spacing.xs,
+      fontFamily: fonts.bodySemi,
+      fontSize: 13,
+      letterSpacing: 0.8,
+      color: colors.textMuted,
+    },
+  }),
+);

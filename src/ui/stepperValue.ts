@@ -1,0 +1,11 @@
+type StepperScale = { step: number; min: number; max: number };
+
+// This also removes the remainder that sums such as 0.3 + 0.1 leave.
+const toTenths = (value: number) => Math.round(value * 10) / 10;
+
+/** Each button stops at its own bound only: a value beyond the other one can be walked back. */
+export const steppedDown = (value: number | null | undefined, { step, min }: StepperScale) =>
+  Math.max(min, toTenths((value ?? min) - step));
+
+export const steppedUp = (value: number | null | undefined, { step, min, max }: StepperScale) =>
+  Math.min(max, toTenths((value ?? min) + step));

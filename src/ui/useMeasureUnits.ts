@@ -1,0 +1,29 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import { useAuth } from '../auth/AuthProvider';
+import { imperialSwitch, setImperialUnits } from '../lib/imperialSwitch';
+import { type Measures, measuresIn, resolveUnits } from '../lib/measures';
+
+export type MeasureUnits = Measures & { setImperial: (imperial: boolean) => void };
+
+/** The units in which the member reads and types quantities. */
+export const useMeasureUnits = (): MeasureUnits => {
+  const { user, updateProfile } = useAuth();
+  const { subscribe, current } = imperialSwitch;
+  const imperialHere = useSyncExternalStore(subscribe, current, current);
+  const preferences = user?.unitPreferences;
+  const system = user?.unitSystem;
+
+  return useMemo(
+    () => ({
+      ...measuresIn(resolveUnits(preferences, system, imperialHere)),
+      setImperial: (imperial) => {
+        setImperialUnits(imperial);
+        const chosen = imperial
+          ? ({ weight: 'lb', height: 'ft' } as const)
+          : ({ weight: 'kg', height: 'cm' } as const);
+        updateProfile({ unitPreferences: { ...preferences, ...chosen } }).catch(() => {});
+      },
+    }),
+    [preferences, system, imperialHere, updateProfile],
+  );
+};
