@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { test } from 'node:test';
 import type { Profile } from '../src/api/auth';
 import { type ErrorBody, startTestServer } from './frame/testServer';
@@ -46,6 +48,46 @@ test('a member changes their profile, within its lists', async () => {
   assert.deepEqual((await request<Profile>('GET', '/users/me', { token })).data.user, stored.user);
 });
 
+test('a profile photo is a JPEG of bearable size', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const save = async (imageData: string) =>
+    (await request('PUT', '/users/me/photo', { token, body: { imageData } })).status;
+  const stored = async () => (await request('GET', '/users/me/photo', { token })).data;
+  const jpeg = `data:image/jpeg;base64,${Buffer.from('ffd8ffe000104a464946', 'hex').toString('base64')}`;
+
+  assert.deepEqual(await stored(), { photo: null });
+  assert.equal(await save(jpeg), 200);
+  assert.equal(await save(jpeg + 'A'.repeat(1_400_000)), 422);
+  assert.equal(await save(jpeg.replace('jpeg', 'svg+xml')), 422);
+  assert.equal(await save('data:image/jpeg;base64,PHN2Zz4='), 422);
+  assert.equal(await save(`${jpeg}" onerror="`), 422);
+  assert.deepEqual(await stored(), { photo: { imageData: jpeg } });
+  assert.equal((await request('DELETE', '/users/me/photo', { token })).status, 204);
+  assert.deepEqual(await stored(), { photo: null });
+});
+
+test('a new password takes the old one and signs every device out', async () => {
+  const { request, signUp, services } = startTestServer();
+  const asha = await signUp();
+  const phone = { token: asha.accessToken };
+  await request('POST', '/devices/push-token', { ...phone, body: { token: 'p', platform: 'android' } });
+  const change = (currentPassword: string, newPassword: string) =>
+    request<ErrorBody>('PATCH', '/users/me/password', { ...phone, body: { currentPassword, newPassword } });
+  const logIn = async (password: string) =>
+    (await request('POST', '/auth/login', { body: { email: asha.email, password } })).status;
+
+  const wrong = await change('a guess', 'another one');
+  assert.deepEqual([wrong.status, wrong.data.error.code], [403, 'wrong_password']);
+  assert.equal((await change(asha.password, 'short')).status, 422);
+  assert.equal((await request('GET', '/users/me', phone)).status, 200);
+
+  assert.equal((await change(asha.password, 'another one')).status, 204);
+  assert.equal((await request('GET', '/users/me', phone)).status, 401);
+  assert.deepEqual(services.db.pushTokens.list({ memberId: asha.id }), []);
+  assert.deepEqual([await logIn(asha.password), await logIn('another one')], [401, 200]);
+});
+
 test('onboarding is done once it was submitted', async () => {
   const { request, signUp } = startTestServer();
   const { accessToken: token } = await signUp();
@@ -63,6 +105,8 @@ test('deleting the account takes the password and leaves nothing of the member',
   const remove = (password: string) =>
     request<ErrorBody>('DELETE', '/users/me', { token: asha.accessToken, body: { password } });
   await request('POST', '/users/me/2fa/setup', { token: asha.accessToken });
+  await request('POST', '/users/me/exports', { token: asha.accessToken });
+  for (const { email: to } of [asha, other]) await services.outbox.send({ to, subject: 'Hello', text: '' });
   const whole = () =>
     sql
       .all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'")()
@@ -74,5 +118,9 @@ test('deleting the account takes the password and leaves nothing of the member',
   assert.ok(whole().includes(asha.id));
   assert.equal((await remove(asha.password)).status, 204);
   assert.ok(!whole().includes(asha.id) && !whole().includes(asha.email));
+  const letters = readdirSync(services.outbox.folder).map((name) =>
+    readFileSync(join(services.outbox.folder, name), 'utf8'),
+  );
+  assert.deepEqual(letters, [`To: ${other.email}\nSubject: Hello\n\n\n`]);
   assert.equal((await request('GET', '/users/me', { token: other.accessToken })).status, 200);
 });

@@ -69,9 +69,10 @@ export const account = area('/users/me', (services) => {
   del('/', { body: v.object({ password: v.string() }) }, async ({ body, address }) => {
     const { id, email } = member();
     await confirmPassword(services, member(), body.password, address);
+    await outbox.forget(email);
+    // Whatever names the member goes with them: the tables see to it.
     db.members.remove({ id });
     // The log beside the database still holds what was overwritten there.
     db.sql.database.pragma('wal_checkpoint(TRUNCATE)');
-    await outbox.forget(email);
   });
 });

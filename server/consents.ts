@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { Consent, ConsentType } from '../src/api/consents';
 import { area } from './frame/area';
+import type { Services } from './frame/services';
 
 const types = [
   'marketing_emails',
@@ -8,7 +9,20 @@ const types = [
   'health_data_processing',
 ] as const satisfies ConsentType[];
 
-export const consents = area('/users/me/consents', ({ get, patch, member, db, clock }) => {
+export const setConsent = (
+  { db, clock }: Pick<Services, 'db' | 'clock'>,
+  memberId: string,
+  type: ConsentType,
+  granted: boolean,
+) =>
+  db.transaction(() => {
+    db.consents.remove({ memberId, type });
+    db.consents.insert({ memberId, type, granted, updatedAt: clock.now().toISOString() });
+  });
+
+export const consents = area('/users/me/consents', (services) => {
+  const { get, patch, member, db } = services;
+
   const consent = (type: ConsentType): Consent => {
     const stored = db.consents.find({ memberId: member().id, type });
     return { type, granted: stored?.granted ?? false, updatedAt: stored?.updatedAt };
@@ -17,11 +31,7 @@ export const consents = area('/users/me/consents', ({ get, patch, member, db, cl
   get('/', () => ({ items: types.map(consent) }));
 
   patch('/', { body: v.object({ type: v.picklist(types), granted: v.boolean() }) }, ({ body }) => {
-    const memberId = member().id;
-    db.transaction(() => {
-      db.consents.remove({ memberId, type: body.type });
-      db.consents.insert({ memberId, ...body, updatedAt: clock.now().toISOString() });
-    });
+    setConsent(services, member().id, body.type, body.granted);
     return { consent: consent(body.type) };
   });
 });

@@ -1,9 +1,73 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { MealLog, TypedMeal } from '../src/api/mealLogs';
 import { area } from './frame/area';
+import { notFound } from './frame/failures';
+import { memberDays } from './frame/memberDays';
+import { wholeNumber } from './frame/schemas';
 
-export const mealLogs = area('/meal-logs', ({ notBuilt }) => {
-  notBuilt('GET', '/today');
-  notBuilt('POST', '/');
-  notBuilt('PATCH', '/:mealLogId');
-  notBuilt('DELETE', '/:mealLogId');
-  notBuilt('GET', '/recent-foods');
+const MAX_NAME_LENGTH = 300;
+const MAX_KCAL = 10_000;
+const MAX_GRAMS = 1_000;
+
+const grams = v.pipe(
+  v.number(),
+  v.minValue(0),
+  v.maxValue(MAX_GRAMS, `A meal has at most ${MAX_GRAMS} g of each.`),
+);
+
+const typedMeal = v.object({
+  mealType: v.picklist(['breakfast', 'lunch', 'dinner', 'snack']),
+  name: v.pipe(v.string(), v.trim(), v.nonEmpty('Give the meal a name.'), v.maxLength(MAX_NAME_LENGTH)),
+  calories: v.pipe(
+    v.number(),
+    v.minValue(0),
+    v.maxValue(MAX_KCAL, `A meal has at most ${MAX_KCAL} kcal.`),
+    v.transform(Math.round),
+  ),
+  proteinG: v.optional(grams),
+  carbsG: v.optional(grams),
+  fatG: v.optional(grams),
+}) satisfies v.GenericSchema<unknown, TypedMeal>;
+
+export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, today, db, clock }) => {
+  get('/today', () => ({
+    items: db.mealLogs.between(member().id, ...memberDays(member()).spanOf(today(member()))),
+  }));
+
+  // Recipes are logged here too as soon as there are any.
+  post('/', { body: typedMeal }, ({ body }) => {
+    const log: MealLog = {
+      id: randomUUID(),
+      name: body.name,
+      mealType: body.mealType,
+      calories: body.calories,
+      proteinG: body.proteinG ?? null,
+      carbsG: body.carbsG ?? null,
+      fatG: body.fatG ?? null,
+      loggedAt: clock.now().toISOString(),
+      source: 'manual',
+    };
+    db.mealLogs.insert({ memberId: member().id, ...log });
+    return log;
+  });
+
+  patch('/:mealLogId', { body: v.partial(typedMeal) }, ({ params, body }) => {
+    const own = { memberId: member().id, id: params.mealLogId };
+    db.mealLogs.update(own, body);
+    const found = db.mealLogs.find(own);
+    if (!found) throw notFound("We couldn't find that meal.");
+    const { memberId, ...log } = found;
+    return log satisfies MealLog;
+  });
+
+  del('/:mealLogId', ({ params }) => {
+    const gone = db.mealLogs.remove({ memberId: member().id, id: params.mealLogId });
+    if (!gone) throw notFound("We couldn't find that meal.");
+  });
+
+  const query = v.object({ limit: v.optional(wholeNumber(1, 50), '6') });
+  get('/recent-foods', { query }, ({ query: { limit } }) => ({
+    items: db.mealLogs.recentFoods(member().id, limit),
+  }));
 });

@@ -1,12 +1,167 @@
+import * as v from 'valibot';
+import type { HealthAnswers, HealthAnswersOutcome, OnboardingProfile } from '../src/api/onboarding';
+import {
+  ALLERGENS,
+  DIETS,
+  EXCLUSIVE_CONDITIONS,
+  GOAL_OPTIONS,
+  INJURIES,
+  isHeartCondition,
+  MEDICAL_CONDITIONS,
+  SESSION_LENGTHS,
+  TRAINING_LEVELS,
+} from '../src/lib/assessmentOptions';
+import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../src/lib/measures';
+import { WEEKDAY_KEYS } from '../src/lib/weekdays';
+import { setConsent } from './consents';
 import { area } from './frame/area';
+import { invalidFields } from './frame/failures';
+import { calendarDate } from './frame/schemas';
+import { EQUIPMENT_AT } from './training/equipment';
+import { ageOn } from './training/trainee';
 
-export const onboarding = area('/users/me/onboarding', ({ put, notBuilt, member, db, clock }) => {
-  notBuilt('GET', '/');
-  put('/', () => {
-    // The answers are kept as soon as there are plans to be made of them.
-    db.members.update({ id: member().id }, { onboardingCompletedAt: clock.now().toISOString() });
-    return { onboardingProfile: null };
+const OLDEST_AGE = 120;
+
+const withoutNulls = <Row extends object>(row: Row) =>
+  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== null)) as {
+    [Field in keyof Row]?: NonNullable<Row[Field]>;
+  };
+const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
+
+const between = (min: number, max: number) => v.nullish(v.pipe(v.number(), v.minValue(min), v.maxValue(max)));
+const oneOf = <const Choices extends readonly (string | number)[]>(choices: Choices) =>
+  v.nullish(v.picklist(choices));
+const someOf = <const Choices extends readonly string[]>(choices: Choices) => v.array(v.picklist(choices));
+
+/** Whatever the member skipped is left out. */
+const assessment = v.object({
+  gender: oneOf(['male', 'female', 'other']),
+  dateOfBirth: v.nullish(calendarDate),
+  weightKg: v.nullish(
+    v.pipe(
+      v.number(),
+      v.minValue(WEIGHT_RANGE_KG.min),
+      v.maxValue(WEIGHT_RANGE_KG.max),
+      v.transform(toTwoDecimals),
+    ),
+  ),
+  heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
+  goals: v.optional(someOf(GOAL_OPTIONS)),
+  targetWeightKg: between(20, 400),
+  trainingLevel: oneOf(TRAINING_LEVELS),
+  dietType: oneOf(DIETS),
+  allergens: v.optional(someOf(ALLERGENS)),
+  trainingDaysPerWeek: v.nullish(v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(7))),
+  preferredTrainingDays: v.optional(someOf(WEEKDAY_KEYS)),
+  sessionLengthMinutes: oneOf(SESSION_LENGTHS),
+  equipmentContext: oneOf(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),
+  bodyFatPercent: between(3, 60),
+  waistCm: between(40, 200),
+  hipsCm: between(40, 200),
+});
+type Answers = v.InferOutput<typeof assessment>;
+
+const health = v.object({
+  medicalConditions: v.optional(someOf(MEDICAL_CONDITIONS), []),
+  injuries: v.optional(someOf(INJURIES), []),
+  healthDataConsent: v.nullish(v.boolean(), false),
+});
+const wholeAssessment = v.object({
+  ...assessment.entries,
+  ...health.entries,
+  healthDataSkipped: v.nullish(v.boolean(), false),
+});
+
+export const onboarding = area('/users/me/onboarding', (services) => {
+  const { get, put, patch, member, today, db, clock } = services;
+
+  const profile = () => {
+    const memberId = member().id;
+    const answers = db.assessments.find({ memberId });
+    if (!answers) return null;
+    const { memberId: _, ...given } = withoutNulls(answers);
+    const healthAnswers = db.healthAnswers.find({ memberId });
+    return {
+      ...given,
+      preferredTrainingDays: db.trainingPreferences.find({ memberId })?.trainingDays ?? [],
+      medicalConditions: healthAnswers?.medicalConditions ?? [],
+      injuries: healthAnswers?.injuries ?? [],
+      healthDataSkipped: healthAnswers?.skippedAt != null,
+      healthDataSkippedAt: healthAnswers?.skippedAt ?? undefined,
+      healthDataConsent: db.consents.find({ memberId, type: 'health_data_processing' })?.granted ?? false,
+    } satisfies Partial<OnboardingProfile>;
+  };
+
+  /** Changes what is given, and starts the member's rows where there are none. */
+  const saveAnswers = ({ preferredTrainingDays, ...answers }: Answers) => {
+    const memberId = member().id;
+    const { dateOfBirth, equipmentContext } = answers;
+    const age = typeof dateOfBirth === 'string' ? ageOn(today(member()), dateOfBirth) : dateOfBirth;
+    if (typeof age === 'number' && (age < 0 || age > OLDEST_AGE)) {
+      throw invalidFields({ dateOfBirth: ['Enter a valid date of birth.'] });
+    }
+    if (!db.assessments.find({ memberId })) db.assessments.insert({ memberId, goals: [], allergens: [] });
+    if (!db.trainingPreferences.find({ memberId })) {
+      db.trainingPreferences.insert({ memberId, trainingDays: [] });
+    }
+    db.assessments.update({ memberId }, { ...answers, age });
+    db.trainingPreferences.update(
+      { memberId },
+      {
+        trainingDays: preferredTrainingDays,
+        equipment: equipmentContext && EQUIPMENT_AT[equipmentContext],
+      },
+    );
+  };
+
+  /** Without consent, nothing is kept that says something about the member's health. */
+  const saveHealthAnswers = (given: HealthAnswers, isSkipped: boolean) => {
+    const memberId = member().id;
+    const mayKeep = given.healthDataConsent && !isSkipped;
+    const medicalConditions = given.medicalConditions.filter(
+      (condition) => mayKeep || (!isSkipped && EXCLUSIVE_CONDITIONS.includes(condition)),
+    );
+    db.healthAnswers.remove({ memberId });
+    db.healthAnswers.insert({
+      memberId,
+      medicalConditions,
+      injuries: mayKeep ? given.injuries : [],
+      skippedAt: isSkipped ? clock.now().toISOString() : null,
+    });
+    // The app also sends false when no answer needed a consent: that takes nothing back.
+    if (given.healthDataConsent) setConsent(services, memberId, 'health_data_processing', true);
+    return medicalConditions;
+  };
+
+  get('/', () => ({ onboardingProfile: profile() }));
+
+  put('/', { body: wholeAssessment }, ({ body }) => {
+    const { medicalConditions, injuries, healthDataConsent, healthDataSkipped, ...answers } = body;
+    const { id, onboardingCompletedAt } = member();
+    db.transaction(() => {
+      db.assessments.remove({ memberId: id });
+      db.trainingPreferences.remove({ memberId: id });
+      saveAnswers(answers);
+      saveHealthAnswers(
+        { medicalConditions, injuries, healthDataConsent: healthDataConsent === true },
+        healthDataSkipped === true,
+      );
+      if (!onboardingCompletedAt) {
+        db.members.update({ id }, { onboardingCompletedAt: clock.now().toISOString() });
+      }
+    });
+    return { onboardingProfile: profile() };
   });
-  notBuilt('PATCH', '/');
-  notBuilt('PUT', '/health');
+
+  patch('/', { body: assessment }, ({ body }) => {
+    db.transaction(() => saveAnswers(body));
+    return { onboardingProfile: profile() };
+  });
+
+  put('/health', { body: health }, ({ body }): HealthAnswersOutcome => {
+    const kept = db.transaction(() =>
+      saveHealthAnswers({ ...body, healthDataConsent: body.healthDataConsent === true }, false),
+    );
+    return { safetyOutcome: kept.some(isHeartCondition) ? 'pause' : null };
+  });
 });

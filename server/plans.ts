@@ -1,11 +1,157 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { NextWorkout, Plan, PlanChangeProposal } from '../src/api/plans';
+import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
+import { notFound } from './frame/failures';
+import { memberDays } from './frame/memberDays';
+import { tzOffsetMinutes } from './frame/schemas';
+import type { StoredPlan } from './store/training';
+import { choosePlan, trainingDaysFor } from './training/choosePlan';
+import { memberTraining } from './training/memberTraining';
+import { countingSince, nextWorkout } from './training/nextWorkout';
+import { coachOfPlan, refuseIfCoached } from './training/planCoach';
+import { reasonsForChoice, reasonsForFit } from './training/rationale';
+import { type Trainee, traineeOf } from './training/trainee';
 
-export const plans = area('/plans', ({ notBuilt }) => {
-  notBuilt('GET', '/current');
-  notBuilt('GET', '/current/next-workout');
-  notBuilt('POST', '/generate');
-  notBuilt('POST', '/:planId/retry');
-  notBuilt('GET', '/change-proposal');
-  notBuilt('POST', '/change-proposals/:proposalId/accept');
-  notBuilt('POST', '/change-proposals/:proposalId/decline');
+const NO_ANSWERS =
+  'We need your goals to build a plan. Please answer the questions about your training first.';
+const NOTHING_FITS =
+  'None of our programmes leaves enough exercises that are safe with what you told us about your health. Please ask a doctor or physiotherapist which movements are good for you.';
+const FORCED = "We couldn't build your plan just now. Please try again.";
+
+type Outcome = Pick<StoredPlan, 'status' | 'programId' | 'rationale' | 'failureReason' | 'trainingDays'>;
+
+const failed = (failureReason: string): Outcome => ({
+  status: 'failed',
+  programId: null,
+  rationale: null,
+  failureReason,
+  trainingDays: null,
+});
+
+const buildPlan = (trainee: Trainee): Outcome => {
+  if (!trainee.goals.length) return failed(NO_ANSWERS);
+  const choice = choosePlan(trainee);
+  if (!choice) return failed(NOTHING_FITS);
+  return {
+    status: 'generated',
+    programId: choice.program.id,
+    rationale: reasonsForChoice(choice, trainee),
+    failureReason: null,
+    trainingDays: choice.trainingDays,
+  };
+};
+
+export const plans = area('/plans', (tools) => {
+  const { get, post, member, today, keepOffset, db, clock } = tools;
+  const trainee = () => traineeOf(db, member().id, today(member()));
+
+  const toPlan = ({ id, status, programId, rationale, failureReason, createdAt }: StoredPlan): Plan => ({
+    id,
+    status,
+    programId,
+    programName: programById.get(programId ?? '')?.name ?? null,
+    rationale: rationale && `${rationale} ${reasonsForFit(trainee())}`.trim(),
+    failureReason,
+    createdAt,
+    ...coachOfPlan(db, member().id),
+  });
+
+  /** A plan takes the place of everything before it; a failure leaves the plan that the member has. */
+  const keep = (id: string, outcome: Outcome) => {
+    const memberId = member().id;
+    const createdAt = clock.now().toISOString();
+    const plan = { id, memberId, ...outcome, startedOn: today(member()), createdAt };
+    db.transaction(() => {
+      db.plans.remove(outcome.status === 'failed' ? { memberId, status: 'failed' } : { memberId });
+      db.plans.insert(plan);
+    });
+    return plan;
+  };
+
+  const build = (id: string) => {
+    const memberId = member().id;
+    refuseIfCoached(db, memberId);
+    const isForced = db.forcedFailures.find({ memberId, name: 'plan' }) !== undefined;
+    return toPlan(keep(id, isForced ? failed(FORCED) : buildPlan(trainee())));
+  };
+
+  const currentPlan = () => db.plans.find({ memberId: member().id, status: 'generated' });
+
+  get('/current', () => {
+    const plan = currentPlan() ?? db.plans.find({ memberId: member().id, status: 'failed' });
+    return { plan: plan ? toPlan(plan) : null };
+  });
+
+  post('/generate', () => build(randomUUID()));
+
+  post('/:planId/retry', ({ params }) => {
+    const plan = db.plans.find({ memberId: member().id, id: params.planId });
+    if (!plan) throw notFound("We couldn't find that plan.");
+    // The answer to an earlier retry may have been lost.
+    return plan.status === 'generated' ? toPlan(plan) : build(plan.id);
+  });
+
+  const query = v.object({ tzOffsetMinutes: v.optional(tzOffsetMinutes) });
+  get('/current/next-workout', { query }, (request): { nextWorkout: NextWorkout | null } => {
+    if (request.query.tzOffsetMinutes !== undefined) keepOffset(request.query.tzOffsetMinutes);
+    const stored = currentPlan();
+    const program = programById.get(stored?.programId ?? '');
+    if (!stored || !program) return { nextWorkout: null };
+
+    const date = today(member());
+    const since = memberDays(member()).startOf(countingSince(program, stored, date));
+    const completed = db.workoutSessions.completedSince(member().id, since).map(({ workoutId }) => workoutId);
+    const { rationale, createdAt, managedByCoach, coach } = toPlan(stored);
+    const plan = { rationale, createdAt, managedByCoach, coach };
+    return {
+      nextWorkout: {
+        plan: { programId: program.id, programName: program.name, ...plan },
+        ...nextWorkout(program, stored, date, completed, memberTraining(tools).workout),
+      },
+    };
+  });
+
+  const proposed = (id?: string) => {
+    const memberId = member().id;
+    const proposal = db.planProposals.find(id === undefined ? { memberId } : { memberId, id });
+    const coach = db.planCoaches.find({ memberId });
+    const program = programById.get(proposal?.programId ?? '');
+    if (!proposal || !coach || !program) throw notFound('There is no suggestion to answer.');
+    return { ...proposal, program, coach };
+  };
+
+  get('/change-proposal', (): { proposal: PlanChangeProposal } => {
+    const { id, note, program, coach } = proposed();
+    const current = programById.get(currentPlan()?.programId ?? '');
+    return {
+      proposal: {
+        id,
+        coach: { fullName: coach.fullName },
+        program: { id: program.id, name: program.name },
+        note,
+        currentProgram: current ? { name: current.name } : null,
+      },
+    };
+  });
+
+  post('/change-proposals/:proposalId/accept', ({ params }) => {
+    const { id, program, coach, note } = proposed(params.proposalId);
+    db.transaction(() => {
+      keep(randomUUID(), {
+        status: 'generated',
+        programId: program.id,
+        rationale: [`${coach.fullName} chose this programme for you.`, note].filter(Boolean).join(' '),
+        failureReason: null,
+        trainingDays: trainingDaysFor(program, trainee()),
+      });
+      db.planProposals.remove({ memberId: member().id, id });
+    });
+  });
+
+  post('/change-proposals/:proposalId/decline', ({ params }) => {
+    const { id } = proposed(params.proposalId);
+    db.planProposals.remove({ memberId: member().id, id });
+  });
 });

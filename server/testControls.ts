@@ -1,17 +1,57 @@
 import * as v from 'valibot';
+import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
+import type { SetTrouble } from './store/training';
+import { beginCoaching, proposeProgram } from './training/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
 const move = v.object({
   minutes: v.pipe(v.number(), v.integer(), v.minValue(-YEAR_IN_MINUTES), v.maxValue(YEAR_IN_MINUTES)),
 });
 
+const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused'];
+
+const coaching = v.object({
+  fullName: v.pipe(v.string(), v.nonEmpty()),
+  proposal: v.optional(
+    v.object({
+      programId: v.pipe(
+        v.string(),
+        v.check((id) => Boolean(programById.get(id)?.workouts.length)),
+      ),
+      note: v.optional(v.string()),
+    }),
+  ),
+});
+
 /** For developers and journeys; the server leaves this area out unless a setting asks for it. */
-export const testControls = area('/test-controls', ({ post, member, db, clock }) => {
+export const testControls = area('/test-controls', (services) => {
+  const { post, member, db, clock } = services;
+
   /** Lets time pass for this member alone, so that others on the same server notice nothing. */
   post('/clock', { body: move }, ({ body }) => {
     const clockAheadMinutes = member().clockAheadMinutes + body.minutes;
     db.members.update({ id: member().id }, { clockAheadMinutes });
     return { now: new Date(clock.now().getTime() + body.minutes * 60_000).toISOString() };
+  });
+
+  /** From now on, every plan that this member asks for fails, until it is allowed to succeed again. */
+  post('/plan-failure', { body: v.object({ fails: v.boolean() }) }, ({ body }) => {
+    const failure = { memberId: member().id, name: 'plan' } as const;
+    db.forcedFailures.remove(failure);
+    if (body.fails) db.forcedFailures.insert(failure);
+  });
+
+  /** From now on, until null ends it, this goes wrong with every set that the member logs. */
+  post('/set-trouble', { body: v.object({ trouble: v.nullable(v.picklist(SET_TROUBLES)) }) }, ({ body }) => {
+    const memberId = member().id;
+    for (const name of SET_TROUBLES) db.forcedFailures.remove({ memberId, name });
+    if (body.trouble) db.forcedFailures.insert({ memberId, name: body.trouble });
+  });
+
+  /** A coach takes over the member's plan and may propose another programme. */
+  post('/coach', { body: coaching }, ({ body }) => {
+    beginCoaching(db, member().id, body.fullName);
+    if (body.proposal) proposeProgram(services, member().id, body.proposal);
   });
 });

@@ -1,7 +1,10 @@
 import type { DataExport } from '../src/api/dataExports';
+import type { Plan } from '../src/api/plans';
+import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { Services } from './frame/services';
 import { notify } from './notify';
 import { beginSharing } from './sharing';
+import { beginCoaching, proposeProgram } from './training/planCoach';
 
 /** A member who asks as the app does; a refused request fails the test. */
 export type Owner = {
@@ -10,6 +13,8 @@ export type Owner = {
   ask: <Data>(method: string, path: string, body?: object) => Promise<Data>;
 };
 type Ids = Record<string, string>;
+
+const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
 /**
  * How a member comes by a record of each kind: the path that names it, and what gives its id. `above` holds the
@@ -20,13 +25,28 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     beginSharing(services.db, id, { professionalId: 'coach', professionalFullName: 'Ravi Rao' });
     return 'coach';
   },
+  '/exercises/:exerciseId': () => 'push-up',
   '/notifications/:notificationId': ({ id, services }) =>
     notify(services, id, { kind: 'system', title: 'Welcome', body: 'Good to see you.' }),
+  '/plans/change-proposals/:proposalId': ({ id, services }) => {
+    beginCoaching(services.db, id, 'Ravi Rao');
+    return proposeProgram(services, id, { programId: 'prog-quvera-active-50' });
+  },
+  '/plans/:planId': async ({ ask }) => (await ask<Plan>('POST', '/plans/generate')).id,
+  '/programs/:programId': () => 'prog-quvera-active-50',
+  '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
   '/users/me/sessions/:sessionId': ({ id, services }) => {
     services.sessions.start(id, 'A tablet');
     return services.db.sessions.list({ memberId: id }).at(-1)!.id;
   },
+  '/workout-sessions/:sessionId': async ({ ask }) =>
+    (await ask<WorkoutSession>('POST', '/workouts/active-50-balance/sessions')).id,
+  '/workout-sessions/:sessionId/exercises/:sessionExerciseId': async ({ ask }, { sessionId }) =>
+    (await ask<WorkoutSession>('GET', `/workout-sessions/${sessionId}`)).exercises![0]!.id,
+  '/workout-sessions/:sessionId/sets/:setId': async ({ ask }, { sessionId }) =>
+    (await ask<SetLog>('POST', `/workout-sessions/${sessionId}/sets`, A_SET)).id,
+  '/workouts/:workoutId': () => 'active-50-balance',
 };
 
 type Input = { body?: object; query?: string };
@@ -38,7 +58,21 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
     await ask('POST', '/devices/push-token', { token: 'phone', platform: 'android' });
     return { body: { token: 'phone' } };
   },
+  'PATCH /workout-sessions/:sessionId/exercises/:sessionExerciseId': () => ({
+    body: { exerciseId: 'push-up' },
+  }),
+  'PATCH /workout-sessions/:sessionId/feel': () => ({ body: { feel: 'easy' } }),
+  'PATCH /workout-sessions/:sessionId/progress': () => ({ body: { currentExerciseIndex: 1 } }),
+  'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),
+  'PUT /users/me/exercise-rest/:exerciseId': () => ({ body: { restSeconds: 90 } }),
 };
 
 /** Here the id is one of the catalogue that all members share, so that others may be answered too. */
-export const SHARED_ROUTES: string[] = [];
+export const SHARED_ROUTES = [
+  'DELETE /users/me/exercise-rest/:exerciseId',
+  'GET /exercises/:exerciseId',
+  'GET /programs/:programId',
+  'GET /workouts/:workoutId',
+  'POST /workouts/:workoutId/sessions',
+  'PUT /users/me/exercise-rest/:exerciseId',
+];

@@ -92,4 +92,11 @@ test('with two-factor on, a password alone opens nothing', async () => {
   for (const expected of ['invalid_code', 'invalid_code', 'invalid_code', 'too_many_attempts']) {
     assert.equal(await verify('123456'), expected, 'signing in anew gives no new guesses');
   }
+
+  const disable = async (password: string) =>
+    (await request('POST', '/users/me/2fa/disable', { token, body: { password } })).status;
+  assert.equal(await disable('a guess'), 403);
+  assert.ok((await logIn()).twoFactorRequired);
+  assert.equal(await disable(asha.password), 204);
+  assert.ok(!(await logIn()).twoFactorRequired);
 });

@@ -1,21 +1,204 @@
-import { area } from './frame/area';
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
+import { exerciseById } from './content/exerciseCatalogue';
+import { area, type Tools } from './frame/area';
+import { Failure, invalidFields, notFound } from './frame/failures';
+import { memberDays } from './frame/memberDays';
+import { storeInTrouble } from './setTrouble';
+import type { SessionWithSets } from './store/workouts';
+import { memberTraining } from './training/memberTraining';
+import { toSessionExercises } from './training/sessionExercises';
+import { minutesBetween, phasesOf, recordsIn, streakOf, totalsOf } from './training/sessionFigures';
+import { startSession } from './training/startSession';
 
-export const workoutSessions = area('/workout-sessions', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('GET', '/:sessionId');
-  notBuilt('POST', '/:sessionId/complete');
-  notBuilt('POST', '/:sessionId/abandon');
-  notBuilt('GET', '/:sessionId/summary');
-  notBuilt('PATCH', '/:sessionId/feel');
-  notBuilt('POST', '/:sessionId/sets');
-  notBuilt('PATCH', '/:sessionId/sets/:setId');
-  notBuilt('DELETE', '/:sessionId/sets/:setId');
-  notBuilt('PATCH', '/:sessionId/progress');
-  notBuilt('POST', '/:sessionId/exercises');
-  notBuilt('PATCH', '/:sessionId/exercises/:sessionExerciseId');
-  notBuilt('DELETE', '/:sessionId/exercises/:sessionExerciseId');
+const MAX_NOTE_LENGTH = 280;
+
+const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least));
+const amount = v.nullish(v.pipe(v.number(), v.finite(), v.minValue(0)));
+const knownExercise = v.pipe(
+  v.string(),
+  v.check((id) => exerciseById.has(id), "We don't know this exercise."),
+);
+
+const setFields = {
+  reps: wholeFrom(0),
+  durationSeconds: amount,
+  weightKg: amount,
+  rpe: v.nullish(v.pipe(v.number(), v.minValue(1), v.maxValue(10))),
+  // Clearing a note is sent as an empty one.
+  note: v.nullish(
+    v.pipe(
+      v.string(),
+      v.maxLength(MAX_NOTE_LENGTH, `A note has at most ${MAX_NOTE_LENGTH} characters.`),
+      v.transform((text) => text || null),
+    ),
+  ),
+  isWarmup: v.optional(v.boolean()),
+  isDropSet: v.optional(v.boolean()),
+  isFailure: v.optional(v.boolean()),
+};
+const newSet = v.object({ exerciseId: knownExercise, setNumber: wholeFrom(1), ...setFields });
+const setChange = v.object({ ...setFields, reps: v.optional(setFields.reps) });
+
+const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>) => {
+  if (reps < 1 && (durationSeconds ?? 0) < 1)
+    throw invalidFields({ reps: ['Enter at least one repetition or second.'] });
+};
+
+const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
+
+const toSession = ({ memberId, ...session }: SessionWithSets): WorkoutSession => ({
+  ...session,
+  durationMinutes: session.completedAt ? minutesBetween(session.startedAt, session.completedAt) : null,
+  ...totalsOf(session.setLogs),
 });
 
-export const workoutSessionStart = area('/workouts', ({ notBuilt }) => {
-  notBuilt('POST', '/:workoutId/sessions');
+const withExercises = ({ db }: Pick<Tools, 'db'>, session: SessionWithSets): WorkoutSession => ({
+  ...toSession(session),
+  exercises: toSessionExercises(db.workoutExercises.ofSession(session.id)),
+});
+
+export const workoutSessions = area('/workout-sessions', (tools) => {
+  const { get, post, patch, del, notBuilt, member, today, db, clock } = tools;
+
+  const sessionOf = (id: string) => {
+    const [session] = db.workoutSessions.withSets(member().id, id);
+    if (!session) throw notFound("We couldn't find that workout.");
+    return session;
+  };
+  const openSession = (id: string) => {
+    const session = sessionOf(id);
+    if (session.status !== 'in_progress') throw closed();
+    return session;
+  };
+  const setOf = (sessionId: string, setId: string) => {
+    const set = sessionOf(sessionId).setLogs.find(({ id }) => id === setId);
+    if (!set) throw notFound("We couldn't find that set.");
+    return set;
+  };
+
+  get('/', () => ({ items: db.workoutSessions.newestFirst(member().id).map(toSession) }));
+
+  get('/:sessionId', ({ params }) => withExercises(tools, sessionOf(params.sessionId)));
+
+  /** The answer to the first request may have been lost: asking again for the same end changes nothing. */
+  const end = (id: string, status: 'completed' | 'abandoned') => {
+    if (sessionOf(id).status === status) return;
+    openSession(id);
+    const completedAt = status === 'completed' ? clock.now().toISOString() : null;
+    db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
+  };
+  post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
+  post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));
+
+  get('/:sessionId/summary', ({ params }): SessionSummary => {
+    const session = toSession(sessionOf(params.sessionId));
+    const { id, setLogs, durationMinutes, totalVolumeKg, totalSets, feel } = session;
+    const { dateAt } = memberDays(member());
+    const trainedOn = db.workoutSessions
+      .completedSince(member().id, '')
+      .map(({ completedAt }) => dateAt(completedAt));
+    return {
+      durationMinutes,
+      totalVolumeKg,
+      totalSets,
+      newPersonalRecords: recordsIn(setLogs, db.workoutSets.bestBefore(id)).map((record) => ({
+        ...record,
+        exerciseName: exerciseById.get(record.exerciseId)!.name,
+      })),
+      phases: phasesOf(setLogs, db.workoutExercises.ofSession(id)),
+      trainingStreak: streakOf(trainedOn, today(member())),
+      feel,
+    };
+  });
+
+  const feel = v.nullable(v.picklist(['easy', 'about_right', 'hard']));
+  patch('/:sessionId/feel', { body: v.object({ feel }) }, ({ params, body }) => {
+    const { id } = sessionOf(params.sessionId);
+    db.workoutSessions.update({ memberId: member().id, id }, body);
+  });
+
+  post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
+    const { id: sessionId } = openSession(params.sessionId);
+    const memberId = member().id;
+    const set: SetLog = {
+      id: randomUUID(),
+      exerciseId: body.exerciseId,
+      setNumber: body.setNumber,
+      weightKg: body.weightKg ?? null,
+      reps: body.reps,
+      durationSeconds: body.durationSeconds ?? null,
+      rpe: body.rpe ?? null,
+      isWarmup: body.isWarmup ?? false,
+      isDropSet: body.isDropSet ?? false,
+      isFailure: body.isFailure ?? false,
+      note: body.note ?? null,
+      loggedAt: clock.now().toISOString(),
+    };
+    refuseEmpty(set);
+    return storeInTrouble(db, memberId, context, () => {
+      db.workoutSets.insert({ memberId, sessionId, ...set });
+      return set;
+    });
+  });
+
+  // A set can still be mended when its workout is over.
+  patch('/:sessionId/sets/:setId', { body: setChange }, ({ params, body }) => {
+    const set = setOf(params.sessionId, params.setId);
+    refuseEmpty({ ...set, ...body });
+    db.workoutSets.update({ memberId: member().id, id: set.id }, body);
+    return { ...set, ...body } satisfies SetLog;
+  });
+
+  del('/:sessionId/sets/:setId', ({ params }) => {
+    const { id } = setOf(params.sessionId, params.setId);
+    db.workoutSets.remove({ memberId: member().id, id });
+  });
+
+  const progress = v.object({ currentExerciseIndex: wholeFrom(0) });
+  patch('/:sessionId/progress', { body: progress }, ({ params, body }) => {
+    const { id } = openSession(params.sessionId);
+    db.workoutSessions.update({ memberId: member().id, id }, body);
+  });
+
+  notBuilt('POST', '/:sessionId/exercises');
+  notBuilt('DELETE', '/:sessionId/exercises/:sessionExerciseId');
+
+  /** Another exercise for the same targets. What the coach said about the old one goes with it. */
+  const swap = v.object({ exerciseId: knownExercise });
+  patch('/:sessionId/exercises/:sessionExerciseId', { body: swap }, ({ params, body }) => {
+    const { id: sessionId, setLogs } = openSession(params.sessionId);
+    const place = { memberId: member().id, sessionId, id: params.sessionExerciseId };
+    const row = db.workoutExercises.find(place);
+    if (!row) throw notFound("We couldn't find that exercise in this workout.");
+    if (row.exerciseId !== body.exerciseId) {
+      if (setLogs.some(({ exerciseId }) => exerciseId === row.exerciseId)) {
+        throw new Failure(409, 'exercise_has_sets', 'You have already logged sets of this exercise.');
+      }
+      db.workoutExercises.update(place, {
+        exerciseId: body.exerciseId,
+        source: row.source === 'coach' ? 'plan' : row.source,
+        setByCoach: false,
+        targetWeightKg: null,
+        coachNote: null,
+      });
+    }
+    return { exercises: toSessionExercises(db.workoutExercises.ofSession(sessionId)) };
+  });
+});
+
+export const workoutSessionStart = area('/workouts', (tools) => {
+  const { post, member, today, db, clock } = tools;
+
+  post('/:workoutId/sessions', ({ params }) => {
+    const memberId = member().id;
+    const startOfToday = memberDays(member()).startOf(today(member()));
+    const [running] = db.workoutSessions.running(memberId, params.workoutId, startOfToday);
+    if (running) return withExercises(tools, running);
+    const workout = memberTraining(tools).workout(params.workoutId);
+    if (!workout) throw notFound("We couldn't find that workout.");
+    const id = startSession(db, memberId, workout, clock.now().toISOString());
+    return withExercises(tools, db.workoutSessions.withSets(memberId, id)[0]!);
+  });
 });

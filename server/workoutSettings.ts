@@ -1,9 +1,102 @@
+import * as v from 'valibot';
+import type { ExerciseRest, WorkoutSettings } from '../src/api/workoutSettings';
+import { resolveUnits } from '../src/lib/measures';
+import { WEEKDAY_KEYS } from '../src/lib/weekdays';
+import { exerciseById } from './content/exerciseCatalogue';
 import { area } from './frame/area';
+import { notFound } from './frame/failures';
+import type { StoredSettings } from './store/workouts';
+import { ALL_EQUIPMENT } from './training/equipment';
 
-export const workoutSettings = area('/users/me', ({ notBuilt }) => {
-  notBuilt('GET', '/workout-settings');
-  notBuilt('PATCH', '/workout-settings');
-  notBuilt('GET', '/exercise-rest');
-  notBuilt('PUT', '/exercise-rest/:exerciseId');
-  notBuilt('DELETE', '/exercise-rest/:exerciseId');
+const LONGEST_REST_SECONDS = 600;
+
+const stepped = (min: number, max: number, step: number) =>
+  v.pipe(v.number(), v.minValue(min), v.maxValue(max), v.multipleOf(step));
+
+const changes = v.partial(
+  v.object({
+    preferredDurationMinutes: stepped(15, 120, 5),
+    weightUnit: v.picklist(['kg', 'lb']),
+    restTimerSeconds: stepped(15, 300, 15),
+    autoStartRest: v.boolean(),
+    audioCoaching: v.boolean(),
+    countdownSound: v.boolean(),
+    keepScreenAwake: v.boolean(),
+    autoDeloadWeek: v.boolean(),
+    equipment: v.array(v.picklist(ALL_EQUIPMENT)),
+    trainingDays: v.array(v.picklist(WEEKDAY_KEYS)),
+  }),
+) satisfies v.GenericSchema<unknown, Partial<WorkoutSettings>>;
+
+const FIRST_SETTINGS = {
+  preferredDurationMinutes: 45,
+  restTimerSeconds: 60,
+  autoStartRest: true,
+  audioCoaching: true,
+  countdownSound: true,
+  keepScreenAwake: true,
+  autoDeloadWeek: false,
+};
+
+export const workoutSettings = area('/users/me', ({ get, patch, put, del, member, db }) => {
+  const ownSettings = (): StoredSettings => {
+    const { id, unitPreferences, unitSystem } = member();
+    const stored = db.workoutSettings.find({ memberId: id });
+    if (stored) {
+      const { memberId, ...settings } = stored;
+      return settings;
+    }
+    const minutes = db.assessments.find({ memberId: id })?.sessionLengthMinutes;
+    return {
+      ...FIRST_SETTINGS,
+      preferredDurationMinutes: minutes ?? FIRST_SETTINGS.preferredDurationMinutes,
+      weightUnit: resolveUnits(unitPreferences, unitSystem).weight,
+    };
+  };
+  const settings = (): Required<WorkoutSettings> => {
+    const shared = db.trainingPreferences.find({ memberId: member().id });
+    return {
+      ...ownSettings(),
+      equipment: shared?.equipment ?? [],
+      trainingDays: shared?.trainingDays ?? [],
+    };
+  };
+
+  get('/workout-settings', settings);
+
+  patch('/workout-settings', { body: changes }, ({ body: { equipment, trainingDays, ...changed } }) => {
+    const memberId = member().id;
+    db.transaction(() => {
+      const own = { ...ownSettings(), ...changed };
+      db.workoutSettings.remove({ memberId });
+      db.workoutSettings.insert({ memberId, ...own });
+      if (!db.trainingPreferences.find({ memberId })) {
+        db.trainingPreferences.insert({ memberId, trainingDays: [] });
+      }
+      db.trainingPreferences.update({ memberId }, { equipment, trainingDays });
+    });
+    return settings();
+  });
+
+  get('/exercise-rest', () => ({
+    items: db.exerciseRests
+      .list({ memberId: member().id })
+      .map(({ memberId, ...rest }): ExerciseRest => rest),
+  }));
+
+  const rest = v.object({
+    restSeconds: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(LONGEST_REST_SECONDS)),
+  });
+  put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) => {
+    const own = { memberId: member().id, exerciseId: params.exerciseId };
+    if (!exerciseById.has(own.exerciseId)) throw notFound("We couldn't find that exercise.");
+    db.transaction(() => {
+      db.exerciseRests.remove(own);
+      db.exerciseRests.insert({ ...own, ...body });
+    });
+  });
+
+  del('/exercise-rest/:exerciseId', ({ params }) => {
+    db.exerciseRests.remove({ memberId: member().id, exerciseId: params.exerciseId });
+  });
 });

@@ -18,20 +18,21 @@ const asWords = (field: string) => {
 
 /** A table as a file for spreadsheets. Pictures and clips become files of their own, named in their place. */
 const groupOf = (table: string, rows: Record<string, unknown>[]): Group => {
-  const key = table === 'members' ? 'profile' : table.replaceAll('_', '-');
+  const name = table === 'members' ? 'profile' : table;
+  const key = name.replaceAll('_', '-');
   const media: ArchiveFile[] = [];
   const cellOf = (value: unknown) => {
     const [prefix, kind] = (typeof value === 'string' && MEDIA.exec(value)) || [];
     if (prefix === undefined) return value as string | number | boolean | object | null;
-    const name = `${key}/${media.length + 1}.${kind}`;
-    media.push({ name, data: Buffer.from(String(value).slice(prefix.length), 'base64') });
-    return name;
+    const file = `${key}/${media.length + 1}.${kind}`;
+    media.push({ name: file, data: Buffer.from(String(value).slice(prefix.length), 'base64') });
+    return file;
   };
   const header = Object.keys(rows[0] ?? {}).map(asWords);
   const text = csv([header, ...rows.map((row) => Object.values(row).map(cellOf))]);
   return {
     key,
-    label: asWords(key.replaceAll('-', '_')),
+    label: asWords(name),
     entries: rows.length,
     files: [{ name: `${key}.csv`, data: Buffer.from(text) }, ...media],
   };

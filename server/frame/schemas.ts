@@ -28,6 +28,17 @@ export const parse = <Schema extends v.GenericSchema>(
 export const wholeNumber = (min: number, max = Number.MAX_SAFE_INTEGER) =>
   v.pipe(v.string(), v.regex(/^-?\d{1,15}$/), v.transform(Number), v.minValue(min), v.maxValue(max));
 
+const isRealDate = (text: string) => {
+  const date = new Date(text);
+  return !Number.isNaN(date.getTime()) && date.toISOString().slice(0, 10) === text;
+};
+
+/** Of a calendar, YYYY-MM-DD. */
+export const calendarDate = v.pipe(v.string(), v.check(isRealDate, "That date doesn't exist."));
+
+/** UTC minus local time, as phones count it, from Kiribati to Baker Island. */
+export const tzOffsetMinutes = wholeNumber(-14 * 60, 12 * 60);
+
 /** Every JPEG begins with the same three bytes, "/9j/" in Base64. */
 const JPEG_DATA_URI = /^data:image\/jpeg;base64,\/9j\/[A-Za-z\d+/]*={0,2}$/;
 

@@ -6,9 +6,21 @@ import { after, test } from 'node:test';
 import { openSql } from '../frame/sql';
 import { startTestServer } from '../frame/testServer';
 import { fillContent } from './content';
+import { memberTables } from './memberTables';
 
 /** Everything else belongs to one member and goes with them. */
 const SHARED_TABLES = ['content_versions', 'members', 'migrations'];
+
+/** A secret beside other data would keep those from the member: it belongs into a table of its own. */
+const SECRET_TABLES = [
+  'authenticators',
+  'data_exports',
+  'one_time_tokens',
+  'passwords',
+  'push_tokens',
+  'recovery_codes',
+  'token_pairs',
+];
 
 test('every table names the member it belongs to, or is known to be shared', () => {
   const { sql } = startTestServer().services.db;
@@ -22,6 +34,11 @@ test('every table names the member it belongs to, or is known to be shared', () 
       );
     });
   assert.deepEqual(ownerless.sort(), SHARED_TABLES);
+});
+
+test('the copy of their data that members download leaves out only what holds keys', () => {
+  const secret = memberTables(startTestServer().services.db.sql).filter(({ isSecret }) => isSecret);
+  assert.deepEqual(secret.map(({ name }) => name).sort(), SECRET_TABLES);
 });
 
 test('records survive a restart in a file and with a key that only their owner can read', async () => {

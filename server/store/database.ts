@@ -3,8 +3,12 @@ import { dirname, join } from 'node:path';
 import { openSql, type Sql } from '../frame/sql';
 import { accountTables } from './accounts';
 import { fillContent } from './content';
+import { healthTables } from './health';
 import { notificationTables } from './notifications';
+import { nutritionTables } from './nutrition';
 import { privacyTables } from './privacy';
+import { trainingTables } from './training';
+import { workoutTables } from './workouts';
 
 const migrationsFolder = join(__dirname, 'migrations');
 const contentFolder = join(__dirname, '../content');
@@ -39,6 +43,10 @@ export const openDatabase = (path: string) => {
     ...accountTables(sql),
     ...notificationTables(sql),
     ...privacyTables(sql),
+    ...nutritionTables(sql),
+    ...healthTables(sql),
+    ...trainingTables(sql),
+    ...workoutTables(sql),
   };
 };
 

@@ -1,5 +1,6 @@
 import type { NotificationPreferences } from '../../src/api/notificationPreferences';
 import type { NotificationItem } from '../../src/api/notifications';
+import type { Reminder } from '../../src/api/reminders';
 import type { Sql } from '../frame/sql';
 
 type Notification = NotificationItem & { memberId: string };
@@ -21,6 +22,7 @@ export const notificationTables = (sql: Sql) => ({
   notificationPreferences: sql.table<Omit<NotificationPreferences, 'masterEnabled'> & { memberId: string }>(
     'notification_preferences',
   ),
+  reminders: sql.table<Required<Reminder> & { memberId: string }>('reminders'),
   pushTokens: {
     ...sql.table<PushToken>('push_tokens'),
     /** Whoever has it: a phone that changes hands keeps its token. */

@@ -1,0 +1,115 @@
+import { exercisesFor } from './exercise';
+
+export const back = exercisesFor('Back', {
+  'barbell-row': {
+    name: 'Barbell Row',
+    equipment: 'Barbell',
+    difficulty: 'intermediate',
+    movement: 'row',
+    strains: ['Core/Back', 'Wrists', 'Head'],
+    instructions: [
+      'Stand with the bar over the middle of your feet and grip it just outside your legs. Push your hips back until your chest leans well forward, back flat and knees soft.',
+      'Pull the bar to your lower ribs. Lead with your elbows and squeeze your shoulder blades together.',
+      'Lower it until your arms are long without moving your back. If your back rounds, take less weight.',
+    ],
+  },
+  'dumbbell-row': {
+    name: 'One-Arm Dumbbell Row',
+    equipment: 'Dumbbell',
+    difficulty: 'beginner',
+    movement: 'row',
+    isPerSide: true,
+    strains: ['Core/Back', 'Wrists'],
+    instructions: [
+      'Lean on a bench or a sturdy chair with one hand and let the other arm hang with the dumbbell. Keep your back as flat as a table.',
+      'Pull the dumbbell towards your hip. Your elbow brushes past your side.',
+      'Lower it slowly until your arm is long. Do not twist your body to lift more.',
+      'Finish all repetitions on one side, then change over.',
+    ],
+  },
+  'lat-pulldown': {
+    name: 'Lat Pulldown',
+    equipment: 'Machine',
+    difficulty: 'beginner',
+    movement: 'pulldown',
+    strains: ['Shoulders', 'Wrists'],
+    instructions: [
+      'Sit with your thighs firmly under the pads and grip the bar a little wider than your shoulders. Lean back just a little and lift your chest.',
+      'Pull the bar down to your collarbones. Think of putting your elbows into your back pockets.',
+      'Let it rise slowly until your arms are long. Always keep the bar in front of you, never behind your neck.',
+    ],
+  },
+  'row-machine': {
+    name: 'Chest-Supported Machine Row',
+    equipment: 'Machine',
+    difficulty: 'beginner',
+    movement: 'row',
+    strains: ['Wrists'],
+    instructions: [
+      'Set the seat so that the pad supports your chest and your arms reach the handles fully stretched. Put both feet flat on the floor.',
+      'Pull the handles towards your ribs and squeeze your shoulder blades together. Your chest stays on the pad.',
+      'Let your arms go long again, slowly. Do not shrug your shoulders.',
+    ],
+  },
+  'cable-row': {
+    name: 'Seated Cable Row',
+    equipment: 'Cable',
+    difficulty: 'beginner',
+    movement: 'row',
+    strains: ['Core/Back', 'Wrists'],
+    instructions: [
+      'Sit with your feet on the platform and your knees slightly bent. Take the handle and sit up tall.',
+      'Pull the handle to your belly. Keep your elbows close and your chest proud.',
+      'Let your arms go long while your back stays upright. Only your arms and shoulder blades move.',
+    ],
+  },
+  'band-row': {
+    name: 'Seated Band Row',
+    equipment: 'Band',
+    difficulty: 'beginner',
+    movement: 'row',
+    strains: ['Wrists'],
+    instructions: [
+      'Sit on the floor with your legs in front of you, knees slightly bent. Run the band around the soles of your shoes and hold an end in each hand.',
+      'Sit tall and pull your hands to your ribs. Squeeze your shoulder blades together for a moment.',
+      'Let your arms go long slowly. Make sure that the band cannot slip off your feet.',
+    ],
+  },
+  'pull-up': {
+    name: 'Pull-Up',
+    equipment: 'Bodyweight',
+    difficulty: 'advanced',
+    movement: 'pulldown',
+    needsGym: true,
+    strains: ['Shoulders', 'Wrists'],
+    instructions: [
+      'Hang from the bar with your hands a little wider than your shoulders. Pull your shoulder blades down before you bend your arms.',
+      'Pull yourself up until your chin is above the bar. Keep your legs still.',
+      'Lower yourself slowly until your arms are straight. Use an assistance band when you can do fewer than the target.',
+    ],
+  },
+  'prone-w-raise': {
+    name: 'Prone W Raise',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'row',
+    strains: ['Core/Back', 'Shoulders'],
+    instructions: [
+      'Lie on your belly with your forehead on a folded towel. Bend your elbows so that your arms and head make a W.',
+      'Lift your arms and your chest a hand above the floor. Squeeze your shoulder blades together and look down.',
+      'Hold for two breaths, then lower slowly. Your feet stay on the floor.',
+    ],
+  },
+  'shoulder-blade-squeeze': {
+    name: 'Shoulder Blade Squeeze',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'squeeze',
+    strains: [],
+    instructions: [
+      'Sit or stand tall with your arms relaxed at your sides. Turn your palms forward.',
+      'Draw your shoulder blades gently back and down, as if they held a pencil between them. Keep your neck long.',
+      'Hold for one calm breath and let go. It should feel easy from the first to the last one.',
+    ],
+  },
+});

@@ -1,0 +1,59 @@
+import type { Difficulty } from '../../../src/api/exercises';
+import type { INJURIES } from '../../../src/lib/assessmentOptions';
+
+export type MuscleGroup =
+  | 'Chest'
+  | 'Back'
+  | 'Shoulders'
+  | 'Biceps'
+  | 'Triceps'
+  | 'Quads'
+  | 'Hamstrings'
+  | 'Glutes'
+  | 'Calves'
+  | 'Core'
+  | 'Cardio'
+  | 'Mobility';
+
+/** From the heaviest to the lightest: the nearest one stands in best for another. */
+export const EQUIPMENT = [
+  'Barbell',
+  'Dumbbell',
+  'Kettlebell',
+  'Machine',
+  'Cable',
+  'Band',
+  'Bodyweight',
+] as const;
+
+/**
+ * What an exercise asks of a part of the body that may be injured. Wrists: weight held in the hands or leaned on
+ * them. Shoulders: pressing, raising, hanging. Core/Back: bending or twisting under load. Knees: bending under
+ * load, landing. Ankles: pushing off, landing, deep bending. Head: jolts, straining, the head held low.
+ * Heart: getting out of breath, or straining hard.
+ */
+export type Strain = (typeof INJURIES)[number] | 'Heart';
+
+type Details = {
+  name: string;
+  equipment: (typeof EQUIPMENT)[number];
+  difficulty: Difficulty;
+  /** Exercises of one muscle group with the same movement stand in for each other first. */
+  movement: string;
+  strains: Strain[];
+  /** Short sentences: the app also shows them one at a time during the set. */
+  instructions: string[];
+  /** Uses a bench, a rack or a bar overhead as well, which homes seldom have. */
+  needsGym?: true;
+  /** Done for a time; all others are counted. */
+  isTimed?: true;
+  /** The target holds for each side. */
+  isPerSide?: true;
+};
+
+export type CatalogueExercise = Details & { id: string; muscleGroup: MuscleGroup };
+
+export const exercisesFor = <Id extends string>(muscleGroup: MuscleGroup, exercises: Record<Id, Details>) =>
+  Object.fromEntries(
+    Object.entries<Details>(exercises).map(([id, details]) => [id, { id, muscleGroup, ...details }]),
+  ) as Record<Id, CatalogueExercise>;

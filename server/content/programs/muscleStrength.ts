@@ -1,0 +1,112 @@
+import type { CatalogueProgram } from './program';
+import { WAVES } from './weekSteps';
+
+export const muscleStrength: CatalogueProgram = {
+  id: 'prog-quvera-muscle-strength',
+  name: 'Quvera Muscle & Strength',
+  type: 'strength',
+  level: 'intermediate',
+  durationWeeks: 12,
+  description:
+    'Two days for the upper body, two for the lower body and an optional short one for arms and shoulders. Each part is trained once heavy and once with more repetitions. The weights rise in three waves, and weeks 4, 8 and 12 are lighter so that you recover. Made for people who know the basic lifts and train in a gym.',
+  approach: 'builds muscle and strength with heavy basic lifts that grow from week to week',
+  days: ['mon', 'tue', 'thu', 'fri', 'sat'],
+  weeks: WAVES,
+  workouts: [
+    {
+      id: 'muscle-strength-upper-heavy',
+      name: 'Upper Body Strength',
+      note: 'Bench press and row, heavy',
+      intensity: 'intermediate',
+      warmup: { 'rowing-machine': 180, 'arm-circles': 30, 'band-pull-apart': 15 },
+      main: [
+        { sets: 4, rest: 150, exercises: { 'barbell-bench-press': [5, 7] } },
+        { sets: 4, rest: 120, exercises: { 'barbell-row': [6, 8] } },
+        { sets: 3, rest: 90, exercises: { 'dumbbell-shoulder-press': [8, 10] } },
+        { sets: 3, rest: 90, exercises: { 'lat-pulldown': [8, 10] } },
+        {
+          title: 'Arms',
+          sets: 3,
+          rest: 60,
+          exercises: { 'dumbbell-curl': [10, 12], 'triceps-pushdown': [10, 12] },
+        },
+      ],
+      cooldown: { 'chest-stretch': 30, 'childs-pose': 45 },
+    },
+    {
+      id: 'muscle-strength-lower-heavy',
+      name: 'Lower Body Strength',
+      note: 'Squat and hip hinge, heavy',
+      intensity: 'intermediate',
+      warmup: { 'exercise-bike': 180, 'leg-swings': 20, 'bodyweight-squat': 10 },
+      main: [
+        { sets: 4, rest: 180, exercises: { 'back-squat': [5, 7] } },
+        { sets: 3, rest: 120, exercises: { 'romanian-deadlift': [8, 10] } },
+        { sets: 3, rest: 90, exercises: { 'leg-press': [10, 12] } },
+        { sets: 3, rest: 60, exercises: { 'calf-raise-machine': [12, 15] } },
+        { sets: 3, rest: 45, exercises: { plank: 45 } },
+      ],
+      cooldown: { 'quad-stretch': 30, 'hamstring-stretch': 30 },
+    },
+    {
+      id: 'muscle-strength-upper-volume',
+      name: 'Upper Body Muscle',
+      note: 'Lighter weights, more repetitions',
+      intensity: 'intermediate',
+      warmup: { 'rowing-machine': 180, 'shoulder-rolls': 30, 'band-pull-apart': 15 },
+      main: [
+        { sets: 4, rest: 90, exercises: { 'incline-dumbbell-press': [8, 12] } },
+        { sets: 4, rest: 90, exercises: { 'cable-row': [10, 12] } },
+        {
+          title: 'Chest and rear shoulders',
+          sets: 3,
+          rest: 60,
+          exercises: { 'cable-chest-fly': [12, 15], 'face-pull': [12, 15] },
+        },
+        { sets: 3, rest: 60, exercises: { 'dumbbell-lateral-raise': [12, 15] } },
+        {
+          title: 'Arms',
+          sets: 3,
+          rest: 60,
+          exercises: { 'cable-curl': [10, 12], 'overhead-triceps-extension': [10, 12] },
+        },
+      ],
+      cooldown: { 'chest-stretch': 30, 'open-book': 30 },
+    },
+    {
+      id: 'muscle-strength-lower-volume',
+      name: 'Lower Body Muscle',
+      note: 'Hips and single legs',
+      intensity: 'intermediate',
+      warmup: { 'exercise-bike': 180, 'hip-circles': 30, 'glute-bridge': 12 },
+      main: [
+        { sets: 4, rest: 120, exercises: { 'hip-thrust': [8, 10] } },
+        { sets: 3, rest: 90, exercises: { 'dumbbell-split-squat': [8, 10] } },
+        { sets: 3, rest: 75, exercises: { 'leg-curl-machine': [10, 12] } },
+        { sets: 3, rest: 60, exercises: { 'leg-extension': [12, 15] } },
+        { sets: 3, rest: 45, exercises: { 'cable-press-out': [8, 10] } },
+      ],
+      cooldown: { 'hip-flexor-stretch': 30, 'figure-four-stretch': 30 },
+    },
+    {
+      id: 'muscle-strength-arms-shoulders',
+      name: 'Arms, Shoulders and Core',
+      note: 'Optional: leave it out when you feel tired',
+      intensity: 'intermediate',
+      isOptional: true,
+      warmup: { 'rowing-machine': 120, 'arm-circles': 30 },
+      main: [
+        { sets: 3, rest: 75, exercises: { 'shoulder-press-machine': [10, 12] } },
+        {
+          title: 'Arms',
+          sets: 3,
+          rest: 60,
+          exercises: { 'curl-machine': [10, 12], 'dip-machine': [10, 12] },
+        },
+        { sets: 3, rest: 45, exercises: { 'face-pull': [12, 15] } },
+        { sets: 2, rest: 45, exercises: { 'side-plank': 30 } },
+      ],
+      cooldown: { 'chest-stretch': 30, 'childs-pose': 45 },
+    },
+  ],
+};

@@ -1,0 +1,20 @@
+import { minutesAfter } from '../frame/clock';
+import { memberDays } from '../frame/memberDays';
+
+/** Days counted back from today, where the members are. */
+export const createCalendar = (now: Date, offsetMinutes: number) => {
+  const { dateAt, startOf } = memberDays({ tzOffsetMinutes: offsetMinutes });
+  const midnight = new Date(startOf(dateAt(now.toISOString())));
+  const at = (daysAgo: number, hour: number) => minutesAfter(midnight, (hour - daysAgo * 24) * 60);
+  const dateOf = (daysAgo: number) => dateAt(at(daysAgo, 0).toISOString());
+  return {
+    now,
+    offsetMinutes,
+    at,
+    dateOf,
+    /** 0 is Sunday. */
+    weekdayOf: (daysAgo: number) => new Date(dateOf(daysAgo)).getUTCDay(),
+  };
+};
+
+export type Calendar = ReturnType<typeof createCalendar>;

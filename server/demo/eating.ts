@@ -1,0 +1,31 @@
+import type { MealType } from '../../src/api/mealLogs';
+import type { Chance } from './chance';
+import { DISHES, type Dish, SIDES, suitsDiet } from './dishes';
+
+const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
+const MOST_SIDES = 6;
+
+/** What somebody eats in a day who keeps to their calories, more or less. */
+export const eatingDay = (dietType: string, targetKcal: number, chance: Chance) => {
+  const suits = suitsDiet(dietType);
+  const wanted = targetKcal * chance.between(0.88, 1.06);
+  const day = MEALS.map((mealType) => ({
+    mealType,
+    dishes: [chance.pick(DISHES[mealType].filter(suits))],
+  }));
+  const total = () => day.flatMap(({ dishes }) => dishes).reduce((sum, { calories }) => sum + calories, 0);
+  for (let added = 0; added < MOST_SIDES; added += 1) {
+    const fits = (side: Dish) => suits(side) && total() + side.calories <= wanted + 40;
+    const choices = day.flatMap((meal) =>
+      SIDES[meal.mealType]
+        .filter((side) => fits(side) && !meal.dishes.includes(side))
+        .map((side) => ({ meal, side })),
+    );
+    if (!choices.length) break;
+    // Who needs much more takes a big one rather than many.
+    const isBig = ({ side }: (typeof choices)[number]) => side.calories >= (wanted - total()) / 3;
+    const { meal, side } = chance.pick(choices.some(isBig) ? choices.filter(isBig) : choices);
+    meal.dishes.push(side);
+  }
+  return day;
+};

@@ -1,0 +1,58 @@
+import type { NutritionTargets } from '../../src/api/nutritionTargets';
+import { minutesAfter } from '../frame/clock';
+import { eatingDay } from './eating';
+import type { Life } from './life';
+
+/** What happens at an hour of a day, from 0 to 24. */
+export type Event = { hour: number; act: (start: Date) => unknown };
+
+const WAKES_AT = 6.5;
+const MEALS_AT = { breakfast: 8.4, lunch: 13.2, snack: 17.2, dinner: 20.6 };
+const DRINKS_AT = [7.2, 9.5, 11.5, 14.5, 16, 18, 21.8];
+
+const toTenth = (value: number) => Math.round(value * 10) / 10;
+
+/** How the night was and how the body feels after it. */
+export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event => {
+  const { person, phone, calendar, chance } = life;
+  const sleepHours = toTenth(chance.between(6.1, 8.1));
+  const wokeUp = calendar.at(daysAgo, WAKES_AT);
+  const untrained = person.answers.gender === 'female' ? 70 : 66;
+  const daysTrained = person.joinedDaysAgo - daysAgo;
+  const entry = {
+    date: calendar.dateOf(daysAgo),
+    sleepHours,
+    sleepStart: minutesAfter(wokeUp, -sleepHours * 60 - 15).toISOString(),
+    sleepEnd: wokeUp.toISOString(),
+    restingHeartRate: Math.round(untrained - daysTrained / 20 + chance.between(-2, 2)),
+    soreness: isSore ? chance.pick([2, 3, 3, 4]) : chance.pick([1, 1, 2]),
+    energyLevel: sleepHours < 6.8 ? chance.pick([2, 3]) : chance.pick([3, 4, 4, 5]),
+  };
+  return { hour: WAKES_AT + 0.3, act: () => phone.ask('PUT', '/recovery', entry) };
+};
+
+export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event => {
+  const weeks = (person.joinedDaysAgo - daysAgo) / 7;
+  const kg = person.answers.weightKg + weeks * person.weeklyKg + chance.between(-0.3, 0.3);
+  return {
+    hour: WAKES_AT + 0.5,
+    act: () => phone.ask('POST', '/measurements', { weightKg: toTenth(kg) }),
+  };
+};
+
+export const eat = async ({ person, phone, chance }: Life): Promise<Event[]> => {
+  const { calories } = await phone.ask<NutritionTargets>('GET', '/nutrition/targets');
+  return eatingDay(person.answers.dietType, calories, chance).flatMap(({ mealType, dishes }) => {
+    const hour = MEALS_AT[mealType] + chance.between(-0.3, 0.5);
+    return dishes.map(({ kind, ...dish }, index) => ({
+      hour: hour + index / 60,
+      act: () => phone.ask('POST', '/meal-logs', { mealType, ...dish }),
+    }));
+  });
+};
+
+export const drink = ({ phone, chance }: Life, share: number): Event[] =>
+  DRINKS_AT.filter(() => chance.happens(share)).map((hour) => ({
+    hour: hour + chance.between(0, 0.5),
+    act: () => phone.ask('POST', '/water-logs', { glasses: chance.pick([1, 1, 1, 2]) }),
+  }));

@@ -1,0 +1,33 @@
+import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
+import { notify } from '../notify';
+import type { Life } from './life';
+
+/** The first minutes of a member: questions, a plan and a reminder. */
+export const join = async ({ person, phone, services, calendar }: Life) => {
+  const { name, answers, trainsOnDays, trainsAt, joinedDaysAgo } = person;
+  const weekdays = trainsOnDays.map((day) => calendar.weekdayOf(-day)).sort();
+  await phone.ask('PUT', '/users/me/onboarding', {
+    medicalConditions: ['None'],
+    trainingDaysPerWeek: weekdays.length,
+    preferredTrainingDays: weekdays.map((day) => WEEKDAY_KEYS[(day + 6) % 7]),
+    ...answers,
+  });
+  await phone.ask('POST', '/plans/generate');
+  await phone.ask('POST', '/reminders', {
+    category: 'workout',
+    label: 'Time to train',
+    hour: Math.floor(trainsAt),
+    minute: (trainsAt % 1) * 60,
+    daysOfWeek: weekdays,
+    playSound: true,
+    isEnabled: true,
+    startDate: calendar.dateOf(joinedDaysAgo),
+    endDate: null,
+  });
+  notify(services, phone.memberId, {
+    kind: 'system',
+    title: `Welcome, ${name.split(' ')[0]}`,
+    body: 'Your plan is ready. Today always shows what to do next.',
+    deepLink: 'today',
+  });
+};

@@ -1,0 +1,89 @@
+import type { Services } from '../frame/services';
+import { beginCoaching, proposeProgram } from '../training/planCoach';
+import type { Calendar } from './calendar';
+import type { Chance } from './chance';
+import { drink, type Event, eat, logRecovery, weighIn } from './habits';
+import { join } from './join';
+import { createLifting } from './lifting';
+import type { Person } from './people';
+import type { Phone } from './phone';
+import { reviewWeek } from './weekInReview';
+import { train } from './workout';
+
+export type Life = {
+  person: Person;
+  phone: Phone;
+  services: Services;
+  calendar: Calendar;
+  chance: Chance;
+  /** Moves the clock that the services were opened with. */
+  setTime: (time: Date) => void;
+};
+
+const MONDAY = 1;
+/** What is older has been read. */
+const UNREAD_DAYS = 3;
+
+/** Lives through the days since the member joined, up to the present moment and never beyond. */
+export const live = async (life: Life) => {
+  const { person, phone, services, calendar, chance, setTime } = life;
+  const { joinedDaysAgo, answers, missedWeeks = [], newGoals, coach } = person;
+  const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
+  const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
+  let hasTrained = false;
+
+  const changesOn = (daysAgo: number): Event[] => {
+    const { memberId } = phone;
+    const changes: Event[] = [];
+    if (newGoals?.daysAgo === daysAgo) {
+      const act = async () => {
+        await phone.ask('PATCH', '/users/me/onboarding', { goals: newGoals.goals });
+        await phone.ask('POST', '/plans/generate');
+      };
+      changes.push({ hour: 6, act });
+    }
+    if (coach?.sinceDaysAgo === daysAgo) {
+      changes.push({ hour: 12, act: () => beginCoaching(services.db, memberId, coach.fullName) });
+    }
+    if (coach && daysAgo === 1) {
+      changes.push({ hour: 18, act: () => proposeProgram(services, memberId, coach) });
+    }
+    return changes;
+  };
+
+  const eventsOn = async (daysAgo: number) => {
+    const isToday = daysAgo === 0;
+    const away = isAway(daysAgo);
+    const events = changesOn(daysAgo);
+    const wasTraining = hasTrained;
+    hasTrained = false;
+    if (isToday || chance.happens(away ? 0 : 0.8)) events.push(logRecovery(life, daysAgo, wasTraining));
+    if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
+    if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
+    events.push(...drink(life, away ? 0.2 : 0.85));
+    if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
+      events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
+    }
+    // Today's workout is what lies before the member.
+    if (!isToday && !away && chance.happens(person.attendance)) {
+      const act = async (start: Date) => {
+        hasTrained = await train(life, lifting, start);
+      };
+      events.push({ hour: person.trainsAt + chance.between(0, 0.4), act });
+    }
+    return events.sort((one, other) => one.hour - other.hour);
+  };
+
+  await join(life);
+  for (let daysAgo = joinedDaysAgo - 1; daysAgo >= 0; daysAgo -= 1) {
+    setTime(calendar.at(daysAgo, 0));
+    for (const { hour, act } of await eventsOn(daysAgo)) {
+      const start = calendar.at(daysAgo, hour);
+      if (start > calendar.now) break;
+      setTime(start);
+      await act(start);
+    }
+    if (isAway(daysAgo) && !isAway(daysAgo - 1)) lifting.comeBack();
+    if (daysAgo === UNREAD_DAYS) await phone.ask('POST', '/notifications/read-all');
+  }
+};

@@ -1,0 +1,134 @@
+import type { OnboardingProfile } from '../../src/api/onboarding';
+
+export type Person = {
+  name: string;
+  /** What there is to see, in a few words. */
+  shows: string;
+  joinedDaysAgo: number;
+  answers: Partial<OnboardingProfile> & Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>;
+  /** Counted from today, so that there is something to do today. */
+  trainsOnDays: number[];
+  /** Hour of the day. */
+  trainsAt: number;
+  /** Share of the planned workouts that take place. */
+  attendance: number;
+  weeklyKg: number;
+  /** Weeks without any training, the first being 1. */
+  missedWeeks?: number[];
+  /** New goals and with them a new plan. */
+  newGoals?: { daysAgo: number; goals: string[] };
+  coach?: { fullName: string; sinceDaysAgo: number; programId: string; note: string };
+};
+
+export const PEOPLE: Person[] = [
+  {
+    name: 'Priya Nair',
+    shows: 'twelve weeks of training, meals, water, sleep and weigh-ins',
+    joinedDaysAgo: 84,
+    answers: {
+      gender: 'female',
+      dateOfBirth: '1992-08-14',
+      weightKg: 71.8,
+      heightCm: 162,
+      targetWeightKg: 65,
+      goals: ['Build Muscle', 'Stay Active'],
+      trainingLevel: 'beginner',
+      dietType: 'Eggetarian',
+      sessionLengthMinutes: 45,
+      equipmentContext: 'home_dumbbells_bands',
+    },
+    trainsOnDays: [0, 2, 5],
+    trainsAt: 18.5,
+    attendance: 0.93,
+    weeklyKg: -0.3,
+    missedWeeks: [6],
+    newGoals: { daysAgo: 37, goals: ['Build Muscle', 'Lose Weight'] },
+  },
+  {
+    name: 'Rahul Mehta',
+    shows: 'the first minutes after joining',
+    joinedDaysAgo: 0,
+    answers: {
+      gender: 'male',
+      dateOfBirth: '1998-02-03',
+      weightKg: 74,
+      heightCm: 176,
+      goals: ['Stay Active', 'Lose Weight'],
+      trainingLevel: 'beginner',
+      dietType: 'Vegetarian',
+      sessionLengthMinutes: 30,
+      equipmentContext: 'home_bodyweight_only',
+    },
+    trainsOnDays: [0, 2, 4],
+    trainsAt: 7,
+    attendance: 1,
+    weeklyKg: 0,
+  },
+  {
+    name: 'Kavya Iyer',
+    shows: 'week 3 of a programme',
+    joinedDaysAgo: 15,
+    answers: {
+      gender: 'female',
+      dateOfBirth: '1989-11-21',
+      weightKg: 63.5,
+      heightCm: 158,
+      targetWeightKg: 59,
+      goals: ['Lose Weight'],
+      trainingLevel: 'beginner',
+      dietType: 'Vegetarian',
+      sessionLengthMinutes: 45,
+      equipmentContext: 'home_dumbbells_bands',
+    },
+    trainsOnDays: [0, 2, 4],
+    trainsAt: 7,
+    attendance: 1,
+    weeklyKg: -0.4,
+  },
+  {
+    name: 'Imran Sheikh',
+    shows: 'a coach manages the plan and suggests another programme',
+    joinedDaysAgo: 40,
+    answers: {
+      gender: 'male',
+      dateOfBirth: '1994-05-09',
+      weightKg: 78,
+      heightCm: 178,
+      goals: ['Build Muscle'],
+      trainingLevel: 'intermediate',
+      dietType: 'Non-Vegetarian',
+      sessionLengthMinutes: 60,
+      equipmentContext: 'full_gym',
+    },
+    trainsOnDays: [0, 1, 3, 5],
+    trainsAt: 19,
+    attendance: 0.95,
+    weeklyKg: 0.15,
+    coach: {
+      fullName: 'Neha Kulkarni',
+      sinceDaysAgo: 26,
+      programId: 'prog-quvera-athletic-performance',
+      note: 'Your lifts have grown well. Before the football season I would like to turn that strength into speed.',
+    },
+  },
+  {
+    name: 'Meera Joshi',
+    shows: 'a finished programme',
+    joinedDaysAgo: 58,
+    answers: {
+      gender: 'female',
+      dateOfBirth: '1985-01-30',
+      weightKg: 60.2,
+      heightCm: 165,
+      goals: ['Improve Endurance'],
+      trainingLevel: 'intermediate',
+      dietType: 'Non-Vegetarian',
+      sessionLengthMinutes: 45,
+      equipmentContext: 'full_gym',
+    },
+    trainsOnDays: [1, 3, 5, 6],
+    trainsAt: 6.5,
+    attendance: 1,
+    weeklyKg: -0.05,
+  },
+];

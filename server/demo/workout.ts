@@ -1,0 +1,58 @@
+import type { NextWorkout } from '../../src/api/plans';
+import type { SessionExercise, SetInput, WorkoutSession } from '../../src/api/workoutSessions';
+import { minutesAfter } from '../frame/clock';
+import type { Life } from './life';
+import type { Lifting } from './lifting';
+
+/** People set up and talk between exercises, and seldom rest as briefly as planned. */
+const CHANGEOVER_SECONDS = 60;
+const REST_STRETCHED = 1.25;
+
+/** Exercises done in turn stand beside each other and share a letter. */
+const inTurns = (exercises: SessionExercise[]) =>
+  exercises.reduce<SessionExercise[][]>((groups, exercise) => {
+    const last = groups.at(-1);
+    const belongs = exercise.supersetGroup && last?.[0]?.supersetGroup === exercise.supersetGroup;
+    if (belongs) last.push(exercise);
+    else groups.push([exercise]);
+    return groups;
+  }, []);
+
+const secondsFor = ({ reps, durationSeconds }: SetInput) => durationSeconds ?? reps * 4;
+
+/** Does the workout of that day from the first set to the last; false on a day of rest. */
+export const train = async ({ phone, calendar, setTime }: Life, lifting: Lifting, start: Date) => {
+  const { nextWorkout } = await phone.ask<{ nextWorkout: NextWorkout | null }>(
+    'GET',
+    `/plans/current/next-workout?tzOffsetMinutes=${calendar.offsetMinutes}`,
+  );
+  if (!nextWorkout?.workout || nextWorkout.week?.todayIsRest) return false;
+
+  const session = await phone.ask<WorkoutSession>('POST', `/workouts/${nextWorkout.workout.id}/sessions`);
+  const path = `/workout-sessions/${session.id}`;
+  const exercises = session.exercises ?? [];
+  let time = start;
+  const pass = (seconds: number) => {
+    time = minutesAfter(time, seconds / 60);
+    setTime(time);
+  };
+
+  let hardest = 0;
+  for (const group of inTurns(exercises)) {
+    pass(CHANGEOVER_SECONDS);
+    await phone.ask('PATCH', `${path}/progress`, { currentExerciseIndex: exercises.indexOf(group[0]!) });
+    const planned = group.map(lifting.setsOf);
+    const rounds = Math.max(...planned.map((sets) => sets.length));
+    for (let round = 0; round < rounds; round += 1) {
+      if (round > 0) pass((group[0]!.restSeconds ?? 60) * REST_STRETCHED);
+      for (const set of planned.flatMap((sets) => sets[round] ?? [])) {
+        pass(secondsFor(set));
+        await phone.ask('POST', `${path}/sets`, set);
+        hardest = Math.max(hardest, set.rpe ?? 0);
+      }
+    }
+  }
+  await phone.ask('POST', `${path}/complete`);
+  await phone.ask('PATCH', `${path}/feel`, { feel: hardest > 8 ? 'hard' : 'about_right' });
+  return true;
+};

@@ -1,0 +1,16 @@
+import type { Member } from '../store/accounts';
+import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from './clock';
+
+/** Dates and moments where the member is, by the offset that their phone last sent. */
+export const memberDays = ({ tzOffsetMinutes }: Pick<Member, 'tzOffsetMinutes'>) => {
+  const offset = tzOffsetMinutes ?? INDIA_OFFSET_MINUTES;
+  return {
+    dateAt: (moment: string) => dateAtOffset(new Date(moment), offset),
+    startOf: (date: string) => minutesAfter(new Date(date), offset).toISOString(),
+    /** The moments between which a date lies; the second is the next day's. */
+    spanOf: (date: string): [start: string, end: string] => {
+      const start = minutesAfter(new Date(date), offset);
+      return [start.toISOString(), minutesAfter(start, 24 * 60).toISOString()];
+    },
+  };
+};

@@ -1,0 +1,67 @@
+import type { Macros } from '../../src/api/mealLogs';
+
+export type Body = {
+  gender: 'male' | 'female' | 'other' | null;
+  age: number | null;
+  heightCm: number | null;
+  weightKg: number | null;
+  targetWeightKg: number | null;
+  goals: string[];
+  daysPerWeek: number | null;
+  sessionMinutes: number | null;
+};
+
+/** The formula was made from measurements of adults; children grow. */
+const YOUNGEST_AGE = 18;
+
+/** What a day without sport takes, as a multiple of resting in bed all day. */
+const EVERYDAY_ACTIVITY = 1.4;
+/** Kilocalories for each kilogram and hour of training, on top of that. */
+const TRAINING_KCAL = 4;
+
+/** Fewer can't hold all that a body needs. */
+const LEAST_KCAL = { male: 1500, female: 1200, other: 1500 };
+
+const HEALTHY_BMI = { least: 18.5, most: 25 };
+/** Share of the calories, in grams of nine kilocalories. */
+const FAT_SHARE = 0.25;
+const MOST_PROTEIN_SHARE = 0.3;
+
+/** Kilocalories at complete rest, by the equation of Mifflin and St Jeor. */
+const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Body['gender']) => {
+  const constant = { male: 5, female: -161, other: -78 }[gender ?? 'other'];
+  return 10 * weightKg + 6.25 * heightCm - 5 * age + constant;
+};
+
+/** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */
+const changeFor = ({ goals, targetWeightKg }: Body, weightKg: number, bmi: number) => {
+  const buildsMuscle = goals.includes('Build Muscle');
+  if (goals.includes('Lose Weight')) {
+    const isThere = weightKg <= (targetWeightKg ?? 0) || bmi < HEALTHY_BMI.least;
+    if (!isThere) return buildsMuscle ? -0.1 : -0.15;
+  }
+  return buildsMuscle && bmi < HEALTHY_BMI.most ? 0.1 : 0;
+};
+
+/** Null where too little is known, or the member is too young, to work anything out. */
+export const dailyTargets = (body: Body): Macros | null => {
+  const { gender, age, heightCm, weightKg, goals, daysPerWeek, sessionMinutes } = body;
+  if (!heightCm || !weightKg || age === null || age < YOUNGEST_AGE) return null;
+  const squareMetres = (heightCm / 100) ** 2;
+  const resting = restingKcal(weightKg, heightCm, age, gender);
+  const hoursPerDay = ((daysPerWeek ?? 0) * (sessionMinutes ?? 45)) / 60 / 7;
+  const used = resting * EVERYDAY_ACTIVITY + hoursPerDay * TRAINING_KCAL * weightKg;
+  const wanted = used * (1 + changeFor(body, weightKg, weightKg / squareMetres));
+  const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;
+
+  // Muscles need protein, and so does a body that loses weight; fat tissue needs none.
+  const needsMore = ['Build Muscle', 'Lose Weight', 'Sports Performance'].some((goal) =>
+    goals.includes(goal),
+  );
+  const leanishKg = Math.min(weightKg, HEALTHY_BMI.most * squareMetres);
+  const proteinG = Math.round(
+    Math.min(leanishKg * (needsMore ? 1.6 : 1.2), (calories * MOST_PROTEIN_SHARE) / 4),
+  );
+  const fatG = Math.round((calories * FAT_SHARE) / 9);
+  return { calories, proteinG, carbsG: Math.round((calories - proteinG * 4 - fatG * 9) / 4), fatG };
+};

@@ -1,0 +1,29 @@
+import type { Measurement, MeasurementField } from '../../src/api/measurements';
+import type { RecoveryEntry } from '../../src/api/recovery';
+import type { Sql } from '../frame/sql';
+
+export type StoredMeasurement = Pick<Measurement, 'id' | 'loggedAt'> & {
+  [Field in MeasurementField]: number | null;
+};
+
+type Filled<Entry> = { [Field in keyof Entry]-?: Exclude<Entry[Field], undefined> };
+export type StoredRecoveryLog = Filled<RecoveryEntry> & { id: string; memberId: string; loggedAt: string };
+
+export const healthTables = (sql: Sql) => ({
+  measurements: {
+    ...sql.table<StoredMeasurement & { memberId: string }>('measurements'),
+    newestFirst: sql.all<StoredMeasurement & { memberId: string }>(
+      'SELECT * FROM measurements WHERE member_id = ? ORDER BY logged_at DESC, rowid DESC',
+    ),
+    latestWeight: sql.first<{ weightKg: number }>(`
+      SELECT weight_kg FROM measurements WHERE member_id = ? AND weight_kg IS NOT NULL
+      ORDER BY logged_at DESC, rowid DESC`),
+  },
+  recoveryLogs: {
+    ...sql.table<StoredRecoveryLog>('recovery_logs'),
+    /** From the first date to the second, newest first. */
+    between: sql.all<StoredRecoveryLog>(
+      'SELECT * FROM recovery_logs WHERE member_id = ? AND date >= ? AND date <= ? ORDER BY date DESC',
+    ),
+  },
+});

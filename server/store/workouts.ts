@@ -1,0 +1,85 @@
+import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/workoutSessions';
+import type { ExerciseRest, WorkoutSettings } from '../../src/api/workoutSettings';
+import type { Sql } from '../frame/sql';
+
+export type StoredSettings = Required<Omit<WorkoutSettings, 'equipment' | 'trainingDays'>>;
+
+export type StoredSession = Omit<
+  WorkoutSession,
+  'completedAt' | 'durationMinutes' | 'totalSets' | 'totalVolumeKg' | 'setLogs' | 'exercises'
+> & { memberId: string; completedAt: string | null };
+
+export type SessionWithSets = StoredSession & { setLogs: SetLog[] };
+
+export type StoredExercise = {
+  [Field in keyof Omit<SessionExercise, 'exercise' | 'order'>]-?: Exclude<SessionExercise[Field], undefined>;
+} & { memberId: string; sessionId: string; position: number; source: string; setByCoach: boolean };
+
+/** The most repetitions that were done with a weight. */
+export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
+
+/** As the app knows them. SQLite puts them together: fetched row by row, a long history takes several times as long. */
+const SET_LOGS = `(
+  SELECT json_group_array(json_object(
+    'id', id, 'exerciseId', exercise_id, 'setNumber', set_number,
+    'weightKg', weight_kg, 'reps', reps, 'durationSeconds', duration_seconds, 'rpe', rpe,
+    'isWarmup', json(iif(is_warmup, 'true', 'false')),
+    'isDropSet', json(iif(is_drop_set, 'true', 'false')),
+    'isFailure', json(iif(is_failure, 'true', 'false')),
+    'note', note, 'loggedAt', logged_at
+  ) ORDER BY number)
+  FROM workout_sets WHERE session_id = workout_sessions.id
+) AS set_logs`;
+
+const sessionsWithSets = (sql: Sql, which: string) => {
+  const sessions = sql.all<StoredSession & { setLogs: string }>(
+    `SELECT *, ${SET_LOGS} FROM workout_sessions WHERE ${which}`,
+  );
+  return (...values: string[]) =>
+    sessions(...values).map(
+      (session): SessionWithSets => ({ ...session, setLogs: JSON.parse(session.setLogs) as SetLog[] }),
+    );
+};
+
+export const workoutTables = (sql: Sql) => ({
+  workoutSettings: sql.table<StoredSettings & { memberId: string }>('workout_settings'),
+  exerciseRests: sql.table<ExerciseRest & { memberId: string }>('exercise_rests'),
+  workoutSessions: {
+    ...sql.table<StoredSession>('workout_sessions'),
+    newestFirst: sessionsWithSets(sql, 'member_id = ? ORDER BY started_at DESC, rowid DESC'),
+    withSets: sessionsWithSets(sql, 'member_id = ? AND id = ?'),
+    /** Those of one workout that were started since. */
+    running: sessionsWithSets(
+      sql,
+      "member_id = ? AND workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
+    ),
+    completedSince: sql.all<{ workoutId: string; completedAt: string }>(`
+      SELECT workout_id, completed_at FROM workout_sessions
+      WHERE member_id = ? AND status = 'completed' AND completed_at >= ?`),
+  },
+  workoutExercises: {
+    ...sql.table<StoredExercise>('workout_exercises'),
+    /** In session order, with the member's own rest where they have set one. */
+    ofSession: sql.all<StoredExercise>(`
+      SELECT e.*, coalesce(own.rest_seconds, e.rest_seconds) AS rest_seconds
+      FROM workout_exercises e LEFT JOIN exercise_rests own USING (member_id, exercise_id)
+      WHERE session_id = ? ORDER BY position`),
+  },
+  workoutSets: {
+    ...sql.table<SetLog & { memberId: string; sessionId: string }>('workout_sets'),
+    /** What was done in completed sessions before this one, for each of its exercises. */
+    bestBefore: sql.all<BestSet>(`
+      SELECT earlier.exercise_id, weight_kg, max(reps) AS reps
+      FROM workout_sessions this
+      JOIN workout_sets earlier ON earlier.member_id = this.member_id
+      JOIN workout_sessions session ON session.id = earlier.session_id
+      WHERE this.id = ? AND NOT is_warmup
+        AND exercise_id IN (SELECT exercise_id FROM workout_sets WHERE session_id = this.id)
+        AND session.status = 'completed' AND session.started_at < this.started_at
+      GROUP BY exercise_id, weight_kg`),
+  },
+  planCoaches: sql.table<{ memberId: string; fullName: string }>('plan_coaches'),
+  planProposals: sql.table<{ memberId: string; id: string; programId: string; note: string | null }>(
+    'plan_proposals',
+  ),
+});

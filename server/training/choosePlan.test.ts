@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { choosePlan } from './choosePlan';
+import { EQUIPMENT_AT } from './equipment';
+import { fitParts } from './fitWorkout';
+import { reasonsForChoice, reasonsForFit } from './rationale';
+import type { Trainee } from './trainee';
+
+const { full_gym: gym, home_dumbbells_bands: home, home_bodyweight_only: nothing } = EQUIPMENT_AT;
+
+const somebody: Trainee = {
+  goals: ['Stay Active'],
+  level: 'beginner',
+  gender: 'male',
+  age: 30,
+  daysPerWeek: null,
+  preferredDays: [],
+  sessionMinutes: null,
+  equipment: null,
+  healthIsUnknown: false,
+  conditions: [],
+  injuries: [],
+};
+
+type Case = [member: string, answers: Partial<Trainee>, program: string, days: string, because: RegExp];
+
+/* biome-ignore format: read it as a table */
+const MEMBERS: Case[] = [
+  ['lifts in a gym on four days',
+    { goals: ['Build Muscle'], level: 'intermediate', equipment: gym, daysPerWeek: 4, preferredDays: ['fri', 'mon', 'tue', 'thu'], sessionMinutes: 60 },
+    'Muscle & Strength', 'mon tue thu fri', /build muscle.*know the basics, as you do.*Monday, Tuesday, Thursday and Friday, as you prefer/],
+  ['wants muscle, but has no weights',
+    { goals: ['Build Muscle'], level: 'advanced', equipment: nothing, daysPerWeek: 5 },
+    'Strength Basics', 'mon wed fri', /Muscle & Strength would suit your goals too, but it needs a gym.*other days are for rest.*no equipment/],
+  ['wants muscle in two days',
+    { goals: ['Build Muscle'], level: 'intermediate', equipment: gym, daysPerWeek: 2, preferredDays: ['sat', 'sun', 'wed'] },
+    'Strength Basics', 'wed sat', /it needs at least three days a week/],
+  ['wants muscle, with high blood pressure',
+    { goals: ['Build Muscle'], level: 'intermediate', equipment: gym, daysPerWeek: 3, conditions: ['Hypertension'] },
+    'Strength Basics', 'mon wed fri', /high blood pressure, nothing in it makes you strain hard/],
+  ['begins at home to lose weight',
+    { goals: ['Lose Weight', 'Stay Active'], equipment: home, daysPerWeek: 3, preferredDays: ['mon', 'wed', 'sat'], sessionMinutes: 30 },
+    'Fat Loss Reset', 'mon wed sat', /lose weight and stay active.*dumbbells and bands.*fits into 30 minutes/],
+  ['the same, with sore knees',
+    { goals: ['Lose Weight'], equipment: home, daysPerWeek: 3, preferredDays: ['mon', 'wed', 'sat'], injuries: ['Knees'] },
+    'Fat Loss Reset', 'mon wed sat', /load your knees are exchanged or left out/],
+  ['is 15 and wants to lose weight',
+    { goals: ['Lose Weight'], age: 15 },
+    'Endurance Builder', 'tue thu sat', /lose weight/],
+  ['is 58 and comes back to exercise',
+    { goals: ['Stay Active'], age: 58 },
+    'Active 50+', 'mon wed fri', /strength, balance and mobility/],
+  ['a woman who wants energy and sleep',
+    { goals: ['Stay Active', 'Better Sleep'], gender: 'female', daysPerWeek: 3, preferredDays: ['tue', 'thu'] },
+    "Women's Wellness", 'tue thu sat', /stay active and sleep better/],
+  ['a woman who wants to run',
+    { goals: ['Improve Endurance'], gender: 'female', level: 'intermediate', preferredDays: ['sun', 'tue'] },
+    'Endurance Builder', 'tue sun', /improve your endurance/],
+  ['wants to wind down',
+    { goals: ['Reduce Stress', 'Increase Flexibility'] },
+    'Calm & Mobile', 'any', /no fixed days/],
+  ['plays in a team',
+    { goals: ['Sports Performance'], level: 'advanced', equipment: gym, daysPerWeek: 4 },
+    'Athletic Performance', 'any', /days are numbered/],
+  ['has a heart condition',
+    { goals: ['Lose Weight'], age: 61, level: 'intermediate', conditions: ['Diabetes', 'Heart Condition'], daysPerWeek: 2 },
+    'Gentle Start', 'mon fri', /heart condition, so nothing in it is hard.*check with your doctor.*something sweet/],
+  ["didn't tell about their health",
+    { goals: ['Sports Performance'], level: 'advanced', healthIsUnknown: true },
+    'Gentle Start', 'mon wed fri', /don't know anything about your health/],
+];
+
+const choiceOf = (trainee: Trainee) =>
+  choosePlan(trainee) ?? assert.fail(`Nothing for ${JSON.stringify(trainee)}`);
+
+for (const [member, answers, program, days, because] of MEMBERS) {
+  test(`${member}: ${program}`, () => {
+    const trainee = { ...somebody, ...answers };
+    const choice = choiceOf(trainee);
+    assert.equal(choice.program.name, `Quvera ${program}`);
+    assert.equal(choice.trainingDays?.join(' ') ?? 'any', days);
+    assert.match(`${reasonsForChoice(choice, trainee)} ${reasonsForFit(trainee)}`, because);
+  });
+}
+
+test('no two of them get the same plan', () => {
+  const plans = MEMBERS.map(([, answers]) => {
+    const trainee = { ...somebody, ...answers };
+    const { program, trainingDays } = choiceOf(trainee);
+    const workouts = program.workouts.map((workout) =>
+      fitParts(workout, program, trainee, 1).map(({ sets, rows }) => [
+        sets,
+        rows.map((row) => row.exercise.id),
+      ]),
+    );
+    return JSON.stringify([trainingDays, workouts]);
+  });
+  assert.equal(new Set(plans).size, MEMBERS.length);
+});
+
+test('who is hurt everywhere and has a heart condition is sent to a doctor instead', () => {
+  const injuries = ['Head', 'Shoulders', 'Core/Back', 'Knees', 'Wrists', 'Ankles'];
+  assert.equal(choosePlan({ ...somebody, injuries, conditions: ['Heart Condition'] }), null);
+});

@@ -1,0 +1,141 @@
+import type { GOAL_OPTIONS } from '../../src/lib/assessmentOptions';
+import type { Weekday } from '../../src/lib/weekdays';
+import { PROGRAMS, programById } from '../content/programCatalogue';
+import type { CatalogueProgram } from '../content/programs/program';
+import { hasGym } from './equipment';
+import { fitParts } from './fitWorkout';
+import { spreadDays } from './planWeek';
+import { hasHeartCondition, hasHighBloodPressure, isHurtInManyPlaces, type Trainee } from './trainee';
+
+const ID_PREFIX = 'prog-quvera-';
+const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;
+
+/** How far the programmes take a member towards a goal; 3 is what one was made for. */
+const SERVED_BY: Record<string, Record<string, number>> = {
+  'Lose Weight': {
+    'fat-loss-reset': 3,
+    'active-50': 2,
+    endurance: 2,
+    'muscle-strength': 1,
+    'strength-basics': 1,
+    'womens-wellness': 1,
+  },
+  'Build Muscle': {
+    'muscle-strength': 3,
+    'strength-basics': 3,
+    'active-50': 1,
+    'athletic-performance': 1,
+    'womens-wellness': 1,
+  },
+  'Improve Endurance': { endurance: 3, 'active-50': 1, 'athletic-performance': 1, 'fat-loss-reset': 1 },
+  'Stay Active': {
+    'active-50': 4,
+    'womens-wellness': 3,
+    'strength-basics': 2,
+    endurance: 1,
+    'fat-loss-reset': 1,
+  },
+  'Increase Flexibility': { 'calm-mobile': 3, 'active-50': 2, 'womens-wellness': 1 },
+  'Better Sleep': { 'calm-mobile': 3, 'womens-wellness': 2, 'active-50': 1 },
+  'Reduce Stress': { 'calm-mobile': 3, 'womens-wellness': 2, 'active-50': 1 },
+  'Sports Performance': {
+    'athletic-performance': 3,
+    endurance: 1,
+    'muscle-strength': 1,
+    'strength-basics': 1,
+  },
+} satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
+
+type Limit = { programs: string[]; isOut: (trainee: Trainee) => boolean; because?: string };
+
+/** Who can't follow which programme. The member is told of what they could change, unless more stands in the way. */
+const LIMITS: Limit[] = [
+  {
+    programs: ['muscle-strength', 'athletic-performance'],
+    isOut: (trainee) =>
+      trainee.level === 'beginner' || hasHighBloodPressure(trainee) || (trainee.age ?? 18) < 16,
+  },
+  {
+    programs: ['muscle-strength', 'athletic-performance'],
+    isOut: ({ equipment }) => !hasGym(equipment),
+    because: 'it needs a gym',
+  },
+  {
+    programs: ['muscle-strength', 'athletic-performance'],
+    isOut: ({ daysPerWeek }) => daysPerWeek !== null && daysPerWeek < 3,
+    because: 'it needs at least three days a week',
+  },
+  { programs: ['fat-loss-reset'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 18) < 18 },
+  { programs: ['active-50'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 0) < 50 },
+  {
+    programs: ['womens-wellness'],
+    isOut: ({ gender, level }) => gender !== 'female' || level === 'advanced',
+  },
+];
+
+const nameOf = (programId: string) => programId.replace(ID_PREFIX, '');
+
+const limitOf = (programId: string, trainee: Trainee) =>
+  LIMITS.find(({ programs, isOut }) => programs.includes(nameOf(programId)) && isOut(trainee));
+
+/** The goal that was chosen first counts most, the second half as much, and so on. */
+const pointsOf = (programId: string, { goals, level }: Trainee) => {
+  const forGoals = goals.reduce(
+    (sum, goal, index) => sum + (SERVED_BY[goal]?.[nameOf(programId)] ?? 0) / (index + 1),
+    0,
+  );
+  // Decides only between programmes that serve the goals alike.
+  return forGoals && forGoals + (programById.get(programId)?.level === level ? 0.1 : 0);
+};
+
+export const goalsServed = (programId: string, trainee: Trainee) =>
+  trainee.goals.filter((goal) => pointsOf(programId, { ...trainee, goals: [goal] }) > 0);
+
+/** Injuries and missing equipment may take so much out of a workout that it is none any more. */
+const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
+  program.workouts.every((workout) => {
+    const planned = workout.main.flatMap(({ exercises }) => Object.keys(exercises)).length;
+    const untimed = { ...trainee, sessionMinutes: null };
+    const left = fitParts(workout, program, untimed, 1)
+      .filter(({ phase }) => phase === 'main')
+      .flatMap(({ rows }) => rows).length;
+    return left * 2 >= planned;
+  });
+
+const USUAL_DAYS = { beginner: 3, intermediate: 4, advanced: 5 };
+
+export const trainingDaysFor = (program: CatalogueProgram, trainee: Trainee): Weekday[] | null => {
+  const { daysPerWeek, preferredDays, level } = trainee;
+  const ownDays = (program.days ?? []).filter((day) => typeof day === 'string');
+  if (!preferredDays.length && !ownDays.length) return null;
+  const wanted = daysPerWeek ?? (preferredDays.length || USUAL_DAYS[level ?? 'beginner']);
+  const count = Math.min(wanted, program.workouts.length);
+  return spreadDays(count, preferredDays.length ? preferredDays : ownDays);
+};
+
+export type Choice = {
+  program: CatalogueProgram;
+  trainingDays: Weekday[] | null;
+  /** What would have served the goals better, and why it is out of the question. */
+  passedOver: { program: CatalogueProgram; because: string } | null;
+};
+
+/** The programme that serves a member best, on the days they can train; null when none is left for them. */
+export const choosePlan = (trainee: Trainee): Choice | null => {
+  const isCautious = trainee.healthIsUnknown || hasHeartCondition(trainee) || isHurtInManyPlaces(trainee);
+  const served = PROGRAMS.filter(({ id }) => !isCautious && pointsOf(id, trainee) > 0).sort(
+    (a, b) => pointsOf(b.id, trainee) - pointsOf(a.id, trainee),
+  );
+  const gentle = programById.get(GENTLE_PROGRAM)!;
+  const program = [...served.filter(({ id }) => !limitOf(id, trainee)), gentle].find((each) =>
+    keepsItsShape(each, trainee),
+  );
+  if (!program) return null;
+  const [best] = served;
+  const because = best && best !== program && limitOf(best.id, trainee)?.because;
+  return {
+    program,
+    trainingDays: trainingDaysFor(program, trainee),
+    passedOver: because ? { program: best, because } : null,
+  };
+};

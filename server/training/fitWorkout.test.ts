@@ -1,0 +1,143 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { GOAL_OPTIONS, INJURIES, SESSION_LENGTHS, TRAINING_LEVELS } from '../../src/lib/assessmentOptions';
+import { EXERCISES, exerciseById } from '../content/exerciseCatalogue';
+import { PROGRAMS } from '../content/programCatalogue';
+import { choosePlan } from './choosePlan';
+import { EQUIPMENT_AT, hasEquipmentFor } from './equipment';
+import { fitWorkout } from './fitWorkout';
+import { strainsToAvoid, type Trainee } from './trainee';
+
+const somebody: Trainee = {
+  goals: ['Build Muscle'],
+  level: 'intermediate',
+  gender: 'female',
+  age: 52,
+  daysPerWeek: 4,
+  preferredDays: [],
+  sessionMinutes: null,
+  equipment: null,
+  healthIsUnknown: false,
+  conditions: [],
+  injuries: [],
+};
+
+const WORKOUTS = PROGRAMS.flatMap((program) => program.workouts.map((workout) => ({ program, workout })));
+
+const fitted = (id: string, trainee: Partial<Trainee>, week = 3) => {
+  const { program, workout } = WORKOUTS.find((each) => each.workout.id === id)!;
+  const { exercises, ...rest } = fitWorkout(workout, program, { ...somebody, ...trainee }, week);
+  const main = exercises.filter(({ phase }) => phase === 'main');
+  return { ...rest, exercises, main: main.map((row) => row.exercise.id) };
+};
+
+test('every strength exercise has its like on every kind of equipment', () => {
+  const muscles = new Set(EXERCISES.map(({ muscleGroup }) => muscleGroup));
+  for (const muscle of ['Cardio', 'Mobility'] as const) muscles.delete(muscle);
+  for (const muscle of muscles) {
+    const equipment = EXERCISES.filter((each) => each.muscleGroup === muscle).map((each) => each.equipment);
+    for (const each of ['Barbell', 'Dumbbell', 'Machine', 'Cable', 'Band', 'Bodyweight'] as const) {
+      assert.ok(equipment.includes(each), `${muscle} has nothing for ${each}`);
+    }
+  }
+});
+
+test('whatever a member has and whatever hurts, their plan uses it and spares them', () => {
+  const injuries = [[], ...INJURIES.flatMap((one, index) => INJURIES.slice(index).map((two) => [one, two]))];
+  for (const equipment of Object.values(EQUIPMENT_AT)) {
+    for (const hurt of injuries) {
+      for (const [index, goal] of GOAL_OPTIONS.entries()) {
+        const trainee: Trainee = {
+          ...somebody,
+          goals: [goal],
+          level: TRAINING_LEVELS[index % 3]!,
+          equipment,
+          injuries: [...new Set(hurt)],
+          conditions: index % 4 ? [] : ['Hypertension'],
+          sessionMinutes: SESSION_LENGTHS[index % 2]!,
+        };
+        const name = `${goal}, ${trainee.level}, ${equipment.length} things, ${hurt}`;
+        const { program } = choosePlan(trainee) ?? assert.fail(`Nothing for ${name}`);
+        for (const [week, workout] of program.workouts.entries()) {
+          const { exercises, durationMinutes, sections } = fitWorkout(
+            workout,
+            program,
+            trainee,
+            week * 3 + 1,
+          );
+          const where = `${name}: ${workout.name}`;
+          assert.deepEqual(
+            [...new Set(exercises.map(({ phase }) => phase))],
+            ['warmup', 'main', 'cooldown'],
+            where,
+          );
+          assert.equal(new Set(exercises.map((row) => row.exercise.id)).size, exercises.length, where);
+          assert.ok(durationMinutes <= trainee.sessionMinutes!, `${where} takes ${durationMinutes} minutes`);
+          for (const { id } of sections ?? []) {
+            assert.ok(exercises.filter(({ sectionId }) => sectionId === id).length > 1, where);
+          }
+          for (const row of exercises) {
+            const exercise = exerciseById.get(row.exercise.id)!;
+            assert.ok(hasEquipmentFor(exercise, equipment), `${where} needs a ${exercise.equipment}`);
+            const strains = strainsToAvoid(trainee).filter((each) => exercise.strains.includes(each));
+            assert.deepEqual(strains, [], `${where}: ${exercise.name}`);
+          }
+        }
+      }
+    }
+  }
+});
+
+test('an exercise gives way to the nearest one that the member can do', () => {
+  const main = (trainee: Partial<Trainee>) => fitted('muscle-strength-lower-heavy', trainee).main;
+  const planned = ['back-squat', 'romanian-deadlift', 'leg-press', 'calf-raise-machine', 'plank'];
+  assert.deepEqual(main({}), planned);
+  assert.deepEqual(main({ level: null }), planned);
+  assert.deepEqual(main({ level: 'beginner' }), [
+    'goblet-squat',
+    'dumbbell-romanian-deadlift',
+    ...planned.slice(2),
+  ]);
+  assert.deepEqual(main({ equipment: EQUIPMENT_AT.home_dumbbells_bands }), [
+    'goblet-squat',
+    'dumbbell-romanian-deadlift',
+    'band-squat',
+    'dumbbell-calf-raise',
+    'plank',
+  ]);
+  // Nothing trains the calves without the ankles.
+  assert.ok(!main({ injuries: ['Ankles'] }).includes('calf-raise-machine'));
+
+  const { exercises } = fitted('muscle-strength-lower-heavy', { injuries: ['Knees'] });
+  const row = exercises.find(({ id }) => id === 'muscle-strength-lower-heavy.back-squat')!;
+  assert.deepEqual(
+    [row.exercise.id, row.targetReps, row.targetRepsMax, row.restSeconds],
+    ['straight-leg-raise', 8, 10, 75],
+  );
+});
+
+test('a short session keeps the exercises that matter most', () => {
+  const whole = fitted('muscle-strength-upper-heavy', {});
+  const short = fitted('muscle-strength-upper-heavy', { sessionMinutes: 30 });
+  assert.ok(whole.durationMinutes > 45 && short.durationMinutes <= 30);
+  assert.deepEqual(short.main, whole.main.slice(0, short.main.length));
+  assert.ok(short.main.length >= 3);
+});
+
+test('the weeks of a programme get harder, with lighter ones between', () => {
+  const bench = (week: number) => {
+    const { targetSets, targetReps, targetRir } = fitted(
+      'muscle-strength-upper-heavy',
+      {},
+      week,
+    ).exercises.find(({ exercise }) => exercise.id === 'barbell-bench-press')!;
+    return [targetSets, targetReps, targetRir];
+  };
+  assert.deepEqual([1, 4, 7, 11, 12].map(bench), [
+    [4, 5, 3],
+    [3, 5, 4],
+    [5, 4, 1],
+    [5, 3, 1],
+    [3, 5, 4],
+  ]);
+});

@@ -1,0 +1,61 @@
+import type { WeekPlanDay } from '../../src/api/plans';
+import { WEEKDAY_KEYS, type Weekday } from '../../src/lib/weekdays';
+import type { CatalogueProgram } from '../content/programs/program';
+
+const DAYS = WEEKDAY_KEYS.length;
+const MILLISECONDS_PER_DAY = 86_400_000;
+
+/** Small when the days lie far apart: the sum of the squared distances from one to the next. */
+const crowding = (days: number[]) =>
+  days.reduce((sum, day, index) => {
+    const next = days[index + 1] ?? days[0]! + DAYS;
+    return sum + (next - day) ** 2;
+  }, 0);
+
+/** So many days of the week, as many of the preferred ones as there are, with the most rest between them. */
+export const spreadDays = (count: number, preferred: Weekday[]): Weekday[] => {
+  const choices = Array.from({ length: 2 ** DAYS }, (_, bits) =>
+    WEEKDAY_KEYS.map((_day, index) => index).filter((index) => bits & (1 << index)),
+  ).filter((days) => days.length === count);
+  const cost = (days: number[]) =>
+    crowding(days) + 100 * days.filter((day) => !preferred.includes(WEEKDAY_KEYS[day]!)).length;
+  const best = choices.reduce((least, days) => (cost(days) < cost(least) ? days : least));
+  return best.map((day) => WEEKDAY_KEYS[day]!);
+};
+
+/** From 1, counted from the date on which the programme was started; its last week doesn't end. */
+export const programWeek = (startedOn: string, today: string, durationWeeks: number) => {
+  const days = (Date.parse(today) - Date.parse(startedOn)) / MILLISECONDS_PER_DAY;
+  return Math.min(Math.max(Math.floor(days / DAYS) + 1, 1), durationWeeks);
+};
+
+export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' | 'workoutId'>;
+
+/** Those of a week. Fewer days than workouts take turns through them, week after week. */
+const workoutsOf = ({ workouts }: CatalogueProgram, count: number, weekNumber: number) => {
+  const needed = workouts.filter(({ isOptional }) => !isOptional);
+  const turns = count > needed.length ? workouts : needed;
+  const first = (weekNumber - 1) * count;
+  return Array.from({ length: count }, (_, index) => turns[(first + index) % turns.length]!);
+};
+
+/**
+ * All days of a programme's week, rest days too: on the given weekdays, else on those or the numbered days of the
+ * programme itself. Null where it has neither: there the next workout is done whenever it suits.
+ */
+export const plannedWeek = (
+  program: CatalogueProgram,
+  trainingDays: Weekday[] | null,
+  weekNumber: number,
+): PlannedDay[] | null => {
+  const days: (Weekday | number)[] | null = trainingDays ?? program.days;
+  if (!days) return null;
+  const workouts = workoutsOf(program, days.length, weekNumber);
+  return WEEKDAY_KEYS.map((key, index) => {
+    const weekday = typeof days[0] === 'number' ? null : key;
+    const workout = workouts[days.indexOf(weekday ?? index + 1)];
+    return workout
+      ? { weekday, kind: 'workout', name: workout.name, note: workout.note, workoutId: workout.id }
+      : { weekday, kind: 'rest', name: '', note: null, workoutId: null };
+  });
+};

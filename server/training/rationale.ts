@@ -1,0 +1,102 @@
+import { WEEKDAY_KEYS, type Weekday } from '../../src/lib/weekdays';
+import { type Choice, goalsServed } from './choosePlan';
+import { ALL_EQUIPMENT } from './equipment';
+import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from './trainee';
+
+const GOAL_WORDS: Record<string, string> = {
+  'Lose Weight': 'lose weight',
+  'Build Muscle': 'build muscle',
+  'Improve Endurance': 'improve your endurance',
+  'Stay Active': 'stay active',
+  'Increase Flexibility': 'become more flexible',
+  'Better Sleep': 'sleep better',
+  'Reduce Stress': 'reduce stress',
+  'Sports Performance': 'do better in your sport',
+};
+
+const LEVEL_WORDS = {
+  beginner: 'begin to exercise or start again',
+  intermediate: 'exercise regularly and know the basics',
+  advanced: 'train hard on most days',
+};
+
+const DAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+
+const INJURY_WORDS: Record<string, string> = {
+  Head: 'head and neck',
+  Shoulders: 'shoulders',
+  'Core/Back': 'back',
+  Knees: 'knees',
+  Wrists: 'wrists',
+  Ankles: 'ankles',
+};
+
+/** What the member should know besides what is left out for them. */
+const CONDITION_ADVICE: Record<string, string> = {
+  Hypertension:
+    'Because of your high blood pressure, nothing in it makes you strain hard. Breathe out with every effort.',
+  Diabetes: 'Because of your diabetes, keep something sweet within reach while you train.',
+  Asthma: 'Because of your asthma, take your time to warm up and keep your inhaler within reach.',
+};
+
+const listed = (words: string[]) =>
+  words.length < 2 ? words.join('') : `${words.slice(0, -1).join(', ')} and ${words.at(-1)}`;
+
+const dayNames = (days: Weekday[]) => listed(days.map((day) => DAY_NAMES[WEEKDAY_KEYS.indexOf(day)]!));
+
+const daysSentence = ({ trainingDays, program }: Choice, { daysPerWeek, preferredDays }: Trainee) => {
+  if (!trainingDays) {
+    return program.days
+      ? 'Its days are numbered, so you choose when each one takes place.'
+      : 'It has no fixed days: do the next workout whenever it suits you.';
+  }
+  const areOwnChoice = preferredDays.length > 0 && trainingDays.every((day) => preferredDays.includes(day));
+  const where = `Your workouts are on ${dayNames(trainingDays)}${areOwnChoice ? ', as you prefer' : ''}.`;
+  return (daysPerWeek ?? 0) > trainingDays.length
+    ? `${where} The other days are for rest, since that is when your body gets stronger.`
+    : where;
+};
+
+/** Why the programme was chosen. It is kept with the plan, so it says nothing about the member's health. */
+export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
+  const { program, passedOver } = choice;
+  const goals = goalsServed(program.id, trainee).map((goal) => GOAL_WORDS[goal] ?? goal);
+  return [
+    goals.length && `You want to ${listed(goals)}.`,
+    `${program.name} ${program.approach}.`,
+    program.level === trainee.level && `It is made for people who ${LEVEL_WORDS[program.level]}, as you do.`,
+    passedOver && `${passedOver.program.name} would suit your goals too, but ${passedOver.because}.`,
+    daysSentence(choice, trainee),
+  ]
+    .filter(Boolean)
+    .join(' ');
+};
+
+const equipmentSentence = ({ equipment }: Trainee) => {
+  if (!equipment || equipment.length === ALL_EQUIPMENT.length) return null;
+  const things = equipment.filter((each) => each !== 'bodyweight');
+  return things.length
+    ? `All you need is what you have: ${listed(things)}.`
+    : 'You need no equipment for any exercise.';
+};
+
+/**
+ * How the workouts are adapted to the member, worked out from their present answers each time: once an answer is
+ * changed or its consent taken back, nothing here repeats it.
+ */
+export const reasonsForFit = (trainee: Trainee) =>
+  [
+    trainee.healthIsUnknown &&
+      "We don't know anything about your health, so nothing in it is hard or hasty. That is no assessment of what is safe for you.",
+    hasHeartCondition(trainee) &&
+      'You told us about a heart condition, so nothing in it is hard or hasty. Please check with your doctor before you start.',
+    ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
+    trainee.injuries.length > 0 &&
+      `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
+    isHurtInManyPlaces(trainee) &&
+      'That is a lot at once: please ask a doctor or physiotherapist before you start.',
+    equipmentSentence(trainee),
+    trainee.sessionMinutes && `Each workout fits into ${trainee.sessionMinutes} minutes.`,
+  ]
+    .filter(Boolean)
+    .join(' ');

@@ -1,0 +1,42 @@
+import type { SessionExercise } from '../../src/api/workoutSessions';
+import type { WorkoutDetail } from '../../src/api/workouts';
+import { exerciseById } from '../content/exerciseCatalogue';
+import type { StoredExercise } from '../store/workouts';
+import { toExercise } from './exerciseRecord';
+
+const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
+
+type NewExercise = Omit<StoredExercise, 'id' | 'memberId' | 'sessionId'>;
+
+/** What a session of the workout begins with: its rows in order, those done in turn with a letter in common. */
+export const exercisesOf = ({ sections, exercises }: WorkoutDetail): NewExercise[] => {
+  const inTurn = (sections ?? []).filter(({ format }) => format !== 'straight').map(({ id }) => id);
+  return exercises.map(({ id, sectionId, exercise, order, ...row }, index) => ({
+    workoutExerciseId: id,
+    exerciseId: exercise.id,
+    position: index + 1,
+    phase: row.phase,
+    targetSets: row.targetSets,
+    targetReps: row.targetReps,
+    targetRepsMax: row.targetRepsMax ?? null,
+    targetSeconds: row.targetSeconds ?? null,
+    targetSecondsMax: row.targetSecondsMax ?? null,
+    targetRir: row.targetRir ?? null,
+    targetRirMax: row.targetRirMax ?? null,
+    restSeconds: row.restSeconds ?? null,
+    supersetGroup: (sectionId && LETTERS[inTurn.indexOf(sectionId)]) || null,
+    source: row.source ?? 'plan',
+    setByCoach: row.setByCoach ?? false,
+    targetWeightKg: row.targetWeightKg ?? null,
+    coachNote: row.coachNote ?? null,
+  }));
+};
+
+/** Rows in session order as the app knows them, counted within each phase. */
+export const toSessionExercises = (rows: StoredExercise[]): SessionExercise[] => {
+  const orders = { warmup: 0, main: 0, cooldown: 0 };
+  return rows.map(({ memberId, sessionId, position, ...row }) => {
+    orders[row.phase] += 1;
+    return { ...row, order: orders[row.phase], exercise: toExercise(exerciseById.get(row.exerciseId)!) };
+  });
+};

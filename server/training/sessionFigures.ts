@@ -1,0 +1,68 @@
+import type { SessionSummary, SetLog } from '../../src/api/workoutSessions';
+import type { WorkoutPhase } from '../../src/api/workouts';
+import type { BestSet } from '../store/workouts';
+
+const MILLISECONDS_PER_DAY = 86_400_000;
+const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
+
+type Lifted = Pick<SetLog, 'weightKg' | 'reps' | 'isWarmup'>;
+
+/** Without warm-ups. Weights have two decimals; the rest is what computers add to them. */
+const volumeOf = (sets: Lifted[]) =>
+  Math.round(
+    sets.reduce((sum, { weightKg, reps, isWarmup }) => sum + (isWarmup ? 0 : (weightKg ?? 0) * reps), 0) *
+      100,
+  ) / 100;
+
+export const totalsOf = (sets: Lifted[]) => ({ totalSets: sets.length, totalVolumeKg: volumeOf(sets) });
+
+export const minutesBetween = (start: string, end: string) =>
+  Math.max(0, Math.round((Date.parse(end) - Date.parse(start)) / 60_000));
+
+/** Those in which something was done. Sets of an exercise that is no longer listed count as the main part. */
+export const phasesOf = (
+  sets: (Lifted & Pick<SetLog, 'exerciseId'>)[],
+  exercises: { exerciseId: string; phase: WorkoutPhase }[],
+): SessionSummary['phases'] => {
+  const phases = new Map(exercises.map(({ exerciseId, phase }) => [exerciseId, phase]));
+  return PHASES.flatMap((phase) => {
+    const done = sets.filter(({ exerciseId }) => (phases.get(exerciseId) ?? 'main') === phase);
+    return done.length ? [{ phase, sets: done.length, volumeKg: volumeOf(done) }] : [];
+  });
+};
+
+/** More weight, or as much for more repetitions. */
+const beats = (one: BestSet, other: BestSet) =>
+  (one.weightKg ?? 0) - (other.weightKg ?? 0) || one.reps - other.reps;
+
+/**
+ * At most one for each exercise, in the order of the session. The first time that an exercise is done is none: there
+ * is nothing to compare it with. Nor are timed sets, which have no repetitions.
+ */
+export const recordsIn = (sets: (BestSet & Pick<SetLog, 'isWarmup'>)[], earlier: BestSet[]): BestSet[] => {
+  const bestOf = (all: BestSet[], id: string) =>
+    all
+      .filter(({ exerciseId, reps }) => exerciseId === id && reps > 0)
+      .reduce<BestSet | undefined>((best, set) => (best && beats(set, best) <= 0 ? best : set), undefined);
+  const working = sets.filter(({ isWarmup }) => !isWarmup);
+  return [...new Set(working.map(({ exerciseId }) => exerciseId))].flatMap((id) => {
+    const best = bestOf(working, id);
+    const before = bestOf(earlier, id);
+    if (!best || !before || beats(best, before) <= 0) return [];
+    return [{ exerciseId: id, weightKg: best.weightKg, reps: best.reps }];
+  });
+};
+
+/** Days in a row, from the dates of completed sessions. Today still has time: it breaks nothing. */
+export const streakOf = (dates: string[], today: string): SessionSummary['trainingStreak'] => {
+  const dayOf = (date: string) => Date.parse(date) / MILLISECONDS_PER_DAY;
+  const days = [...new Set(dates)].sort().map(dayOf);
+  let run = 0;
+  let longest = 0;
+  days.forEach((day, index) => {
+    run = day - 1 === days[index - 1] ? run + 1 : 1;
+    longest = Math.max(longest, run);
+  });
+  const isAlive = days.length > 0 && dayOf(today) - days.at(-1)! <= 1;
+  return { currentStreak: isAlive ? run : 0, longestStreak: longest };
+};

@@ -1,0 +1,64 @@
+import type { Difficulty } from '../../src/api/exercises';
+import type { OnboardingProfile } from '../../src/api/onboarding';
+import type { TrainingEquipment } from '../../src/api/workoutSettings';
+import { isHeartCondition, needsHealthConsent } from '../../src/lib/assessmentOptions';
+import type { Weekday } from '../../src/lib/weekdays';
+import type { Strain } from '../content/exercises/exercise';
+import type { Db } from '../store/database';
+
+/** A member as the rules of training see them. */
+export type Trainee = {
+  goals: string[];
+  level: Difficulty | null;
+  gender: OnboardingProfile['gender'] | null;
+  age: number | null;
+  daysPerWeek: number | null;
+  preferredDays: Weekday[];
+  sessionMinutes: number | null;
+  /** Null while nothing is known about it. */
+  equipment: TrainingEquipment[] | null;
+  /** The member didn't tell, or took the consent back. */
+  healthIsUnknown: boolean;
+  conditions: string[];
+  injuries: string[];
+};
+
+export const ageOn = (today: string, dateOfBirth: string) => {
+  const years = Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4));
+  return today.slice(5) < dateOfBirth.slice(5) ? years - 1 : years;
+};
+
+export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
+  const answers = db.assessments.find({ memberId });
+  const preferences = db.trainingPreferences.find({ memberId });
+  const health = db.healthAnswers.find({ memberId });
+  const mayUseHealth = db.consents.find({ memberId, type: 'health_data_processing' })?.granted === true;
+  const healthIsUnknown =
+    health !== undefined && (health.skippedAt !== null || (needsHealthConsent(health) && !mayUseHealth));
+  return {
+    goals: answers?.goals ?? [],
+    level: answers?.trainingLevel ?? null,
+    gender: answers?.gender ?? null,
+    age: answers?.dateOfBirth ? ageOn(today, answers.dateOfBirth) : null,
+    daysPerWeek: answers?.trainingDaysPerWeek ?? null,
+    preferredDays: preferences?.trainingDays ?? [],
+    sessionMinutes: answers?.sessionLengthMinutes ?? null,
+    equipment: preferences?.equipment ?? null,
+    healthIsUnknown,
+    conditions: healthIsUnknown ? [] : (health?.medicalConditions ?? []),
+    injuries: healthIsUnknown ? [] : (health?.injuries ?? []),
+  };
+};
+
+export const hasHeartCondition = ({ conditions }: Trainee) => conditions.some(isHeartCondition);
+
+export const hasHighBloodPressure = ({ conditions }: Trainee) => conditions.includes('Hypertension');
+
+/** More than one exercise after another can be exchanged for. */
+export const isHurtInManyPlaces = ({ injuries }: Trainee) => injuries.length > 3;
+
+/** What no exercise of theirs may load. */
+export const strainsToAvoid = (trainee: Trainee): Strain[] => {
+  const sparesHeart = trainee.healthIsUnknown || hasHeartCondition(trainee) || hasHighBloodPressure(trainee);
+  return [...(trainee.injuries as Strain[]), ...(sparesHeart ? (['Heart'] as const) : [])];
+};
