@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
+import { openedTool } from './src/app/openedTool';
 
-registerRootComponent(App);
+registerRootComponent(openedTool() ?? App);

@@ -14,6 +14,9 @@ config.transformer.minifierConfig = {
   output: { ...config.transformer.minifierConfig?.output, ascii_only: false },
 };
 
+// With test tools, `x.tools.ts` takes the place of `x.ts`. A release never sees such a file, nor what it imports.
+if (process.env.QUVERA_TEST_TOOLS === '1') config.resolver.sourceExts.unshift('tools.ts', 'tools.tsx');
+
 // The cache must never hand a release the code that a build with test tools made, nor one setting's
 // values to a build made with another.
 config.cacheVersion = JSON.stringify(

@@ -28,7 +28,8 @@ export const api = async <T>(
     body: body === undefined ? undefined : JSON.stringify(body),
   });
   if (!answer.ok) throw new Error(`${path} answered ${answer.status}: ${await answer.text()}`);
-  return (await answer.json()) as T;
+  const text = await answer.text();
+  return (text ? JSON.parse(text) : null) as T;
 };
 
 type Session = { tokens: { accessToken: string; refreshToken: string } };
@@ -46,6 +47,37 @@ export const logIn = async (page: Page, { email, password }: Pick<Account, 'emai
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByRole('button', { name: 'Log In' }).click();
 };
+
+/** Signs a new member in who has answered the first questions. */
+export const openAsMember = async (page: Page, account = newAccount()) => {
+  await register(account);
+  await page.goto('/');
+  await logIn(page, account);
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+};
+
+/** Puts an entry into the app's secure store, where the app finds it when it next opens. */
+export const storeSecurely = (page: Page, key: string, value: string) =>
+  page.evaluate((entry) => localStorage.setItem(`secure/${entry.key}`, entry.value), { key, value });
+
+/** The member looks at something else for a moment. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
+/** Taps a notification that carries this data; it was delivered just now unless told otherwise. */
+export const tapNotification = (page: Page, data: object, deliveredAt = Date.now()) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('quvera:notification-tap', { detail })), {
+    data,
+    deliveredAt,
+  });
+
+/** Answers the check of the app's lock, for which a browser asks a plain question. */
+export const passLockChecks = (page: Page) => page.on('dialog', (question) => question.accept());
 
 /**
  * The phone without a network: the app itself is on the phone, so its files still load, while nothing

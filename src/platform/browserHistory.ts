@@ -12,7 +12,7 @@ export type BrowserHistory = {
   /** Closes the sheet or dialog on top; false when there is none. */
   closeDialog(): boolean;
   /** Tells of every move between entries, and of Escape where neither a dialog nor a text field takes it. */
-  subscribe(listener: { moved: () => void; escape: () => void }): () => void;
+  subscribe(listener: { moved: () => void; escapePressed: () => void }): () => void;
 };
 
 /** A phone has none: its back button asks the screens themselves. */

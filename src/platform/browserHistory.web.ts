@@ -5,7 +5,8 @@ const dialogIsOpen = () => document.querySelector('[role="dialog"][aria-modal="t
 /** Leaves the text field that has the keyboard, so that Escape can't throw away what is being typed. */
 const leaveTextField = () => {
   const focused = document.activeElement;
-  if (!(focused instanceof HTMLElement) || !focused.matches('input:not([type=checkbox]), textarea')) return false;
+  if (!(focused instanceof HTMLElement) || !focused.matches('input:not([type=checkbox]), textarea'))
+    return false;
   focused.blur();
   return true;
 };
@@ -22,10 +23,10 @@ export const browserHistory: BrowserHistory | null = {
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
     return true;
   },
-  subscribe({ moved, escape }) {
+  subscribe({ moved, escapePressed }) {
     const pressed = ({ key, repeat, isComposing }: KeyboardEvent) => {
       if (key !== 'Escape' || repeat || isComposing || dialogIsOpen()) return;
-      if (!leaveTextField()) escape();
+      if (!leaveTextField()) escapePressed();
     };
     window.addEventListener('popstate', moved);
     // On the way down to the field: text fields keep their keys to themselves.

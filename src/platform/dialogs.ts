@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { appCover } from './appCover';
 
 export type DialogButton = {
   label: string;
@@ -10,8 +11,10 @@ export type DialogButton = {
 export type ShowDialog = (title: string, message: string | undefined, buttons: DialogButton[]) => void;
 
 export const showDialog: ShowDialog = (title, message, buttons) =>
-  Alert.alert(
-    title,
-    message,
-    buttons.map(({ label, style, onPress }) => ({ text: label, style, onPress })),
+  appCover.whenOff(() =>
+    Alert.alert(
+      title,
+      message,
+      buttons.map(({ label, style, onPress }) => ({ text: label, style, onPress })),
+    ),
   );

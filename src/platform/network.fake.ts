@@ -10,6 +10,7 @@ export const network: Network = {
     listener(state);
     return () => listeners.delete(listener);
   },
+  recheck: async () => {},
 };
 
 export const setNetwork = (next: NetworkState) => {

@@ -12,4 +12,6 @@ export const network: Network = {
       window.removeEventListener('offline', tell);
     };
   },
+  // A browser knows at once, and has nothing to be asked again.
+  recheck: async () => {},
 };

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { Icon } from './Icon';
+import { Modal } from './Modal';
 import { PressSurface } from './PressSurface';
 import { SafeArea } from './SafeArea';
 import { Text } from './Text';
@@ -80,7 +81,6 @@ export function BottomSheet({
         <Pressable
           role="button"
           aria-label={translate('ui.components.bottomSheet.closeSheet')}
-          tabIndex={-1}
           onPress={onClose}
           style={styles.backdrop}
         />

@@ -20,7 +20,7 @@ export function ChartFrame({ data, width, height, accessibilityLabel, labels, ch
   const { left, right, base } = plotArea(width, height);
   return (
     <View accessible role="img" aria-label={spokenChart(accessibilityLabel, data)} style={{ width, height }}>
-      <Svg width={width} height={height}>
+      <Svg aria-hidden width={width} height={height}>
         <Line x1={left} x2={right} y1={base} y2={base} stroke={colors.border} strokeWidth={1} />
         {children}
         {labels.map(({ x, text, anchor }) => (

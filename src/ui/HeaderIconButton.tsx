@@ -1,7 +1,11 @@
 import type { ReactElement } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HitSlop } from './HitSlop';
 import { Icon, type IconName } from './Icon';
 import { colors, themed, touch } from './theme';
+
+const SIZE = 40;
+const SLOP = (touch.min - SIZE) / 2;
 
 export type HeaderIconButtonProps = {
   label: string;
@@ -26,9 +30,10 @@ export function HeaderIconButton({
       role="button"
       aria-label={label}
       onPress={onPress}
-      hitSlop={(touch.min - 40) / 2}
+      hitSlop={SLOP}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
     >
+      <HitSlop slop={SLOP} />
       {mark ?? (icon && <Icon name={icon} size={24} color={iconColor} />)}
       {badge && <View style={styles.badge} />}
     </Pressable>
@@ -37,7 +42,13 @@ export function HeaderIconButton({
 
 const styles = themed(() =>
   StyleSheet.create({
-    button: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+    button: {
+      width: SIZE,
+      height: SIZE,
+      borderRadius: SIZE / 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
     pressed: { backgroundColor: colors.ripple },
     badge: {
       position: 'absolute',

@@ -100,7 +100,7 @@ import { Circle, Line, Path, Rect, Svg } from 'react-native-svg';
 import { colors } from './theme';
 
 // Functions, so that a glyph's module is evaluated only when the glyph is first drawn.
-const ICONS = {
+export const ICONS = {
   activity: () => activity,
   'alert-triangle': () => alertTriangle,
   apple: () => apple,

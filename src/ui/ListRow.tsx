@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Card, cardStyles } from './Card';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { Icon, type IconName } from './Icon';
@@ -94,7 +94,8 @@ function RowContent({
 const styles = themed(() =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    button: { overflow: 'hidden', ...withoutOutline },
+    // Clips the ripple, which a browser doesn't have; there, a thousand clipped rows would be slow to paint.
+    button: { overflow: Platform.OS === 'web' ? 'visible' : 'hidden', ...withoutOutline },
     pressed: { opacity: 0.85 },
     square: {
       width: 40,
@@ -102,7 +103,6 @@ const styles = themed(() =>
       alignItems: 'center',
       justifyContent: 'center',
       borderRadius: radius.md,
-      overflow: 'hidden',
     },
     // What stands at the end gives way before the words are squeezed into a column of letters.
     lines: { flex: 1, minWidth: 96, gap: 2 },

@@ -99,11 +99,13 @@ function Player({
         ))}
       {state === 'error' ? (
         <View style={[styles.filling, styles.failure, { backgroundColor: colors.overlay }]}>
-          <Text style={styles.failureText}>{translate('ui.components.mediaVideo.unavailable')}</Text>
+          <View style={[styles.pill, styles.failureText]}>
+            <Text style={styles.failureLabel}>{translate('ui.components.mediaVideo.unavailable')}</Text>
+          </View>
           <PillButton
             label={translate('ui.components.mediaVideo.retryA11y', { label })}
             onPress={() => send({ type: 'retried' })}
-            pillStyle={styles.retry}
+            pillStyle={[styles.pill, styles.retry]}
           >
             <Text style={styles.retryText}>{translate('ui.components.mediaVideo.retry')}</Text>
           </PillButton>
@@ -186,13 +188,13 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
   circle: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
   failure: { alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
-  failureText: { fontFamily: fonts.bodySemi, fontSize: 14, color: '#ffffff' },
+  failureText: { paddingHorizontal: 8, paddingVertical: 3 },
+  failureLabel: { fontFamily: fonts.bodySemi, fontSize: 14, textAlign: 'center', color: '#ffffff' },
   retry: {
     paddingHorizontal: 16,
     paddingVertical: 6,
     borderWidth: 1,
     borderColor: '#ffffff',
-    borderRadius: radius.pill,
   },
   retryText: { fontFamily: fonts.bodySemi, fontSize: 13, color: '#ffffff' },
   pill: { borderRadius: radius.pill, backgroundColor: 'rgba(0,0,0,0.6)' },

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { FocusRing, withoutOutline } from './FocusRing';
+import { HitSlop } from './HitSlop';
 import { colors } from './theme';
 import { useFocusState } from './useFocusState';
 
@@ -58,10 +59,11 @@ export function PressSurface({
         style={[
           styles.content,
           { borderRadius: radius },
-          !ripple?.borderless && styles.clipped,
+          Platform.OS !== 'web' && !ripple?.borderless && styles.clipped,
           contentStyle,
         ]}
       >
+        <HitSlop slop={props.hitSlop} />
         {children}
       </Pressable>
       <FocusRing visible={focused} radius={radius} offset={ringOffset} />

@@ -20,7 +20,7 @@ export function Ring({ size, strokeWidth, trackColor, arcs, roundEnds = false, c
   const circle = { cx: center, cy: center, r: radius, strokeWidth, fill: 'none' };
   return (
     <View style={{ width: size, height: size }}>
-      <Svg width={size} height={size}>
+      <Svg aria-hidden width={size} height={size}>
         <Circle {...circle} stroke={trackColor} />
         {/* A circle starts at three o'clock. */}
         <G transform={`rotate(-90 ${center} ${center})`}>

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
+import { BackChip } from './BackChip';
 import { BrandMark } from './BrandMark';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
 import { SafeArea } from './SafeArea';
 import { Text } from './Text';
 import { useTheme } from './ThemeProvider';
-import { type ColorRoles, colors, layout, radius, spacing, themed, touch, typography } from './theme';
+import { type ColorRoles, colors, layout, radius, spacing, themed, typography } from './theme';
 
 export type StateLayoutTone = 'accent' | 'ai' | 'warning' | 'neutral';
 
@@ -65,18 +66,9 @@ export function StateLayout({
         {(onBack || showBrand) && (
           <View style={styles.top}>
             {onBack && (
-              <Pressable
-                role="button"
-                aria-label={translate('ui.components.statePanels.back')}
-                onPress={onBack}
-                style={styles.back}
-              >
-                <View style={styles.backMark}>
-                  <Icon name="chevron-left" size={18} />
-                </View>
-              </Pressable>
+              <BackChip label={translate('ui.components.statePanels.back')} onPress={onBack} iconSize={18} />
             )}
-            {showBrand && <BrandMark size={BACK_MARK} withName />}
+            {showBrand && <BrandMark size={32} withName />}
           </View>
         )}
         <View style={styles.heading}>
@@ -121,8 +113,6 @@ function ActionButton({ label, onPress, variant, disabled = false, loading = fal
   );
 }
 
-const BACK_MARK = 32;
-
 const styles = themed(() =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.background },
@@ -135,21 +125,12 @@ const styles = themed(() =>
     },
     content: { gap: 18, paddingTop: 8, paddingBottom: 16 },
     top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-    back: { padding: (touch.min - BACK_MARK) / 2, margin: (BACK_MARK - touch.min) / 2 },
-    backMark: {
-      width: BACK_MARK,
-      height: BACK_MARK,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: radius.sm,
-      backgroundColor: colors.surface,
-    },
     heading: { gap: 10 },
     flow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     flowLabel: { ...typography.label, flexShrink: 1, fontSize: 13, letterSpacing: 0.7 },
     title: { ...typography.h1, lineHeight: 28, color: colors.textPrimary },
     description: { ...typography.body, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
-    footer: { gap: 10, paddingBottom: 8 },
+    footer: { gap: 10, paddingTop: 8, paddingBottom: 8 },
     footnote: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },
     action: {
       minHeight: 52,

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
+import { dragArea } from './dragArea';
 import { Text } from './Text';
 import { colors, radius, themed } from './theme';
 import { DismissActionContext } from './useDismissAction';
@@ -46,7 +47,7 @@ export function SwipeToDismiss({ children, onDismiss, dismissLabel }: SwipeToDis
   return (
     <View
       onLayout={({ nativeEvent }) => measure(nativeEvent.layout.width)}
-      style={moving && styles.moving}
+      style={[dragArea.sideways, moving && styles.moving]}
       {...(Platform.OS === 'web' && { onKeyDown: onDeleteKey(slideOut) })}
     >
       {moving && (

@@ -21,9 +21,9 @@ export function SwitchControl({ value, onChange, label, disabled = false, colors
       disabled={disabled}
       onPress={() => onChange(!value)}
       hitSlop={{ left: 4, right: 4 }}
-      radius={radius.pill}
-      ringOffset={3}
-      ripple={{ color: 'transparent' }}
+      radius={radius.sm}
+      ringOffset={2}
+      ripple={{ color: 'transparent', borderless: true }}
       pressedOpacity={1}
       style={styles.target}
       contentStyle={styles.content}

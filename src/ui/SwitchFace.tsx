@@ -2,6 +2,8 @@ import { Platform, Switch, View } from 'react-native';
 
 export type SwitchColors = { on: string; off: string; thumb: string };
 
+type SwitchFaceProps = { value: boolean; disabled?: boolean; colors: SwitchColors };
+
 /**
  * The platform's switch as a picture. What lies around it takes the touch, which gives a target of full size,
  * one element for screen readers, and the same keys and focus ring as every other control.
@@ -20,5 +22,3 @@ export function SwitchFace({ value, disabled, colors }: SwitchFaceProps) {
     </View>
   );
 }
-
-type SwitchFaceProps = { value: boolean; disabled?: boolean; colors: SwitchColors };

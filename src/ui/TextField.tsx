@@ -68,6 +68,7 @@ export function TextField({
           style={[
             styles.input,
             thick && styles.thickInput,
+            input.multiline && styles.severalLines,
             { color: editable ? colors.textPrimary : colors.textSecondary },
           ]}
         />
@@ -117,6 +118,7 @@ const styles = StyleSheet.create({
   // The thicker border grows inwards, so that neither the text nor anything below the field moves.
   thickBox: { borderWidth: 2, paddingHorizontal: spacing.md - 1 },
   thickInput: { marginVertical: -1 },
+  severalLines: { paddingVertical: spacing.md, textAlignVertical: 'top' },
   input: { flex: 1, minWidth: 0, minHeight: 56, fontFamily: fonts.body, fontSize: 16, ...withoutOutline },
   toggle: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: spacing.sm },
   note: { ...typography.meta, marginTop: spacing.xs },

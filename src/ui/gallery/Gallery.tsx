@@ -48,22 +48,26 @@ export function Gallery() {
       <ThemeContext value={theme}>
         <TextScaleProvider>
           <LongWordsContext value={longWords}>
-            {/* Blocks read the colours while they are drawn, so a new look needs a new drawing. */}
-            <ToastProvider key={query}>
+            <ToastProvider>
               <View style={styles.page}>
                 <View style={styles.bars}>
-                  <ScrollView horizontal contentContainerStyle={styles.bar}>
+                  <ScrollView horizontal role="toolbar" contentContainerStyle={styles.bar}>
                     {choose('Dark', scheme === 'dark', { scheme: scheme === 'dark' ? 'light' : 'dark' })}
                     {choose('Larger text', largeText, { largeText: !largeText })}
                     {choose('Long words', longWords, { longWords: !longWords })}
                     {choose('Narrow', narrow, { narrow: !narrow })}
                     {ACCENTS.map((each) => choose(each, accent === each, { accent: each }))}
                   </ScrollView>
-                  <ScrollView horizontal contentContainerStyle={styles.bar}>
+                  <ScrollView horizontal role="navigation" contentContainerStyle={styles.bar}>
                     {Object.keys(sections).map((each) => choose(each, name === each, { section: each }))}
                   </ScrollView>
                 </View>
-                <ScrollView contentContainerStyle={[styles.section, narrow && styles.narrow]}>
+                {/* Blocks read the colours while they are drawn, so a new look needs a new drawing. */}
+                <ScrollView
+                  key={query}
+                  role="main"
+                  contentContainerStyle={[styles.section, narrow && styles.narrow]}
+                >
                   <Section />
                 </ScrollView>
               </View>

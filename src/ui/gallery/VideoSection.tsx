@@ -17,6 +17,8 @@ const CLIPS = [
 export function VideoSection() {
   const [url, setUrl] = useState('');
   const [step, setStep] = useState(0);
+  // Nothing ever comes through it.
+  const [slowUrl] = useState(() => URL.createObjectURL(new MediaSource()));
   useEffect(() => {
     recordSampleVideo().then(setUrl);
   }, []);
@@ -56,7 +58,7 @@ export function VideoSection() {
       <Sample name="Loading, and unavailable">
         <View style={styles.pair}>
           <View style={styles.half}>
-            <MediaVideo video={{ url: 'data:video/mp4,', durationSec: 5 }} autoPlay label="Plank" />
+            <MediaVideo video={{ url: slowUrl, durationSec: 5 }} autoPlay label="Plank" />
           </View>
           <View style={styles.half}>
             <MediaVideo

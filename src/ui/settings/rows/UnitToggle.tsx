@@ -39,7 +39,7 @@ export function UnitToggle<Value extends string>({
             onPress={() => onChange(option.value)}
             hitSlop={{ top: (touch.min - HEIGHT) / 2, bottom: (touch.min - HEIGHT) / 2 }}
             radius={radius.xs + 2}
-            ringOffset={0}
+            ringOffset={4}
             pressedOpacity={0.85}
             style={[styles.option, selected && { backgroundColor: colors.accent }]}
             contentStyle={styles.content}

@@ -2,41 +2,12 @@ import { BrandMark } from '../BrandMark';
 import { Button } from '../Button';
 import { Card } from '../Card';
 import { HeaderIconButton } from '../HeaderIconButton';
-import { InfoCard, type InfoCardTone } from '../InfoCard';
 import { ScreenContainer } from '../ScreenContainer';
 import { StateLayout } from '../StateLayout';
 import { Text } from '../Text';
 import { Sample, SampleScreen, useSampleText } from './Sample';
 
-const TONES: InfoCardTone[] = ['neutral', 'accent', 'ai', 'danger', 'warning'];
 const nothing = () => {};
-
-export function CardsSection() {
-  const say = useSampleText();
-  return (
-    <>
-      {(['filled', 'outlined', 'elevated'] as const).map((variant) => (
-        <Sample key={variant} name={`Card, ${variant}`}>
-          <Card variant={variant}>
-            <Text>{say('Four sessions this week, one more than last week.')}</Text>
-          </Card>
-        </Sample>
-      ))}
-      {TONES.map((tone) => (
-        <Sample key={tone} name={`InfoCard, ${tone}`}>
-          <InfoCard
-            tone={tone}
-            title={say('Take it easy today')}
-            body={[
-              say('You slept less than six hours, and yesterday was a hard session.'),
-              say('A walk or twenty minutes of stretching is enough.'),
-            ]}
-          />
-        </Sample>
-      ))}
-    </>
-  );
-}
 
 export function ScreensSection() {
   const say = useSampleText();

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+const UNNAMED_CONTROL =
+  /^ *- (button|link|textbox|searchbox|checkbox|radio|switch|slider|spinbutton|combobox|tab|img)( \[[^\]]*\])*:?$/m;
+// React Native's own, always within a control that has a name.
+const SPINNER = /- progressbar:\n *- img/g;
+
+const LOOKS = {
+  light: '',
+  dark: 'scheme=dark&accent=blue',
+  'light with larger text': 'accent=terracotta&largeText',
+  'dark, narrow, with long words': 'scheme=dark&accent=neon&narrow&longWords',
+};
+
+for (const [look, query] of Object.entries(LOOKS)) {
+  test(`building blocks, ${look}: controls have names, nothing is wider than the screen`, async ({
+    page,
+  }) => {
+    test.slow(); // draws and photographs every section
+    const width = look.includes('narrow') ? 320 : 390;
+    await page.setViewportSize({ width, height: 844 });
+    await page.goto(`/gallery?${query}`);
+    const section = page.getByRole('main');
+    const menu = page.getByRole('navigation').getByRole('button');
+    await menu.first().waitFor();
+
+    for (const name of await menu.allTextContents()) {
+      await menu.getByText(name, { exact: true }).click();
+      const controls = (await section.ariaSnapshot()).replace(SPINNER, '');
+      expect.soft(controls, name).not.toMatch(UNNAMED_CONTROL);
+
+      const size = await section.evaluate(({ scrollWidth, scrollHeight }) => ({ scrollWidth, scrollHeight }));
+      expect.soft(size.scrollWidth, name).toBeLessThanOrEqual(width);
+
+      // For people to look at: one picture of each section in each look.
+      await page.setViewportSize({ width, height: Math.min(size.scrollHeight + 100, 8000) });
+      await page.screenshot({ path: `e2e/screenshots/${name} - ${look}.png`, animations: 'disabled' });
+      await page.setViewportSize({ width, height: 844 });
+    }
+  });
+}
+
+test('a sheet holds the focus, gives it back, and closes in every way', async ({ page }) => {
+  await page.goto('/gallery?section=Sheets');
+  const opener = page.getByRole('button', { name: 'Sheet with a field' });
+  const sheet = page.getByRole('dialog', { name: 'Rename routine' });
+
+  await opener.click();
+  await expect(sheet).toBeVisible();
+  for (const name of ['Name', 'Save', 'Close sheet', 'Close', 'Name']) {
+    await page.keyboard.press('Tab');
+    await expect(sheet.getByLabel(name, { exact: true })).toBeFocused();
+  }
+  await page.keyboard.press('Escape');
+  await expect(sheet).toBeHidden();
+  await expect(opener).toBeFocused();
+
+  for (const close of ['Close', 'Close sheet', 'Save']) {
+    await opener.click();
+    await sheet.getByRole('textbox').focus();
+    await sheet.getByRole('button', { name: close, exact: true }).click();
+    await expect(sheet).toBeHidden();
+  }
+});
+
+test('the header of a sheet stands still above a long list', async ({ page }) => {
+  await page.goto('/gallery?section=Sheets');
+  await page.getByRole('button', { name: 'Sheet that scrolls' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Choose an exercise' });
+  const title = sheet.getByRole('heading');
+  await expect(title).toBeInViewport();
+  const before = await title.boundingBox();
+  expect(before!.y).toBeGreaterThan(844 * 0.2);
+
+  await sheet.getByRole('button', { name: 'Exercise 20' }).scrollIntoViewIfNeeded();
+  await expect(sheet.getByRole('button', { name: 'Exercise 20' })).toBeInViewport();
+  expect(await title.boundingBox()).toEqual(before);
+});
+
+const swipe = async (page: Page, name: string, distance: number) => {
+  const row = page.getByRole('button', { name, exact: true });
+  await row.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await row.boundingBox())!;
+  const start = x + width - 40;
+  await page.mouse.move(start, y + height / 2);
+  await page.mouse.down();
+  for (let step = 1; step <= 10; step += 1) {
+    await page.mouse.move(start - (distance * step) / 10, y + height / 2);
+    await page.waitForTimeout(20); // a slow hand: speed alone would dismiss, too
+  }
+  await page.mouse.up();
+};
+
+test('a row is swiped away, springs back, or comes back when its dismissal fails', async ({ page }) => {
+  await page.goto('/gallery?section=Rows');
+  const row = (name: string) => page.getByRole('button', { name, exact: true });
+  const water = row('Drink a glass of water');
+
+  await swipe(page, 'Drink a glass of water', 60);
+  await expect(page.getByText('Dismiss', { exact: true })).toBeHidden();
+  await expect(water).toBeVisible();
+  await expect(page.getByText('Opened')).toBeHidden();
+
+  await swipe(page, 'Drink a glass of water', 200);
+  await expect(water).toBeHidden();
+
+  for (let attempt = 1; attempt <= 2; attempt += 1) {
+    await swipe(page, 'This one fails', 200);
+    await expect(page.getByRole('alert')).toHaveText('Could not dismiss it');
+    await expect(row('This one fails')).toBeVisible();
+    await expect(page.getByRole('alert')).toBeHidden();
+  }
+
+  await row('Stretch for five minutes').focus();
+  await page.keyboard.press('Delete');
+  await expect(row('Stretch for five minutes')).toBeHidden();
+  await expect(row('Log your lunch')).toBeFocused();
+});

@@ -1,0 +1,29 @@
+const listeners = new Set<() => void>();
+let isOn = false;
+
+/**
+ * Whether something, such as the lock screen, covers the whole app. On Android the newest window lies on
+ * top, so no dialog and no sheet may open before the cover is gone.
+ */
+export const appCover = {
+  isOn: () => isOn,
+  set(next: boolean) {
+    isOn = next;
+    for (const listener of [...listeners]) listener();
+  },
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  },
+  /** Opens a window at once, or as soon as the cover is gone. */
+  whenOff(open: () => void) {
+    if (!isOn) return open();
+    const stop = appCover.subscribe(() => {
+      if (isOn) return;
+      stop();
+      open();
+    });
+  },
+};

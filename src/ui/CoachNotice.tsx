@@ -1,0 +1,23 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { colors, themed, typography } from './theme';
+
+export type CoachNoticeProps = { text: string; style?: StyleProp<ViewStyle> };
+
+/** Says in a line what the member's coach does for them here. */
+export function CoachNotice({ text, style }: CoachNoticeProps) {
+  return (
+    <View accessible aria-label={text} style={[styles.row, style]}>
+      <Icon name="user" size={14} color={colors.accentText} />
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    text: { ...typography.meta, flex: 1, color: colors.textSecondary },
+  }),
+);

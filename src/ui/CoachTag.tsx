@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../i18n/useTranslate';
+import { Text } from './Text';
+import { colors, fonts, themed } from './theme';
+
+/** Marks what the member's coach has chosen. */
+export function CoachTag({ label }: { label?: string }) {
+  const translate = useTranslate();
+  return (
+    <View style={styles.tag}>
+      <Text style={styles.label}>{label ?? translate('coachPlan.fromYourCoach')}</Text>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    tag: {
+      alignSelf: 'flex-start',
+      paddingHorizontal: 7,
+      paddingVertical: 2,
+      borderRadius: 8,
+      backgroundColor: colors.accentSoft,
+    },
+    label: { fontFamily: fonts.bodySemi, fontSize: 12, color: colors.accentText },
+  }),
+);

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useTranslate } from '../i18n/useTranslate';
+import { BackChip } from './BackChip';
+import { Button } from './Button';
+import { SafeArea } from './SafeArea';
+import { StepProgressBar, type StepProgressBarProps } from './StepProgressBar';
+import { Text } from './Text';
+import { colors, layout, spacing, themed, typography } from './theme';
+
+export type WizardLayoutProps = Omit<StepProgressBarProps, 'showBrand'> & {
+  title: string;
+  subtitle?: string;
+  children?: ReactNode;
+  /** Without it there is no back control. */
+  onBack?: () => void;
+  nextLabel?: string;
+  nextDisabled?: boolean;
+  nextLoading?: boolean;
+} & (
+    | { onNext: () => void; hideFooter?: false }
+    /** For screens that draw their own buttons. */
+    | { onNext?: undefined; hideFooter: true }
+  );
+
+const EDGES: readonly Edge[] = ['top', 'bottom'];
+
+/** The frame of a page that is one step of several. Its button stays in place while the page scrolls. */
+export function WizardLayout({
+  title,
+  subtitle,
+  children,
+  onBack,
+  onNext,
+  nextLabel,
+  nextDisabled,
+  nextLoading,
+  hideFooter,
+  ...progress
+}: WizardLayoutProps) {
+  const translate = useTranslate();
+  return (
+    <SafeArea edges={EDGES} style={styles.screen}>
+      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+        <ScrollView
+          style={styles.room}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.column, styles.content]}
+        >
+          <StepProgressBar {...progress} />
+          {onBack && <BackChip label={translate('wizard.back')} onPress={onBack} />}
+          <View style={styles.heading}>
+            <Text role="heading" aria-level={1} style={styles.title}>
+              {title}
+            </Text>
+            {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+          </View>
+          <View style={styles.answers}>{children}</View>
+        </ScrollView>
+        {!hideFooter && (
+          <View style={[styles.column, styles.footer]}>
+            <Button
+              label={nextLabel ?? translate('ui.components.wizardLayout.continue')}
+              onPress={onNext}
+              disabled={nextDisabled}
+              loading={nextLoading}
+            />
+          </View>
+        )}
+      </KeyboardAvoidingView>
+    </SafeArea>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background },
+    room: { flex: 1 },
+    column: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      paddingHorizontal: layout.screenPadding,
+    },
+    content: { gap: spacing.sm + spacing.xs, paddingTop: spacing.md, paddingBottom: spacing.md },
+    heading: { gap: spacing.xs },
+    title: { ...typography.h1, color: colors.textPrimary },
+    subtitle: { ...typography.meta, color: colors.textSecondary },
+    answers: { gap: spacing.sm, marginTop: spacing.xs },
+    footer: { paddingVertical: spacing.sm },
+  }),
+);
