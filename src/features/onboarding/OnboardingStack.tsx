@@ -1,11 +1,67 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useAuth } from '../../auth/AuthProvider';
 import type { OnboardingRoutes } from '../../navigation/routes';
-import { OnboardingScreen } from './OnboardingScreen';
+import { colors, themed } from '../../ui/theme';
+import { AboutYouScreen } from './AboutYouScreen';
+import { AssessmentSummaryScreen } from './AssessmentSummaryScreen';
+import { EquipmentScreen } from './EquipmentScreen';
+import { FoodDietScreen } from './FoodDietScreen';
+import { GoalsScreen } from './GoalsScreen';
+import { HealthDataSkipScreen } from './HealthDataSkipScreen';
+import { OnboardingWizardProvider, useOnboardingWizard } from './OnboardingWizardProvider';
+import { PlanGeneratingScreen } from './PlanGeneratingScreen';
+import { SafetyScreen } from './SafetyScreen';
+import { ScheduleScreen } from './ScheduleScreen';
+import { TrainingLevelScreen } from './TrainingLevelScreen';
 
 const Stack = createNativeStackNavigator<OnboardingRoutes>();
 
-export const OnboardingStack = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="Onboarding" getComponent={() => OnboardingScreen} />
-  </Stack.Navigator>
+export const OnboardingStack = () => {
+  const { user } = useAuth();
+  if (!user) return null;
+  return (
+    <OnboardingWizardProvider key={user.id} memberId={user.id}>
+      <Steps />
+    </OnboardingWizardProvider>
+  );
+};
+
+const Steps = () => {
+  const { isHydrated, resumeRouteName } = useOnboardingWizard();
+  if (!isHydrated) {
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator size="large" color={colors.accent} />
+      </View>
+    );
+  }
+  return (
+    <Stack.Navigator
+      initialRouteName={resumeRouteName}
+      // Only going back puts a step in the place of another.
+      screenOptions={{ headerShown: false, gestureEnabled: false, animationTypeForReplace: 'pop' }}
+    >
+      <Stack.Screen name="AboutYou" getComponent={() => AboutYouScreen} />
+      <Stack.Screen name="Schedule" getComponent={() => ScheduleScreen} />
+      <Stack.Screen name="Goals" getComponent={() => GoalsScreen} />
+      <Stack.Screen name="TrainingLevel" getComponent={() => TrainingLevelScreen} />
+      <Stack.Screen name="Equipment" getComponent={() => EquipmentScreen} />
+      <Stack.Screen name="FoodDiet" getComponent={() => FoodDietScreen} />
+      <Stack.Screen name="Safety" getComponent={() => SafetyScreen} />
+      <Stack.Screen name="HealthDataSkip" getComponent={() => HealthDataSkipScreen} />
+      <Stack.Screen name="AssessmentSummary" getComponent={() => AssessmentSummaryScreen} />
+      <Stack.Screen
+        name="PlanGenerating"
+        getComponent={() => PlanGeneratingScreen}
+        options={{ animationTypeForReplace: 'push' }}
+      />
+    </Stack.Navigator>
+  );
+};
+
+const styles = themed(() =>
+  StyleSheet.create({
+    loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
+  }),
 );

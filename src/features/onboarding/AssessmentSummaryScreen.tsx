@@ -1,0 +1,79 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../api/errors';
+import { useTranslate } from '../../i18n/useTranslate';
+import type { OnboardingRoutes } from '../../navigation/routes';
+import { Card } from '../../ui/Card';
+import { showNotice } from '../../ui/showNotice';
+import { Text } from '../../ui/Text';
+import { colors, spacing, themed, typography } from '../../ui/theme';
+import { WizardLayout } from '../../ui/WizardLayout';
+import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
+import { useOnboardingWizard } from './OnboardingWizardProvider';
+import { useWizardStep } from './useWizardStep';
+
+type AssessmentSummaryScreenProps = NativeStackScreenProps<OnboardingRoutes, 'AssessmentSummary'>;
+
+export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenProps) => {
+  const translate = useTranslate();
+  const { state, submit, isSubmitting } = useOnboardingWizard();
+  const { step, total, onBack } = useWizardStep('AssessmentSummary');
+  const safety = safetySummary(state);
+
+  const confirm = async () => {
+    try {
+      await submit();
+    } catch (failure) {
+      showNotice(
+        translate('ui.onboarding.assessmentSummary.finishFailedTitle'),
+        extractErrorMessage(failure, translate('ui.onboarding.assessmentSummary.finishFailedBody')),
+      );
+      return;
+    }
+    // The member may have gone back to an answer in the meantime.
+    if (navigation.isFocused()) navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
+  };
+
+  return (
+    <WizardLayout
+      step={step}
+      total={total}
+      caption={translate('onboarding.summary.step')}
+      title={translate('onboarding.summary.title')}
+      subtitle={translate('onboarding.summary.subtitle')}
+      onBack={onBack}
+      onNext={confirm}
+      nextLabel={translate('ui.onboarding.assessmentSummary.confirmGenerate')}
+      nextLoading={isSubmitting}
+    >
+      <Card style={styles.card}>
+        <Rows rows={preferenceRows(state)} />
+      </Card>
+      <Card style={styles.card}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('onboarding.summary.safety')}
+        </Text>
+        <Rows rows={safety.rows} />
+        <Text style={safety.rows.length ? styles.smallPrint : styles.value}>{safety.note}</Text>
+      </Card>
+    </WizardLayout>
+  );
+};
+
+const Rows = ({ rows }: { rows: SummaryRow[] }) =>
+  rows.map(({ label, value }) => (
+    <View key={label}>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  ));
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    label: { ...typography.meta, color: colors.textMuted },
+    value: { ...typography.body, color: colors.textPrimary },
+    smallPrint: { ...typography.meta, color: colors.textMuted },
+  }),
+);

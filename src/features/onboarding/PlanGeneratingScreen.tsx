@@ -1,0 +1,143 @@
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { generatePlan, type Plan, retryPlanGeneration } from '../../api/plans';
+import { useAuth } from '../../auth/AuthProvider';
+import { type TextKey, translate } from '../../i18n/translate';
+import { useTranslate } from '../../i18n/useTranslate';
+import { announce } from '../../platform/announcements';
+import { Button } from '../../ui/Button';
+import { Card } from '../../ui/Card';
+import { ScreenContainer } from '../../ui/ScreenContainer';
+import { Text } from '../../ui/Text';
+import { colors, spacing, themed, typography } from '../../ui/theme';
+import { useOnboardingWizard } from './OnboardingWizardProvider';
+import { type PlanGenerationPhase, phaseAfter } from './planGeneration';
+
+const TITLES: Record<PlanGenerationPhase['name'], TextKey> = {
+  generating: 'onboarding.generating.building',
+  generated: 'onboarding.generating.ready',
+  failed: 'onboarding.generating.failed',
+};
+
+export const PlanGeneratingScreen = () => {
+  const { clearDraft } = useOnboardingWizard();
+  const { markOnboardingCompleted } = useAuth();
+  const [phase, setPhase] = useState<PlanGenerationPhase>({ name: 'generating' });
+  const asked = useRef(false);
+
+  const ask = useCallback(async (request: () => Promise<Plan>) => {
+    setPhase({ name: 'generating' });
+    const reached = await phaseAfter(request());
+    setPhase(reached);
+    announce(translate(TITLES[reached.name]));
+  }, []);
+
+  useEffect(() => {
+    // In development effects run twice, but a plan is asked for once.
+    if (asked.current) return;
+    asked.current = true;
+    ask(generatePlan);
+  }, [ask]);
+
+  const finish = async () => {
+    await clearDraft();
+    markOnboardingCompleted();
+  };
+
+  if (phase.name === 'generating') return <Generating />;
+  if (phase.name === 'generated') return <Generated plan={phase.plan} onStart={finish} />;
+  const { plan, message } = phase;
+  const retry = () => ask(plan ? () => retryPlanGeneration(plan.id) : generatePlan);
+  return <Failed message={message} onRetry={retry} onSkip={finish} />;
+};
+
+const Generating = () => {
+  const translate = useTranslate();
+  return (
+    <ScreenContainer title={translate(TITLES.generating)} scroll={false}>
+      <View style={styles.waiting}>
+        <ActivityIndicator size="large" color={colors.accent} />
+        <Text style={styles.picking}>{translate('onboarding.generating.picking')}</Text>
+      </View>
+    </ScreenContainer>
+  );
+};
+
+const Generated = ({ plan, onStart }: { plan: Plan; onStart: () => void }) => {
+  const translate = useTranslate();
+  return (
+    <Outcome
+      title={translate(TITLES.generated)}
+      actions={<Button label={translate('onboarding.generating.getStarted')} onPress={onStart} />}
+    >
+      <Card style={styles.plan}>
+        <Text aria-hidden style={styles.target}>
+          🎯
+        </Text>
+        <Text role="heading" aria-level={2} style={styles.programName}>
+          {plan.programName || translate('ui.onboarding.planGenerating.yourProgram')}
+        </Text>
+        {plan.rationale ? <Text style={styles.rationale}>{plan.rationale}</Text> : null}
+      </Card>
+    </Outcome>
+  );
+};
+
+type FailedProps = { message: string; onRetry: () => void; onSkip: () => void };
+
+const Failed = ({ message, onRetry, onSkip }: FailedProps) => {
+  const translate = useTranslate();
+  return (
+    <Outcome
+      title={translate(TITLES.failed)}
+      actions={
+        <>
+          <Button label={translate('onboarding.generating.retry')} onPress={onRetry} />
+          <Button variant="secondary" label={translate('onboarding.generating.skip')} onPress={onSkip} />
+        </>
+      }
+    >
+      <Card style={styles.failure}>
+        <Text style={styles.message}>{message}</Text>
+        <Text style={styles.reassurance}>{translate('onboarding.generating.answersSaved')}</Text>
+      </Card>
+    </Outcome>
+  );
+};
+
+const EDGES: readonly Edge[] = ['top', 'bottom'];
+
+/** The buttons stay where those of the steps before were. */
+const Outcome = ({
+  title,
+  actions,
+  children,
+}: {
+  title: string;
+  actions: ReactNode;
+  children: ReactNode;
+}) => (
+  <ScreenContainer title={title} edges={EDGES} scroll={false}>
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.outcome}>
+      {children}
+    </ScrollView>
+    <View style={styles.actions}>{actions}</View>
+  </ScreenContainer>
+);
+
+const styles = themed(() =>
+  StyleSheet.create({
+    waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+    picking: { ...typography.body, color: colors.textSecondary, textAlign: 'center' },
+    outcome: { paddingBottom: spacing.md },
+    actions: { gap: spacing.sm, paddingVertical: spacing.sm },
+    failure: { gap: spacing.sm },
+    message: { ...typography.body, color: colors.dangerText },
+    reassurance: { ...typography.meta, color: colors.textMuted },
+    plan: { gap: spacing.md, paddingVertical: spacing.lg },
+    target: { fontSize: 40, lineHeight: 48, textAlign: 'center' },
+    programName: { ...typography.h1, color: colors.textPrimary, textAlign: 'center' },
+    rationale: { ...typography.body, color: colors.textPrimary },
+  }),
+);
