@@ -22,7 +22,7 @@ export default defineConfig({
       DATABASE: ':memory:',
       PORT: '0',
       APP_FOLDER: 'dist-test',
-      DATA_FOLDER: 'e2e/results/data',
+      DATA_FOLDER: 'e2e/.data',
       TEST_CONTROLS: '1',
       // All journeys come from one address; the limits have tests of their own on the server.
       LOGIN_LIMIT_BY_ADDRESS: '10000',
