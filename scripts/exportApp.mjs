@@ -3,7 +3,15 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wr
 import { join } from 'node:path';
 import { root, run } from './install.mjs';
 
-const SOURCES = ['src', 'assets', 'index.ts', 'app.config.js', 'metro.config.js', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'assets',
+  'public',
+  'index.ts',
+  'app.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 
 const filesBelow = (path) =>
   statSync(path).isDirectory()
