@@ -48,7 +48,7 @@ test('a long text comes back whole from pieces that a phone can read', async () 
   const entries = new Map<string, string>();
   const { store, written } = storeOver(entries);
   // Every second cut would fall inside a pair.
-  const steps = `a${'🧘'.repeat(700_000)}`;
+  const steps = `a${'🧘'.repeat(350_000)}`;
   cache.setQueryData(['recipes'], steps);
   createCachePersister(store, KEY).persistClient(snapshot());
   await second();

@@ -33,6 +33,15 @@ const byFamily = (queries: SavedQuery[]): Map<string, SavedQuery[]> => {
   return families;
 };
 
+/**
+ * Every refresh fails without a network, which makes the last answer no worse. Saved as a failure it would
+ * keep a start from showing it, and left out it would be gone at the second start in the same cellar.
+ */
+const asAnswered = (query: SavedQuery): SavedQuery =>
+  query.state.status === 'error'
+    ? { ...query, state: { ...query.state, status: 'success', error: null } }
+    : query;
+
 const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): boolean =>
   current.length === saved?.length &&
   current.every(({ queryHash, state }, position) => {
@@ -91,7 +100,7 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
           continue;
         }
         const names: string[] = [];
-        for (const piece of split(JSON.stringify(queries))) {
+        for (const piece of split(JSON.stringify(queries.map(asAnswered)))) {
           // Always a new name, so that the copy that still counts is never touched.
           pieceCount += 1;
           const name = `${key}.${timestamp}.${pieceCount}`;

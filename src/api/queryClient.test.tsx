@@ -14,12 +14,12 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-const Plan = () => (
-  <Text>{useQuery({ queryKey: ['plans'], queryFn: async () => 'fetched' }).data ?? '…'}</Text>
+const Plan = ({ ask }: { ask: () => Promise<string> }) => (
+  <Text>{useQuery({ queryKey: ['plans'], queryFn: ask }).data ?? '…'}</Text>
 );
-const app = () => (
+const app = (ask = async () => 'fetched') => (
   <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
-    <Plan />
+    <Plan ask={ask} />
   </PersistQueryClientProvider>
 );
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -60,6 +60,24 @@ test('answers of the chosen families survive a restart for a day', async () => {
   queryClient.clear();
   render(app());
   expect(await screen.findByText('fetched')).toBeTruthy();
+});
+
+test('starts without a network leave what was saved as it was', async () => {
+  await saveAndRestart();
+  for (const _start of ['first', 'second']) {
+    await pass(60_000);
+    const view = render(app(() => Promise.reject(new Error('No network'))));
+    await pass(10);
+    await pass(10_000);
+    expect(queryClient.getQueryState(['plans'])?.status).toBe('error');
+    expect(screen.getByText('saved')).toBeTruthy();
+    view.unmount();
+    queryClient.clear();
+  }
+  render(app(() => new Promise(() => {})));
+  await pass(10);
+  // A card that shows failures must not begin with the one of the last start.
+  expect(queryClient.getQueryState(['plans'])).toMatchObject({ data: 'saved', status: 'success' });
 });
 
 test('a sign-out during the restore leaves nothing, in memory or on the phone', async () => {

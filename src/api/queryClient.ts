@@ -48,7 +48,7 @@ export const persistOptions: PersistQueryClientProviderProps['persistOptions'] =
   buster: 'v2',
   dehydrateOptions: {
     shouldDehydrateQuery: ({ state, queryKey }) =>
-      state.status === 'success' && persistedRoots.has(String(queryKey[0])),
+      state.data !== undefined && persistedRoots.has(String(queryKey[0])),
     shouldDehydrateMutation: () => false,
   },
 };

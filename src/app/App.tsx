@@ -2,8 +2,10 @@ import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client
 import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { persistOptions, queryClient } from '../api/queryClient';
+import { dropYesterdaysAnswers } from '../api/yesterdaysAnswers';
 import { AuthProvider } from '../auth/AuthProvider';
 import { startLinkCapture } from '../features/sign-in/linkCapture';
+import { appState } from '../platform/appState';
 import { loadFonts } from '../platform/fonts';
 import { DialogHost } from '../ui/DialogHost';
 import { ThemeProvider } from '../ui/ThemeProvider';
@@ -23,9 +25,21 @@ export const App = () => {
     return startLinkCapture();
   }, []);
 
+  useEffect(
+    () =>
+      appState.subscribe((phase) => {
+        if (phase === 'active') dropYesterdaysAnswers(queryClient);
+      }),
+    [],
+  );
+
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+      <PersistQueryClientProvider
+        client={queryClient}
+        persistOptions={persistOptions}
+        onSuccess={() => dropYesterdaysAnswers(queryClient)}
+      >
         <AuthProvider tasks={sessionTasks}>
           <ThemeProvider>
             <ToastProvider>

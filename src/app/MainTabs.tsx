@@ -1,29 +1,20 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useTranslate } from '../i18n/useTranslate';
 import type { MainTabRoutes } from '../navigation/routes';
-import { Icon } from '../ui/Icon';
-import { typography } from '../ui/theme';
-import { PlainPage } from './PlainPage';
-import { TAB_ICONS, TAB_LABEL_KEYS } from './tabs';
+import { FuelStack } from './FuelStack';
+import { MoreStack } from './MoreStack';
+import { RecoverStack } from './RecoverStack';
+import { TabBar } from './TabBar';
+import { TodayStack } from './TodayStack';
+import { TrainStack } from './TrainStack';
 
 const Tab = createBottomTabNavigator<MainTabRoutes>();
 
-export const MainTabs = () => {
-  const translate = useTranslate();
-  return (
-    <Tab.Navigator
-      screenOptions={({ route }) => ({
-        headerShown: false,
-        title: translate(TAB_LABEL_KEYS[route.name]),
-        tabBarLabelStyle: typography.tabLabel,
-        tabBarIcon: ({ color }) => <Icon name={TAB_ICONS[route.name]} color={color} size={24} />,
-      })}
-    >
-      <Tab.Screen name="Today" getComponent={() => PlainPage} />
-      <Tab.Screen name="Train" getComponent={() => PlainPage} />
-      <Tab.Screen name="Fuel" getComponent={() => PlainPage} />
-      <Tab.Screen name="Recover" getComponent={() => PlainPage} />
-      <Tab.Screen name="More" getComponent={() => PlainPage} />
-    </Tab.Navigator>
-  );
-};
+export const MainTabs = () => (
+  <Tab.Navigator tabBar={(props) => <TabBar {...props} />} screenOptions={{ headerShown: false }}>
+    <Tab.Screen name="Today" getComponent={() => TodayStack} />
+    <Tab.Screen name="Train" getComponent={() => TrainStack} />
+    <Tab.Screen name="Fuel" getComponent={() => FuelStack} />
+    <Tab.Screen name="Recover" getComponent={() => RecoverStack} />
+    <Tab.Screen name="More" getComponent={() => MoreStack} />
+  </Tab.Navigator>
+);

@@ -1,20 +1,16 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
-import { network } from '../platform/network';
 import { Text } from '../ui/Text';
 import { useTheme } from '../ui/ThemeProvider';
 import { fonts, spacing } from '../ui/theme';
+import { useOffline } from '../ui/useOffline';
 
 export const OfflineBanner = () => {
   const translate = useTranslate();
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
-  const [offline, setOffline] = useState(false);
-
-  // A state that is unknown shows nothing: a wrong alarm is worse than a late one.
-  useEffect(() => network.subscribe(({ connected }) => setOffline(connected === false)), []);
+  const offline = useOffline();
 
   if (!offline) return null;
   return (

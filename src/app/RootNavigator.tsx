@@ -1,22 +1,34 @@
-import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { OnboardingStack } from '../features/onboarding/OnboardingStack';
 import { AuthStack } from '../features/sign-in/AuthStack';
 import { BRAND_NAME } from '../lib/brand';
-import { browserAddresses } from '../navigation/browserAddresses';
-import { rootNavigation } from '../navigation/rootNavigation';
-import { useTheme } from '../ui/ThemeProvider';
-import { colors, getScheme, themed } from '../ui/theme';
+import { browserTrail } from '../navigation/browserTrail';
+import { colors, themed } from '../ui/theme';
+import { AppCover } from './AppCover';
+import { AreaContainer } from './AreaContainer';
+import { gateOf } from './gate';
+import { LockScreen } from './LockScreen';
 import { MainTabs } from './MainTabs';
+import { useNotificationTaps } from './useNotificationTaps';
 
 export const RootNavigator = () => {
-  const { isLoading, isAuthenticated, onboardingCompleted } = useAuth();
-  const { version } = useTheme();
-  const carriedState = useRef<NavigationState>(undefined);
+  const gate = gateOf(useAuth());
+  const followTap = useNotificationTaps(gate === 'tabs');
 
-  if (isLoading) {
+  const isLocked = useRef(false);
+  useEffect(() => {
+    isLocked.current = gate === 'locked';
+  }, [gate]);
+  useEffect(() => browserTrail?.start(() => isLocked.current), []);
+
+  // A member who comes back finds everything as it was: tabs that were open stay, beneath the lock.
+  const [tabsWereOpen, setTabsWereOpen] = useState(false);
+  const area = gate === 'locked' ? tabsWereOpen && 'tabs' : gate;
+  if (tabsWereOpen !== (area === 'tabs')) setTabsWereOpen(area === 'tabs');
+
+  if (area === 'loading') {
     return (
       <View style={styles.loading}>
         <ActivityIndicator size="large" color={colors.accent} />
@@ -24,39 +36,23 @@ export const RootNavigator = () => {
     );
   }
   return (
-    <NavigationContainer
-      // Screens read the colours as they draw: a new theme draws them all again, where the member was.
-      key={version}
-      ref={rootNavigation}
-      theme={navigationTheme}
-      initialState={carriedState.current}
-      onStateChange={(state) => {
-        carriedState.current = state;
-      }}
-      linking={browserAddresses}
-      documentTitle={{
-        formatter: (options) => (options?.title ? `${options.title} · ${BRAND_NAME}` : BRAND_NAME),
-      }}
-    >
-      {!isAuthenticated ? <AuthStack /> : !onboardingCompleted ? <OnboardingStack /> : <MainTabs />}
-    </NavigationContainer>
+    <>
+      {area && (
+        <AreaContainer key={area} area={area} onReady={followTap}>
+          {/* Named here and not in a table, so that each is loaded when it is first shown. */}
+          {area === 'signIn' && <AuthStack />}
+          {area === 'onboarding' && <OnboardingStack />}
+          {area === 'tabs' && <MainTabs />}
+        </AreaContainer>
+      )}
+      {gate === 'locked' && (
+        <AppCover label={BRAND_NAME}>
+          <LockScreen />
+        </AppCover>
+      )}
+    </>
   );
 };
-
-const navigationTheme = themed(() => {
-  const base = getScheme() === 'dark' ? DarkTheme : DefaultTheme;
-  return {
-    ...base,
-    colors: {
-      ...base.colors,
-      background: colors.background,
-      card: colors.surface,
-      border: colors.border,
-      primary: colors.accent,
-      text: colors.textPrimary,
-    },
-  };
-});
 
 const styles = themed(() =>
   StyleSheet.create({

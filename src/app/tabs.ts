@@ -1,5 +1,6 @@
-import type { TextKey } from '../i18n/translate';
-import type { MainTabRoutes } from '../navigation/routes';
+import { type TextKey, translate } from '../i18n/translate';
+import { rootNavigation } from '../navigation/rootNavigation';
+import type { TabName } from '../navigation/tabRoutes';
 import type { IconName } from '../ui/Icon';
 
 export const TAB_LABEL_KEYS = {
@@ -8,7 +9,7 @@ export const TAB_LABEL_KEYS = {
   Fuel: 'nav.fuel',
   Recover: 'nav.recover',
   More: 'nav.more',
-} satisfies Record<keyof MainTabRoutes, TextKey>;
+} satisfies Record<TabName, TextKey>;
 
 export const TAB_ICONS = {
   Today: 'home',
@@ -16,4 +17,17 @@ export const TAB_ICONS = {
   Fuel: 'utensils',
   Recover: 'heart-pulse',
   More: 'menu',
-} satisfies Record<keyof MainTabRoutes, IconName>;
+} satisfies Record<TabName, IconName>;
+
+/** Of the tab bar, above its bottom padding. */
+export const TAB_BAR_CONTENT_HEIGHT = 70;
+
+export const tabBarBottomPadding = (safeAreaInset: number) => Math.max(safeAreaInset, 10);
+
+/** The label of the tab on screen; none outside the tabs. */
+export const openTabLabel = () => {
+  const state = rootNavigation.getRootState();
+  const name = state?.routes[state.index]?.name;
+  const key = name && new Map<string, TextKey>(Object.entries(TAB_LABEL_KEYS)).get(name);
+  return key && translate(key);
+};

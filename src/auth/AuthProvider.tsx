@@ -7,21 +7,36 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { type AppLock, type AppLockState, createAppLock } from './appLock';
 import { createSession, type Session, type SessionState } from './session';
 import type { SessionTask } from './sessionTask';
 
-export type AuthContextValue = SessionState & { isAuthenticated: boolean } & Session['actions'];
+export type AuthContextValue = SessionState &
+  Session['actions'] &
+  AppLockState &
+  AppLock['actions'] & { isAuthenticated: boolean };
 
 const AuthContext = createContext<AuthContextValue | null>(null);
 
 export const AuthProvider = ({ tasks, children }: { tasks: SessionTask[]; children: ReactNode }) => {
-  const [session] = useState(() => createSession(tasks));
+  const [lock] = useState(createAppLock);
+  const [session] = useState(() => createSession([{ signingIn: lock.memberSignsIn }, ...tasks]));
   const state = useSyncExternalStore(session.subscribe, session.state);
+  const lockState = useSyncExternalStore(lock.subscribe, lock.state);
+  useEffect(() => lock.start(), [lock]);
   useEffect(() => session.start(), [session]);
 
   const value = useMemo(
-    () => ({ ...state, isAuthenticated: state.user !== null, ...session.actions }),
-    [session, state],
+    () => ({
+      ...state,
+      ...session.actions,
+      ...lockState,
+      ...lock.actions,
+      // Nothing may show before the app knows whether it is locked.
+      isLoading: state.isLoading || !lockState.isBiometricHardwareChecked,
+      isAuthenticated: state.user !== null,
+    }),
+    [session, state, lock, lockState],
   );
   return <AuthContext.Provider value={value}>{children}</AuthContext.Provider>;
 };

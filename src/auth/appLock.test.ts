@@ -13,13 +13,20 @@ beforeEach(() => {
   resetClock();
 });
 
+const start = async () => {
+  const lock = createAppLock();
+  const restored = new Promise<void>((resolve) => {
+    lock.subscribe(resolve);
+  });
+  lock.start();
+  await restored;
+  return lock;
+};
+
 const startedLock = async (stored: { enabled?: string; minutes?: string } = {}) => {
   if (stored.enabled) await secureStore.set(ENABLED, stored.enabled);
   if (stored.minutes) await secureStore.set('quvera.biometricLockIdleTimeoutMinutes', stored.minutes);
-  const lock = createAppLock();
-  lock.watch();
-  await lock.restore();
-  return lock;
+  return start();
 };
 
 const awayFor = (seconds: number) => {
@@ -98,19 +105,18 @@ test('a check that fails changes nothing, whether it should open the app or swit
 test('signing in opens the lock for good only on a phone that has no screen lock left', async () => {
   const lock = await startedLock({ enabled: 'true' });
   setBiometrics({ enrolled: false });
-  await lock.memberSignedIn();
+  await lock.memberSignsIn();
   expect(isLocked(lock.state())).toBe(true);
 
   setBiometrics({ screenLock: false });
-  await lock.memberSignedIn();
+  await lock.memberSignsIn();
   expect(isLocked(lock.state())).toBe(false);
   expect(await secureStore.get(ENABLED)).toBeNull();
 });
 
 test('a lock whose setting cannot be read stays shut', async () => {
   jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('busy'));
-  const lock = createAppLock();
-  await lock.restore();
+  const lock = await start();
   jest.restoreAllMocks();
   expect(lock.state()).toMatchObject({ isBiometricHardwareChecked: true, isUnlocked: false });
 });

@@ -1,6 +1,6 @@
 import { translate } from '../i18n/translate';
 import { BRAND_NAME } from '../lib/brand';
-import { appState } from '../platform/appState';
+import { type AppPhase, appState } from '../platform/appState';
 import { biometrics } from '../platform/biometrics';
 import { clock } from '../platform/clock';
 import { secureStore } from '../platform/secureStore';
@@ -75,6 +75,35 @@ export const createAppLock = () => {
     publish({ isBiometricLockEnabled: false, isUnlocked: true });
   };
 
+  /** An app whose lock is on starts locked. */
+  const restore = async () => {
+    const [ready, enabled, idleMinutes] = await Promise.all([
+      isBiometricHardwareReady().catch(no),
+      // A setting that can't be read must not open the app to anybody.
+      secureStore.get(ENABLED_KEY).then((stored) => stored === 'true', yes),
+      secureStore.get(IDLE_MINUTES_KEY).then(parseIdleMinutes, () => 0 as const),
+    ]);
+    publish({
+      isBiometricHardwareChecked: true,
+      isBiometricHardwareReady: ready,
+      isBiometricLockEnabled: enabled,
+      isUnlocked: !enabled,
+      biometricLockIdleTimeoutMinutes: idleMinutes,
+    });
+  };
+
+  const phaseChanged = (phase: AppPhase) => {
+    if (!state.isBiometricLockEnabled) return;
+    const now = clock.now().getTime();
+    if (phase === 'active') {
+      if (isAwayTooLong(leftAt, now, state.biometricLockIdleTimeoutMinutes)) publish({ isUnlocked: false });
+      leftAt = null;
+    } else if (!checking) {
+      // While it checks, the phone may cover the app with a page of its own: that is no absence.
+      leftAt = now;
+    }
+  };
+
   return {
     state: () => state,
     subscribe: (listener: () => void) => {
@@ -84,43 +113,17 @@ export const createAppLock = () => {
       };
     },
 
-    /** Reads the stored settings; an app whose lock is on starts locked. */
-    restore: async (): Promise<void> => {
-      const [ready, enabled, idleMinutes] = await Promise.all([
-        isBiometricHardwareReady().catch(no),
-        // A setting that can't be read must not open the app to anybody.
-        secureStore.get(ENABLED_KEY).then((stored) => stored === 'true', yes),
-        secureStore.get(IDLE_MINUTES_KEY).then(parseIdleMinutes, () => 0 as const),
-      ]);
-      publish({
-        isBiometricHardwareChecked: true,
-        isBiometricHardwareReady: ready,
-        isBiometricLockEnabled: enabled,
-        isUnlocked: !enabled,
-        biometricLockIdleTimeoutMinutes: idleMinutes,
-      });
+    /** Reads the stored settings, then locks the app after every absence; gives the way to stop. */
+    start: () => {
+      restore();
+      return appState.subscribe(phaseChanged);
     },
-
-    /** Locks the app after an absence; gives the way to stop. */
-    watch: () =>
-      appState.subscribe((phase) => {
-        if (!state.isBiometricLockEnabled) return;
-        const now = clock.now().getTime();
-        if (phase === 'active') {
-          if (isAwayTooLong(leftAt, now, state.biometricLockIdleTimeoutMinutes))
-            publish({ isUnlocked: false });
-          leftAt = null;
-        } else if (!checking) {
-          // While it checks, the phone may cover the app with a page of its own: that is no absence.
-          leftAt = now;
-        }
-      }),
 
     /**
      * Without any screen lock on the phone nobody can pass the check any more. Having signed in is proof
      * enough then, and the only way back in.
      */
-    memberSignedIn: async (): Promise<void> => {
+    memberSignsIn: async (): Promise<void> => {
       if (!state.isBiometricLockEnabled || (await biometrics.hasScreenLock().catch(yes))) return;
       await disableBiometricLock();
     },
@@ -153,3 +156,5 @@ export const createAppLock = () => {
     },
   };
 };
+
+export type AppLock = ReturnType<typeof createAppLock>;

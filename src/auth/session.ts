@@ -82,6 +82,7 @@ export const createSession = (tasks: SessionTask[]) => {
     await storeTokens(tokens.accessToken, tokens.refreshToken);
     // A session that ended with a refused refresh has left its answers behind.
     await clearPersistedCache().catch(ignore);
+    for (const task of tasks) await attempt(task.signingIn);
     sessionNumber += 1;
     await adopt(profile);
   };

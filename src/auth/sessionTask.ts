@@ -3,6 +3,8 @@
  * list. It ignores their failures, and at a sign-out it waits a few seconds at most for each.
  */
 export type SessionTask = {
+  /** A sign-in has succeeded; the app opens to the member when this is done. */
+  signingIn?: () => Promise<unknown>;
   /** Signed in with onboarding complete: after the start, a sign-in or the end of onboarding. */
   memberReady?: (memberId: string) => Promise<unknown>;
   /** Every sign-out the member asks for: drop what is held in memory about the member. */

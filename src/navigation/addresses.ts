@@ -122,7 +122,8 @@ const routeAt = (
   if (isSection(address)) {
     if (path !== address.path && !path.startsWith(`${address.path}/`)) return null;
     const state = stackAt(address.screens, path.slice(address.path.length + 1), query);
-    return state && { name, state };
+    // An address from an older version, or a mistyped one, still leads to the right part of the app.
+    return state ? { name, state } : { name };
   }
   const { path: own, readers } = parts(address);
   const params = path === own ? readParams(readers, query) : null;

@@ -1,11 +1,12 @@
 import type { NavigationState, ParamListBase, PartialState } from '@react-navigation/native';
-import type { BrowserHistory } from '../platform/browserHistory';
+import { type BrowserHistory, browserHistory } from '../platform/browserHistory';
 import { type Addresses, pagesOf, stateAt } from './addresses';
+import { openState, rootNavigation } from './rootNavigation';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
 type Navigation = {
-  getRootState(): NavigationState | undefined;
+  openState(): AnyState | undefined;
   resetRoot(state: AnyState): void;
   goBack(): void;
 };
@@ -40,7 +41,7 @@ export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigati
   };
 
   const sync = () => {
-    const state = navigation.getRootState();
+    const state = navigation.openState();
     if (!state || isTravelling) return;
     const pages = pagesOf(state, screens);
     const top = pages.length - 1;
@@ -78,14 +79,19 @@ export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigati
       isTravelling = false;
       return sync();
     }
-    const before = navigation.getRootState();
+    const before = navigation.openState();
     const target = position();
     const steps = shown - target;
     if (!before || steps === 0) return;
     if (isLocked || (steps > 0 && browser.closeDialog())) return travel(steps);
 
-    const beneath = pagesOf(before, screens).at(-2);
+    const [page, beneath] = pagesOf(before, screens).reverse();
     const known = states[target];
+    if (steps > 0 && target > 0 && !known && browser.address() === page?.address) {
+      // Left behind by a reload, it would only show the same page once more.
+      shown = target;
+      return browser.go(-1);
+    }
     const wanted = known ?? stateAt(browser.address(), screens);
     if (steps === 1 && beneath?.address === browser.address()) {
       navigation.goBack();
@@ -97,9 +103,8 @@ export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigati
       isPlaced = false;
       return sync();
     }
-    // Nothing has changed when a screen asks before it closes: the browser returns to it.
-    if (navigation.getRootState() === before) travel(steps);
-    else sync();
+    // Also when nothing has changed, because a screen asks before it closes: its entry then comes back.
+    sync();
   };
 
   return {
@@ -117,10 +122,18 @@ export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigati
     start: (isLocked: () => boolean) =>
       browser.subscribe({
         moved: () => follow(isLocked()),
-        escape: () => {
-          const state = navigation.getRootState();
+        escapePressed: () => {
+          const state = navigation.openState();
           if (state && !isLocked() && liesOnAnother(state)) navigation.goBack();
         },
       }),
   };
 };
+
+export const browserTrail =
+  browserHistory &&
+  createBrowserTrail(browserHistory, {
+    openState,
+    resetRoot: (state) => rootNavigation.resetRoot(state),
+    goBack: () => rootNavigation.goBack(),
+  });

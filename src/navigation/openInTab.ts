@@ -1,15 +1,5 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
-import type { FuelRoutes, MoreRoutes, RecoverRoutes, TodayRoutes, TrainRoutes } from './tabRoutes';
-
-export type TabStacks = {
-  Today: TodayRoutes;
-  Train: TrainRoutes;
-  Fuel: FuelRoutes;
-  Recover: RecoverRoutes;
-  More: MoreRoutes;
-};
-
-export type TabName = keyof TabStacks;
+import type { TabName, TabStacks } from './tabRoutes';
 
 /** Where each tab's stack begins. */
 export const FIRST_SCREENS = {

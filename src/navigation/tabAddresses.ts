@@ -1,7 +1,14 @@
 import { PROVIDER_LABEL } from '../lib/healthProviders';
 import { type Addresses, oneOf, text, whole } from './addresses';
-import type { TabStacks } from './openInTab';
-import type { FuelRoutes, MoreRoutes, ProgressRoutes, RecoverRoutes, TodayRoutes, TrainRoutes } from './tabRoutes';
+import type {
+  FuelRoutes,
+  MoreRoutes,
+  ProgressRoutes,
+  RecoverRoutes,
+  TabStacks,
+  TodayRoutes,
+  TrainRoutes,
+} from './tabRoutes';
 
 const today: Addresses<TodayRoutes> = {
   TodayHome: '',
@@ -193,7 +200,13 @@ const more: Addresses<MoreRoutes> = {
   RateSession: ['rate-session', { bookingId: text, coachName: text, 'context?': text }],
   RescheduleSession: [
     'reschedule',
-    { bookingId: text, professionalId: text, professionalFullName: text, scheduledAt: text, offeringLabel: text },
+    {
+      bookingId: text,
+      professionalId: text,
+      professionalFullName: text,
+      scheduledAt: text,
+      offeringLabel: text,
+    },
   ],
   BookingConfirmation: null,
   MyProfessionalTeam: 'team',
@@ -214,7 +227,9 @@ const more: Addresses<MoreRoutes> = {
   ...cycle,
 };
 
-export const tabAddresses: { [Tab in keyof TabStacks]: { path: string; screens: Addresses<TabStacks[Tab]> } } = {
+export const tabAddresses: {
+  [Tab in keyof TabStacks]: { path: string; screens: Addresses<TabStacks[Tab]> };
+} = {
   Today: { path: 'today', screens: today },
   Train: { path: 'train', screens: train },
   Fuel: { path: 'food', screens: fuel },

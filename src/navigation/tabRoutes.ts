@@ -239,3 +239,13 @@ export type MoreRoutes = {
   ReminderRouteParams &
   CoachRouteParams &
   CycleRoutes;
+
+export type TabStacks = {
+  Today: TodayRoutes;
+  Train: TrainRoutes;
+  Fuel: FuelRoutes;
+  Recover: RecoverRoutes;
+  More: MoreRoutes;
+};
+
+export type TabName = keyof TabStacks;

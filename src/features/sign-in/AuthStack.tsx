@@ -5,7 +5,6 @@ import { useTranslate } from '../../i18n/useTranslate';
 import type { SignInRoutes } from '../../navigation/routes';
 import { ForgotPasswordScreen } from './ForgotPasswordScreen';
 import { LoginScreen } from './LoginScreen';
-import { openingLinkCaptured } from './linkCapture';
 import { ResetPasswordScreen } from './ResetPasswordScreen';
 import {
   clearStoredResetPasswordToken,
@@ -66,7 +65,6 @@ const ResetLinks = ({ navigation, children }: ResetLinksProps) => {
   useEffect(() => {
     let showing = true;
     const takeToken = async () => {
-      await openingLinkCaptured();
       const token = await getStoredResetPasswordToken().catch(() => null);
       if (!token || !showing) return;
       clearStoredResetPasswordToken().catch(() => {});

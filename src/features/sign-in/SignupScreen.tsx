@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
+import { linkPartnerCode } from '../../api/partner';
 import { useAuth } from '../../auth/AuthProvider';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PARTNER_PROGRAMS_ENABLED } from '../../lib/releaseFlags';
@@ -13,6 +14,7 @@ import {
   clearStoredAcquisitionContext,
   describeAcquisitionContext,
   getStoredAcquisitionContext,
+  gymCodeFromContext,
 } from './acquisitionContext';
 import { authErrorMessage } from './authErrorMessage';
 import { SignInForm } from './SignInForm';
@@ -44,6 +46,9 @@ export const SignupScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
     send: async () => {
       try {
         await signup({ fullName, email, password, referralCode, acquisitionContext });
+        const gymCode = PARTNER_PROGRAMS_ENABLED ? gymCodeFromContext(acquisitionContext) : null;
+        // The account stands, with or without its gym, which can be joined later.
+        if (gymCode) await linkPartnerCode(gymCode).catch(() => {});
       } finally {
         // An invitation counts for one attempt; a phone that can't delete it must not stop the next one.
         await clearStoredAcquisitionContext().catch(() => {});

@@ -5,20 +5,16 @@ import { captureResetPasswordToken, parseResetPasswordToken } from './resetPassw
 const capture = (link: string) =>
   Promise.allSettled([captureAcquisitionContext(link), captureResetPasswordToken(link)]);
 
-let openingLink: Promise<void> = Promise.resolve();
-
 const captureOpeningLink = async () => {
   const link = await links.opening();
   if (!link) return;
-  await capture(link);
+  // A token works once, but a browser would follow its link again at every reload.
   if (parseResetPasswordToken(link)) links.forgetOpening();
+  await capture(link);
 };
 
 /** Keeps what invitation and reset links carry for the sign-in screens, from the start of the app to its end. */
 export const startLinkCapture = () => {
-  openingLink = captureOpeningLink().catch(() => {});
+  captureOpeningLink().catch(() => {});
   return links.subscribe(capture);
 };
-
-/** Settles when what the opening link carries has been stored. */
-export const openingLinkCaptured = () => openingLink;

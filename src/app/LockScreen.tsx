@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useAuth } from '../auth/AuthProvider';
+import { useTranslate } from '../i18n/useTranslate';
+import { BRAND_NAME } from '../lib/brand';
+import { Button } from '../ui/Button';
+import { SafeArea } from '../ui/SafeArea';
+import { Text } from '../ui/Text';
+import { useTheme } from '../ui/ThemeProvider';
+import { colors, layout, spacing, themed, typography } from '../ui/theme';
+
+const EDGES: readonly Edge[] = ['top', 'bottom'];
+
+export const LockScreen = () => {
+  const translate = useTranslate();
+  useTheme(); // the colours may change while it shows
+  const { unlock, logout } = useAuth();
+  const [checking, setChecking] = useState(false);
+  const [failed, setFailed] = useState(false);
+
+  const check = async () => {
+    setFailed(false);
+    setChecking(true);
+    const passed = await unlock().catch(() => false);
+    setChecking(false);
+    setFailed(!passed);
+  };
+
+  return (
+    <SafeArea edges={EDGES} style={styles.screen}>
+      <View style={styles.middle}>
+        <Text role="heading" aria-level={1} style={styles.name}>
+          {BRAND_NAME}
+        </Text>
+        <Text style={styles.subtitle}>{translate('lock.subtitle')}</Text>
+        {failed && (
+          <Text aria-live="polite" style={styles.failure}>
+            {translate('ui.lock.lock.verifyFailed')}
+          </Text>
+        )}
+      </View>
+      <View style={styles.actions}>
+        <Button label={translate('lock.unlock')} onPress={check} loading={checking} />
+        <Button variant="secondary" label={translate('lock.logOut')} onPress={logout} />
+      </View>
+    </SafeArea>
+  );
+};
+
+const styles = themed(() =>
+  StyleSheet.create({
+    screen: { flex: 1, alignItems: 'center', backgroundColor: colors.background },
+    middle: {
+      flex: 1,
+      maxWidth: layout.maxContentWidth,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: spacing.sm,
+      padding: spacing.lg,
+    },
+    name: { ...typography.metricLarge, color: colors.textPrimary },
+    subtitle: { ...typography.body, color: colors.textSecondary, textAlign: 'center' },
+    failure: { ...typography.body, color: colors.dangerText, textAlign: 'center' },
+    actions: { width: '100%', maxWidth: layout.maxContentWidth, gap: spacing.sm, padding: spacing.lg },
+  }),
+);

@@ -1,0 +1,133 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { User } from '../api/auth';
+import { startFakeServer, stopFakeServer } from '../api/fakeServer';
+import { storeTokens } from '../api/tokens';
+import { AuthProvider, useAuth } from '../auth/AuthProvider';
+import { openInTab } from '../navigation/openInTab';
+import { rootNavigation } from '../navigation/rootNavigation';
+import { resetAppState, setAppPhase } from '../platform/appState.fake';
+import { resetBiometrics, setBiometrics } from '../platform/biometrics.fake';
+import { resetNotificationTaps, setOpeningTap, tap } from '../platform/notificationTaps.fake';
+import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
+import { ThemeProvider } from '../ui/ThemeProvider';
+import { RootNavigator } from './RootNavigator';
+
+let profile: { user: Partial<User>; onboardingCompleted: boolean };
+let auth: ReturnType<typeof useAuth>;
+const Member = () => {
+  auth = useAuth();
+  return null;
+};
+
+const startApp = async ({ signedIn = true, locked = false, onboarded = true } = {}) => {
+  profile = { user: { id: 'asha' }, onboardingCompleted: onboarded };
+  if (signedIn) await storeTokens('a', 'r');
+  if (locked) await secureStore.set('quvera.biometricLockEnabled', 'true');
+  render(
+    <AuthProvider tasks={[]}>
+      <ThemeProvider>
+        <Member />
+        <RootNavigator />
+      </ThemeProvider>
+    </AuthProvider>,
+  );
+  await waitFor(() => expect(auth.isLoading).toBe(false));
+};
+
+jest.useFakeTimers();
+
+beforeEach(() => {
+  startFakeServer(() => [200, { ...profile, tokens: { accessToken: 'a', refreshToken: 'r' } }]);
+});
+afterEach(() => {
+  stopFakeServer();
+  resetSecureStore();
+  resetAppState();
+  resetBiometrics();
+  resetNotificationTaps();
+});
+
+const heading = (name: string) => screen.queryByRole('heading', { name });
+const link = (deepLink: string) => ({ deepLink });
+const leaveAndReturn = () =>
+  act(() => {
+    setAppPhase('background');
+    setAppPhase('active');
+  });
+
+const credentials = { email: 'asha@quvera.example', password: 'x' };
+const unlockButton = () => screen.queryByRole('button', { name: 'Unlock' });
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+test('a tap waits for sign-in, onboarding and the lock; only the newest is followed', async () => {
+  setOpeningTap(link('/reminders'));
+  await startApp({ signedIn: false, locked: true, onboarded: false });
+  act(() => tap(link('/settings')));
+  act(() => tap({ kind: 'rest' }));
+
+  await act(() => auth.login(credentials));
+  expect(unlockButton()).toBeNull();
+  act(() => auth.markOnboardingCompleted());
+  expect(unlockButton()).toBeOnTheScreen();
+  expect(heading('Settings hub')).toBeNull();
+
+  await press('Unlock');
+  expect(heading('Settings hub')).toBeOnTheScreen();
+});
+
+test('the lock lies over the tabs and what is open in them stays', async () => {
+  await startApp({ locked: true });
+  expect(screen.queryAllByRole('tab')).toEqual([]);
+  await press('Unlock');
+  act(() => rootNavigation.dispatch(openInTab('Train', 'Routines')));
+  const before = rootNavigation.getCurrentRoute();
+
+  leaveAndReturn();
+  expect(unlockButton()).toBeOnTheScreen();
+  expect(rootNavigation.getCurrentRoute()).toBe(before);
+  act(() => tap(link('/settings')));
+  expect(rootNavigation.getCurrentRoute()).toBe(before);
+
+  setBiometrics({ answer: () => false });
+  await press('Unlock');
+  expect(screen.getByText("Couldn't verify. Try again.")).toBeOnTheScreen();
+
+  setBiometrics({ answer: () => true });
+  await press('Unlock');
+  expect(heading('Settings hub')).toBeOnTheScreen();
+});
+
+test('whoever signs in next finds the lock first and nothing of the last member', async () => {
+  await startApp({ locked: true });
+  await press('Unlock');
+  act(() => rootNavigation.dispatch(openInTab('Train', 'Routines')));
+  leaveAndReturn();
+  await press('Log Out');
+  expect(auth.isAuthenticated).toBe(false);
+
+  await act(() => auth.login(credentials));
+  expect(screen.queryAllByRole('tab')).toEqual([]);
+  await press('Unlock');
+  expect(rootNavigation.getCurrentRoute()?.name).toBe('TodayHome');
+});
+
+test('new colours leave the member where they were, in every tab', async () => {
+  await startApp();
+  act(() => rootNavigation.dispatch(openInTab('More', 'ProgressSection', { screen: 'CheckIn' })));
+  act(() => rootNavigation.dispatch(openInTab('Recover', 'Sleep')));
+  act(() => rootNavigation.goBack());
+  act(() => rootNavigation.dispatch(openInTab('Recover', 'AiCoach')));
+
+  for (const accentColor of ['blue', 'terracotta'] as const) {
+    profile.user = { id: 'asha', accentColor };
+    await act(() => auth.refreshUser());
+    expect(rootNavigation.getCurrentRoute()?.name).toBe('AiCoach');
+  }
+  act(() => rootNavigation.goBack());
+  expect(rootNavigation.getCurrentRoute()?.name).toBe('RecoverHub');
+  act(() => rootNavigation.navigate('More'));
+  expect(rootNavigation.getCurrentRoute()?.name).toBe('CheckIn');
+
+  act(() => tap(link('/settings')));
+  expect(heading('Settings hub')).toBeOnTheScreen();
+});

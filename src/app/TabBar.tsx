@@ -1,0 +1,102 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { CommonActions, getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../i18n/useTranslate';
+import { FOCUSED_TASK_ROUTES } from '../navigation/focusedTasks';
+import { openInTab } from '../navigation/openInTab';
+import { rootNavigation } from '../navigation/rootNavigation';
+import type { TabName } from '../navigation/tabRoutes';
+import { Icon } from '../ui/Icon';
+import { PressSurface } from '../ui/PressSurface';
+import { Text } from '../ui/Text';
+import { colors, themed, typography } from '../ui/theme';
+import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
+
+export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
+  const shown = state.routes[state.index];
+  if (shown && FOCUSED_TASK_ROUTES.has(getFocusedRouteNameFromRoute(shown) ?? '')) return null;
+
+  const press = (route: BottomTabBarProps['state']['routes'][number]) => {
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (route === shown || event.defaultPrevented) return;
+    if (route.name !== 'More') {
+      navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key });
+      return;
+    }
+    // A screen opened from elsewhere may lie at the bottom, with no hub to go back to.
+    const stack = rootNavigation.getRootState()?.routes.find(({ key }) => key === route.key)?.state;
+    if (stack?.key && stack.routes[0]?.name !== 'MoreHub') {
+      navigation.dispatch({ ...CommonActions.reset({ routes: [{ name: 'MoreHub' }] }), target: stack.key });
+    }
+    navigation.dispatch(openInTab('More', 'MoreHub'));
+  };
+
+  const paddingBottom = tabBarBottomPadding(insets.bottom);
+  return (
+    <View
+      role="tablist"
+      style={[styles.bar, { height: TAB_BAR_CONTENT_HEIGHT + paddingBottom, paddingBottom }]}
+    >
+      {state.routes.map((route) => (
+        <Tab
+          key={route.key}
+          name={route.name as TabName}
+          selected={route === shown}
+          onPress={() => press(route)}
+        />
+      ))}
+    </View>
+  );
+};
+
+type TabProps = { name: TabName; selected: boolean; onPress: () => void };
+
+const Tab = ({ name, selected, onPress }: TabProps) => {
+  const translate = useTranslate();
+  return (
+    <PressSurface
+      role="tab"
+      selected={selected}
+      aria-selected={selected}
+      onPress={onPress}
+      radius={PILL.borderRadius}
+      ringOffset={-2}
+      pressedOpacity={1}
+      ripple={{ borderless: true, radius: PILL.width / 2 }}
+      style={styles.tab}
+      contentStyle={styles.tabContent}
+    >
+      <View style={[styles.pill, selected && styles.selectedPill]}>
+        <Icon
+          name={TAB_ICONS[name]}
+          size={24}
+          color={selected ? colors.onSecondaryContainer : colors.onSurfaceVariant}
+          strokeWidth={selected ? 2.4 : 2}
+        />
+      </View>
+      <Text
+        // A whole word says more than the beginning of a larger one.
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        maxFontSizeMultiplier={1.15}
+        style={[styles.label, selected && styles.selectedLabel]}
+      >
+        {translate(TAB_LABEL_KEYS[name])}
+      </Text>
+    </PressSurface>
+  );
+};
+
+const PILL = { width: 64, height: 32, borderRadius: 16 };
+
+const styles = themed(() =>
+  StyleSheet.create({
+    bar: { flexDirection: 'row', backgroundColor: colors.surfaceContainer },
+    tab: { flex: 1 },
+    tabContent: { alignItems: 'center', paddingTop: 10 },
+    pill: { ...PILL, alignItems: 'center', justifyContent: 'center' },
+    selectedPill: { backgroundColor: colors.secondaryContainer },
+    label: { ...typography.tabLabel, marginTop: 2, color: colors.onSurfaceVariant },
+    selectedLabel: { color: colors.onSurface },
+  }),
+);

@@ -1,0 +1,85 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { AuthProvider } from '../../auth/AuthProvider';
+import { links, openLink, resetLinks, setOpeningLink } from '../../platform/links.fake';
+import { resetSecureStore } from '../../platform/secureStore.fake';
+import { AuthStack } from './AuthStack';
+import { captureAcquisitionContext, getStoredAcquisitionContext } from './acquisitionContext';
+import { startLinkCapture } from './linkCapture';
+
+const open = async () => {
+  const app = render(
+    <AuthProvider tasks={[]}>
+      <NavigationContainer>
+        <AuthStack />
+      </NavigationContainer>
+    </AuthProvider>,
+  );
+  await act(async () => {});
+  return app;
+};
+const heading = () => screen.getByRole('heading').props.children;
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  stopFakeServer();
+  resetLinks();
+  resetSecureStore();
+  jest.useRealTimers();
+});
+
+test('a reset link opens the reset screen, at the start and later, and each only once', async () => {
+  const requests = startFakeServer(() => [422, { error: { code: 'invalid_token', message: 'Used.' } }]);
+  setOpeningLink('https://quvera.example/reset-password?token=first');
+  startLinkCapture();
+  const app = await open();
+  expect(heading()).toBe('Set a new password');
+  expect(await links.opening()).toBeNull();
+
+  const setPassword = async () => {
+    type('New password, minimum 8 characters', 'long enough');
+    type('Confirm new password', 'long enough');
+    await press('Reset Password');
+  };
+  await setPassword();
+  expect(screen.queryByText('Used.')).toBeOnTheScreen();
+
+  await act(async () => openLink('https://quvera.example/reset-password?token=second'));
+  expect(screen.queryByText('Used.')).toBeNull();
+  await setPassword();
+  expect(requests.map(({ body }) => body)).toEqual([
+    { token: 'first', newPassword: 'long enough' },
+    { token: 'second', newPassword: 'long enough' },
+  ]);
+
+  app.unmount();
+  await open();
+  expect(heading()).toBe('Quvera');
+});
+
+test('an invitation goes with every attempt of one visit and is then forgotten', async () => {
+  const requests = startFakeServer(() => [409, { error: { code: 'email_taken' } }]);
+  await captureAcquisitionContext('quvera://gym/Ab1');
+  await open();
+  await press('Get Started');
+  type('Full name', 'Asha Rao');
+  type('Email', 'asha@quvera.example');
+  type('Password, minimum 8 characters', 'long enough');
+  type('Referral code, optional', ' ');
+  await press('Create Account');
+  expect(screen.getByText('An account with this email already exists. Log in instead.')).toBeOnTheScreen();
+  expect(await getStoredAcquisitionContext()).toBeNull();
+  await press('Create Account');
+  const sent = {
+    fullName: 'Asha Rao',
+    email: 'asha@quvera.example',
+    password: 'long enough',
+    acquisitionContext: 'gym:Ab1',
+  };
+  expect(requests.map(({ body }) => body)).toEqual([sent, sent]);
+});

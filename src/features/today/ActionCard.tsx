@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../../ui/Card';
+import { Eyebrow } from '../../ui/Eyebrow';
+import { Text } from '../../ui/Text';
+import { colors, spacing, themed, typography } from '../../ui/theme';
+
+export type ActionCardProps = {
+  eyebrow?: string;
+  eyebrowColor?: string;
+  title: string;
+  text?: string | null;
+  /** A quieter line below. */
+  note?: string;
+  /** For what can be done right now. */
+  highlighted?: boolean;
+  /** The ways on. */
+  children?: ReactNode;
+};
+
+export function ActionCard({
+  eyebrow,
+  eyebrowColor = colors.accentText,
+  title,
+  text,
+  note,
+  highlighted = false,
+  children,
+}: ActionCardProps) {
+  return (
+    <Card style={[styles.card, highlighted && actionCardStyles.highlighted]}>
+      {eyebrow && <Eyebrow color={eyebrowColor}>{eyebrow}</Eyebrow>}
+      <Text role="heading" aria-level={2} style={highlighted ? actionCardStyles.title : styles.title}>
+        {title}
+      </Text>
+      {text ? <Text style={actionCardStyles.text}>{text}</Text> : null}
+      {note && <Text style={styles.note}>{note}</Text>}
+      {children && <View style={styles.actions}>{children}</View>}
+    </Card>
+  );
+}
+
+export const actionCardStyles = themed(() =>
+  StyleSheet.create({
+    highlighted: { borderWidth: 1.5, borderColor: colors.accent },
+    title: { ...typography.h1, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    title: { ...typography.h2, fontSize: 20, color: colors.textPrimary },
+    note: { ...typography.meta, color: colors.textMuted },
+    actions: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: spacing.lg,
+      rowGap: spacing.md,
+      marginTop: spacing.xs,
+    },
+  }),
+);

@@ -1,0 +1,148 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { coachNoticeArea, refreshCoachPlanQueries } from '../../api/coachPlan';
+import type { NotificationItem } from '../../api/notifications';
+import { useTranslate } from '../../i18n/useTranslate';
+import { openNotificationDeepLink } from '../../navigation/deepLinks';
+import { openInTab } from '../../navigation/openInTab';
+import type { TodayRoutes } from '../../navigation/tabRoutes';
+import { Card } from '../../ui/Card';
+import { Icon, type IconName } from '../../ui/Icon';
+import { PressSurface } from '../../ui/PressSurface';
+import { ProgressBar } from '../../ui/recover/ProgressBar';
+import { Text } from '../../ui/Text';
+import { TextLink } from '../../ui/TextLink';
+import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import type { Today } from './useToday';
+import { type WeightGoalProgress, weightGoalText } from './weightGoal';
+
+type Navigation = NativeStackNavigationProp<TodayRoutes>;
+
+/** What can wait: the coach's last word and the way to the member's weight. */
+export function LaterTodayCard({ today }: { today: Today }) {
+  const translate = useTranslate();
+  const navigation = useNavigation<Navigation>();
+  const { recentCoachNotification: note, weightGoalProgress: goal } = today;
+  if (!note && !goal) return null;
+  return (
+    <Card style={styles.card}>
+      <PressSurface
+        role="button"
+        aria-label={translate('ui.today.today.openScheduleA11y')}
+        onPress={() => navigation.navigate('Schedule')}
+        radius={radius.sm}
+        pressedOpacity={0.7}
+        style={styles.heading}
+        contentStyle={styles.headingContent}
+      >
+        <Text style={styles.title}>{translate('ui.today.today.laterToday')}</Text>
+        <Icon name="chevron-right" color={colors.textMuted} />
+      </PressSurface>
+      {note && <CoachNote note={note} />}
+      {goal && <WeightGoal goal={goal} />}
+    </Card>
+  );
+}
+
+function CoachNote({ note }: { note: NotificationItem }) {
+  const translate = useTranslate();
+  const navigation = useNavigation<Navigation>();
+  const cache = useQueryClient();
+  const { title, body, deepLink } = note;
+  const open = () => {
+    const area = coachNoticeArea(deepLink);
+    if (area) refreshCoachPlanQueries(cache, area);
+    if (!openNotificationDeepLink(navigation, deepLink)) navigation.navigate('Notifications');
+  };
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.today.today.coachNoteA11y', { title, body })}
+      onPress={open}
+      radius={radius.sm}
+      pressedOpacity={0.7}
+      contentStyle={styles.row}
+    >
+      <Lead icon="message" color={colors.aiAccent} />
+      <View style={styles.lines}>
+        <Text numberOfLines={1} style={styles.name}>
+          {title}
+        </Text>
+        <Text numberOfLines={2} style={styles.text}>
+          {body}
+        </Text>
+      </View>
+      <Text style={styles.view}>{translate('ui.today.today.view')}</Text>
+    </PressSurface>
+  );
+}
+
+function WeightGoal({ goal }: { goal: WeightGoalProgress }) {
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  return (
+    <View style={styles.row}>
+      <Lead icon="target" color={colors.accent} />
+      <View style={styles.lines}>
+        <View style={styles.ends}>
+          <Text style={styles.name}>{translate('ui.today.today.weightGoal')}</Text>
+          <Text style={styles.text}>
+            {translate('ui.today.today.weightRange', {
+              current: goal.current.toFixed(1),
+              target: goal.target.toFixed(1),
+            })}
+          </Text>
+        </View>
+        <ProgressBar progress={goal.pct / 100} height={8} />
+        <View style={[styles.ends, styles.oneLine]}>
+          <Text style={[styles.text, styles.shrinking]}>{weightGoalText(goal)}</Text>
+          <TextLink
+            label={translate('ui.today.today.viewDetails')}
+            spokenLabel={translate('ui.today.today.weightDetailsA11y')}
+            onPress={() => dispatch(openInTab('More', 'ProgressSection', { screen: 'MeasurementHistory' }))}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** The coloured bar and sign at the start of a row. */
+const Lead = ({ icon, color }: { icon: IconName; color: string }) => (
+  <>
+    <View style={[styles.bar, { backgroundColor: color }]} />
+    <Icon name={icon} color={color} />
+  </>
+);
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    // A full-sized target that takes no more room than its line.
+    heading: { marginVertical: -12 },
+    headingContent: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingVertical: 12,
+    },
+    title: { ...typography.h3, color: colors.textPrimary },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm + spacing.xs, minHeight: touch.min },
+    bar: { alignSelf: 'stretch', width: 3, borderRadius: 2 },
+    lines: { flex: 1, gap: spacing.xs },
+    ends: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: spacing.sm,
+    },
+    oneLine: { flexWrap: 'nowrap' },
+    shrinking: { flexShrink: 1 },
+    name: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
+    text: { ...typography.meta, color: colors.textSecondary },
+    view: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
+  }),
+);

@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { openInTab } from '../../navigation/openInTab';
+import { Button } from '../../ui/Button';
+import { ErrorState } from '../../ui/ErrorState';
+import { SkeletonCard } from '../../ui/SkeletonCard';
+import { TextLink } from '../../ui/TextLink';
+import { colors } from '../../ui/theme';
+import { useMeasureUnits } from '../../ui/useMeasureUnits';
+import { ActionCard } from './ActionCard';
+import { NextWorkoutCard } from './NextWorkoutCard';
+import { trainingDaysText } from './trainingToday';
+import type { Today } from './useToday';
+import { completedSummary, setsSoFar } from './workoutTexts';
+
+/** The centre of the screen: the one next thing to do about training. */
+export function NextActionCard({ today }: { today: Today }) {
+  const translate = useTranslate();
+  const units = useMeasureUnits();
+  const { dispatch } = useNavigation();
+  const { nextAction: action, trainingDays, onRetryPlan } = today;
+
+  switch (action?.form) {
+    case undefined:
+      return null;
+
+    case 'loading':
+      return <SkeletonCard lines={3} />;
+
+    case 'error':
+      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={onRetryPlan} />;
+
+    case 'continue': {
+      const { id: sessionId, workoutId, workoutName } = action.session;
+      return (
+        <ActionCard
+          highlighted
+          eyebrow={translate('ui.today.today.nextActionContinue')}
+          title={workoutName}
+          text={setsSoFar(action.session)}
+        >
+          <Button
+            size="compact"
+            label={translate('ui.today.today.resumeSession')}
+            onPress={() => dispatch(openInTab('Train', 'ActiveWorkout', { workoutId, sessionId }))}
+          />
+        </ActionCard>
+      );
+    }
+
+    case 'completed':
+      return (
+        <ActionCard
+          eyebrow={translate('ui.today.today.workoutCompleted')}
+          eyebrowColor={colors.successText}
+          title={action.session.workoutName}
+          text={completedSummary(action.session, units)}
+        >
+          <TextLink
+            label={translate('ui.today.today.viewHistory')}
+            spokenLabel={translate('ui.today.today.viewHistoryA11y')}
+            onPress={() => dispatch(openInTab('Train', 'WorkoutHistory'))}
+          />
+        </ActionCard>
+      );
+
+    case 'coachRest':
+      return (
+        <ActionCard
+          eyebrow={translate('ui.today.today.restDay')}
+          title={action.day.name || translate('ui.train.weekPlan.restDay')}
+          text={action.day.note}
+          note={translate('ui.train.weekPlan.restFromCoach')}
+        />
+      );
+
+    case 'weekDone':
+      return (
+        <ActionCard
+          eyebrow={translate('ui.train.weekPlan.weekOf', {
+            week: action.week?.weekNumber ?? 1,
+            total: action.week?.totalWeeks ?? 1,
+          })}
+          title={translate('ui.train.weekPlan.weekDoneTitle')}
+          text={translate('ui.train.weekPlan.weekDoneBody')}
+        />
+      );
+
+    case 'scheduleRest': {
+      const { workout } = action;
+      return (
+        <ActionCard
+          eyebrow={translate('ui.today.today.restDay')}
+          title={translate('ui.today.today.noWorkoutToday')}
+          text={translate('ui.today.today.restDayBody', { days: trainingDaysText(trainingDays) })}
+        >
+          <TextLink
+            label={translate('ui.today.today.gentleYoga')}
+            spokenLabel={translate('ui.today.today.gentleYogaA11y')}
+            onPress={() => dispatch(openInTab('Recover', 'YogaLibrary'))}
+          />
+          {workout && (
+            <TextLink
+              label={translate('ui.today.today.trainAnyway')}
+              spokenLabel={translate('ui.today.today.trainAnywayA11y', { name: workout.name })}
+              onPress={() => dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }))}
+            />
+          )}
+        </ActionCard>
+      );
+    }
+
+    case 'workout':
+      return <NextWorkoutCard plan={action.plan} workout={action.workout} today={today} />;
+
+    case 'programmeComplete':
+      return (
+        <ActionCard
+          title={translate('ui.today.today.planComplete')}
+          text={translate('ui.today.today.planCompleteBody', { program: action.programName })}
+        />
+      );
+  }
+}

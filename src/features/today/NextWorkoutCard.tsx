@@ -1,0 +1,142 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { NextWorkout } from '../../api/plans';
+import { useTranslate } from '../../i18n/useTranslate';
+import { openInTab } from '../../navigation/openInTab';
+import { Button } from '../../ui/Button';
+import { Card } from '../../ui/Card';
+import { CoachNotice } from '../../ui/CoachNotice';
+import { Eyebrow } from '../../ui/Eyebrow';
+import { Icon } from '../../ui/Icon';
+import { PressSurface } from '../../ui/PressSurface';
+import { ReasoningSheet } from '../../ui/ReasoningSheet';
+import { Text } from '../../ui/Text';
+import { TextLink } from '../../ui/TextLink';
+import { colors, fonts, radius, spacing, themed } from '../../ui/theme';
+import { actionCardStyles } from './ActionCard';
+import type { Today } from './useToday';
+import { type PlannedWorkout, workoutMeta } from './workoutTexts';
+
+type NextWorkoutCardProps = { plan: NextWorkout['plan']; workout: PlannedWorkout; today: Today };
+
+export function NextWorkoutCard({ plan, workout, today }: NextWorkoutCardProps) {
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const [whyVisible, setWhyVisible] = useState(false);
+  const { todayWorkoutTime: time, nextWorkoutCoach: coach, workoutDetail, workoutSuitsRecovery } = today;
+  const openWorkout = () => dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
+
+  return (
+    <Card style={[styles.card, actionCardStyles.highlighted]}>
+      <PressSurface
+        role="button"
+        aria-label={translate('ui.today.today.openWorkoutA11y', { name: workout.name })}
+        onPress={openWorkout}
+        radius={radius.sm}
+        pressedOpacity={0.7}
+        contentStyle={styles.upper}
+      >
+        <View style={styles.lines}>
+          <Eyebrow color={colors.accentText}>
+            {time
+              ? translate('ui.today.today.nextActionAt', { time })
+              : translate('ui.today.today.nextAction')}
+          </Eyebrow>
+          <Text style={actionCardStyles.title}>{workout.name}</Text>
+          <Text style={actionCardStyles.text}>{workoutMeta(workout, workoutDetail)}</Text>
+        </View>
+        <Icon name="chevron-right" color={colors.textMuted} />
+      </PressSurface>
+      <Text style={actionCardStyles.text}>
+        {translate('ui.today.today.plannedSessionReady', { program: plan.programName })}
+      </Text>
+      {coach.managed && (
+        <CoachNotice
+          text={
+            coach.coachName
+              ? translate('coachPlan.planManagedBy', { coach: coach.coachName })
+              : translate('coachPlan.planManagedByYourCoach')
+          }
+        />
+      )}
+      {workoutSuitsRecovery && (
+        <RecoveryLine onPress={plan.rationale ? () => setWhyVisible(true) : undefined} />
+      )}
+      <View style={styles.actions}>
+        <Button
+          size="compact"
+          label={translate('ui.today.today.startWorkout')}
+          onPress={openWorkout}
+          style={styles.start}
+        />
+        <TextLink label={translate('ui.today.today.viewWorkoutDetails')} onPress={openWorkout} />
+      </View>
+      {plan.rationale && (
+        <ReasoningSheet
+          visible={whyVisible}
+          onClose={() => setWhyVisible(false)}
+          title={translate('ui.today.today.whyWorkoutTitle')}
+          heading={translate('ui.today.today.whyWorkoutHeading')}
+          rationale={plan.rationale}
+          generatedAt={plan.createdAt}
+          rows={[
+            {
+              label: translate('ui.today.today.workoutRow'),
+              value: `${workout.name} · ${plan.programName}`,
+            },
+          ]}
+          action={{ label: translate('ui.today.today.viewWorkout'), onPress: openWorkout }}
+        />
+      )}
+    </Card>
+  );
+}
+
+/** Pressed, it says why; without a reason to give it is only a line. */
+function RecoveryLine({ onPress }: { onPress?: () => void }) {
+  const translate = useTranslate();
+  const line = (
+    <Text style={actionCardStyles.text}>
+      <Text style={styles.ai}>✦ </Text>
+      {translate('ui.today.today.suitsRecovery')}
+      {onPress && <Text style={styles.ai}> {translate('ui.today.today.why')}</Text>}
+    </Text>
+  );
+  if (!onPress) return line;
+  return (
+    <PressSurface
+      role="button"
+      aria-label={`${translate('ui.today.today.suitsRecovery')}. ${translate('ui.today.today.why')}`}
+      onPress={onPress}
+      radius={radius.sm}
+      ringOffset={-8}
+      pressedOpacity={0.7}
+      style={styles.why}
+      contentStyle={styles.whyContent}
+    >
+      {line}
+    </PressSurface>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    upper: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    lines: { flex: 1, gap: spacing.xs },
+    ai: { fontFamily: fonts.bodySemi, color: colors.aiText },
+    // A full-sized target that takes no more room than its line.
+    why: { marginVertical: -14 },
+    whyContent: { paddingVertical: 14 },
+    actions: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: spacing.md,
+      rowGap: spacing.md,
+      marginTop: spacing.xs,
+    },
+    start: { flexGrow: 1 },
+  }),
+);

@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WorkoutDetail } from '../../api/workouts';
+import { useTranslate } from '../../i18n/useTranslate';
+import { formatDayAndTime } from '../../lib/timeAgo';
+import { Card } from '../../ui/Card';
+import { Icon } from '../../ui/Icon';
+import { PressSurface } from '../../ui/PressSurface';
+import { Text } from '../../ui/Text';
+import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { capitalise, type PlannedWorkout } from './workoutTexts';
+
+export type ResumeCardProps = {
+  workoutName: string;
+  setsLogged: number;
+  /** Changes of sets that the server doesn't have yet. */
+  waitingSets: number;
+  onPress: () => void;
+};
+
+export function ResumeCard({
+  workoutName,
+  setsLogged: count,
+  waitingSets: waiting,
+  onPress,
+}: ResumeCardProps) {
+  const translate = useTranslate();
+  return (
+    <WorkoutCard
+      eyebrow={translate('ui.today.todayStates.continueWorkout')}
+      name={workoutName}
+      action={translate('ui.today.todayStates.resumeWorkout')}
+      onPress={onPress}
+    >
+      <Text style={styles.text}>
+        {waiting > 0
+          ? translate('ui.today.todayStates.setsSyncedWaiting', { count, waiting })
+          : translate('ui.today.todayStates.setsSynced', { count })}
+      </Text>
+    </WorkoutCard>
+  );
+}
+
+export type SavedWorkoutCardProps = {
+  workout: PlannedWorkout;
+  detail?: WorkoutDetail;
+  /** When the detail was last fetched, in milliseconds; 0 for never. */
+  savedAt: number;
+  onStart: () => void;
+};
+
+export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWorkoutCardProps) {
+  const translate = useTranslate();
+  const meta = [
+    translate('ui.today.todayStates.minutes', { minutes: workout.durationMinutes }),
+    capitalise(workout.intensity),
+  ];
+  if (detail) {
+    meta.push(translate('ui.today.todayStates.exercisesCount', { number: detail.exercises.length }));
+  }
+  return (
+    <WorkoutCard
+      eyebrow={translate('ui.today.todayStates.availableOffline')}
+      name={workout.name}
+      action={translate('ui.today.todayStates.startCached')}
+      onPress={onStart}
+    >
+      <Text style={styles.text}>{meta.join(' · ')}</Text>
+      <Text style={styles.text}>
+        {detail && savedAt > 0
+          ? translate('ui.today.todayStates.savedAt', { when: formatDayAndTime(new Date(savedAt)) })
+          : translate('ui.today.todayStates.openOnce')}
+      </Text>
+      <Text style={styles.text}>
+        {detail
+          ? translate('ui.today.todayStates.exercisesSaved')
+          : translate('ui.today.todayStates.summarySaved')}
+      </Text>
+    </WorkoutCard>
+  );
+}
+
+type WorkoutCardProps = {
+  eyebrow: string;
+  name: string;
+  action: string;
+  onPress: () => void;
+  children: ReactNode;
+};
+
+function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardProps) {
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <Icon name="download" size={16} color={colors.accentText} />
+        <Text style={styles.eyebrow}>{eyebrow}</Text>
+      </View>
+      <Text role="heading" aria-level={2} style={styles.name}>
+        {name}
+      </Text>
+      {children}
+      <PressSurface
+        role="button"
+        aria-label={action}
+        onPress={onPress}
+        radius={radius.pill}
+        pressedOpacity={0.88}
+        style={styles.action}
+        contentStyle={styles.actionContent}
+      >
+        <Icon name="play" size={18} color={colors.textOnAccent} />
+        <Text style={styles.actionLabel}>{action}</Text>
+      </PressSurface>
+    </Card>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: 10 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    eyebrow: {
+      flexShrink: 1,
+      fontFamily: fonts.bodySemi,
+      fontSize: 13,
+      letterSpacing: 1,
+      color: colors.accentText,
+    },
+    name: { ...typography.h1, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    action: { marginTop: spacing.xs, backgroundColor: colors.accent },
+    actionContent: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: spacing.sm,
+      minHeight: touch.min,
+      paddingHorizontal: spacing.md,
+    },
+    actionLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.textOnAccent },
+  }),
+);

@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { dateLocale } from '../../i18n/translate';
+import { useTranslate } from '../../i18n/useTranslate';
+import { formatDate } from '../../lib/formatDate';
+import { openInTab } from '../../navigation/openInTab';
+import type { TodayRoutes } from '../../navigation/tabRoutes';
+import { AiMark } from '../../ui/AiMark';
+import { BrandMark } from '../../ui/BrandMark';
+import { HeaderIconButton } from '../../ui/HeaderIconButton';
+import { Icon } from '../../ui/Icon';
+import { MyAvatar } from '../../ui/MyAvatar';
+import { PressSurface } from '../../ui/PressSurface';
+import { Text } from '../../ui/Text';
+import { colors, radius, spacing, themed, typography } from '../../ui/theme';
+import type { Today } from './useToday';
+
+const AVATAR = 44;
+const RING = 2;
+
+export function TodayHeader({ today }: { today: Today }) {
+  const translate = useTranslate();
+  const navigation = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
+  const { now, unreadCount, greeting, firstName, fullName, dayPartIcon } = today;
+  const inDate = (options: Intl.DateTimeFormatOptions) => formatDate(now, dateLocale('en-GB'), options);
+  return (
+    <View style={styles.header}>
+      <View style={[styles.row, styles.buttons]}>
+        <View style={styles.brand}>
+          <BrandMark size={28} withName nameSize={18} />
+        </View>
+        <HeaderIconButton
+          mark={<AiMark size={20} />}
+          label={translate('ui.today.aiAccess.open')}
+          onPress={() => navigation.dispatch(openInTab('Recover', 'AiCoach'))}
+        />
+        <HeaderIconButton
+          icon="search"
+          label={translate('ui.today.today.search')}
+          onPress={() => navigation.navigate('Search')}
+        />
+        <HeaderIconButton
+          icon="bell"
+          badge={unreadCount > 0}
+          label={
+            unreadCount > 0
+              ? translate('ui.today.today.notificationsUnread', { unread: unreadCount })
+              : translate('ui.today.today.notifications')
+          }
+          onPress={() => navigation.navigate('Notifications')}
+        />
+      </View>
+      <View style={[styles.row, styles.member]}>
+        <PressSurface
+          role="button"
+          aria-label={translate('ui.today.today.openProfile')}
+          onPress={() => navigation.dispatch(openInTab('More', 'Profile'))}
+          radius={radius.pill}
+          pressedOpacity={0.8}
+          style={styles.ring}
+        >
+          <MyAvatar name={fullName} size={AVATAR} />
+        </PressSurface>
+        <View style={styles.lines}>
+          <View style={styles.dateLine}>
+            <Icon name={dayPartIcon} size={14} color={colors.textMuted} />
+            <Text style={styles.date}>
+              {translate('ui.today.today.dateEyebrow', {
+                weekday: inDate({ weekday: 'long' }),
+                day: inDate({ day: 'numeric' }),
+                month: inDate({ month: 'long' }),
+              })}
+            </Text>
+          </View>
+          <Text role="heading" aria-level={1} numberOfLines={2} style={styles.greeting}>
+            {translate('ui.today.todayStates.greetingLine', { greeting, name: firstName })}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    header: { gap: spacing.sm },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    // The last sign ends where the cards below do, not its round button.
+    buttons: { marginRight: -spacing.sm },
+    brand: { flex: 1, alignItems: 'flex-start' },
+    member: { gap: spacing.sm + spacing.xs },
+    ring: { padding: RING, borderWidth: RING, borderColor: colors.accent },
+    lines: { flex: 1, gap: 2 },
+    dateLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    date: { ...typography.meta, flexShrink: 1, color: colors.textMuted },
+    greeting: { ...typography.h2, color: colors.textPrimary },
+  }),
+);

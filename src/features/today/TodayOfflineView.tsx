@@ -1,0 +1,143 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { agoShort, formatDayAndTime } from '../../lib/timeAgo';
+import { Card } from '../../ui/Card';
+import { Icon } from '../../ui/Icon';
+import { PressSurface } from '../../ui/PressSurface';
+import { Text } from '../../ui/Text';
+import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import {
+  ResumeCard,
+  type ResumeCardProps,
+  SavedWorkoutCard,
+  type SavedWorkoutCardProps,
+} from './OfflineWorkoutCard';
+import { PlainHeader, TodayShell } from './TodayShell';
+
+type OfflineNoticeProps = {
+  hasWorkout: boolean;
+  /** When the next workout was last fetched, in milliseconds; 0 for never. */
+  lastSyncedAt: number;
+  retrying: boolean;
+  onRetry: () => void;
+};
+
+export type TodayOfflineViewProps = Omit<OfflineNoticeProps, 'hasWorkout'> &
+  Omit<SavedWorkoutCardProps, 'workout'> & {
+    greeting: string;
+    firstName: string;
+    workout: SavedWorkoutCardProps['workout'] | null;
+    /** A session of today that can go on with what is on the phone. */
+    resume: Omit<ResumeCardProps, 'waitingSets'> | null;
+    waitingSets?: number;
+  };
+
+/** The strip that tells of the missing network lies over the top of the screen. */
+const STRIP_HEIGHT = 24;
+
+/** What still works without a network. */
+export function TodayOfflineView({
+  greeting,
+  firstName,
+  lastSyncedAt,
+  retrying,
+  onRetry,
+  workout,
+  detail,
+  savedAt,
+  onStart,
+  resume,
+  waitingSets = 0,
+}: TodayOfflineViewProps) {
+  const translate = useTranslate();
+  return (
+    <TodayShell topGap={STRIP_HEIGHT}>
+      <PlainHeader greeting={greeting} firstName={firstName} />
+      <OfflineNotice
+        hasWorkout={workout !== null}
+        lastSyncedAt={lastSyncedAt}
+        retrying={retrying}
+        onRetry={onRetry}
+      />
+      {resume ? (
+        <ResumeCard {...resume} waitingSets={waitingSets} />
+      ) : (
+        workout && <SavedWorkoutCard workout={workout} detail={detail} savedAt={savedAt} onStart={onStart} />
+      )}
+      <Card style={styles.card}>
+        <Text style={styles.title}>{translate('ui.today.todayStates.wearableTitle')}</Text>
+        <Text style={styles.text}>{translate('ui.today.todayStates.wearableBody')}</Text>
+      </Card>
+      <Card style={styles.card}>
+        <Text style={styles.title}>{translate('ui.today.todayStates.loggingOfflineTitle')}</Text>
+        <Text style={styles.text}>{translate('ui.today.todayStates.loggingOfflineBody')}</Text>
+        {waitingSets > 0 && (
+          <View style={styles.row}>
+            <Icon name="cloud-off" size={16} color={colors.warningText} />
+            <Text style={[styles.text, styles.warning]}>
+              {translate('ui.today.todayStates.waitingSets', { count: waitingSets })}
+            </Text>
+          </View>
+        )}
+      </Card>
+    </TodayShell>
+  );
+}
+
+function OfflineNotice({ hasWorkout, lastSyncedAt, retrying, onRetry }: OfflineNoticeProps) {
+  const translate = useTranslate();
+  return (
+    <Card role="alert" style={[styles.card, styles.notice]}>
+      <View style={styles.row}>
+        <Icon name="wifi-off" size={18} color={colors.warningText} />
+        <Text style={styles.title}>{translate('ui.today.todayStates.offlineTitle')}</Text>
+      </View>
+      <Text style={styles.text}>
+        {hasWorkout
+          ? translate('ui.today.todayStates.offlineWithWorkout')
+          : translate('ui.today.todayStates.offlineNoWorkout')}
+      </Text>
+      <Text style={[styles.text, styles.warning]}>
+        {lastSyncedAt > 0
+          ? translate('ui.today.todayStates.lastSynced', {
+              when: formatDayAndTime(new Date(lastSyncedAt)),
+              ago: agoShort(lastSyncedAt),
+            })
+          : translate('ui.today.todayStates.nothingSaved')}
+      </Text>
+      <PressSurface
+        role="button"
+        aria-label={translate('ui.today.todayStates.tryReconnectingA11y')}
+        aria-busy={retrying}
+        disabled={retrying}
+        onPress={onRetry}
+        radius={radius.sm}
+        ringOffset={0}
+        pressedOpacity={0.7}
+        style={styles.retry}
+        contentStyle={styles.retryContent}
+      >
+        <Text style={[styles.retryLabel, retrying && styles.retrying]}>
+          {retrying
+            ? translate('ui.today.todayStates.checkingConnection')
+            : translate('ui.today.todayStates.tryReconnecting')}
+        </Text>
+      </PressSurface>
+    </Card>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: 10 },
+    notice: { borderWidth: 1, borderColor: colors.warning, backgroundColor: colors.warningSoft },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    text: { ...typography.bodySmall, flexShrink: 1, color: colors.textSecondary },
+    warning: { color: colors.warningText },
+    retry: { alignSelf: 'flex-start', marginVertical: -spacing.sm },
+    retryContent: { minHeight: touch.min, justifyContent: 'center' },
+    retryLabel: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
+    retrying: { color: colors.textMuted },
+  }),
+);

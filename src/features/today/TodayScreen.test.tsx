@@ -1,0 +1,158 @@
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { clearTokens, storeTokens } from '../../api/tokens';
+import { workoutSessionQuery } from '../../api/workoutSessions';
+import { workoutQuery } from '../../api/workouts';
+import { AuthProvider } from '../../auth/AuthProvider';
+import { resetNetwork, setOnline } from '../../platform/network.fake';
+import { Text } from '../../ui/Text';
+import { TodayScreen } from './TodayScreen';
+
+const WORKOUT = { id: 'w1', name: 'Push and core', durationMinutes: 45, intensity: 'beginner' };
+const PLAN = { programId: 'g1', programName: 'Strength', rationale: null, managedByCoach: false };
+const SESSION = {
+  id: 's1',
+  workoutId: 'w2',
+  workoutName: 'Legs',
+  status: 'in_progress',
+  startedAt: new Date().toISOString(),
+  totalSets: 3,
+};
+
+let answers: Record<string, object>;
+let sent: ReturnType<typeof startFakeServer>;
+let cache: QueryClient;
+let leave: () => void;
+let comeBack: () => void;
+
+/** The paths asked for since the last call. */
+const asked = () =>
+  sent
+    .splice(0)
+    .map(({ line }) => line.split(/[ ?]/)[1])
+    .sort();
+
+const Stack = createNativeStackNavigator();
+const Elsewhere = () => {
+  comeBack = useNavigation().goBack;
+  return <Text>Elsewhere</Text>;
+};
+const Home = () => {
+  const navigation = useNavigation<{ navigate(name: string): void }>();
+  leave = () => navigation.navigate('Schedule');
+  return <TodayScreen />;
+};
+
+const open = () =>
+  render(
+    <QueryClientProvider client={cache}>
+      <AuthProvider tasks={[]}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="TodayHome" component={Home} />
+            <Stack.Screen name="Schedule" component={Elsewhere} />
+            <Stack.Screen name="Notifications" component={Elsewhere} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AuthProvider>
+    </QueryClientProvider>,
+  );
+
+beforeEach(async () => {
+  answers = {
+    '/users/me': { user: { id: 'asha', fullName: 'Asha Verma' }, onboardingCompleted: true },
+    '/workout-sessions': { items: [] },
+    '/plans/current/next-workout': { nextWorkout: { plan: PLAN, workout: WORKOUT, programComplete: false } },
+    '/plans/current': { plan: PLAN },
+    '/notifications': { items: [], nextCursor: null, unreadCount: 2 },
+  };
+  // The rest isn't there, which must not matter.
+  sent = startFakeServer(({ line }) => {
+    const answer = answers[line.split(/[ ?]/)[1] ?? ''];
+    return answer ? [200, answer] : [501, { error: { code: 'not_built', message: 'Not built' } }];
+  });
+  cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, staleTime: 30_000, retry: false } },
+  });
+  await storeTokens('a', 'r');
+});
+afterEach(async () => {
+  stopFakeServer();
+  resetNetwork();
+  await clearTokens();
+});
+
+test('a return asks for notices, and for the plan once it is no longer fresh', async () => {
+  open();
+  await screen.findByText('Push and core');
+  screen.getByRole('button', { name: 'Notifications, 2 unread' });
+  await waitFor(() => expect(cache.isFetching()).toBe(0));
+  const first = asked();
+  // Opening and gaining focus are one event to the server; the badge and the list are two questions.
+  expect(first.filter((path) => path === '/notifications')).toHaveLength(2);
+  expect(first.filter((path) => path === '/plans/current/next-workout')).toHaveLength(1);
+
+  const awayAndBack = async () => {
+    await act(async () => leave());
+    await act(async () => comeBack());
+    await waitFor(() => expect(cache.isFetching()).toBe(0));
+  };
+  await awayAndBack();
+  const failed = ['/nutrition/targets', '/plans/change-proposal'];
+  expect(asked()).toEqual(['/notifications', '/notifications', ...failed].sort());
+
+  await cache.invalidateQueries({ refetchType: 'none' });
+  await awayAndBack();
+  expect(asked()).toEqual(
+    ['/notifications', '/notifications', '/plans/current', '/plans/current/next-workout', ...failed].sort(),
+  );
+});
+
+test('a second try after a failure asks only for what failed and leaves the screen in place', async () => {
+  const { '/workout-sessions': history, ...rest } = answers;
+  answers = rest;
+  open();
+  await screen.findByText("Couldn't load your plan for today.");
+  asked();
+  answers = { ...rest, '/workout-sessions': history ?? {} };
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  screen.getByRole('button', { name: 'Search' });
+  await screen.findByText('Push and core');
+  expect(asked()).toEqual(['/workout-sessions']);
+});
+
+test("the coach's word of this week is shown; one that leads nowhere opens the list it stands in", async () => {
+  const note = (kind: string, title: string, daysAgo: number) => ({
+    id: title,
+    kind,
+    title,
+    body: '',
+    deepLink: null,
+    createdAt: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
+  });
+  const items = [note('billing', 'Receipt', 0), note('coach', 'Well done', 6), note('coach', 'Welcome', 9)];
+  answers['/notifications'] = { items, nextCursor: null, unreadCount: 0 };
+  open();
+  fireEvent.press(await screen.findByText('Well done'));
+  await screen.findByText('Elsewhere');
+  expect(screen.queryByText('Welcome')).toBeNull();
+});
+
+test('without a network a running workout is offered only when all of it is on the phone', async () => {
+  answers['/workout-sessions'] = { items: [SESSION] };
+  open();
+  await screen.findByRole('button', { name: 'Resume session' });
+  act(() => setOnline(false));
+  screen.getByText("You're offline");
+  screen.getByRole('button', { name: 'Start cached workout' });
+
+  cache.setQueryData<unknown>(workoutSessionQuery('s1').queryKey, SESSION);
+  cache.setQueryData<unknown>(workoutQuery('w2').queryKey, { id: 'w2' });
+  act(() => setOnline(true));
+  act(() => setOnline(false));
+  screen.getByRole('button', { name: 'Resume workout' });
+  screen.getByText('3 sets synced');
+});

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useTranslate } from '../../i18n/useTranslate';
+import { SafeArea } from '../../ui/SafeArea';
+import { Text } from '../../ui/Text';
+import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+
+const TOP_EDGE: readonly Edge[] = ['top'];
+
+/** The column that every view of the day stands in. `topGap` adds to the room of the status bar. */
+export function TodayShell({ topGap = 0, children }: { topGap?: number; children: ReactNode }) {
+  return (
+    <SafeArea edges={TOP_EDGE} style={styles.screen}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={{ marginTop: topGap }}
+        contentContainerStyle={styles.column}
+      >
+        {children}
+      </ScrollView>
+    </SafeArea>
+  );
+}
+
+/** Heads the views that have little to show yet. */
+export function PlainHeader({ greeting, firstName }: { greeting: string; firstName: string }) {
+  const translate = useTranslate();
+  return (
+    <View style={styles.header}>
+      <Text role="heading" aria-level={1} style={styles.title}>
+        {translate('ui.today.todayStates.today')}
+      </Text>
+      <Text style={styles.greeting}>
+        {translate('ui.today.todayStates.greetingLine', { greeting, name: firstName })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background },
+    column: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      gap: spacing.md,
+      paddingHorizontal: layout.screenPadding,
+      paddingTop: spacing.sm,
+      paddingBottom: spacing.xl,
+    },
+    header: { gap: spacing.xs },
+    title: { ...typography.display, color: colors.textPrimary },
+    greeting: { ...typography.body, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { openInTab } from '../../navigation/openInTab';
+import { PressSurface } from '../../ui/PressSurface';
+import { radius } from '../../ui/theme';
+import type { Today } from './useToday';
+import { WeekPlanCard } from './WeekPlanCard';
+
+/** The running week of the member's programme; it opens the programme. */
+export function WeekPlanButton({ today }: { today: Today }) {
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const { week, plan } = today.nextWorkout ?? {};
+  if (!week || week.finished) return null;
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.train.weekPlan.openWeek')}
+      onPress={() => {
+        if (plan?.programId) dispatch(openInTab('Train', 'ProgramDetail', { programId: plan.programId }));
+      }}
+      radius={radius.card}
+      pressedOpacity={0.85}
+    >
+      <WeekPlanCard week={week} compact />
+    </PressSurface>
+  );
+}

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import type { WeekPlan, WeekPlanDay } from '../../api/plans';
+import { useTranslate } from '../../i18n/useTranslate';
+import { WEEKDAY_KEYS, weekdayShortKey } from '../../lib/weekdays';
+import { Card } from '../../ui/Card';
+import { FittedText } from '../../ui/FittedText';
+import { Icon, type IconName } from '../../ui/Icon';
+import { Text } from '../../ui/Text';
+import { colors, fonts, spacing, themed, typography } from '../../ui/theme';
+import { DayRow } from './DayRow';
+
+export type WeekPlanCardProps = {
+  week: WeekPlan;
+  /** Without the list of days. */
+  compact?: boolean;
+  onOpenWorkout?: (workoutId: string) => void;
+};
+
+/** One week of a programme at a glance. */
+export function WeekPlanCard({ week, compact = false, onOpenWorkout }: WeekPlanCardProps) {
+  const translate = useTranslate();
+  const { days, byWeekday, finished, weekNumber, totalWeeks } = week;
+  const workoutDays = days.filter(({ kind }) => kind === 'workout');
+  return (
+    <Card style={styles.card}>
+      <View style={styles.header}>
+        <Text style={styles.title}>
+          {finished
+            ? translate('ui.train.weekPlan.finished')
+            : translate('ui.train.weekPlan.weekOf', { week: weekNumber, total: totalWeeks })}
+        </Text>
+        <Text style={styles.count}>
+          {translate('ui.train.weekPlan.doneCount', {
+            done: workoutDays.filter(({ done }) => done).length,
+            total: workoutDays.length,
+          })}
+        </Text>
+      </View>
+      <View aria-hidden={!compact} style={styles.strip}>
+        {days.map((day, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a day is known by its place in the week
+          <DayMark key={index} day={day} index={index} byWeekday={byWeekday} />
+        ))}
+      </View>
+      {!compact && (
+        <View>
+          {days.map((day, index) => (
+            <DayRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: as above
+              key={index}
+              day={day}
+              index={index}
+              byWeekday={byWeekday}
+              first={index === 0}
+              onOpenWorkout={onOpenWorkout}
+            />
+          ))}
+        </View>
+      )}
+    </Card>
+  );
+}
+
+type DayMarkProps = { day: WeekPlanDay; index: number; byWeekday: boolean };
+
+function DayMark({ day, index, byWeekday }: DayMarkProps) {
+  const translate = useTranslate();
+  const { kind, done, isToday } = day;
+  const rest = kind === 'rest';
+  const nameKey = weekdayShortKey(day.weekday ?? WEEKDAY_KEYS[index % WEEKDAY_KEYS.length]);
+  const icon: IconName = done ? 'check' : rest ? 'moon' : 'dumbbell';
+  const iconColor =
+    done && !rest ? colors.textOnAccent : isToday && !rest ? colors.accentText : colors.textMuted;
+  return (
+    <View style={styles.day}>
+      <FittedText style={[styles.dayName, isToday && styles.todayName]}>
+        {byWeekday && nameKey ? translate(nameKey) : index + 1}
+      </FittedText>
+      <View
+        style={[
+          styles.mark,
+          rest ? styles.restMark : done ? styles.doneMark : isToday ? styles.todayMark : styles.plainMark,
+          isToday && styles.ring,
+        ]}
+      >
+        <Icon name={icon} size={16} color={iconColor} />
+      </View>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    card: { gap: spacing.sm + spacing.xs },
+    header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
+    title: { ...typography.h3, flexGrow: 1, color: colors.textPrimary },
+    count: { ...typography.meta, color: colors.textMuted },
+    strip: { flexDirection: 'row', justifyContent: 'space-between' },
+    day: { flex: 1, alignItems: 'center', gap: 6 },
+    dayName: { ...typography.caption, letterSpacing: 0, color: colors.textMuted },
+    todayName: { fontFamily: fonts.bodyBold, color: colors.accentText },
+    mark: {
+      width: 34,
+      height: 34,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 2,
+      borderColor: 'transparent',
+      borderRadius: 17,
+    },
+    plainMark: { backgroundColor: colors.surfaceHigh },
+    todayMark: { backgroundColor: colors.accentSoft },
+    doneMark: { backgroundColor: colors.accent },
+    restMark: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.borderStrong },
+    ring: { borderWidth: 2, borderColor: colors.accent },
+  }),
+);

@@ -1,0 +1,148 @@
+import type { MealLog } from '../../api/mealLogs';
+import type { MealPlan } from '../../api/mealPlans';
+import type { Measurement } from '../../api/measurements';
+import type { Readiness } from '../../api/recovery';
+import type { Reminder } from '../../api/reminders';
+import type { WorkoutSession } from '../../api/workoutSessions';
+import { measuresIn, resolveUnits } from '../../lib/measures';
+import { todayWorkoutTime } from '../reminders/todayWorkoutTime';
+import { dayPartAt } from './dayPart';
+import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
+import { recoveryDetails, workoutSuitsRecovery } from './recoveryToday';
+import { weightGoalProgress, weightGoalText } from './weightGoal';
+import { completedSummary, setsSoFar } from './workoutTexts';
+
+test('the greeting, its sign and the next meal change at hours of their own', () => {
+  const spans: [string, number][] = [];
+  for (let hour = 0; hour < 24; hour++) {
+    const { greetingKey, dayPartIcon, upcomingMealType } = dayPartAt(hour);
+    const span = [greetingKey.replace(/.*good/, ''), dayPartIcon, upcomingMealType].join(' ');
+    if (span !== spans.at(-1)?.[0]) spans.push([span, hour]);
+  }
+  expect(spans).toEqual([
+    ['Morning sunrise breakfast', 0],
+    ['Morning sunrise lunch', 10],
+    ['Afternoon sun lunch', 12],
+    ['Afternoon sun snack', 14],
+    ['Evening moon dinner', 17],
+  ]);
+});
+
+describe('food', () => {
+  test('what is left of the targets, never less than nothing', () => {
+    const meals = [{ proteinG: 100.4, carbsG: 250, fatG: null }] as MealLog[];
+    expect(macrosLeft({ calories: 2000, proteinG: 150, carbsG: 200, fatG: 65 }, meals)).toEqual({
+      protein: 50,
+      carbs: 0,
+      fat: 65,
+      count: 1,
+    });
+  });
+
+  test.each([
+    [100, 'breakfast', 33],
+    [200, 'breakfast', undefined],
+    [45, 'dinner', 45],
+    [46, 'dinner', undefined],
+    [0, 'lunch', undefined],
+    [20, 'snack', undefined],
+  ] as const)('%i g of protein left at %s: aim for %s', (left, meal, aim) =>
+    expect(proteinAimG(left, meal)).toBe(aim),
+  );
+
+  const HOUR = 3_600_000;
+  const now = new Date('2026-03-05T06:00:00Z');
+  test.each([
+    ['30 hours ago', 30, 7, 2],
+    ['23 hours ago, though yesterday', 23, 7, 1],
+    ['a week ago', 7 * 24, 7, 1],
+    ['in the future', -5, 7, 1],
+    ['days ago, for no days', 50, 0, 1],
+  ])('a meal plan made %s', (_, hoursAgo, durationDays, day) => {
+    const items = [1, 2, 3].map((dayNumber) => ({ dayNumber, mealType: 'lunch' }));
+    const createdAt = new Date(now.getTime() - hoursAgo * HOUR).toISOString();
+    const plan = { status: 'generated', createdAt, durationDays, items } as MealPlan;
+    expect(plannedMeal(plan, 'lunch', now)?.dayNumber).toBe(day);
+    expect(plannedMeal({ ...plan, status: 'failed' }, 'lunch', now)).toBeUndefined();
+  });
+});
+
+describe('the weight goal', () => {
+  const weighed = (...weights: (number | null)[]) =>
+    weights.map((weightKg, day) => ({ loggedAt: `2026-03-0${day + 1}T06:00:00Z`, weightKg })).reverse();
+  test.each<[string, number, (number | null)[], number, string]>([
+    ['half way', 70, [80, null, 75], 50, '5.0 kg down · 5.0 kg to go'],
+    ['the other way', 70, [80, 84], 0, '4.0 kg up · 14.0 kg to go'],
+    ['reached', 70, [80, 70.04], 100, '10.0 kg down · goal reached'],
+    ['passed', 70, [80, 69], 100, '11.0 kg down · goal reached'],
+    ['passed while gaining', 70, [60, 71], 100, '11.0 kg up · goal reached'],
+    ['left again after starting at it', 70, [70, 75], 100, '5.0 kg up · 5.0 kg to go'],
+    ['never weighed since the start', 70, [], 0, '12.0 kg to go'],
+  ])('%s', (_, targetWeightKg, weights, pct, text) => {
+    const goal = weightGoalProgress({ targetWeightKg, weightKg: 82 }, weighed(...weights) as Measurement[]);
+    expect(goal?.pct).toBeCloseTo(pct, 0);
+    expect(goal && weightGoalText(goal)).toBe(text);
+  });
+
+  test('there is none without a target', () => {
+    expect(weightGoalProgress({ weightKg: 80 }, [])).toBeUndefined();
+  });
+});
+
+test.each([
+  [
+    { sleepHours: 7.999, hrvMs: 61.5, restingHeartRate: 52, soreness: 3 },
+    'Sleep 8h 00m · HRV 62 ms · Resting HR 52 bpm · soreness moderate',
+  ],
+  [{ sleepHours: 6.05, hrvMs: null, soreness: 4 }, 'Sleep 6h 03m · soreness high'],
+  [undefined, ''],
+])('recovery %j', (metrics, text) => expect(recoveryDetails(metrics)).toBe(text));
+
+test.each([
+  [70, 'ready', 'advanced', true],
+  [60, 'moderate', 'intermediate', true],
+  [60, 'moderate', 'advanced', false],
+  [30, 'rest', 'beginner', false],
+  [null, 'ready', 'beginner', false],
+] as const)('readiness %s, %s, suits a workout for the %s: %s', (score, band, intensity, suits) => {
+  const workout = { id: 'w', name: '', durationMinutes: 30, intensity };
+  expect(workoutSuitsRecovery({ score, band } as Readiness, workout)).toBe(suits);
+  expect(workoutSuitsRecovery({ score, band } as Readiness, null)).toBe(false);
+});
+
+test('a completed workout in the units of the member, with what is known of it', () => {
+  const session = {
+    durationMinutes: null,
+    totalVolumeKg: 0,
+    completedAt: new Date(2026, 2, 5, 7, 5).toISOString(),
+  } as WorkoutSession;
+  const pounds = measuresIn(resolveUnits({ weight: 'lb' }, 'metric'));
+  expect(completedSummary(session, pounds)).toMatch(/^finished 7:05\sAM$/);
+  expect(completedSummary({ ...session, durationMinutes: 52, totalVolumeKg: 12_345.6 }, pounds)).toMatch(
+    /^52 min · 27,217 lb · finished/,
+  );
+});
+
+test('a workout of no programme goes without its name', () => {
+  expect(setsSoFar({ programName: null, totalSets: 1 } as WorkoutSession)).toBe('1 set logged so far');
+});
+
+test('the earliest workout reminder of this weekday that is on', () => {
+  const thursday = new Date(2026, 2, 5, 23, 30);
+  const reminder = {
+    category: 'workout',
+    isEnabled: true,
+    daysOfWeek: [4],
+    hour: 18,
+    minute: 30,
+  } as Reminder;
+  const reminders: Reminder[] = [
+    reminder,
+    { ...reminder, hour: 7, minute: 15 },
+    { ...reminder, hour: 6, isEnabled: false },
+    { ...reminder, hour: 5, category: 'water' },
+    { ...reminder, hour: 4, daysOfWeek: [5] },
+  ];
+  expect(todayWorkoutTime(reminders, thursday)).toMatch(/^7:15\sAM$/);
+  expect(todayWorkoutTime(reminders, new Date(2026, 2, 7))).toBeNull();
+});

@@ -1,0 +1,120 @@
+import type { NextWorkout, WeekPlan } from '../../api/plans';
+import type { WorkoutSession } from '../../api/workoutSessions';
+import type { Weekday } from '../../lib/weekdays';
+import { nextAction } from './nextAction';
+import { trainingDaysText, trainingToday } from './trainingToday';
+
+// Local times. The tests run in New York, where an evening is already the next day in UTC.
+const thursday = (hours: number, minutes = 0) => new Date(2026, 2, 5, hours, minutes);
+const NOON = thursday(12);
+
+const session = (id: string, times: { startedAt: Date; completedAt?: Date }) =>
+  ({
+    id,
+    status: times.completedAt ? 'completed' : 'in_progress',
+    startedAt: times.startedAt.toISOString(),
+    completedAt: times.completedAt?.toISOString() ?? null,
+  }) as WorkoutSession;
+
+const workout = { id: 'w1', name: 'Push', durationMinutes: 45, intensity: 'beginner' } as const;
+const week = (changes: Partial<WeekPlan> = {}): WeekPlan => ({
+  weekNumber: 2,
+  totalWeeks: 8,
+  finished: false,
+  byWeekday: true,
+  today: 'thu',
+  todayIsRest: false,
+  todayDone: false,
+  days: [{ kind: 'rest', name: 'Walk', workoutId: null, durationMinutes: null, done: false, isToday: true }],
+  ...changes,
+});
+const next = (changes: Partial<NextWorkout>): NextWorkout => ({
+  plan: {
+    programId: 'p1',
+    programName: 'Strength',
+    rationale: null,
+    createdAt: thursday(0).toISOString(),
+    managedByCoach: false,
+  },
+  workout,
+  programComplete: false,
+  ...changes,
+});
+
+type Case = {
+  history?: WorkoutSession[];
+  nextWorkout?: NextWorkout | null;
+  trainingDays?: Weekday[];
+  now?: Date;
+};
+const actionOf = ({ history = [], nextWorkout = next({}), trainingDays = [], now = NOON }: Case) => {
+  const training = trainingToday({ history, nextWorkout, trainingDays }, now);
+  return nextAction({ ...training, nextWorkout, planLoading: false, planLoadFailed: false });
+};
+
+const running = session('running', { startedAt: thursday(11) });
+const morning = session('morning', { startedAt: thursday(6), completedAt: thursday(7) });
+const noon = session('noon', { startedAt: thursday(11), completedAt: NOON });
+const overnight = { startedAt: new Date(2026, 2, 4, 23, 50) };
+
+test.each<[string, Case, object | null]>([
+  ['a planned workout', {}, { form: 'workout' }],
+  ['one running beside one done', { history: [running, morning] }, { form: 'continue', session: running }],
+  [
+    'one begun before midnight',
+    { history: [session('late', overnight)], now: thursday(0) },
+    { form: 'workout' },
+  ],
+  [
+    'one that ended after midnight',
+    { history: [session('late', { ...overnight, completedAt: thursday(0, 5) })], now: thursday(0, 10) },
+    { form: 'completed' },
+  ],
+  ['the later of two', { history: [morning, noon] }, { form: 'completed', session: noon }],
+  [
+    'one done at the last minute of the day',
+    { history: [morning], now: thursday(23, 59) },
+    { form: 'completed' },
+  ],
+  ['one done the day before', { history: [morning], now: new Date(2026, 2, 6) }, { form: 'workout' }],
+  [
+    'rest planned by the coach, though a workout is left',
+    { nextWorkout: next({ week: week({ todayIsRest: true }) }) },
+    { form: 'coachRest', day: { name: 'Walk' } },
+  ],
+  [
+    'the last day of a week with everything done',
+    { nextWorkout: next({ workout: null, week: week() }), now: new Date(2026, 2, 8, 20) },
+    { form: 'weekDone' },
+  ],
+  [
+    'a week with a rest day that it does not list',
+    { nextWorkout: next({ workout: null, week: week({ todayIsRest: true, days: [] }) }) },
+    null,
+  ],
+  ['none of the training days', { trainingDays: ['fri', 'mon'] }, { form: 'scheduleRest', workout }],
+  ['one of the training days', { trainingDays: ['thu'] }, { form: 'workout' }],
+  [
+    'a week of the programme, which knows better than the training days',
+    { trainingDays: ['fri'], nextWorkout: next({ week: week() }) },
+    { form: 'workout' },
+  ],
+  [
+    'a finished programme',
+    { nextWorkout: next({ workout: null, programComplete: true, week: week({ finished: true }) }) },
+    { form: 'programmeComplete', programName: 'Strength' },
+  ],
+  [
+    'a finished week of an open end',
+    { nextWorkout: next({ workout: null, week: week({ finished: true }) }) },
+    null,
+  ],
+  ['no plan', { nextWorkout: null }, null],
+])('%s', (_, situation, action) => {
+  if (action === null) expect(actionOf(situation)).toBeNull();
+  else expect(actionOf(situation)).toMatchObject(action);
+});
+
+test('training days are told from Monday on', () => {
+  expect(trainingDaysText(['sat', 'mon'])).toBe('Mon, Sat');
+});

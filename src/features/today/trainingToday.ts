@@ -1,0 +1,64 @@
+import type { NextWorkout, WeekPlanDay } from '../../api/plans';
+import type { WorkoutSession } from '../../api/workoutSessions';
+import { gymDayShort } from '../../lib/gymFormat';
+import { localDateString } from '../../lib/localDate';
+import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../lib/weekdays';
+
+type TrainingRecords = {
+  history: readonly WorkoutSession[] | undefined;
+  nextWorkout: NextWorkout | null | undefined;
+  /** The weekdays on which the member trains; empty while they aren't known. */
+  trainingDays: readonly Weekday[];
+};
+
+export type TrainingToday = {
+  sessionInProgressToday: WorkoutSession | undefined;
+  sessionCompletedToday: WorkoutSession | undefined;
+  /** The day of the programme's week on which the coach planned rest, if that is today. */
+  coachRestDay: WeekPlanDay | undefined;
+  /** Nothing is left to train in this week of the programme. */
+  weekWorkoutsDone: boolean;
+  /** Not one of the member's own training days; only for a programme without a week. */
+  scheduleRestDay: boolean;
+};
+
+/** What has been trained today, and why there may be nothing to train. */
+export const trainingToday = (
+  { history = [], nextWorkout, trainingDays }: TrainingRecords,
+  now: Date,
+): TrainingToday => {
+  const today = localDateString(now);
+  const isToday = (time: string) => localDateString(time) === today;
+
+  const sessionInProgressToday = history.find(
+    ({ status, startedAt }) => status === 'in_progress' && isToday(startedAt),
+  );
+  let sessionCompletedToday: WorkoutSession | undefined;
+  for (const session of history) {
+    const { status, completedAt } = session;
+    if (status !== 'completed' || !completedAt || !isToday(completedAt)) continue;
+    if (completedAt > (sessionCompletedToday?.completedAt ?? '')) sessionCompletedToday = session;
+  }
+
+  const week = nextWorkout?.week;
+  const runs = week ? !week.finished : false;
+  const rests = week?.todayIsRest === true;
+  return {
+    sessionInProgressToday,
+    sessionCompletedToday,
+    coachRestDay: runs && rests ? week?.days.find((day) => day.isToday) : undefined,
+    weekWorkoutsDone: runs && !rests && !nextWorkout?.workout,
+    scheduleRestDay:
+      !week &&
+      !sessionInProgressToday &&
+      !sessionCompletedToday &&
+      trainingDays.length > 0 &&
+      !trainingDays.includes(weekdayOf(now)),
+  };
+};
+
+/** Monday first, however they were picked. */
+export const trainingDaysText = (trainingDays: readonly Weekday[]) =>
+  WEEKDAY_KEYS.filter((day) => trainingDays.includes(day))
+    .map(gymDayShort)
+    .join(', ');

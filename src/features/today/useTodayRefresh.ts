@@ -1,0 +1,33 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/notifications';
+import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
+import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
+import { useRefetchStaleOnFocus } from '../../api/useRefetchStaleOnFocus';
+import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
+
+/** What others write and the member waits for: asked for at every return, also of the network. */
+const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];
+
+/** What a coach may have changed meanwhile. */
+const COACHED = [
+  currentPlanQuery().queryKey,
+  nextWorkoutQuery().queryKey,
+  NUTRITION_TARGETS_KEY,
+  PLAN_PROPOSAL_KEY,
+];
+
+export const useTodayRefresh = (offline: boolean) => {
+  const cache = useQueryClient();
+  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
+  useFocusEffect(
+    useCallback(() => {
+      if (offline) return;
+      for (const queryKey of NOTICES) {
+        void cache.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
+      }
+    }, [cache, offline]),
+  );
+  useRefetchStaleOnFocus(cache, COACHED);
+};

@@ -1,0 +1,34 @@
+import type { QueryClient } from '@tanstack/react-query';
+import {
+  sessionSummaryQuery,
+  type WorkoutSession,
+  workoutHistoryQuery,
+  workoutSessionQuery,
+} from '../../api/workoutSessions';
+
+/** Brings a change that the server has just taken into the cached session, if there is one. */
+export const updateCachedSession = (
+  client: QueryClient,
+  sessionId: string,
+  update: (session: WorkoutSession) => WorkoutSession,
+) => {
+  const { queryKey } = workoutSessionQuery(sessionId);
+  if (!client.getQueryData(queryKey)) return;
+  // The answer to a running request may be older than the change and would undo it on the screen.
+  client.cancelQueries({ queryKey });
+  client.setQueryData(queryKey, (session) => session && update(session));
+};
+
+/** Has what depends on the sets of these sessions read again. */
+export const refreshSessions = (client: QueryClient, sessionIds: string[]) => {
+  const keys = sessionIds.map((id) => workoutSessionQuery(id).queryKey);
+  const isOpen = keys.some((queryKey) => client.getQueryCache().find({ queryKey })?.isActive());
+  for (const queryKey of keys) {
+    // Without this a first request that began before the change would count as fresh.
+    client.cancelQueries({ queryKey });
+    client.invalidateQueries({ queryKey });
+  }
+  for (const id of sessionIds) client.invalidateQueries({ queryKey: sessionSummaryQuery(id).queryKey });
+  // The history can be megabytes long: while a workout is open it is left to the screen that closes it.
+  if (!isOpen) client.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+};
