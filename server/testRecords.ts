@@ -1,5 +1,7 @@
 import type { DataExport } from '../src/api/dataExports';
+import type { MealLog } from '../src/api/mealLogs';
 import type { Plan } from '../src/api/plans';
+import type { Reminder } from '../src/api/reminders';
 import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { Services } from './frame/services';
 import { notify } from './notify';
@@ -14,6 +16,15 @@ export type Owner = {
 };
 type Ids = Record<string, string>;
 
+const A_REMINDER = {
+  category: 'water',
+  label: 'Drink',
+  hour: 15,
+  minute: 0,
+  daysOfWeek: [1],
+  playSound: true,
+  isEnabled: true,
+};
 const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
 /**
@@ -26,6 +37,8 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     return 'coach';
   },
   '/exercises/:exerciseId': () => 'push-up',
+  '/meal-logs/:mealLogId': async ({ ask }) =>
+    (await ask<MealLog>('POST', '/meal-logs', { mealType: 'snack', name: 'Banana', calories: 105 })).id,
   '/notifications/:notificationId': ({ id, services }) =>
     notify(services, id, { kind: 'system', title: 'Welcome', body: 'Good to see you.' }),
   '/plans/change-proposals/:proposalId': ({ id, services }) => {
@@ -34,6 +47,7 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
   },
   '/plans/:planId': async ({ ask }) => (await ask<Plan>('POST', '/plans/generate')).id,
   '/programs/:programId': () => 'prog-quvera-active-50',
+  '/reminders/:reminderId': async ({ ask }) => (await ask<Reminder>('POST', '/reminders', A_REMINDER)).id,
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
   '/users/me/sessions/:sessionId': ({ id, services }) => {

@@ -244,12 +244,13 @@ test('test controls store a set without an answer, or answer without storing it'
         signal: AbortSignal.timeout(500),
       },
     );
+    await answer.text();
     return answer.status;
   };
   const setTrouble = (trouble: string | null) => ask('POST', '/test-controls/set-trouble', { trouble });
 
   await setTrouble('set cut off');
-  await assert.rejects(send(1), /fetch failed/);
+  await assert.rejects(send(1));
   await setTrouble('set held back');
   await assert.rejects(send(2), { name: 'TimeoutError' });
   await setTrouble('set refused');

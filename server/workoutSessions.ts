@@ -5,8 +5,8 @@ import { exerciseById } from './content/exerciseCatalogue';
 import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
-import { storeInTrouble } from './setTrouble';
 import type { SessionWithSets } from './store/workouts';
+import { storeInTrouble } from './storeInTrouble';
 import { memberTraining } from './training/memberTraining';
 import { toSessionExercises } from './training/sessionExercises';
 import { minutesBetween, phasesOf, recordsIn, streakOf, totalsOf } from './training/sessionFigures';
@@ -84,8 +84,9 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   /** The answer to the first request may have been lost: asking again for the same end changes nothing. */
   const end = (id: string, status: 'completed' | 'abandoned') => {
-    if (sessionOf(id).status === status) return;
-    openSession(id);
+    const session = sessionOf(id);
+    if (session.status === status) return;
+    if (session.status !== 'in_progress') throw closed();
     const completedAt = status === 'completed' ? clock.now().toISOString() : null;
     db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
   };

@@ -91,22 +91,17 @@ export const createLifting = (lifter: Lifter, chance: Chance) => {
         };
       });
 
-      const reachedAll = sets.every(({ reps }) => reps >= most);
-      if (!reachedAll) known.set(exerciseId, { ...state, extraReps: state.extraReps + pace });
+      const isMastered = sets.every(({ reps }, index) => reps >= (index ? most - 1 : most));
+      if (!isMastered) known.set(exerciseId, { ...state, extraReps: state.extraReps + pace });
       else if (state.weightKg) {
-        known.set(exerciseId, {
-          weightKg: state.weightKg + stepOf(exercise, state.weightKg),
-          extraReps: 0,
-        });
+        const weightKg = state.weightKg + stepOf(exercise, state.weightKg);
+        known.set(exerciseId, { weightKg, extraReps: 0 });
       }
       return sets;
     },
-    /** Who comes back after a break begins with a little less. */
+    /** Who comes back after a break takes it easy with the same weights. */
     comeBack: () => {
-      for (const [id, { weightKg }] of known) {
-        const lighter = weightKg && weightKg - stepOf(exerciseById.get(id)!, weightKg);
-        known.set(id, { weightKg: lighter && Math.max(1, lighter), extraReps: 0 });
-      }
+      for (const [id, state] of known) known.set(id, { ...state, extraReps: 0 });
     },
   };
 };

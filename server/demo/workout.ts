@@ -21,7 +21,7 @@ const inTurns = (exercises: SessionExercise[]) =>
 const secondsFor = ({ reps, durationSeconds }: SetInput) => durationSeconds ?? reps * 4;
 
 /** Does the workout of that day from the first set to the last; false on a day of rest. */
-export const train = async ({ phone, calendar, setTime }: Life, lifting: Lifting, start: Date) => {
+export const train = async ({ phone, calendar, chance, setTime }: Life, lifting: Lifting, start: Date) => {
   const { nextWorkout } = await phone.ask<{ nextWorkout: NextWorkout | null }>(
     'GET',
     `/plans/current/next-workout?tzOffsetMinutes=${calendar.offsetMinutes}`,
@@ -37,7 +37,6 @@ export const train = async ({ phone, calendar, setTime }: Life, lifting: Lifting
     setTime(time);
   };
 
-  let hardest = 0;
   for (const group of inTurns(exercises)) {
     pass(CHANGEOVER_SECONDS);
     await phone.ask('PATCH', `${path}/progress`, { currentExerciseIndex: exercises.indexOf(group[0]!) });
@@ -48,11 +47,11 @@ export const train = async ({ phone, calendar, setTime }: Life, lifting: Lifting
       for (const set of planned.flatMap((sets) => sets[round] ?? [])) {
         pass(secondsFor(set));
         await phone.ask('POST', `${path}/sets`, set);
-        hardest = Math.max(hardest, set.rpe ?? 0);
       }
     }
   }
   await phone.ask('POST', `${path}/complete`);
-  await phone.ask('PATCH', `${path}/feel`, { feel: hardest > 8 ? 'hard' : 'about_right' });
+  const feel = chance.pick(['easy', 'about_right', 'about_right', 'about_right', 'hard']);
+  await phone.ask('PATCH', `${path}/feel`, { feel });
   return true;
 };

@@ -20,7 +20,7 @@ export const nutritionTables = (sql: Sql) => ({
     recentFoods: sql.all<RecentFood>(`
       SELECT name, calories, coalesce(protein_g, 0) AS protein_g, coalesce(carbs_g, 0) AS carbs_g,
         coalesce(fat_g, 0) AS fat_g
-      FROM (SELECT *, max(logged_at) AS latest FROM meal_logs WHERE member_id = ? GROUP BY name)
+      FROM (SELECT *, max(rowid) AS latest FROM meal_logs WHERE member_id = ? GROUP BY name)
       ORDER BY latest DESC LIMIT ?`),
   },
 });

@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { MealLog, RecentFood } from '../src/api/mealLogs';
+import type { Measurement } from '../src/api/measurements';
+import type { NutritionCalendarDay, NutritionDaySummary } from '../src/api/nutritionSummary';
+import type { NutritionTargets } from '../src/api/nutritionTargets';
+import type { Readiness } from '../src/api/recovery';
+import type { WaterLog } from '../src/api/waterLogs';
+import { type ErrorBody, startTestServer } from './frame/testServer';
+
+/** A member in India whose phone stays signed in however much time passes. */
+const startMember = async () => {
+  const { signUp, request, services, pass } = startTestServer();
+  const { id } = await signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
+  const ask = async <Data>(method: string, path: string, body?: object) =>
+    (await send<Data>(method, path, body)).data;
+  return { pass, send, ask };
+};
+
+const DAL = { mealType: 'dinner', name: 'Dal and rice', calories: 450, proteinG: 15.1 };
+
+test("food and water belong to the member's own day, wherever they are", async () => {
+  const { pass, ask } = await startMember();
+  const today = async () => {
+    const { items: water } = await ask<{ items: WaterLog[] }>('GET', '/water-logs/today');
+    const { items: meals } = await ask<{ items: MealLog[] }>('GET', '/meal-logs/today');
+    return [water.length, meals.length];
+  };
+  // From 09:30 to ten minutes before midnight.
+  pass(14 * 60 + 20);
+  await ask('POST', '/water-logs', {});
+  await ask('POST', '/meal-logs', DAL);
+  assert.deepEqual(await today(), [1, 1]);
+  pass(20);
+  assert.deepEqual(await today(), [0, 0]);
+  await ask('POST', '/meal-logs', { ...DAL, name: 'Milk', calories: 150, proteinG: 8.2 });
+
+  const { days } = await ask<{ days: NutritionCalendarDay[] }>(
+    'GET',
+    '/nutrition/calendar?month=2026-03&tzOffsetMinutes=-330',
+  );
+  assert.deepEqual(days, [
+    { date: '2026-03-02', calories: 450, mealCount: 1 },
+    { date: '2026-03-03', calories: 150, mealCount: 1 },
+  ]);
+
+  // In London it is still the evening before.
+  await ask('GET', '/plans/current/next-workout?tzOffsetMinutes=0');
+  assert.deepEqual(await today(), [1, 2]);
+  const day = '/nutrition/summary?date=2026-03-02&tzOffsetMinutes=0';
+  assert.deepEqual((await ask<NutritionDaySummary>('GET', day)).totals, {
+    calories: 600,
+    proteinG: 23.3,
+    carbsG: 0,
+    fatG: 0,
+  });
+});
+
+test('a meal can be mended, deleted and eaten again', async () => {
+  const { pass, send, ask } = await startMember();
+  const { id } = await ask<MealLog>('POST', '/meal-logs', DAL);
+  await ask('PATCH', `/meal-logs/${id}`, { calories: 480.4 });
+  pass(60);
+  await ask('POST', '/meal-logs', { ...DAL, name: 'Banana', calories: 105, proteinG: undefined });
+  await ask('POST', '/meal-logs', { ...DAL, name: 'Banana', calories: 90, proteinG: undefined });
+
+  const { items } = await ask<{ items: RecentFood[] }>('GET', '/meal-logs/recent-foods');
+  assert.deepEqual(
+    items.map(({ name, calories, proteinG }) => [name, calories, proteinG]),
+    [
+      ['Banana', 90, 0],
+      ['Dal and rice', 480, 15.1],
+    ],
+  );
+  assert.equal((await send('DELETE', `/meal-logs/${id}`)).status, 204);
+  assert.equal((await send('DELETE', `/meal-logs/${id}`)).status, 404);
+  const refused = await send<ErrorBody>('POST', '/meal-logs', { ...DAL, name: ' ' });
+  assert.equal(refused.data.error.message, 'Give the meal a name.');
+});
+
+test('targets are worked out from the answers and follow the weight', async () => {
+  const { pass, send, ask } = await startMember();
+  assert.equal((await send('GET', '/nutrition/targets')).status, 404);
+  const answers = { gender: 'female', dateOfBirth: '1990-01-01', weightKg: 80, heightCm: 165 };
+  await ask('PUT', '/users/me/onboarding', answers);
+  const before = await ask<NutritionTargets>('GET', '/nutrition/targets');
+  assert.equal(before.isDefault, false);
+  await ask('POST', '/measurements', { weightKg: 70 });
+  pass(60);
+  await ask('POST', '/measurements', { waistCm: 80 });
+  const after = await ask<NutritionTargets>('GET', '/nutrition/targets');
+  assert.ok(after.calories < before.calories);
+  const { items } = await ask<{ items: Measurement[] }>('GET', '/measurements');
+  assert.deepEqual(
+    items.map(({ weightKg, waistCm }) => [weightKg, waistCm]),
+    [
+      [null, 80],
+      [70, null],
+    ],
+  );
+  assert.equal((await send('POST', '/measurements', {})).status, 422);
+});
+
+test('what is added to a day of recovery later leaves the rest as it was', async () => {
+  const { pass, ask } = await startMember();
+  const date = '2026-03-02';
+  assert.equal((await ask<Readiness>('GET', '/recovery/readiness')).source, null);
+  await ask('PUT', '/recovery', { date, sleepHours: 8 });
+  assert.equal((await ask<Readiness>('GET', '/recovery/readiness')).score, null);
+  pass(60);
+  await ask('PUT', '/recovery', { date, energyLevel: 4, soreness: 2 });
+  const { score, metrics } = await ask<Readiness>('GET', '/recovery/readiness');
+  assert.deepEqual([score, metrics?.sleepHours], [83, 8]);
+  // Yesterday's night says nothing about today.
+  pass(24 * 60);
+  assert.equal((await ask<Readiness>('GET', '/recovery/readiness')).source, null);
+});

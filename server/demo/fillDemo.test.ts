@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { before, test } from 'node:test';
+import type { SignedInResponse } from '../../src/api/auth';
+import type { NextWorkout, PlanChangeProposal } from '../../src/api/plans';
+import type { WorkoutSession } from '../../src/api/workoutSessions';
+import { startTestServer } from '../frame/testServer';
+import { fillDemo } from './fillDemo';
+
+const DAY_MS = 86_400_000;
+const password = 'made just now';
+
+const server = startTestServer();
+const { request, services } = server;
+const now = server.now();
+const tokens = new Map<string, string>();
+
+const ask = async <Data>(name: string, path: string) => {
+  const { status, data } = await request<Data>('GET', path, { token: tokens.get(name) });
+  assert.equal(status, 200, path);
+  return data;
+};
+const next = async (name: string) =>
+  (await ask<{ nextWorkout: NextWorkout }>(name, '/plans/current/next-workout')).nextWorkout;
+
+before(async () => {
+  // Somebody filled the database before.
+  await server.signUp({ fullName: 'Priya Nair', email: 'priya@demo.example' });
+  await fillDemo(services, {
+    setTime: (time) => server.pass((time.getTime() - server.now().getTime()) / 60_000),
+    now,
+    offsetMinutes: -330,
+    password,
+    onMember: ({ name, email }) => tokens.set(name.split(' ')[0]!, email),
+  });
+  for (const [name, email] of tokens) {
+    const { data } = await request<SignedInResponse>('POST', '/auth/login', { body: { email, password } });
+    tokens.set(name, data.tokens.accessToken);
+  }
+});
+
+test('twelve weeks have growing loads, a missed week and no moment in the future', async () => {
+  const { items } = await ask<{ items: WorkoutSession[] }>('Priya', '/workout-sessions');
+  const starts = items.map(({ startedAt }) => Date.parse(startedAt)).reverse();
+  assert.ok(starts.at(-1)! - starts[0]! > 75 * DAY_MS);
+  const gaps = starts.slice(1).map((start, index) => start - starts[index]!);
+  assert.ok(Math.max(...gaps) > 7 * DAY_MS);
+
+  const loads = items.flatMap(({ setLogs }) => {
+    const weights = setLogs.flatMap((set) => (set.exerciseId === 'goblet-squat' ? (set.weightKg ?? 0) : []));
+    return weights.length ? Math.max(...weights) : [];
+  });
+  assert.ok(loads[0]! > loads.at(-1)!, `${loads}`);
+
+  for (const table of ['workout_sets', 'meal_logs', 'water_logs', 'recovery_logs', 'measurements']) {
+    const latest = services.db.sql.first<{ at: string }>(`SELECT max(logged_at) AS at FROM ${table}`)();
+    assert.ok(latest!.at <= now.toISOString(), table);
+  }
+});
+
+test('the others are where their descriptions say', async () => {
+  const fresh = await next('Rahul');
+  assert.ok(fresh.workout);
+  assert.equal(fresh.week?.weekNumber, 1);
+  const third = await next('Kavya');
+  assert.ok(third.workout);
+  assert.equal(third.week?.weekNumber, 3);
+  const coached = await next('Imran');
+  const { proposal } = await ask<{ proposal: PlanChangeProposal }>('Imran', '/plans/change-proposal');
+  assert.equal(coached.plan.coach?.fullName, proposal.coach.fullName);
+  assert.equal((await next('Meera')).programComplete, true);
+});

@@ -1,0 +1,54 @@
+import { createInterface } from 'node:readline/promises';
+import { createClock } from '../frame/clock';
+import { openServices } from '../frame/services';
+import { readSettings } from '../frame/settings';
+import { newToken } from '../frame/vault';
+import { fillDemo } from './fillDemo';
+
+const SHORTEST_PASSWORD = 8;
+
+const askForPassword = async () => {
+  const made = newToken().slice(0, 12);
+  if (!process.stdin.isTTY) return made;
+  const terminal = createInterface({ input: process.stdin, output: process.stdout });
+  let typed: string;
+  do {
+    typed = await terminal.question(
+      `A password for the demo's members, ${SHORTEST_PASSWORD} characters or more (Enter makes one): `,
+    );
+  } while (typed && typed.length < SHORTEST_PASSWORD);
+  terminal.close();
+  return typed || made;
+};
+
+const main = async () => {
+  // As the server does: what is written here is for its owner only.
+  process.umask(0o077);
+  const password = await askForPassword();
+  const now = new Date();
+  let time = now;
+  const services = openServices(
+    readSettings(process.env),
+    createClock(() => time.getTime()),
+  );
+  const { database } = services.db.sql;
+  // Thousands of small writes; should the power fail, the command is simply run again.
+  database.pragma('synchronous = NORMAL');
+  console.log('Living through twelve weeks, which takes some seconds …\n');
+  await fillDemo(services, {
+    setTime: (moment) => {
+      time = moment;
+    },
+    now,
+    offsetMinutes: now.getTimezoneOffset(),
+    password,
+    onMember: ({ name, email, shows }) => console.log(`${email.padEnd(22)}${name}: ${shows}`),
+  });
+  database.close();
+  console.log(`\nTheir password: ${password}`);
+};
+
+main().catch((error: unknown) => {
+  console.error(error);
+  process.exit(1);
+});

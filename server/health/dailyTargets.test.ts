@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { type Body, dailyTargets } from './dailyTargets';
+
+const man: Body = {
+  gender: 'male',
+  age: 30,
+  heightCm: 178,
+  weightKg: 75,
+  targetWeightKg: null,
+  goals: ['Stay Active'],
+  daysPerWeek: 3,
+  sessionMinutes: 60,
+};
+const smallWoman: Body = { ...man, gender: 'female', age: 60, heightCm: 150, weightKg: 45 };
+
+test('targets cover what the body uses, and what its weight is to do', () => {
+  assert.deepEqual(dailyTargets(man), { calories: 2540, proteinG: 90, carbsG: 385, fatG: 71 });
+
+  const cases: [string, Partial<Body>, number][] = [
+    ['loses weight', { goals: ['Lose Weight'] }, 2160],
+    ['loses weight and builds muscle', { goals: ['Lose Weight', 'Build Muscle'] }, 2280],
+    ['builds muscle', { goals: ['Build Muscle'] }, 2790],
+    ['weighs what was aimed for', { goals: ['Lose Weight'], targetWeightKg: 75 }, 2540],
+    ['said nothing about training', { daysPerWeek: null }, 2410],
+  ];
+  for (const [name, change, calories] of cases) {
+    assert.equal(dailyTargets({ ...man, ...change })?.calories, calories, name);
+  }
+});
+
+test('nobody is told to eat too little', () => {
+  assert.equal(dailyTargets({ ...smallWoman, goals: ['Lose Weight'] })?.calories, 1200);
+  const thin = { ...man, weightKg: 55 };
+  assert.deepEqual(
+    dailyTargets({ ...thin, goals: ['Lose Weight'] })?.calories,
+    dailyTargets({ ...thin, goals: [] })?.calories,
+  );
+  // Fat tissue needs no protein.
+  assert.equal(dailyTargets({ ...man, weightKg: 140, heightCm: 170, goals: ['Lose Weight'] })?.proteinG, 116);
+});
+
+test('no targets are made up for children or without a height', () => {
+  assert.equal(dailyTargets({ ...man, age: 17 }), null);
+  assert.equal(dailyTargets({ ...man, heightCm: null }), null);
+});
