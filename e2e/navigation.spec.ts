@@ -10,8 +10,11 @@ import {
 } from './journey';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const expectPage = (page: Page, title: string) =>
-  expect(page.getByRole('heading', { level: 1, name: title, exact: true })).toBeVisible();
+
+const expectOpen = async (page: Page, tabName: string, address: string | RegExp) => {
+  await expect(tab(page, tabName)).toHaveAttribute('aria-selected', 'true');
+  await expect(page).toHaveURL(address);
+};
 
 test('through all tabs, from behind the lock to a dose, and back with the browser alone', async ({
   page,
@@ -21,38 +24,46 @@ test('through all tabs, from behind the lock to a dose, and back with the browse
   await openAsMember(page);
   await storeSecurely(page, 'quvera.biometricLockEnabled', 'true');
   await page.reload();
+  await expect(unlock).toBeVisible();
   await expect(tab(page, 'Today')).toBeHidden();
   await unlock.click();
 
-  for (const name of ['Workouts', 'Food', 'Recovery', 'More', 'Today']) {
+  for (const [name, address] of [
+    ['Workouts', '/train'],
+    ['Food', '/food'],
+    ['Recovery', '/recovery'],
+    ['More', '/more'],
+    ['Today', '/today'],
+  ] as const) {
     await tab(page, name).click();
-    await expectPage(page, name);
+    await expectOpen(page, name, address);
   }
 
   await leaveAndReturn(page);
   await expect(unlock).toBeFocused();
   await tapNotification(page, { kind: 'medication', medicationId: 'm1', time: '08:00' });
   await expect(tab(page, 'Food').click({ timeout: 1000 })).rejects.toThrow('intercepts pointer events');
+  await expect(page).toHaveURL('/today');
   await unlock.click();
 
-  await expectPage(page, 'Medicine occurrence');
+  await expectOpen(page, 'More', /\/more\/dose\?medicationId=m1&/);
   await page.goBack();
-  await expectPage(page, 'More');
+  await expectOpen(page, 'More', '/more');
   await page.goBack();
-  await expectPage(page, 'Today');
+  await expectOpen(page, 'Today', '/today');
 });
 
 test('an address can be loaded again and left by back or Escape', async ({ page }) => {
   await openAsMember(page);
-  await page.goto('/train/workout?workoutId=w1');
-  await expectPage(page, 'Workout detail');
+  const workout = '/train/workout?workoutId=w1';
+  await page.goto(workout);
+  await expectOpen(page, 'Workouts', workout);
   await page.reload();
-  await expectPage(page, 'Workout detail');
+  await expectOpen(page, 'Workouts', workout);
   await page.goBack();
-  await expectPage(page, 'Workouts');
+  await expectOpen(page, 'Workouts', '/train');
   await page.goForward();
-  await expectPage(page, 'Workout detail');
+  await expectOpen(page, 'Workouts', workout);
   await page.keyboard.press('Escape');
-  await expectPage(page, 'Workouts');
-  await expect(page).toHaveURL('/train');
+  await expectOpen(page, 'Workouts', '/train');
 });

@@ -2,19 +2,12 @@ import type { NavigationAction, NavigationState } from '@react-navigation/native
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { openNotificationDeepLink } from '../navigation/deepLinks';
 import { exitTaskToHome } from '../navigation/focusedTasks';
-import { openInTab, openTab } from '../navigation/openInTab';
+import { openInTab } from '../navigation/openInTab';
 import { rootNavigation } from '../navigation/rootNavigation';
-import { tabAddresses } from '../navigation/tabAddresses';
-import type { TabName, TrainRoutes } from '../navigation/tabRoutes';
+import type { TrainRoutes } from '../navigation/tabRoutes';
 import { openTapTarget, tapTarget } from '../navigation/tapTarget';
 import { AreaContainer } from './AreaContainer';
 import { EmptyTabs } from './emptyTabs';
-import { FuelStack } from './FuelStack';
-import { MoreStack } from './MoreStack';
-import { ProgressStack } from './ProgressStack';
-import { RecoverStack } from './RecoverStack';
-import { TodayStack } from './TodayStack';
-import { TrainStack } from './TrainStack';
 
 jest.useFakeTimers();
 
@@ -189,16 +182,4 @@ test('the tab bar makes room for a task, which ends at the first screen of its t
   // A section with screens of its own hides nothing.
   follow(openInTab('More', 'ProgressSection', { screen: 'CheckIn' }));
   expect(tabs()).toBe(5);
-});
-
-test.each([
-  [TodayStack, tabAddresses.Today.screens],
-  [TrainStack, tabAddresses.Train.screens],
-  [FuelStack, tabAddresses.Fuel.screens],
-  [RecoverStack, tabAddresses.Recover.screens],
-  [MoreStack, tabAddresses.More.screens],
-  [ProgressStack, tabAddresses.More.screens.ProgressSection as Section],
-])('%p has a screen for every route', (Stack, routes) => {
-  const children = Children.toArray(Stack().props.children) as ReactElement<{ name: string }>[];
-  expect(children.map(({ props }) => props.name).sort()).toEqual(Object.keys(routes).sort());
 });

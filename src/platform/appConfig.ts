@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+import { Platform } from 'react-native';
 
 /** The settings a build was made with: `extra` in app.config.js. */
 export type AppConfig = {
@@ -11,8 +12,11 @@ export type AppConfig = {
 
 const extra: Partial<AppConfig> = Constants.expoConfig?.extra ?? {};
 
+/** While developing, the bundler passes requests on to the server, so a phone asks where its code came from. */
+const bundler = Platform.OS === 'web' ? undefined : Constants.expoConfig?.hostUri;
+
 export const appConfig: AppConfig = {
-  apiUrl: extra.apiUrl ?? '',
+  apiUrl: extra.apiUrl || (bundler ? `http://${bundler}/api` : ''),
   supportEmail: extra.supportEmail ?? '',
   releaseFlags: extra.releaseFlags ?? {},
   testTools: extra.testTools ?? false,

@@ -73,7 +73,8 @@ function DayMark({ day, index, byWeekday }: DayMarkProps) {
     done && !rest ? colors.textOnAccent : isToday && !rest ? colors.accentText : colors.textMuted;
   return (
     <View style={styles.day}>
-      <FittedText style={[styles.dayName, isToday && styles.todayName]}>
+      {/* Seven names share one line, also on a small phone with large text. */}
+      <FittedText maxFontSizeMultiplier={1.25} style={[styles.dayName, isToday && styles.todayName]}>
         {byWeekday && nameKey ? translate(nameKey) : index + 1}
       </FittedText>
       <View

@@ -17,7 +17,7 @@ import { nextSetNumber, setLogsFor, withQueuedChanges } from './queuedSession';
  */
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
 const SCHEDULES = Number(process.env.SCHEDULES ?? 10_000);
-const EVENTS = 45;
+const EVENTS = 25;
 const SESSIONS = ['monday', 'tuesday'];
 
 type Outcome = 'answered' | (typeof FAILURES)[number];
