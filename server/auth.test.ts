@@ -81,6 +81,17 @@ test('tokens change at every refresh without a lost answer costing the session',
     assert.equal((await refresh(second.refreshToken)).status, 401);
   });
 
+  await t.test('a copy of an older one gets no new minute at each later refresh', async () => {
+    const first = await signUp();
+    const second = await refresh(first.refreshToken);
+    assert.equal(await statusFor(second.accessToken), 200);
+    pass(15);
+    const third = await refresh(second.refreshToken);
+    assert.equal(await statusFor(third.accessToken), 200);
+    assert.equal((await refresh(first.refreshToken)).status, 401);
+    assert.equal(await statusFor(third.accessToken), 401);
+  });
+
   await t.test('two tabs that refresh at once both stay signed in', async () => {
     const first = await signUp();
     const [one, other] = [await refresh(first.refreshToken), await refresh(first.refreshToken)];

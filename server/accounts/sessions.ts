@@ -78,8 +78,9 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
         const now = worldTime().toISOString();
         if (!pair || pair.refreshExpiresAt <= now) return undefined;
         const session = sessionOf(pair);
-        const isReplaced = pair.generation < session.usedGeneration;
-        if (isReplaced && now > minutesAfter(new Date(session.usedSince ?? 0), GRACE_MINUTES).toISOString()) {
+        const replacements = session.usedGeneration - pair.generation;
+        const graceEnds = minutesAfter(new Date(session.usedSince ?? 0), GRACE_MINUTES).toISOString();
+        if (replacements > 1 || (replacements === 1 && now > graceEnds)) {
           end(session);
           return undefined;
         }

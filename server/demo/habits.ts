@@ -6,7 +6,7 @@ import type { Life } from './life';
 /** What happens at an hour of a day, from 0 to 24. */
 export type Event = { hour: number; act: (start: Date) => unknown };
 
-const WAKES_AT = 6.5;
+const WAKES_AT = 6;
 const MEALS_AT = { breakfast: 8.4, lunch: 13.2, snack: 17.2, dinner: 20.6 };
 const DRINKS_AT = [7.2, 9.5, 11.5, 14.5, 16, 18, 21.8];
 

@@ -22,7 +22,7 @@ export type Life = {
 
 const MONDAY = 1;
 /** What is older has been read. */
-const UNREAD_DAYS = 3;
+const UNREAD_DAYS = 7;
 
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
@@ -30,7 +30,8 @@ export const live = async (life: Life) => {
   const { joinedDaysAgo, answers, missedWeeks = [], newGoals, coach } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
-  let hasTrained = false;
+  /** From the workout of the day before. */
+  let isSore = false;
 
   const changesOn = (daysAgo: number): Event[] => {
     const { memberId } = phone;
@@ -55,19 +56,18 @@ export const live = async (life: Life) => {
     const isToday = daysAgo === 0;
     const away = isAway(daysAgo);
     const events = changesOn(daysAgo);
-    const wasTraining = hasTrained;
-    hasTrained = false;
-    if (isToday || chance.happens(away ? 0 : 0.8)) events.push(logRecovery(life, daysAgo, wasTraining));
+    if (isToday || chance.happens(away ? 0 : 0.8)) events.push(logRecovery(life, daysAgo, isSore));
     if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
     if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
     }
+    isSore = false;
     // Today's workout is what lies before the member.
     if (!isToday && !away && chance.happens(person.attendance)) {
       const act = async (start: Date) => {
-        hasTrained = await train(life, lifting, start);
+        isSore = await train(life, lifting, start);
       };
       events.push({ hour: person.trainsAt + chance.between(0, 0.4), act });
     }

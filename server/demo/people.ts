@@ -5,7 +5,7 @@ export type Person = {
   /** What there is to see, in a few words. */
   shows: string;
   joinedDaysAgo: number;
-  answers: Partial<OnboardingProfile> & Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>;
+  answers: Partial<OnboardingProfile> & Required<Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>>;
   /** Counted from today, so that there is something to do today. */
   trainsOnDays: number[];
   /** Hour of the day. */

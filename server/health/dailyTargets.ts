@@ -40,6 +40,7 @@ const changeFor = ({ goals, targetWeightKg }: Body, weightKg: number, bmi: numbe
     const isThere = weightKg <= (targetWeightKg ?? 0) || bmi < HEALTHY_BMI.least;
     if (!isThere) return buildsMuscle ? -0.1 : -0.15;
   }
+  // Above that, the body has enough in store to build muscles from.
   return buildsMuscle && bmi < HEALTHY_BMI.most ? 0.1 : 0;
 };
 

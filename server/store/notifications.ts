@@ -3,7 +3,7 @@ import type { NotificationItem } from '../../src/api/notifications';
 import type { Reminder } from '../../src/api/reminders';
 import type { Sql } from '../frame/sql';
 
-type Notification = NotificationItem & { memberId: string };
+type Notification = Required<NotificationItem> & { memberId: string };
 type NumberedNotification = Notification & { number: number };
 type PushToken = { token: string; memberId: string; sessionId: string; platform: string };
 

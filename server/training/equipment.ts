@@ -1,4 +1,4 @@
-import type { OnboardingProfile } from '../../src/api/onboarding';
+import type { EquipmentContext } from '../../src/api/onboarding';
 import type { TrainingEquipment } from '../../src/api/workoutSettings';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 
@@ -13,7 +13,7 @@ export const ALL_EQUIPMENT: TrainingEquipment[] = [
 ];
 
 /** What there is where a member trains, until they say it more precisely in the workout settings. */
-export const EQUIPMENT_AT: Record<NonNullable<OnboardingProfile['equipmentContext']>, TrainingEquipment[]> = {
+export const EQUIPMENT_AT: Record<EquipmentContext, TrainingEquipment[]> = {
   full_gym: ALL_EQUIPMENT,
   home_dumbbells_bands: ['dumbbells', 'bands', 'bodyweight'],
   home_bodyweight_only: ['bodyweight'],
