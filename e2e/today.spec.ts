@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import {
+  type Account,
+  api,
+  expect,
+  goOffline,
+  goOnline,
+  leaveAndReturn,
+  logIn,
+  newAccount,
+  register,
+  test,
+} from './journey';
+
+const ANSWERS = {
+  gender: 'female',
+  age: 34,
+  dateOfBirth: '1992-03-07',
+  weightKg: 64,
+  heightCm: 162,
+  goals: ['Build Muscle'],
+  trainingLevel: 'intermediate',
+  dietType: 'Vegetarian',
+  allergens: [],
+  medicalConditions: [],
+  injuries: [],
+  trainingDaysPerWeek: 7,
+  preferredTrainingDays: ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'],
+  sessionLengthMinutes: 60,
+  equipmentContext: 'full_gym',
+  healthDataSkipped: false,
+  healthDataConsent: true,
+};
+
+type NextWorkout = { week: { todayIsRest: boolean } | null; workout: { name: string } | null };
+
+const DAY = 24 * 60;
+
+/** Signs in a member with a plan, on a day on which it has a workout. */
+const openOnTrainingDay = async (page: Page, account: Account = newAccount()) => {
+  const token = await register(account);
+  await api('/users/me/onboarding', { token, method: 'PUT', body: ANSWERS });
+  await api('/plans/generate', { token, method: 'POST' });
+  const next = async () =>
+    (await api<{ nextWorkout: NextWorkout }>('/plans/current/next-workout?tzOffsetMinutes=-330', { token }))
+      .nextWorkout;
+  const wait = (minutes: number) =>
+    api<{ now: string }>('/test-controls/clock', { token, body: { minutes } });
+  let { now } = await wait(0);
+  while ((await next()).week?.todayIsRest) ({ now } = await wait(DAY));
+  await page.clock.install({ time: now });
+  await page.goto('/');
+  await logIn(page, account);
+  const workout = (await next()).workout?.name ?? '';
+  await expect(page.getByRole('button', { name: `Open today's workout, ${workout}` })).toBeVisible();
+  return { token, workout, now: new Date(now) };
+};
+
+const dateOf = (time: Date) =>
+  new RegExp(time.toLocaleDateString('en-GB', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' }));
+
+test('says in the morning what to do next', async ({ page }) => {
+  const { workout, now } = await openOnTrainingDay(page);
+  await expect(page.getByText(dateOf(now))).toBeVisible();
+  await expect(page.getByText(/^Week 1 of \d+$/)).toBeVisible();
+  await page.getByRole('button', { name: 'Start Workout' }).click();
+  await expect(page.getByRole('heading', { name: workout }).last()).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeVisible();
+});
+
+test('still helps in flight mode after a restart', async ({ page }) => {
+  const { workout } = await openOnTrainingDay(page);
+  await goOffline(page);
+  for (const restart of ['first', 'second']) {
+    await page.reload();
+    await expect(page.getByText("You're offline"), `${restart} restart`).toBeVisible({ timeout: 20_000 });
+    await expect(page.getByRole('heading', { name: workout })).toBeVisible();
+  }
+  await goOnline(page);
+  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeVisible();
+});
+
+test("switches to the coach's programme once the member accepts", async ({ page }) => {
+  const { token } = await openOnTrainingDay(page);
+  await api('/test-controls/coach', {
+    token,
+    body: {
+      fullName: 'Meera Iyer',
+      proposal: { programId: 'prog-quvera-calm-mobile', note: 'A quieter month.' },
+    },
+  });
+  await page.reload();
+  await expect(page.getByText('Note from your coach: A quieter month.')).toBeVisible();
+  await page.getByRole('button', { name: 'Accept' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Accept' }).click();
+  await expect(page.getByText(/^You're on .+ now$/)).toBeVisible();
+  await expect(page.getByText('Note from your coach: A quieter month.')).toBeHidden();
+  const { plan } = await api<{ plan: { programId: string } }>('/plans/current', { token });
+  expect(plan.programId).toBe('prog-quvera-calm-mobile');
+});
+
+test('turns to the new day while the app is open', async ({ page }) => {
+  const { token, now } = await openOnTrainingDay(page);
+  const tomorrow = new Date(now.getTime() + DAY * 60_000);
+  await api('/test-controls/clock', { token, body: { minutes: DAY } });
+  await page.clock.setSystemTime(tomorrow);
+  const asked = Promise.all(
+    ['/water-logs/today', '/meal-logs/today'].map((path) =>
+      page.waitForRequest((request) => request.url().includes(path)),
+    ),
+  );
+  await leaveAndReturn(page);
+  await asked;
+  await expect(page.getByText(dateOf(tomorrow))).toBeVisible();
+});
