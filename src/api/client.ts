@@ -131,6 +131,24 @@ const send = async <T>(request: ApiRequest, accessToken: string | null): Promise
   }
 };
 
+/** The next pair, or null when the token is refused; anything passing is thrown. */
+const askForTokens = async (refreshToken: string): Promise<AuthTokens | null> => {
+  try {
+    const options = { body: { refreshToken }, timeout: REFRESH_TIMEOUT_MS };
+    const { data } = await send<{ tokens?: Partial<AuthTokens> } | null>(
+      { method: 'POST', path: '/auth/refresh', options },
+      null,
+    );
+    const { accessToken, refreshToken: nextRefreshToken } = data?.tokens ?? {};
+    if (!accessToken || !nextRefreshToken) throw new Error('A refresh without tokens');
+    return { accessToken, refreshToken: nextRefreshToken };
+  } catch (error) {
+    const status = error instanceof ApiRequestError ? error.response?.status : undefined;
+    if (status === 400 || status === 401 || status === 403) return null;
+    throw error;
+  }
+};
+
 /** "refused" means that the session is over; after "failed" the next 401 tries again. */
 type RefreshOutcome = 'renewed' | 'refused' | 'failed';
 
@@ -138,21 +156,9 @@ const refreshAccessToken = async (): Promise<RefreshOutcome> => {
   try {
     const { refreshToken } = await getStoredTokens();
     if (!refreshToken) return 'refused';
-    try {
-      const options = { body: { refreshToken }, timeout: REFRESH_TIMEOUT_MS };
-      const { data } = await send<{ tokens?: Partial<AuthTokens> } | null>(
-        { method: 'POST', path: '/auth/refresh', options },
-        null,
-      );
-      const { accessToken, refreshToken: nextRefreshToken } = data?.tokens ?? {};
-      if (!accessToken || !nextRefreshToken) return 'failed';
-      const next = { accessToken, refreshToken: nextRefreshToken };
-      return (await replaceTokens(refreshToken, next)) ? 'renewed' : 'failed';
-    } catch (error) {
-      const status = error instanceof ApiRequestError ? error.response?.status : undefined;
-      if (status !== 400 && status !== 401 && status !== 403) return 'failed';
-      return (await replaceTokens(refreshToken, null)) ? 'refused' : 'failed';
-    }
+    const next = await askForTokens(refreshToken);
+    if (!(await replaceTokens(refreshToken, next))) return 'failed';
+    return next ? 'renewed' : 'refused';
   } catch {
     return 'failed';
   }

@@ -16,6 +16,4 @@ export const fetchConsents = async () =>
 export const updateConsent = async (change: Pick<Consent, 'type' | 'granted'>) =>
   (await apiClient.patch<{ consent: Consent }>('/users/me/consents', change)).data.consent;
 
-export const CONSENTS_KEY = ['users', 'consents'] as const;
-
-export const consentsQuery = () => queryOptions({ queryKey: CONSENTS_KEY, queryFn: fetchConsents });
+export const consentsQuery = () => queryOptions({ queryKey: ['users', 'consents'], queryFn: fetchConsents });

@@ -5,8 +5,7 @@ import { path } from './path';
 /** A copy of everything that is kept about the member. */
 export type DataExport = {
   id: string;
-  /** Any other value while the server prepares it. */
-  status: 'ready' | 'expired' | (string & {});
+  status: 'preparing' | 'ready' | 'expired';
   createdAt: string;
   expiresAt: string;
   /** Bytes. */
@@ -15,7 +14,7 @@ export type DataExport = {
 };
 
 export const fetchLatestExport = async () =>
-  (await apiClient.get<{ export: DataExport | null }>('/users/me/exports/latest')).data.export;
+  (await apiClient.get<{ export?: DataExport | null }>('/users/me/exports/latest')).data.export ?? null;
 
 /** The answer is the new export: it takes its place in the cache without another question. */
 export const requestExport = async () => (await apiClient.post<DataExport>('/users/me/exports')).data;
@@ -28,7 +27,5 @@ export const downloadExportBytes = async (exportId: string) =>
     })
   ).data;
 
-export const LATEST_EXPORT_KEY = ['users', 'exports', 'latest'] as const;
-
 export const latestExportQuery = () =>
-  queryOptions({ queryKey: LATEST_EXPORT_KEY, queryFn: fetchLatestExport });
+  queryOptions({ queryKey: ['users', 'exports', 'latest'], queryFn: fetchLatestExport });

@@ -19,6 +19,10 @@ const errorFields = (error: unknown): ErrorFields => {
   return isRecord(body) && isRecord(body.error) ? body.error : {};
 };
 
+/** Of the answer; none when no answer came. */
+export const extractErrorStatus = (error: unknown): number | undefined =>
+  error instanceof ApiRequestError ? error.response?.status : undefined;
+
 export const extractErrorCode = (error: unknown): string | undefined => {
   const { code } = errorFields(error);
   return typeof code === 'string' ? code : undefined;

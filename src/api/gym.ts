@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
 import { apiClient } from './client';
 import type { Exercise } from './exercises';
-import type { OnboardingProfile } from './onboarding';
+import type { EquipmentContext } from './onboarding';
 import type { ExerciseCoachFields, WorkoutPhase } from './workouts';
 
 /** Times are 24-hour texts, "06:00". */
@@ -48,7 +48,7 @@ export type GymSwapSuggestion = {
 export type GymTodayWorkout = {
   gym: { name: string; locationName?: string | null };
   /** Where the member trains now. */
-  equipmentContext?: OnboardingProfile['equipmentContext'] | null;
+  equipmentContext?: EquipmentContext | null;
   workout: {
     id: string;
     name: string;

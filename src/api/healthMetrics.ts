@@ -19,23 +19,23 @@ export type HeartRateDay = {
 
 type DatedValue = { value: number; date: string };
 
-/** Each part is null while there is no reading. */
+/** A part is missing while there is no reading. */
 export type HealthDashboard = {
-  activity: {
+  activity?: {
     date: string;
     activeCalories?: number | null;
     steps?: number | null;
     activeMinutes?: number | null;
     distanceMeters?: number | null;
   } | null;
-  goals: { activeCalories: number; steps: number; activeMinutes: number } | null;
-  heartRate: HeartRateDay | null;
-  spo2: DatedValue | null;
-  hrv: DatedValue | null;
-  respiratoryRate: DatedValue | null;
-  bloodPressure: { systolic: number; diastolic: number; at: string } | null;
-  body: { weightKg?: number | null; bodyFatPercent?: number | null; at: string } | null;
-  vo2max: { value: number; at: string } | null;
+  goals?: { activeCalories: number; steps: number; activeMinutes: number } | null;
+  heartRate?: HeartRateDay | null;
+  spo2?: DatedValue | null;
+  hrv?: DatedValue | null;
+  respiratoryRate?: DatedValue | null;
+  bloodPressure?: { systolic: number; diastolic: number; at: string } | null;
+  body?: { weightKg?: number | null; bodyFatPercent?: number | null; at: string } | null;
+  vo2max?: { value: number; at: string } | null;
 };
 
 export type HealthMetricKey =

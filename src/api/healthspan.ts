@@ -81,18 +81,18 @@ export type HealthReading = {
 export type NewHealthReading =
   { kind: 'blood_pressure'; systolic: number; diastolic: number } | { kind: 'vo2max'; vo2max: number };
 
-/** Averages of a month YYYY-MM, null where it has no values. */
+/** Averages of a month YYYY-MM, each only where it has values. */
 export type LongTermTrendMonth = {
   month: string;
-  weightKg: number | null;
-  waistCm: number | null;
-  restingHr: number | null;
-  hrvMs: number | null;
-  sleepHours: number | null;
-  steps: number | null;
-  systolic: number | null;
-  diastolic: number | null;
-  vo2max: number | null;
+  weightKg?: number | null;
+  waistCm?: number | null;
+  restingHr?: number | null;
+  hrvMs?: number | null;
+  sleepHours?: number | null;
+  steps?: number | null;
+  systolic?: number | null;
+  diastolic?: number | null;
+  vo2max?: number | null;
 };
 
 export const fetchHealthspan = async () => (await apiClient.get<Healthspan>('/healthspan')).data;

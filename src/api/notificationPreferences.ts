@@ -22,7 +22,5 @@ export const fetchNotificationPreferences = async () =>
 export const updateNotificationPreferences = async (changes: Partial<NotificationPreferences>) =>
   (await apiClient.patch<NotificationPreferences>('/users/me/notification-preferences', changes)).data;
 
-export const NOTIFICATION_PREFERENCES_KEY = ['notification-preferences'] as const;
-
 export const notificationPreferencesQuery = () =>
-  queryOptions({ queryKey: NOTIFICATION_PREFERENCES_KEY, queryFn: fetchNotificationPreferences });
+  queryOptions({ queryKey: ['notification-preferences'], queryFn: fetchNotificationPreferences });

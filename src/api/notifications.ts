@@ -8,16 +8,16 @@ export type NotificationItem = {
   title: string;
   body: string;
   createdAt: string;
-  /** Null while it is unread. */
-  readAt: string | null;
+  /** Empty while it is unread. */
+  readAt?: string | null;
   /** The place in the app that it is about. */
-  deepLink: string | null;
+  deepLink?: string | null;
 };
 
 export type NotificationPage = {
   items: NotificationItem[];
-  /** Null at the end. */
-  nextCursor: string | null;
+  /** None at the end. */
+  nextCursor?: string | null;
   /** Of all the member's notifications, not of this page. */
   unreadCount: number;
 };

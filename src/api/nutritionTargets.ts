@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { ApiRequestError, apiClient } from './client';
+import { apiClient } from './client';
+import { extractErrorStatus } from './errors';
 import type { Macros } from './mealLogs';
 
 export type NutritionTargets = Macros & {
@@ -15,7 +16,7 @@ export const fetchNutritionTargets = async () => {
   try {
     return (await apiClient.get<NutritionTargets>('/nutrition/targets')).data;
   } catch (failure) {
-    if (failure instanceof ApiRequestError && failure.response?.status === 404) return null;
+    if (extractErrorStatus(failure) === 404) return null;
     throw failure;
   }
 };

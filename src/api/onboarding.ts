@@ -1,6 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { SESSION_LENGTHS, TrainingLevel } from '../lib/assessmentOptions';
 import type { Weekday } from '../lib/weekdays';
 import { apiClient } from './client';
+
+/** Where the member trains. */
+export type EquipmentContext = 'full_gym' | 'home_dumbbells_bands' | 'home_bodyweight_only' | 'none_travel';
 
 /** The member's assessment answers. Option words stay English whatever the app's language. */
 export type OnboardingProfile = {
@@ -9,19 +13,20 @@ export type OnboardingProfile = {
   dateOfBirth: string;
   /** Whole years when the member answered. */
   age: number;
-  weightKg: number;
-  heightCm: number;
+  weightKg?: number;
+  heightCm?: number;
   goals: string[];
-  targetWeightKg?: number;
-  trainingLevel: 'beginner' | 'intermediate' | 'advanced';
+  /** Null takes the target back. */
+  targetWeightKg?: number | null;
+  trainingLevel: TrainingLevel;
   dietType: string;
   allergens: string[];
   medicalConditions: string[];
   injuries: string[];
-  trainingDaysPerWeek: number;
+  trainingDaysPerWeek?: number;
   preferredTrainingDays: Weekday[];
-  sessionLengthMinutes: 30 | 45 | 60 | 90;
-  equipmentContext?: 'full_gym' | 'home_dumbbells_bands' | 'home_bodyweight_only' | 'none_travel';
+  sessionLengthMinutes?: (typeof SESSION_LENGTHS)[number];
+  equipmentContext?: EquipmentContext;
   bodyFatPercent?: number;
   waistCm?: number;
   hipsCm?: number;
@@ -33,12 +38,12 @@ export type OnboardingProfile = {
 
 export type HealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries' | 'healthDataConsent'>;
 /** After "pause" the member must stop and check with a doctor first. */
-export type HealthAnswersOutcome = { safetyOutcome?: 'pause' | (string & {}) | null };
+export type HealthAnswersOutcome = { safetyOutcome?: 'pause' | null };
 
-type Answer = { onboardingProfile: OnboardingProfile | null };
+type Answer = { onboardingProfile: OnboardingProfile };
 
 export const fetchOnboardingProfile = async () =>
-  (await apiClient.get<Answer>('/users/me/onboarding')).data.onboardingProfile;
+  (await apiClient.get<Partial<Answer>>('/users/me/onboarding')).data.onboardingProfile ?? null;
 
 export const submitOnboarding = async (answers: Partial<OnboardingProfile>) =>
   (await apiClient.put<Answer>('/users/me/onboarding', answers)).data.onboardingProfile;

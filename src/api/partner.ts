@@ -11,13 +11,14 @@ export type PartnerLink = {
   gym: { name: string; locations: { name: string }[] };
 };
 
-type Answer = { partner: PartnerLink | null };
+type Answer = { partner?: PartnerLink | null };
 
-export const fetchPartner = async () => (await apiClient.get<Answer>('/users/me/partner')).data.partner;
+export const fetchPartner = async () =>
+  (await apiClient.get<Answer>('/users/me/partner')).data.partner ?? null;
 
 export const linkPartnerCode = async (code: string, replacing = false) =>
   (await apiClient.post<Answer>('/users/me/partner-code', replacing ? { code, replace: true } : { code }))
-    .data.partner;
+    .data.partner ?? null;
 
 export const removePartnerCode = async () => {
   await apiClient.delete('/users/me/partner-code');

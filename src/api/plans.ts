@@ -1,7 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
 import { clock } from '../platform/clock';
-import { ApiRequestError, apiClient } from './client';
+import { apiClient } from './client';
+import { extractErrorStatus } from './errors';
 import type { Difficulty } from './exercises';
 import { path } from './path';
 
@@ -35,7 +36,7 @@ export type NextWorkout = {
   plan: CoachManaged & {
     programId: string;
     programName: string;
-    rationale: string | null;
+    rationale?: string | null;
     createdAt: string;
   };
   /** Null when nothing is planned for today. */
@@ -47,11 +48,11 @@ export type NextWorkout = {
 export type Plan = CoachManaged & {
   id: string;
   status: 'generated' | 'failed';
-  programId: string | null;
-  programName: string | null;
-  rationale: string | null;
+  programId?: string | null;
+  programName?: string | null;
+  rationale?: string | null;
   /** Written for the member. */
-  failureReason: string | null;
+  failureReason?: string | null;
   createdAt: string;
   coachChangedWorkouts?: { id: string; name: string }[] | null;
 };
@@ -85,7 +86,7 @@ export const fetchPlanProposal = async () => {
     const answer = await apiClient.get<{ proposal: PlanChangeProposal | null }>('/plans/change-proposal');
     return answer.data.proposal ?? null;
   } catch (failure) {
-    if (failure instanceof ApiRequestError && failure.response?.status === 404) return null;
+    if (extractErrorStatus(failure) === 404) return null;
     throw failure;
   }
 };

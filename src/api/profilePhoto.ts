@@ -4,12 +4,13 @@ import { apiClient } from './client';
 /** A JPEG as a data URI. */
 export type ProfilePhoto = { imageData: string };
 
-type Answer = { photo: ProfilePhoto | null };
+type Answer = { photo?: ProfilePhoto | null };
 
-export const fetchProfilePhoto = async () => (await apiClient.get<Answer>('/users/me/photo')).data.photo;
+export const fetchProfilePhoto = async () =>
+  (await apiClient.get<Answer>('/users/me/photo')).data.photo ?? null;
 
 export const saveProfilePhoto = async (imageData: string) =>
-  (await apiClient.put<Answer>('/users/me/photo', { imageData })).data.photo;
+  (await apiClient.put<Answer>('/users/me/photo', { imageData })).data.photo ?? null;
 
 export const deleteProfilePhoto = async () => {
   await apiClient.delete('/users/me/photo');

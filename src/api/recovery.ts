@@ -6,8 +6,8 @@ import type { DeviceStatus } from './devices';
 export type ReadinessBand = 'ready' | 'moderate' | 'rest';
 
 export type Readiness = {
-  /** 0 to 100; null while there is too little to go by, and then `reason` says what is missing. */
-  score: number | null;
+  /** 0 to 100; none while there is too little to go by, and then `reason` says what is missing. */
+  score?: number | null;
   band?: ReadinessBand | null;
   summary?: string | null;
   headline?: string | null;
@@ -96,7 +96,7 @@ export const fetchRecoveryTrends = async (days: number) =>
 
 export const fetchRecovery = async () => (await apiClient.get<RecoveryHistory>('/recovery')).data;
 
-/** Takes the place of what was written down for the same date. */
+/** Adds to what was written down for the same date: what is left out stays as it was, null clears it. */
 export const upsertRecovery = async (entry: RecoveryEntry) => {
   await apiClient.put('/recovery', entry);
 };

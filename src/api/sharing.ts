@@ -32,6 +32,4 @@ export const updateSharing = async (professionalId: string, changes: Partial<Sha
       .data,
   );
 
-export const SHARING_KEY = ['coaching', 'sharing'] as const;
-
-export const sharingQuery = () => queryOptions({ queryKey: SHARING_KEY, queryFn: fetchSharing });
+export const sharingQuery = () => queryOptions({ queryKey: ['coaching', 'sharing'], queryFn: fetchSharing });

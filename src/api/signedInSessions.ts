@@ -27,6 +27,4 @@ export const revokeOtherSessions = async () => {
   await apiClient.post('/users/me/sessions/revoke-others', { refreshToken });
 };
 
-export const SESSIONS_KEY = ['users', 'sessions'] as const;
-
-export const sessionsQuery = () => queryOptions({ queryKey: SESSIONS_KEY, queryFn: fetchSessions });
+export const sessionsQuery = () => queryOptions({ queryKey: ['users', 'sessions'], queryFn: fetchSessions });

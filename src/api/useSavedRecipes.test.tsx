@@ -1,27 +1,22 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { startFakeServer, stopFakeServer } from './fakeServer';
 import { useSavedRecipes } from './useSavedRecipes';
 
-const realFetch = globalThis.fetch;
-afterEach(() => {
-  globalThis.fetch = realFetch;
-});
+afterEach(stopFakeServer);
 
 test('the heart follows the server, also after a refused change', async () => {
   let saved = ['dal'];
   let refuses = false;
-  globalThis.fetch = async (url, init) => {
-    if (init?.method === 'GET') {
-      return new Response(JSON.stringify({ items: saved.map((id) => ({ id })) }), { status: 200 });
-    }
-    if (refuses) return new Response('{}', { status: 500 });
-    saved =
-      init?.method === 'POST'
-        ? [...saved, JSON.parse(String(init.body)).recipeId]
-        : saved.filter((id) => !String(url).endsWith(`/saved-recipes/${id}`));
-    return new Response('{}', { status: 200 });
-  };
+  startFakeServer(({ line, body }) => {
+    if (line.startsWith('GET')) return [200, { items: saved.map((id) => ({ id })) }];
+    if (refuses) return [500];
+    saved = line.startsWith('POST')
+      ? [...saved, (body as { recipeId: string }).recipeId]
+      : saved.filter((id) => line !== `DELETE /saved-recipes/${id}`);
+    return [204];
+  });
   const forever = { gcTime: Number.POSITIVE_INFINITY };
   const client = new QueryClient({ defaultOptions: { queries: forever, mutations: forever } });
   const { result } = renderHook(useSavedRecipes, {

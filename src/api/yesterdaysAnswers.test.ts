@@ -31,10 +31,10 @@ const restarted = (cache: QueryClient) => {
 
 // Local times: the test run's zone is New York, where 23:59 is already the next day in UTC.
 test.each([
-  ['a minute before midnight', new Date(2026, 2, 4, 23, 59), new Date(2026, 2, 5, 0, 0), 'dropped'],
-  ['the same evening', new Date(2026, 2, 4, 0, 0), new Date(2026, 2, 4, 23, 59), 'kept'],
-  ['the same date of another month', new Date(2026, 1, 4, 9), new Date(2026, 2, 4, 9), 'dropped'],
-])('answers of %s are %s', (_, updatedAt, now, outcome) => {
+  ['a minute ago, before midnight', 'dropped', new Date(2026, 2, 4, 23, 59), new Date(2026, 2, 5, 0, 0)],
+  ['this morning', 'kept', new Date(2026, 2, 4, 0, 0), new Date(2026, 2, 4, 23, 59)],
+  ['the same date of last month', 'dropped', new Date(2026, 1, 4, 9), new Date(2026, 2, 4, 9)],
+])('answers of %s are %s', (_, outcome, updatedAt, now) => {
   for (const cache of [cacheOf(updatedAt), restarted(cacheOf(updatedAt))]) {
     dropYesterdaysAnswers(cache, now);
     const left = outcome === 'dropped' ? undefined : 'old';

@@ -5,9 +5,13 @@ import { persistOptions, queryClient } from '../api/queryClient';
 import { dropYesterdaysAnswers } from '../api/yesterdaysAnswers';
 import { AuthProvider } from '../auth/AuthProvider';
 import { startLinkCapture } from '../features/sign-in/linkCapture';
+import { OfflineSetSync } from '../features/workout/OfflineSetSync';
+import { hasSound } from '../features/workout/workoutNotification';
 import { appState } from '../platform/appState';
 import { loadFonts } from '../platform/fonts';
+import { notifications } from '../platform/notifications';
 import { DialogHost } from '../ui/DialogHost';
+import { NotificationHost } from '../ui/NotificationHost';
 import { ThemeProvider } from '../ui/ThemeProvider';
 import { ToastProvider } from '../ui/ToastProvider';
 import { initTextScale } from '../ui/textScale';
@@ -21,6 +25,7 @@ export const App = () => {
 
   useEffect(() => {
     initTextScale();
+    notifications.showWhileOpen(hasSound);
     loadFonts().then(() => setFontsReady(true));
     return startLinkCapture();
   }, []);
@@ -49,7 +54,9 @@ export const App = () => {
                   <ThemedStatusBar />
                   <RootNavigator />
                   <OfflineBanner />
+                  <OfflineSetSync />
                   <DialogHost />
+                  <NotificationHost />
                 </>
               )}
             </ToastProvider>

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { TodayScreen } from '../features/today/TodayScreen';
 import type { TodayRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -7,6 +8,7 @@ const Stack = createNativeStackNavigator<TodayRoutes>();
 
 export const TodayStack = () => (
   <Stack.Navigator initialRouteName="TodayHome" screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
     {notBuiltYet.Today.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

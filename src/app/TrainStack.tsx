@@ -1,4 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { WorkoutCompleteScreen } from '../features/workout/WorkoutCompleteScreen';
+import { WorkoutDetailScreen } from '../features/workout/WorkoutDetailScreen';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -7,6 +9,8 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 
 export const TrainStack = () => (
   <Stack.Navigator initialRouteName="TrainDashboard" screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="WorkoutDetail" getComponent={() => WorkoutDetailScreen} />
+    <Stack.Screen name="WorkoutComplete" getComponent={() => WorkoutCompleteScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

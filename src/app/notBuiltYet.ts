@@ -12,15 +12,13 @@ import type {
  * its stack, and the list goes with the last one.
  */
 export const notBuiltYet = {
-  Today: ['TodayHome', 'Notifications', 'Search', 'Schedule', 'DailyReview'],
+  Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
   Train: [
     'TrainDashboard',
     'ProgramsMarketplace',
     'ProgramDetail',
-    'WorkoutDetail',
     'ActiveWorkout',
     'SetRestTracker',
-    'WorkoutComplete',
     'MyPrograms',
     'ProgramProgress',
     'ProgramCompletion',

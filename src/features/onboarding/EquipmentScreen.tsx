@@ -1,3 +1,4 @@
+import type { EquipmentContext } from '../../api/onboarding';
 import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SelectCard } from '../../ui/SelectCard';
@@ -5,7 +6,6 @@ import { WizardLayout } from '../../ui/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
 import { useWizardStep } from './useWizardStep';
-import type { EquipmentContext } from './wizardState';
 
 const CONTEXTS: { context: EquipmentContext; title: TextKey; subtitle: TextKey }[] = [
   {

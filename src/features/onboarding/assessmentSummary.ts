@@ -1,8 +1,9 @@
+import type { EquipmentContext } from '../../api/onboarding';
 import { type TextKey, translate } from '../../i18n/translate';
 import { optionLabel } from '../../lib/optionLabels';
 import { TRAINING_LEVEL_LABEL } from '../../lib/trainingLevel';
 import type { Weekday } from '../../lib/weekdays';
-import type { EquipmentContext, OnboardingWizardState } from './wizardState';
+import type { OnboardingWizardState } from './wizardState';
 
 export type SummaryRow = { label: string; value: string };
 

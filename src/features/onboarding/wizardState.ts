@@ -6,7 +6,6 @@ export type WizardListField =
 
 /** The level card the member picked: two of them train at the same level. */
 export type FitnessLevelChoice = TrainingLevel | 'athlete';
-export type EquipmentContext = NonNullable<OnboardingProfile['equipmentContext']>;
 
 /** The member's answers so far. What isn't answered is absent; option words stay English. */
 export type OnboardingWizardState = Pick<OnboardingProfile, WizardListField> &

@@ -27,9 +27,7 @@ const ResetPasswordForm = ({ navigation, route }: Props) => {
   const [confirmation, setConfirmation] = useState('');
   const confirmationField = useRef<TextInput>(null);
 
-  // Built on the present state, or a browser would take it for another navigator's and keep the way back.
-  const toLogin = () =>
-    navigation.reset({ ...navigation.getState(), index: 0, routes: [{ name: 'Login', key: 'Login' }] });
+  const toLogin = () => navigation.reset({ routes: [{ name: 'Login' }] });
   const ready = password === confirmation && password.length >= SHORTEST_PASSWORD;
   const { submit, loading, error, enterKey } = useFormRequest({
     ready,

@@ -29,6 +29,10 @@ export const useFormRequest = ({ ready, send, explain }: FormRequest) => {
   /** Enter sends a complete form from any of its fields and otherwise leads on to the next one. */
   const enterKey = (next?: RefObject<{ focus: () => void } | null>) => ({
     returnKeyType: ready || !next ? ('go' as const) : ('next' as const),
+    // A phone's keyboard goes when the form is sent, so that an error can be seen. In a browser, which knows
+    // only the second property, the cursor stays.
+    submitBehavior: ready || !next ? ('blurAndSubmit' as const) : ('submit' as const),
+    blurOnSubmit: false,
     onSubmitEditing: () => {
       if (ready) submit();
       else next?.current?.focus();

@@ -5,6 +5,7 @@ import { clock } from '../../platform/clock';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import { network } from '../../platform/network';
 import { type DrainOptions, type DrainResult, drainQueue, sendAtOnce } from './drainQueue';
+import { memberRequests } from './memberRequests';
 import {
   clearRejected,
   editQueuedSet,
@@ -14,7 +15,6 @@ import {
   isLocalSetId,
   itemsFor,
   newLocalSetId,
-  type OfflineQueueItem,
   type OfflineSetQueue,
   type QueuedBy,
   type QueuedSet,
@@ -22,54 +22,18 @@ import {
   queueEdit,
   queueProgress,
   type RejectedSetNotice,
-  rejectedFor,
   removeQueuedSet,
   waitingSetCount,
+  withoutMember,
 } from './offlineSetQueue';
+import { type OfflineSetsStatus, offlineSetsStatus } from './offlineSetsStatus';
 import { pendingRow, withQueuedChanges, withSetLog } from './queuedSession';
 import { createQueueStore } from './queueStore';
+import { createRetrySchedule } from './retrySchedule';
 import { refreshSessions, updateCachedSession } from './sessionCache';
 
 /** Whether the server has the change, or only this phone. */
 export type ChangeAnswer = 'saved' | 'queued';
-
-export type OfflineSetsStatus = {
-  /** False until the queue of earlier visits has been read: the session can't be shown as it was left before. */
-  loaded: boolean;
-  online: boolean;
-  syncing: boolean;
-  /** Changes of sets that the member should know are only on this phone. */
-  waiting: number;
-  rejected: RejectedSetNotice[];
-  items: OfflineQueueItem[];
-  /** The items are on their first way to the server: they aren't marked and don't count as waiting. */
-  quiet: boolean;
-};
-
-const RETRY_DELAYS_MS = [10_000, 30_000, 60_000, 120_000];
-
-/** After a change of member the phone's requests carry another's token: a refusal then says nothing of the set. */
-const forMember = (requests: DrainOptions['api'], isSignedIn: () => boolean): DrainOptions['api'] => {
-  const guarded =
-    <Values extends unknown[], Answer>(request: (...values: Values) => Promise<Answer>) =>
-    async (...values: Values) => {
-      const assertSignedIn = () => {
-        if (!isSignedIn()) throw new Error('The member has signed out');
-      };
-      assertSignedIn();
-      return request(...values).catch((failure) => {
-        assertSignedIn();
-        throw failure;
-      });
-    };
-  return {
-    fetchSession: guarded(requests.fetchSession),
-    postSet: guarded(requests.postSet),
-    patchSet: guarded(requests.patchSet),
-    deleteSet: guarded(requests.deleteSet),
-    patchProgress: guarded(requests.patchProgress),
-  };
-};
 
 /**
  * The one live queue of the app. A change is queued and stored at once, whatever the network does; with
@@ -82,8 +46,6 @@ export const createOfflineSets = (
   let member: string | null = null;
   let online = true;
   let drain: Promise<DrainResult | null> | null = null;
-  let retryTimer: ReturnType<typeof setTimeout> | undefined;
-  let retryStep = 0;
   let queryClient: QueryClient | null = null;
   let tellRejected: ((notices: RejectedSetNotice[]) => void) | null = null;
   /** Sessions whose queued changes are all on their first way to the server. */
@@ -107,7 +69,7 @@ export const createOfflineSets = (
     read: queue.read,
     write: queue.replace,
     stored: queue.stored,
-    api: forMember(requests, () => member === userId),
+    api: memberRequests(requests, () => member === userId),
     onSetSaved: (sessionId, row, localId) => {
       sentSetIds.set(localId, row.id);
       if (queryClient) updateCachedSession(queryClient, sessionId, (session) => withSetLog(session, row));
@@ -119,25 +81,12 @@ export const createOfflineSets = (
     now: () => clock.now().getTime(),
   });
 
-  const stopRetry = () => {
-    clearTimeout(retryTimer);
-    retryTimer = undefined;
-  };
-
-  const scheduleRetry = () => {
-    if (retryTimer !== undefined) return;
-    const delay = RETRY_DELAYS_MS[Math.min(retryStep, RETRY_DELAYS_MS.length - 1)];
-    retryStep += 1;
-    retryTimer = setTimeout(() => {
-      retryTimer = undefined;
-      syncNow();
-    }, delay);
-  };
+  const retries = createRetrySchedule(() => syncNow());
 
   const conclude = ({ sent, rejected, stopped, sessions }: DrainResult) => {
     if (stopped) quietSessions.clear();
-    else retryStep = 0;
-    if (stopped === 'retry') scheduleRetry();
+    else retries.reset();
+    if (stopped === 'retry') retries.plan();
     // Without any answer there is nothing new to read, and the network is better left to the sets.
     if (queryClient && (!stopped || sent || rejected.length)) refreshSessions(queryClient, sessions);
     if (rejected.length) tellRejected?.(rejected);
@@ -151,14 +100,14 @@ export const createOfflineSets = (
         result = await work();
         conclude(result);
       } catch {
-        scheduleRetry();
+        retries.plan();
       }
       drain = null;
       notify();
       if (result && !result.stopped && queuedItems().length) syncNow();
       return result;
     };
-    stopRetry();
+    retries.cancel();
     drain = run();
     notify();
     return drain;
@@ -194,7 +143,9 @@ export const createOfflineSets = (
     const sending = sendAtOnce(optionsFor(userId), item);
     start(async () => {
       const { stopped } = await sending.catch(() => ({ stopped: null }));
-      return { sent: stopped ? 0 : 1, rejected: [], stopped, sessions: [sessionId] };
+      // A position is already in the cached session, and nothing else depends on it.
+      const sessions = item.kind === 'progress' ? [] : [sessionId];
+      return { sent: stopped ? 0 : 1, rejected: [], stopped, sessions };
     });
     const { stopped, row } = await sending;
     return { queued: stopped !== null, row };
@@ -284,19 +235,21 @@ export const createOfflineSets = (
     if (member !== null) queue.replace(clearRejected(queue.read(), member, sessionId));
   };
 
+  /** For a deleted account. */
+  const eraseOfflineSets = async (userId: string) => {
+    await queue.stored();
+    queue.replace(withoutMember(queue.read(), userId));
+    await queue.stored();
+  };
+
   const statusOf = (sessionId: string | null = null): OfflineSetsStatus => {
     const known = statuses.get(sessionId);
     if (known) return known;
-    const items = queuedItems(sessionId);
-    const loud = items.filter((item) => !quietSessions.has(item.sessionId));
     const status = {
       loaded: queue.isLoaded(),
       online,
       syncing: drain !== null,
-      waiting: loud.filter(({ kind }) => kind !== 'progress').length,
-      rejected: member === null ? [] : rejectedFor(queue.read(), member, sessionId),
-      items,
-      quiet: loud.length === 0,
+      ...offlineSetsStatus(queue.read(), member, sessionId, quietSessions),
     };
     statuses.set(sessionId, status);
     return status;
@@ -315,7 +268,7 @@ export const createOfflineSets = (
       // A state that isn't known yet counts as online: a request will tell.
       if ((connected !== false) === online) return;
       online = !online;
-      if (online) retryStep = 0;
+      if (online) retries.reset();
       else quietSessions.clear();
       notify();
       syncNow();
@@ -328,7 +281,7 @@ export const createOfflineSets = (
     return () => {
       stopNetwork();
       stopAppState();
-      stopRetry();
+      retries.cancel();
       queryClient = null;
     };
   };
@@ -348,6 +301,7 @@ export const createOfflineSets = (
     waitingFor,
     isOnline: () => online,
     dismissRejected,
+    eraseOfflineSets,
     statusOf,
     subscribe: (listener: () => void) => {
       listeners.add(listener);

@@ -161,6 +161,11 @@ export const queueProgress = (
   return append({ ...queue, items }, { ...by, kind: 'progress', currentExerciseIndex });
 };
 
+export const withoutMember = (queue: OfflineSetQueue, userId: string): OfflineSetQueue => ({
+  items: queue.items.filter((item) => item.userId !== userId),
+  rejected: queue.rejected.filter((notice) => notice.userId !== userId),
+});
+
 /** Gives a set that was logged without knowledge of the queue a number behind those of its exercise there. */
 const numberedAfter = (queue: OfflineSetQueue, item: QueuedSet): QueuedSet => {
   const { userId, sessionId, input } = item;

@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { WorkoutSession } from '../../api/workoutSessions';
-import type { OfflineSetsStatus } from './createOfflineSets';
 import { offlineSets } from './offlineSets';
+import type { OfflineSetsStatus } from './offlineSetsStatus';
 import { withQueuedChanges } from './queuedSession';
 
 /** What of the member's changes, of one session if given, the server isn't known to have. */

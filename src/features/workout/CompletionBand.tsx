@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
+import { useTranslate } from '../../i18n/useTranslate';
+import { Icon } from '../../ui/Icon';
+import { Text } from '../../ui/Text';
+import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+
+export function CompletionBand({ workoutName }: { workoutName: string }) {
+  const translate = useTranslate();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.band, { paddingTop: top + spacing.lg }]}>
+      <Svg aria-hidden width="100%" height="100%" style={StyleSheet.absoluteFill}>
+        <Defs>
+          <LinearGradient id="workout-complete" x1="0" y1="0" x2="1" y2="1">
+            <Stop offset="0" stopColor={colors.primaryContainer} />
+            <Stop offset="1" stopColor={colors.tertiaryContainer} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill="url(#workout-complete)" />
+      </Svg>
+      <View style={styles.lines}>
+        <Icon name="check-check" size={32} color={colors.onPrimaryContainer} />
+        <Text role="heading" aria-level={1} style={styles.title}>
+          {translate('ui.train.workoutComplete.title')}
+        </Text>
+        <Text style={styles.name}>{workoutName}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    band: { paddingBottom: spacing.lg, backgroundColor: colors.primaryContainer },
+    lines: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      gap: spacing.xs,
+      paddingHorizontal: layout.screenPadding,
+    },
+    title: { ...typography.h1, color: colors.onPrimaryContainer },
+    name: { ...typography.body, color: colors.onPrimaryContainer },
+  }),
+);

@@ -1,0 +1,81 @@
+import type { SetLog } from '../../api/workoutSessions';
+import type { ExerciseTargets, WorkoutSection } from '../../api/workouts';
+import type { TextKey, translate as Translate } from '../../i18n/translate';
+
+type Translator = typeof Translate;
+
+export type TimeUnit = 'sec' | 'min';
+
+export const isTimed = ({ targetSeconds }: Pick<ExerciseTargets, 'targetSeconds'>) =>
+  (targetSeconds ?? 0) > 0;
+
+/** The unit in which the member reads and enters the times of an exercise. */
+export const timeUnitFor = ({ targetSeconds }: Pick<ExerciseTargets, 'targetSeconds'>): TimeUnit =>
+  (targetSeconds ?? 0) >= 120 ? 'min' : 'sec';
+
+export const toUnit = (seconds: number, unit: TimeUnit) =>
+  Math.round(unit === 'min' ? seconds / 60 : seconds);
+
+export const fromUnit = (value: number, unit: TimeUnit) => Math.round(unit === 'min' ? value * 60 : value);
+
+/** What a set counts: repetitions, or for a timed exercise its time in the unit of the exercise. */
+export const shownAmount = (
+  target: Pick<ExerciseTargets, 'targetSeconds'>,
+  { reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>,
+) => (isTimed(target) && durationSeconds ? toUnit(durationSeconds, timeUnitFor(target)) : reps);
+
+const rangeText = (low: number, high?: number | null) =>
+  high && high > low ? `${low}–${high}` : String(low);
+
+export const targetText = (target: ExerciseTargets, translate: Translator) => {
+  const { targetReps, targetRepsMax, targetSeconds, targetSecondsMax } = target;
+  if (!targetSeconds || !isTimed(target)) {
+    return translate('ui.train.coachTargets.reps', { value: rangeText(targetReps, targetRepsMax) });
+  }
+  const unit = timeUnitFor(target);
+  const value = rangeText(toUnit(targetSeconds, unit), targetSecondsMax && toUnit(targetSecondsMax, unit));
+  return translate(unit === 'min' ? 'ui.train.coachTargets.minutes' : 'ui.train.coachTargets.seconds', {
+    value,
+  });
+};
+
+/** The target for a place that says by itself what the number counts; a time keeps its unit. */
+export const targetValue = (target: ExerciseTargets, translate: Translator) =>
+  isTimed(target) ? targetText(target, translate) : rangeText(target.targetReps, target.targetRepsMax);
+
+const rirRange = ({ targetRir, targetRirMax }: ExerciseTargets) =>
+  typeof targetRir === 'number' ? rangeText(targetRir, targetRirMax) : null;
+
+/** How many repetitions to keep in reserve; null where nobody said. */
+export const rirText = (target: ExerciseTargets, translate: Translator) => {
+  const value = rirRange(target);
+  return value && translate('ui.train.coachTargets.rir', { value });
+};
+
+export const rirHint = (target: ExerciseTargets, translate: Translator) => {
+  const value = rirRange(target);
+  return value && translate('ui.train.coachTargets.rirHint', { value });
+};
+
+/** Everything to do in one line, as in 3 × 8–12 reps · RIR 2. */
+export const prescription = (target: ExerciseTargets, translate: Translator) => {
+  const sets = translate('ui.train.coachTargets.setsTimes', {
+    sets: target.targetSets,
+    target: targetText(target, translate),
+  });
+  const rir = rirText(target, translate);
+  return rir ? `${sets} · ${rir}` : sets;
+};
+
+const FORMAT_KEYS: Record<WorkoutSection['format'], TextKey> = {
+  straight: 'ui.train.coachTargets.format.straight',
+  superset: 'ui.train.coachTargets.format.superset',
+  triset: 'ui.train.coachTargets.format.triset',
+  compound: 'ui.train.coachTargets.format.compound',
+  giant: 'ui.train.coachTargets.format.giant',
+  circuit: 'ui.train.coachTargets.format.circuit',
+};
+
+/** Coaches may come to use formats that this version doesn't know. */
+export const sectionFormatKey = (format?: string | null): TextKey =>
+  Object.entries(FORMAT_KEYS).find(([known]) => known === format)?.[1] ?? FORMAT_KEYS.straight;

@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import {
+  liveSessionSummaryQuery,
+  type SetLog,
+  type WorkoutSession,
+  workoutHistoryQuery,
+  workoutSessionQuery,
+} from '../../api/workoutSessions';
+import type { WorkoutDetail } from '../../api/workouts';
+import { buildSessionExerciseList } from './sessionExercises';
+import { useSwaps } from './swaps';
+import { useOfflineSets, useQueuedSession } from './useOfflineSets';
+import { previousSessionId } from './workoutMaths';
+
+const NO_SETS: SetLog[] = [];
+
+/** A workout that the member is doing, as it stands on this phone. */
+export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => {
+  const stored = useQuery(workoutSessionQuery(sessionId));
+  const status = useOfflineSets(sessionId);
+  const session = useQueuedSession(stored.data, status);
+
+  // A logged set must not build the list anew.
+  const rows = session?.exercises;
+  const swaps = useSwaps(workout.id);
+  const exercises = useMemo(
+    () => buildSessionExerciseList(workout, { exercises: rows }, swaps),
+    [workout, rows, swaps],
+  );
+
+  const { data: previousId } = useQuery({
+    ...workoutHistoryQuery(),
+    select: (history: WorkoutSession[]) => previousSessionId(history, workout.id, sessionId),
+  });
+  const previous = useQuery({ ...workoutSessionQuery(previousId ?? ''), enabled: previousId !== undefined });
+
+  const sets = session?.setLogs ?? NO_SETS;
+  const { data: records } = useQuery({
+    ...liveSessionSummaryQuery(sessionId),
+    select: ({ newPersonalRecords }) => newPersonalRecords,
+    enabled: sets.length > 0,
+  });
+
+  return {
+    /** Absent until it has been read. */
+    session,
+    exercises,
+    sets,
+    previousSets: previous.data?.setLogs ?? NO_SETS,
+    records,
+    /** The server has answered, or can't: what there is now will do to go on with. */
+    isAnswered: status.loaded && (!stored.isFetching || !status.online),
+  };
+};

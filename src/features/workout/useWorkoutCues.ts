@@ -1,0 +1,56 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { useWorkoutSettings } from '../../api/workoutSettings';
+import { useTranslate } from '../../i18n/useTranslate';
+import { keepAwake } from '../../platform/keepAwake';
+import { speak, speechAvailable, stopSpeech } from '../../platform/speech';
+import type { SessionExerciseItem } from './sessionExercises';
+import type { SetTableView } from './setTable';
+import { nextLine, setLine, spokenExercise } from './workoutLines';
+import { clearWorkoutNotification, showWorkoutNotification } from './workoutNotification';
+
+type WorkoutCues = {
+  workoutName: string;
+  /** Absent as long as it isn't known where the member goes on. */
+  item?: SessionExerciseItem;
+  view: SetTableView | null;
+  restEndsAt: number | null;
+};
+
+/** What a member notices of the workout without looking at its screen. */
+export const useWorkoutCues = ({ workoutName, item, view, restEndsAt }: WorkoutCues) => {
+  const translate = useTranslate();
+  const { data: settings } = useWorkoutSettings();
+
+  const staysAwake = settings?.keepScreenAwake ?? true;
+  useFocusEffect(useCallback(() => (staysAwake ? keepAwake() : undefined), [staysAwake]));
+
+  const isSpoken = speechAvailable && (settings?.audioCoaching ?? true);
+  const announced = useRef<string>(undefined);
+  useEffect(() => {
+    if (!isSpoken || !item || announced.current === item.id) return;
+    announced.current = item.id;
+    speak(spokenExercise(item, translate));
+  }, [isSpoken, item, translate]);
+
+  const exerciseName = item?.exercise.name;
+  const lines =
+    item && view
+      ? { setLine: setLine(item, view, translate), nextLine: nextLine(item, view, translate) }
+      : null;
+  const [set, next] = [lines?.setLine, lines?.nextLine];
+  useEffect(() => {
+    if (!exerciseName || set === undefined || next === undefined) return;
+    showWorkoutNotification({ workoutName, exerciseName, setLine: set, nextLine: next, restEndsAt });
+  }, [workoutName, exerciseName, set, next, restEndsAt]);
+
+  useEffect(
+    () => () => {
+      stopSpeech();
+      clearWorkoutNotification();
+    },
+    [],
+  );
+
+  return { nextLine: next ?? '' };
+};

@@ -1,0 +1,64 @@
+import type { SetLog, WorkoutSession } from '../../api/workoutSessions';
+
+/** The ramp to the working weight: the share of it, and how often to lift. */
+export const WARMUP_SCHEME = [
+  { pct: 0.4, reps: 10 },
+  { pct: 0.65, reps: 6 },
+  { pct: 0.85, reps: 3 },
+] as const;
+
+export type WarmUpSet = { weightKg: number; reps: number };
+
+const toCents = (value: number) => Math.round(value * 100) / 100;
+
+/** 62.5, 60 and 1.25: no more digits than it takes. */
+export const formatWeight = (weight: number) => String(toCents(weight));
+
+/** `reps` may also be a time in the unit shown. */
+export const formatSetValues = (set?: { weightKg?: number | null; reps: number } | null) => {
+  if (!set) return '—';
+  const { weightKg, reps } = set;
+  return typeof weightKg === 'number' ? `${formatWeight(weightKg)} × ${reps}` : `× ${reps}`;
+};
+
+export const isBarbell = (equipment: string) => /barbell|ez curl bar/i.test(equipment);
+
+/** The smallest step between two weights that can be loaded. */
+export const loadingStepKg = (equipment: string) => (isBarbell(equipment) ? 2.5 : 2);
+
+/** Up to three lighter sets that lead to the working weight; fewer for a light one, none for none. */
+export const warmUpSets = (workingKg: number, stepKg: number): WarmUpSet[] => {
+  if (!(workingKg > 0 && stepKg > 0)) return [];
+  const sets: WarmUpSet[] = [];
+  for (const { pct, reps } of WARMUP_SCHEME) {
+    const weightKg = toCents(Math.round((workingKg * pct) / stepKg) * stepKg);
+    const isNew = sets.every((set) => set.weightKg !== weightKg);
+    if (weightKg >= stepKg && weightKg < workingKg && isNew) sets.push({ weightKg, reps });
+  }
+  return sets;
+};
+
+/** One label a row: W, D and F for special sets, a running number for the others. */
+export const setRowLabels = (
+  rows: readonly Partial<Pick<SetLog, 'isWarmup' | 'isDropSet' | 'isFailure'>>[],
+): string[] => {
+  let number = 0;
+  return rows.map(({ isWarmup, isDropSet, isFailure }) => {
+    if (isWarmup) return 'W';
+    if (isDropSet) return 'D';
+    if (isFailure) return 'F';
+    number += 1;
+    return String(number);
+  });
+};
+
+/** The session that shows what the member did last time. */
+export const previousSessionId = (
+  history: readonly Pick<WorkoutSession, 'id' | 'workoutId' | 'status'>[] | null | undefined,
+  workoutId: string,
+  currentSessionId: string,
+): string | undefined =>
+  history?.find(
+    (session) =>
+      session.workoutId === workoutId && session.id !== currentSessionId && session.status === 'completed',
+  )?.id;

@@ -1,0 +1,108 @@
+import {
+  AndroidImportance,
+  AndroidNotificationPriority,
+  cancelScheduledNotificationAsync,
+  dismissNotificationAsync,
+  getPermissionsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+
+/** Carried by a notification and handed back when it is tapped. */
+export type LocalNotificationData = { kind: string };
+
+/** What the member can turn off or make louder, each for itself, in the phone's settings. */
+export type NotificationChannel = {
+  id: string;
+  name: string;
+  importance: 'low' | 'high';
+  /** Without one, a notification may show as a dot on the app's icon. */
+  noBadge?: boolean;
+  /** Milliseconds, by turns still and shaking. */
+  vibration?: number[];
+};
+
+export type LocalNotification = {
+  /** Takes the place of the one with the same id. */
+  id: string;
+  channel: string;
+  title: string;
+  body: string;
+  data: LocalNotificationData;
+  sound: boolean;
+  /** Can't be swiped away and outlasts a tap: it stays until it is removed. */
+  ongoing?: boolean;
+};
+
+/** "denied" is for good: only the phone's settings can change it. */
+export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
+
+export type Notifications = {
+  /** As it stands: this doesn't ask the member. */
+  permission(): Promise<NotificationPermission>;
+  /** The phone shows nothing while the app is open unless this has said, by its data, whether it has a sound. */
+  showWhileOpen(hasSound: (data: unknown) => boolean): void;
+  setChannel(channel: NotificationChannel): Promise<void>;
+  show(notification: LocalNotification): Promise<void>;
+  schedule(notification: LocalNotification, afterSeconds: number): Promise<void>;
+  /** Of one that is still to come. */
+  cancel(id: string): Promise<void>;
+  /** Of one that has been shown. */
+  remove(id: string): Promise<void>;
+};
+
+const contentOf = ({ title, body, data, sound, ongoing = false }: LocalNotification) => ({
+  title,
+  body,
+  data,
+  sound,
+  ...(ongoing && { sticky: true, autoDismiss: false, priority: AndroidNotificationPriority.LOW }),
+});
+
+export const notifications: Notifications = {
+  async permission() {
+    const { granted, canAskAgain } = await getPermissionsAsync();
+    if (granted) return 'granted';
+    return canAskAgain ? 'undetermined' : 'denied';
+  },
+  showWhileOpen(hasSound) {
+    setNotificationHandler({
+      handleNotification: async ({ request }) => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        shouldPlaySound: hasSound(request.content.data),
+        shouldSetBadge: false,
+      }),
+    });
+  },
+  async setChannel({ id, name, importance, noBadge, vibration }) {
+    await setNotificationChannelAsync(id, {
+      name,
+      importance: importance === 'high' ? AndroidImportance.HIGH : AndroidImportance.LOW,
+      showBadge: !noBadge,
+      ...(vibration && { vibrationPattern: vibration, enableVibrate: true }),
+    });
+  },
+  async show(notification) {
+    await scheduleNotificationAsync({
+      identifier: notification.id,
+      content: contentOf(notification),
+      trigger: { channelId: notification.channel },
+    });
+  },
+  async schedule(notification, seconds) {
+    await scheduleNotificationAsync({
+      identifier: notification.id,
+      content: contentOf(notification),
+      trigger: {
+        type: SchedulableTriggerInputTypes.TIME_INTERVAL,
+        seconds,
+        channelId: notification.channel,
+      },
+    });
+  },
+  cancel: cancelScheduledNotificationAsync,
+  remove: dismissNotificationAsync,
+};

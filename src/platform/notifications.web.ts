@@ -1,0 +1,4 @@
+import { browserNotifications } from './browserNotifications';
+import type { Notifications } from './notifications';
+
+export const notifications: Notifications = browserNotifications;
