@@ -31,7 +31,7 @@ module.exports = {
   extra: {
     // The phone build needs a full address; in the browser the app asks the server it came from.
     apiUrl: env.QUVERA_API_URL || '',
-    supportEmail: env.QUVERA_SUPPORT_EMAIL || 'support@quvera.example',
+    supportEmail: env.QUVERA_SUPPORT_EMAIL ?? 'support@quvera.example',
     releaseFlags: {
       QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED: env.QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED,
       QUVERA_PARTNER_PROGRAMS_ENABLED: env.QUVERA_PARTNER_PROGRAMS_ENABLED,

@@ -265,11 +265,22 @@ test('a plan that could not be built is tried again', async ({ page }) => {
   const token = await signIn(page, newAccount());
   const letPlansFail = (fails: boolean) => api('/test-controls/plan-failure', { token, body: { fails } });
   await letPlansFail(true);
+  let requests = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/plans/generate')) requests += 1;
+  });
   await answerUntilSafety(page);
   await goOn(page);
   await press(page, 'button', 'Confirm & Generate Plan');
   await expect(heading(page, "Couldn't build your plan")).toBeVisible();
   await expectToFit(page, "Skip for now — I'll set this up later");
+
+  const inLight = await heading(page, "Couldn't build your plan").elementHandle();
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect.poll(() => inLight?.evaluate(({ isConnected }) => isConnected)).toBe(false);
+  await expect(heading(page, "Couldn't build your plan")).toBeVisible();
+  expect(requests, 'a new look is no reason to ask again').toBe(1);
+
   await press(page, 'button', 'Retry');
   await expect(heading(page, "Couldn't build your plan")).toBeVisible();
   await letPlansFail(false);

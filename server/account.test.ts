@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
-import { readdirSync, readFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { test } from 'node:test';
+import { after, test } from 'node:test';
 import type { Profile } from '../src/api/auth';
 import { type ErrorBody, startTestServer } from './frame/testServer';
 
@@ -98,8 +99,9 @@ test('onboarding is done once it was submitted', async () => {
 });
 
 test('deleting the account takes the password and leaves nothing of the member', async () => {
-  const { request, signUp, services } = startTestServer();
-  const { sql } = services.db;
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-deletion-'));
+  after(() => rmSync(folder, { recursive: true }));
+  const { request, signUp, services } = startTestServer({ env: { DATABASE: join(folder, 'quvera.db') } });
   const asha = await signUp();
   const other = await signUp();
   const remove = (password: string) =>
@@ -107,15 +109,15 @@ test('deleting the account takes the password and leaves nothing of the member',
   await request('POST', '/users/me/2fa/setup', { token: asha.accessToken });
   await request('POST', '/users/me/exports', { token: asha.accessToken });
   for (const { email: to } of [asha, other]) await services.outbox.send({ to, subject: 'Hello', text: '' });
+  /** Whatever stands in the database's files, deleted or not. */
   const whole = () =>
-    sql
-      .all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'")()
-      .map(({ name }) => JSON.stringify(sql.all(`SELECT * FROM ${name}`)()))
+    readdirSync(folder)
+      .map((name) => readFileSync(join(folder, name), 'latin1'))
       .join();
 
   const refused = await remove(other.password.toUpperCase());
   assert.deepEqual([refused.status, refused.data.error.code], [403, 'wrong_password']);
-  assert.ok(whole().includes(asha.id));
+  assert.ok(whole().includes(asha.id) && whole().includes(asha.email));
   assert.equal((await remove(asha.password)).status, 204);
   assert.ok(!whole().includes(asha.id) && !whole().includes(asha.email));
   const letters = readdirSync(services.outbox.folder).map((name) =>

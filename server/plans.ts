@@ -52,7 +52,7 @@ export const plans = area('/plans', (tools) => {
     status,
     programId,
     programName: programById.get(programId ?? '')?.name ?? null,
-    rationale: rationale && `${rationale} ${reasonsForFit(trainee())}`.trim(),
+    rationale: rationale && `${rationale}\n\n${reasonsForFit(trainee())}`.trim(),
     failureReason,
     createdAt,
     ...coachOfPlan(db, member().id),

@@ -5,7 +5,7 @@ import type { CatalogueProgram } from '../content/programs/program';
 import { hasGym } from './equipment';
 import { fitParts } from './fitWorkout';
 import { spreadDays } from './planWeek';
-import { hasHeartCondition, hasHighBloodPressure, isHurtInManyPlaces, type Trainee } from './trainee';
+import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from './trainee';
 
 const ID_PREFIX = 'prog-quvera-';
 const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;
@@ -53,7 +53,10 @@ const LIMITS: Limit[] = [
   {
     programs: ['muscle-strength', 'athletic-performance'],
     isOut: (trainee) =>
-      trainee.level === 'beginner' || hasHighBloodPressure(trainee) || (trainee.age ?? 18) < 16,
+      trainee.level === 'beginner' ||
+      hasHighBloodPressure(trainee) ||
+      isElderly(trainee) ||
+      (trainee.age ?? 18) < 16,
   },
   {
     programs: ['muscle-strength', 'athletic-performance'],
@@ -65,7 +68,10 @@ const LIMITS: Limit[] = [
     isOut: ({ daysPerWeek }) => daysPerWeek !== null && daysPerWeek < 3,
     because: 'it needs at least three days a week',
   },
-  { programs: ['fat-loss-reset'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 18) < 18 },
+  {
+    programs: ['fat-loss-reset'],
+    isOut: (trainee) => trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
+  },
   { programs: ['active-50'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 0) < 50 },
   {
     programs: ['womens-wellness'],
@@ -122,8 +128,7 @@ export type Choice = {
 
 /** The programme that serves a member best, on the days they can train; null when none is left for them. */
 export const choosePlan = (trainee: Trainee): Choice | null => {
-  const isCautious = trainee.healthIsUnknown || hasHeartCondition(trainee) || isHurtInManyPlaces(trainee);
-  const served = PROGRAMS.filter(({ id }) => !isCautious && pointsOf(id, trainee) > 0).sort(
+  const served = PROGRAMS.filter(({ id }) => !mustGoEasy(trainee) && pointsOf(id, trainee) > 0).sort(
     (a, b) => pointsOf(b.id, trainee) - pointsOf(a.id, trainee),
   );
   const gentle = programById.get(GENTLE_PROGRAM)!;

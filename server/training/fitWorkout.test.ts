@@ -116,6 +116,16 @@ test('an exercise gives way to the nearest one that the member can do', () => {
   );
 });
 
+test('only members who can take it get harder variants of what is easy', () => {
+  const main = (trainee: Partial<Trainee>) =>
+    fitted('gentle-start-easy-movement', { level: 'advanced', ...trainee }).main;
+  const planned = ['sit-to-stand', 'shoulder-blade-squeeze', 'heel-dig-bridge', 'clamshell'];
+  assert.notDeepEqual(main({}), planned);
+  assert.deepEqual(main({ conditions: ['Heart Condition'] }), planned);
+  assert.deepEqual(main({ healthIsUnknown: true }), planned);
+  assert.deepEqual(main({ age: 68 }), planned);
+});
+
 test('a short session keeps the exercises that matter most', () => {
   const whole = fitted('muscle-strength-upper-heavy', {});
   const short = fitted('muscle-strength-upper-heavy', { sessionMinutes: 30 });
@@ -140,4 +150,15 @@ test('the weeks of a programme get harder, with lighter ones between', () => {
     [5, 3, 1],
     [3, 5, 4],
   ]);
+});
+
+test('without weights, the weeks get harder by repetitions', () => {
+  const reps = (workout: string, row: string, trainee: Partial<Trainee>) =>
+    [3, 5, 7, 9].map(
+      (week) =>
+        fitted(workout, trainee, week).exercises.find(({ id }) => id === `${workout}.${row}`)!.targetReps,
+    );
+  const atHome = { equipment: EQUIPMENT_AT.home_bodyweight_only };
+  assert.deepEqual(reps('strength-basics-squat-push', 'goblet-squat', atHome), [8, 8, 10, 10]);
+  assert.deepEqual(reps('athletic-performance-upper', 'pull-up', { level: 'advanced' }), [5, 5, 5, 5]);
 });

@@ -3,8 +3,8 @@ import type { CatalogueExercise } from '../content/exercises/exercise';
 import type { CatalogueProgram, CatalogueWorkout } from '../content/programs/program';
 import { toExercise } from './exerciseRecord';
 import { substitutesFor, suits, variantsAtLevel } from './substitutes';
-import type { Trainee } from './trainee';
-import { minutesOf, type Part, partsOf, type Row } from './workoutParts';
+import { isElderly, mustGoEasy, type Trainee } from './trainee';
+import { inWeek, isLight, minutesOf, type Part, partsOf, type Row } from './workoutParts';
 
 const HOLD_SECONDS = 30;
 const EASY_REPETITIONS = [8, 12] as const;
@@ -13,12 +13,11 @@ const LIGHT_REPETITIONS = { beginner: [12, 15], intermediate: [8, 12], advanced:
 const LIGHT_REPETITIONS_PER_SIDE = [8, 10] as const;
 const LIGHT_REST_SECONDS = 75;
 
-const isLight = ({ equipment }: CatalogueExercise) => equipment === 'Bodyweight' || equipment === 'Band';
-
 const amountFor = (substitute: CatalogueExercise, { exercise, from, to }: Row) => {
   const asBefore = [from, to] as const;
   if (substitute.isTimed) return exercise.isTimed ? asBefore : ([HOLD_SECONDS, HOLD_SECONDS] as const);
-  if (isLight(substitute) && (exercise.isTimed || !isLight(exercise))) {
+  const isAlike = isLight(exercise) && !exercise.isTimed && exercise.difficulty === substitute.difficulty;
+  if (isLight(substitute) && !isAlike) {
     return substitute.isPerSide ? LIGHT_REPETITIONS_PER_SIDE : LIGHT_REPETITIONS[substitute.difficulty];
   }
   const isTooFew = substitute.difficulty === 'beginner' && from < EASY_REPETITIONS[0];
@@ -79,8 +78,11 @@ export const fitParts = (
   trainee: Trainee,
   weekNumber: number,
 ) => {
+  // Harder variants aren't for everybody who trains regularly.
+  const level = mustGoEasy(trainee) || isElderly(trainee) ? 'beginner' : trainee.level;
+  const exchanged = exchange(partsOf(workout), { ...trainee, level });
   const week = program.weeks.findLast(({ from }) => from <= weekNumber);
-  return shorten(exchange(partsOf(workout, week), trainee), trainee.sessionMinutes);
+  return shorten(week ? inWeek(exchanged, week) : exchanged, trainee.sessionMinutes);
 };
 
 export const fitWorkout = (

@@ -32,13 +32,13 @@ test('on few days a member takes turns through all workouts but the optional one
       'endurance',
       ['tue', 'thu', 'sun'],
       2,
-      'tue Running Intervals, thu Strength for the Long Way, sun Long and Easy',
+      'tue Intervals, thu Strength for the Long Way, sun Long and Easy',
     ],
     [
       'endurance',
       ['tue', 'thu', 'sat', 'sun'],
       2,
-      'tue Running Intervals, thu Strength for the Long Way, sat Long and Easy, sun Easy Ride',
+      'tue Intervals, thu Strength for the Long Way, sat Long and Easy, sun Loose Legs',
     ],
   ];
   for (const [program, days, week, workouts] of cases) {

@@ -31,10 +31,12 @@ const INJURY_WORDS: Record<string, string> = {
   Ankles: 'ankles',
 };
 
+const LEFT_OUT = 'your workouts leave out what makes you strain or lose your breath';
+
 /** What the member should know besides what is left out for them. */
 const CONDITION_ADVICE: Record<string, string> = {
   Hypertension:
-    'Because of your high blood pressure, nothing in it makes you strain hard. Breathe out with every effort.',
+    'Because of your high blood pressure, your workouts leave out what makes you strain hard. Breathe out with every effort.',
   Diabetes: 'Because of your diabetes, keep something sweet within reach while you train.',
   Asthma: 'Because of your asthma, take your time to warm up and keep your inhaler within reach.',
 };
@@ -53,7 +55,7 @@ const daysSentence = ({ trainingDays, program }: Choice, { daysPerWeek, preferre
   const areOwnChoice = preferredDays.length > 0 && trainingDays.every((day) => preferredDays.includes(day));
   const where = `Your workouts are on ${dayNames(trainingDays)}${areOwnChoice ? ', as you prefer' : ''}.`;
   return (daysPerWeek ?? 0) > trainingDays.length
-    ? `${where} The other days are for rest, since that is when your body gets stronger.`
+    ? `${where} The rest of the week is for recovery, since that is when your body gets stronger.`
     : where;
 };
 
@@ -87,16 +89,16 @@ const equipmentSentence = ({ equipment }: Trainee) => {
 export const reasonsForFit = (trainee: Trainee) =>
   [
     trainee.healthIsUnknown &&
-      "We don't know anything about your health, so nothing in it is hard or hasty. That is no assessment of what is safe for you.",
+      `We don't know anything about your health, so ${LEFT_OUT}. That is no assessment of what is safe for you.`,
     hasHeartCondition(trainee) &&
-      'You told us about a heart condition, so nothing in it is hard or hasty. Please check with your doctor before you start.',
+      `You told us about a heart condition, so ${LEFT_OUT}. Please check with your doctor before you start.`,
     ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
     trainee.injuries.length > 0 &&
       `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
     isHurtInManyPlaces(trainee) &&
       'That is a lot at once: please ask a doctor or physiotherapist before you start.',
     equipmentSentence(trainee),
-    trainee.sessionMinutes && `Each workout fits into ${trainee.sessionMinutes} minutes.`,
+    trainee.sessionMinutes && `Each workout fits into the ${trainee.sessionMinutes} minutes you have.`,
   ]
     .filter(Boolean)
     .join(' ');

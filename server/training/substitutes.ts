@@ -29,9 +29,9 @@ const others = (exercise: CatalogueExercise, trainee: Trainee) => {
   ).sort((a, b) => differenceTo(a) - differenceTo(b));
 };
 
-/** What can stand in for an exercise, the best first; never harder than both the member and the exercise. */
+/** What can stand in for an exercise, the best first; never too hard for the member. */
 export const substitutesFor = (exercise: CatalogueExercise, trainee: Trainee) => {
-  const hardest = Math.max(rank(trainee.level ?? exercise.difficulty), rank(exercise.difficulty));
+  const hardest = rank(trainee.level ?? exercise.difficulty);
   return others(exercise, trainee).filter(
     (other) => rank(other.difficulty) <= hardest && suits(other, trainee),
   );

@@ -57,6 +57,13 @@ export const hasHighBloodPressure = ({ conditions }: Trainee) => conditions.incl
 /** More than one exercise after another can be exchanged for. */
 export const isHurtInManyPlaces = ({ injuries }: Trainee) => injuries.length > 3;
 
+/** They get comfortable movement only, however well trained they are. */
+export const mustGoEasy = (trainee: Trainee) =>
+  trainee.healthIsUnknown || hasHeartCondition(trainee) || isHurtInManyPlaces(trainee);
+
+/** Old enough for a fall or a strained heart to weigh more than quick progress. */
+export const isElderly = ({ age }: Trainee) => (age ?? 0) >= 65;
+
 /** What no exercise of theirs may load. */
 export const strainsToAvoid = (trainee: Trainee): Strain[] => {
   const sparesHeart = trainee.healthIsUnknown || hasHeartCondition(trainee) || hasHighBloodPressure(trainee);

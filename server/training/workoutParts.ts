@@ -38,33 +38,42 @@ const rowsOf = (workout: CatalogueWorkout, exercises: Partial<Record<string, Amo
 const single = (workout: CatalogueWorkout, phase: WorkoutPhase, exercises: Partial<Record<string, Amount>>) =>
   rowsOf(workout, exercises).map((row): Part => ({ phase, sets: 1, rest: CHANGEOVER_SECONDS, rows: [row] }));
 
+export const isLight = ({ equipment }: CatalogueExercise) =>
+  equipment === 'Bodyweight' || equipment === 'Band';
+
 /** Stretches and walks are no matter of good repetitions left. */
 const isStrength = ({ exercise }: Row) =>
   !exercise.isTimed && exercise.muscleGroup !== 'Mobility' && exercise.muscleGroup !== 'Cardio';
 
-/** The workout as the catalogue has it, with what the programme's week changes about it. */
-export const partsOf = (workout: CatalogueWorkout, week: WeekStep | undefined): Part[] => {
-  const main = workout.main.map(({ exercises, sets, ...rest }, index): Part => {
-    const rows = rowsOf(workout, exercises);
-    const moreSets = week && (week.sets < 0 || index < FIRST_EXERCISES) ? week.sets : 0;
-    const moreReps = (row: Row) => (isStrength(row) ? (week?.reps ?? 0) : 0);
+/** The workout as the catalogue has it. */
+export const partsOf = (workout: CatalogueWorkout): Part[] => [
+  ...single(workout, 'warmup', workout.warmup),
+  ...workout.main.map(
+    ({ exercises, ...block }): Part => ({ ...block, phase: 'main', rows: rowsOf(workout, exercises) }),
+  ),
+  ...single(workout, 'cooldown', workout.cooldown),
+];
+
+/** The main part as a week of the programme asks for it. */
+export const inWeek = (parts: Part[], week: WeekStep): Part[] => {
+  const main = parts.filter(({ phase }) => phase === 'main');
+  const first = main.slice(0, FIRST_EXERCISES);
+  const moreReps = (row: Row) => {
+    if (!isStrength(row)) return 0;
+    // Fewer repetitions make room for more weight. Where there is none, they would only be easier.
+    return isLight(row.exercise) ? Math.max(0, week.reps) : week.reps;
+  };
+  return parts.map((part) => {
+    if (part.phase !== 'main') return part;
+    const { sets, rows } = part;
+    const moreSets = week.sets < 0 || first.includes(part) ? week.sets : 0;
     return {
-      ...rest,
-      phase: 'main',
+      ...part,
       sets: Math.max(Math.min(sets, 2), sets + moreSets),
-      reserve: rows.some(isStrength) ? week?.reserve : undefined,
-      rows: rows.map((row) => ({
-        ...row,
-        from: row.from + moreReps(row),
-        to: row.to + moreReps(row),
-      })),
+      reserve: rows.some(isStrength) ? week.reserve : undefined,
+      rows: rows.map((row) => ({ ...row, from: row.from + moreReps(row), to: row.to + moreReps(row) })),
     };
   });
-  return [
-    ...single(workout, 'warmup', workout.warmup),
-    ...main,
-    ...single(workout, 'cooldown', workout.cooldown),
-  ];
 };
 
 const secondsOf = ({ exercise, from, to }: Row) =>

@@ -1,4 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { textOf } from '../lib/textOf';
 import { MEAL_PLAN_KEY } from './mealPlans';
 import { NUTRITION_TARGETS_KEY } from './nutritionTargets';
 import { PLAN_PROPOSAL_KEY, PLANS_KEY } from './plans';
@@ -31,8 +32,6 @@ export type CoachPlanArea = 'training' | 'nutrition';
 
 const fieldsOf = (value: unknown): Record<string, unknown> =>
   typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
-
-const textOf = (value: unknown) => (typeof value === 'string' && value.trim()) || null;
 
 /** Of a plan, the plan of the next workout, a meal plan or a recommendation. */
 export const isManagedByCoach = (plan: unknown): boolean => fieldsOf(plan).managedByCoach === true;

@@ -1,3 +1,4 @@
+import { textOf } from '../lib/textOf';
 import type { Macros } from './mealLogs';
 
 export type NormalizedNutritionTargets = Macros & {
@@ -18,7 +19,6 @@ const NO_TARGETS: Readonly<NormalizedNutritionTargets> = {
   isDefault: true,
 };
 
-const textOf = (value: unknown) => (typeof value === 'string' && value.trim()) || null;
 const isAmount = (value: unknown): value is number => Number.isFinite(value) && Number(value) >= 0;
 
 /** A whole record whatever the server sent: no screen has to think of a missing target. */

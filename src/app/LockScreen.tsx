@@ -18,6 +18,7 @@ export const LockScreen = () => {
   const { unlock, logout } = useAuth();
   const [checking, setChecking] = useState(false);
   const [failed, setFailed] = useState(false);
+  const [leaving, setLeaving] = useState(false);
 
   const check = async () => {
     setFailed(false);
@@ -25,6 +26,12 @@ export const LockScreen = () => {
     const passed = await unlock().catch(() => false);
     setChecking(false);
     setFailed(!passed);
+  };
+
+  // Without the server a sign-out takes its time.
+  const leave = () => {
+    setLeaving(true);
+    logout().finally(() => setLeaving(false));
   };
 
   return (
@@ -42,7 +49,7 @@ export const LockScreen = () => {
       </View>
       <View style={styles.actions}>
         <Button label={translate('lock.unlock')} onPress={check} loading={checking} />
-        <Button variant="secondary" label={translate('lock.logOut')} onPress={logout} />
+        <Button variant="secondary" label={translate('lock.logOut')} onPress={leave} loading={leaving} />
       </View>
     </SafeArea>
   );

@@ -5,7 +5,7 @@ import { OnboardingStack } from '../features/onboarding/OnboardingStack';
 import { AuthStack } from '../features/sign-in/AuthStack';
 import { BRAND_NAME } from '../lib/brand';
 import { browserTrail } from '../navigation/browserTrail';
-import { colors, themed } from '../ui/theme';
+import { useTheme } from '../ui/ThemeProvider';
 import { AppCover } from './AppCover';
 import { AreaContainer } from './AreaContainer';
 import { gateOf } from './gate';
@@ -14,6 +14,7 @@ import { MainTabs } from './MainTabs';
 import { useNotificationTaps } from './useNotificationTaps';
 
 export const RootNavigator = () => {
+  const { colors } = useTheme();
   const gate = gateOf(useAuth());
   const followTap = useNotificationTaps(gate === 'tabs');
 
@@ -30,7 +31,7 @@ export const RootNavigator = () => {
 
   if (area === 'loading') {
     return (
-      <View style={styles.loading}>
+      <View style={[styles.loading, { backgroundColor: colors.background }]}>
         <ActivityIndicator size="large" color={colors.accent} />
       </View>
     );
@@ -54,8 +55,4 @@ export const RootNavigator = () => {
   );
 };
 
-const styles = themed(() =>
-  StyleSheet.create({
-    loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
-  }),
-);
+const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

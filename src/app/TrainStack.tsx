@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ActiveWorkoutScreen } from '../features/workout/ActiveWorkoutScreen';
 import { WorkoutCompleteScreen } from '../features/workout/WorkoutCompleteScreen';
 import { WorkoutDetailScreen } from '../features/workout/WorkoutDetailScreen';
 import type { TrainRoutes } from '../navigation/tabRoutes';
@@ -10,6 +11,7 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 export const TrainStack = () => (
   <Stack.Navigator initialRouteName="TrainDashboard" screenOptions={{ headerShown: false }}>
     <Stack.Screen name="WorkoutDetail" getComponent={() => WorkoutDetailScreen} />
+    <Stack.Screen name="ActiveWorkout" getComponent={() => ActiveWorkoutScreen} />
     <Stack.Screen name="WorkoutComplete" getComponent={() => WorkoutCompleteScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />

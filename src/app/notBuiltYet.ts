@@ -17,7 +17,6 @@ export const notBuiltYet = {
     'TrainDashboard',
     'ProgramsMarketplace',
     'ProgramDetail',
-    'ActiveWorkout',
     'SetRestTracker',
     'MyPrograms',
     'ProgramProgress',

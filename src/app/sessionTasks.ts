@@ -1,9 +1,10 @@
 import type { SessionTask } from '../auth/sessionTask';
 import { eraseOfflineSets } from '../features/workout/offlineSets';
+import { keepSwapsFor } from '../features/workout/swaps';
 
 /**
  * What features do when a member comes or goes, in this order: what lies in memory (the cycle session),
  * what the server must be told while it still knows the member (push registration), then what shows
  * outside the app (the home-screen widget).
  */
-export const sessionTasks: SessionTask[] = [{ erase: eraseOfflineSets }];
+export const sessionTasks: SessionTask[] = [{ erase: eraseOfflineSets }, { memberReady: keepSwapsFor }];

@@ -3,6 +3,7 @@ import { BRAND_NAME } from '../lib/brand';
 import { type AppPhase, appState } from '../platform/appState';
 import { biometrics } from '../platform/biometrics';
 import { clock } from '../platform/clock';
+import { createListeners } from '../platform/createListeners';
 import { secureStore } from '../platform/secureStore';
 
 const ENABLED_KEY = 'quvera.biometricLockEnabled';
@@ -52,13 +53,13 @@ export const createAppLock = () => {
     isUnlocked: true,
     biometricLockIdleTimeoutMinutes: 0,
   };
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
   let leftAt: number | null = null;
   let checking = false;
 
   const publish = (changes: Partial<AppLockState>) => {
     state = { ...state, ...changes };
-    for (const listener of [...listeners]) listener();
+    listeners.tell();
   };
 
   const check = async (prompt: string) => {
@@ -106,12 +107,7 @@ export const createAppLock = () => {
 
   return {
     state: () => state,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: listeners.subscribe,
 
     /** Reads the stored settings, then locks the app after every absence; gives the way to stop. */
     start: () => {

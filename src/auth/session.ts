@@ -18,6 +18,7 @@ import {
 import { clearPersistedCache } from '../api/queryClient';
 import { clearTokens, getStoredTokens, storeTokens } from '../api/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
+import { createListeners } from '../platform/createListeners';
 import { network } from '../platform/network';
 import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
@@ -41,7 +42,7 @@ const ignore = () => undefined;
 
 export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
   let sessionNumber = 0;
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
@@ -59,7 +60,7 @@ export const createSession = (tasks: SessionTask[]) => {
     const { user, isLoading, onboardingCompleted } = state;
     if (user?.id !== before.user?.id) setActiveDraftUser(user?.id ?? null);
     if (user !== before.user) applyLanguagePreference(user?.languagePreference);
-    for (const listener of [...listeners]) listener();
+    listeners.tell();
 
     const wasReady = before.onboardingCompleted && before.user?.id === user?.id;
     const wasSignedOut = !before.isLoading && !before.user;
@@ -205,8 +206,8 @@ export const createSession = (tasks: SessionTask[]) => {
     signOutLocally,
 
     deleteAccount: async (data: { password: string }): Promise<void> => {
-      await deleteAccountRequest(data);
       const memberId = state.user?.id;
+      await deleteAccountRequest(data);
       if (memberId) {
         await clearDraftsForSignOutWithin(memberId);
         for (const { erase } of tasks) await attempt(erase && (() => erase(memberId)));
@@ -218,12 +219,7 @@ export const createSession = (tasks: SessionTask[]) => {
   return {
     actions,
     state: () => state,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: listeners.subscribe,
     /** Restores the stored session; gives the way to stop. */
     start: () => {
       restore();

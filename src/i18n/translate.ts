@@ -1,4 +1,5 @@
 import { appConfig } from '../platform/appConfig';
+import { createListeners } from '../platform/createListeners';
 import { type Catalogue, catalogueLoaders } from './catalogueLoaders';
 import type english from './catalogues/en.json';
 
@@ -37,7 +38,7 @@ const isSingular: Record<LanguageCode, (count: number) => boolean> = {
 
 let active: LanguageCode = 'en';
 let keysShown = false;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 const textAt = (catalogue: Catalogue | undefined, key: string) => {
   let node: Catalogue | string | null | undefined = catalogue;
@@ -75,16 +76,11 @@ let current = newTranslate();
 /** `translate` under an identity that lasts until the texts change. */
 export const currentTranslate = () => current;
 
-export const onTextsChange = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+export const onTextsChange = listeners.subscribe;
 
 const textsChanged = () => {
   current = newTranslate();
-  for (const listener of [...listeners]) listener();
+  listeners.tell();
 };
 
 export const activeLanguage = () => active;

@@ -1,14 +1,15 @@
+import { createListeners } from '../platform/createListeners';
 import { keyValueStore } from '../platform/keyValueStore';
 
 const STORED_SWITCH = 'vantorel.measureUnits.imperial';
 
 let imperial: boolean | undefined;
 let reading = false;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 const apply = (next: boolean) => {
   imperial = next;
-  for (const listener of [...listeners]) listener();
+  listeners.tell();
 };
 
 const readOnce = async () => {
@@ -23,11 +24,8 @@ const readOnce = async () => {
 export const imperialSwitch = {
   current: () => imperial,
   subscribe: (listener: () => void) => {
-    listeners.add(listener);
     void readOnce();
-    return () => {
-      listeners.delete(listener);
-    };
+    return listeners.subscribe(listener);
   },
 };
 

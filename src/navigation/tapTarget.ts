@@ -1,4 +1,5 @@
 import type { NavigationAction } from '@react-navigation/native';
+import { todayAtIso } from '../lib/clockTimes';
 import type { NotificationTap } from '../platform/notificationTaps';
 import { deepLinkFromPushData, openNotificationDeepLink } from './deepLinks';
 import { openInTab } from './openInTab';
@@ -12,13 +13,10 @@ export type TapTarget = { occurrence: MoreRoutes['MedicineOccurrence'] } | { dee
  * the evening before: the last such time that had come when the notice appeared.
  */
 const doseTime = (clockTime: string, deliveredAt: number | null, now: Date): string | null => {
-  const [hours = Number.NaN, minutes = Number.NaN] = clockTime
-    .split(':')
-    .map((part) => Number.parseInt(part, 10));
-  const dose = new Date(deliveredAt ?? now);
-  dose.setHours(hours, minutes, 0, 0);
-  if (Number.isNaN(dose.getTime())) return null;
-  if (deliveredAt !== null && dose.getTime() > deliveredAt) dose.setDate(dose.getDate() - 1);
+  const sameDay = todayAtIso(clockTime, new Date(deliveredAt ?? now));
+  if (!sameDay || deliveredAt === null || Date.parse(sameDay) <= deliveredAt) return sameDay;
+  const dose = new Date(sameDay);
+  dose.setDate(dose.getDate() - 1);
   return dose.toISOString();
 };
 

@@ -1,4 +1,6 @@
-const listeners = new Set<() => void>();
+import { createListeners } from './createListeners';
+
+const listeners = createListeners();
 let isOn = false;
 
 /**
@@ -9,14 +11,9 @@ export const appCover = {
   isOn: () => isOn,
   set(next: boolean) {
     isOn = next;
-    for (const listener of [...listeners]) listener();
+    listeners.tell();
   },
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
+  subscribe: listeners.subscribe,
   /** Opens a window at once, or as soon as the cover is gone. */
   whenOff(open: () => void) {
     if (!isOn) return open();

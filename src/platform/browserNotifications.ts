@@ -1,3 +1,4 @@
+import { createListeners } from './createListeners';
 import type { LocalNotification, NotificationChannel, Notifications } from './notifications';
 
 export type PlannedNotification = LocalNotification & { at: Date };
@@ -6,19 +7,14 @@ type Planned = PlannedNotification & { timer: ReturnType<typeof setTimeout> };
 
 const channels = new Map<string, NotificationChannel>();
 const waiting = new Map<string, Planned>();
-const listeners = new Set<(notification: LocalNotification) => void>();
+const listeners = createListeners<[LocalNotification]>();
 
 /** Those still to come, the next one first. */
 export const plannedNotifications = (): PlannedNotification[] =>
   [...waiting.values()].map(({ timer, ...planned }) => planned).sort((a, b) => Number(a.at) - Number(b.at));
 
 /** Tells of each notification that a phone would show above whatever the member is doing. */
-export const onNotification = (listener: (notification: LocalNotification) => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+export const onNotification = listeners.subscribe;
 
 const cancel = (id: string) => {
   clearTimeout(waiting.get(id)?.timer);
@@ -29,7 +25,7 @@ const show = (notification: LocalNotification) => {
   const channel = channels.get(notification.channel);
   if (channel?.importance !== 'high') return;
   if (channel.vibration) navigator.vibrate?.(channel.vibration);
-  for (const listener of [...listeners]) listener(notification);
+  listeners.tell(notification);
 };
 
 /** Stands in for the phone's notifications for as long as the page is open. The page itself draws them. */

@@ -1,14 +1,15 @@
+import { createListeners } from './createListeners';
 import type { DialogButton, ShowDialog } from './dialogs';
 
 export type Dialog = { id: number; title: string; message: string | undefined; buttons: DialogButton[] };
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 let queue: Dialog[] = [];
 let lastId = 0;
 
 const change = (next: Dialog[]) => {
   queue = next;
-  for (const listener of [...listeners]) listener();
+  listeners.tell();
 };
 
 export const showDialog: ShowDialog = (title, message, buttons) => {
@@ -19,10 +20,7 @@ export const showDialog: ShowDialog = (title, message, buttons) => {
 /** Questions waiting for the member, drawn one at a time by the dialog host. */
 export const dialogQueue = {
   current: (): Dialog | undefined => queue[0],
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  subscribe: listeners.subscribe,
   /** A second answer to the same dialog (a double click) does nothing. */
   answer(dialog: Dialog, button: DialogButton) {
     if (!queue.includes(dialog)) return;

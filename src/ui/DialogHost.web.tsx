@@ -1,7 +1,8 @@
 import { useId, useSyncExternalStore } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DialogButton } from '../platform/dialogs';
 import { type Dialog, dialogQueue } from '../platform/dialogs.web';
+import { Modal } from './Modal';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
 import { useTheme } from './ThemeProvider';

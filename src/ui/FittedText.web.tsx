@@ -8,9 +8,12 @@ const shrink = (line: HTMLElement | null) => {
   if (!line) return;
   line.style.zoom = '1';
   line.style.paddingBlock = '0';
-  const { clientWidth: room, scrollWidth: wanted, clientHeight: height } = line;
+  const { clientWidth: room, clientHeight: height } = line;
+  const letters = document.createRange();
+  letters.selectNodeContents(line);
+  // Not `scrollWidth`, which is a whole number: half a point too much already costs the last letters.
+  const { width: wanted } = letters.getBoundingClientRect();
   if (wanted <= room) return;
-  // Both are whole numbers: a line that just fits must not lose its last letter to the rounding.
   const scale = Math.max(SMALLEST, (room - 1) / wanted);
   line.style.zoom = String(scale);
   // The line keeps its height, as on a phone, so that it stays level with the ones beside it.

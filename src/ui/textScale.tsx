@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { createListeners } from '../platform/createListeners';
 import { keyValueStore } from '../platform/keyValueStore';
 
 const STORED_SETTING = 'vantorel.setting.largerText';
@@ -14,21 +15,14 @@ const readBrowserScale = () =>
 let browserScale = readBrowserScale();
 let limit = limitFor(true);
 let changes = 0;
-const listeners = new Set<() => void>();
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+const listeners = createListeners();
 
 /** Whether text may follow the device's text size, up to one and a half times its own. */
 export const applyTextScale = (largerText: boolean) => {
   browserScale = readBrowserScale();
   limit = limitFor(largerText);
   changes += 1;
-  for (const listener of listeners) listener();
+  listeners.tell();
 };
 
 export const initTextScale = async () => {
@@ -44,7 +38,7 @@ const TextLimitContext = createContext(limit);
 export const useTextLimit = () => useContext(TextLimitContext);
 
 export function TextScaleProvider({ children }: { children: ReactNode }) {
-  const current = useSyncExternalStore(subscribe, () => limit);
+  const current = useSyncExternalStore(listeners.subscribe, () => limit);
   return <TextLimitContext value={current}>{children}</TextLimitContext>;
 }
 

@@ -97,9 +97,9 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'extension',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Sit tall and hold one dumbbell with both hands above your head. Your palms press against the upper plate.',
+      'Check that the plates are screwed tight. Sit tall and hold one dumbbell with both hands above your head, palms against the upper plate.',
       'Bend your elbows and lower the dumbbell behind your head. Keep your elbows pointing forward.',
-      'Stretch your arms again until they are straight. Check that the plates are screwed tight first.',
+      'Stretch your arms again until they are straight. Keep your ribs down.',
     ],
   },
   'dip-machine': {
@@ -158,9 +158,9 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Put your hands on a kitchen counter or a sturdy table, as wide as your shoulders. Step back until your body is one straight line.',
+      'Put your hands on a kitchen counter, or a table that cannot slide, as wide as your shoulders. Step back until your body is one straight line.',
       'Bend your elbows and let them brush your sides. Your chest comes towards the edge.',
-      'Push back until your arms are straight. Check first that the table cannot slide.',
+      'Push back until your arms are straight. The further back your feet, the harder it is.',
     ],
   },
 });

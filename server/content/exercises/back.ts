@@ -6,7 +6,7 @@ export const back = exercisesFor('Back', {
     equipment: 'Barbell',
     difficulty: 'intermediate',
     movement: 'row',
-    strains: ['Core/Back', 'Wrists', 'Head'],
+    strains: ['Core/Back', 'Wrists', 'Head', 'Heart'],
     instructions: [
       'Stand with the bar over the middle of your feet and grip it just outside your legs. Push your hips back until your chest leans well forward, back flat and knees soft.',
       'Pull the bar to your lower ribs. Lead with your elbows and squeeze your shoulder blades together.',
@@ -70,9 +70,9 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Wrists'],
     instructions: [
-      'Sit on the floor with your legs in front of you, knees slightly bent. Run the band around the soles of your shoes and hold an end in each hand.',
+      'Sit on the floor with your legs in front of you, knees slightly bent. Run the band around the middle of your soles, so that it cannot slip off, and hold an end in each hand.',
       'Sit tall and pull your hands to your ribs. Squeeze your shoulder blades together for a moment.',
-      'Let your arms go long slowly. Make sure that the band cannot slip off your feet.',
+      'Let your arms go long slowly. Take the band shorter when it gets too easy.',
     ],
   },
   'pull-up': {
@@ -81,11 +81,24 @@ export const back = exercisesFor('Back', {
     difficulty: 'advanced',
     movement: 'pulldown',
     needsGym: true,
-    strains: ['Shoulders', 'Wrists'],
+    strains: ['Shoulders', 'Wrists', 'Heart'],
     instructions: [
       'Hang from the bar with your hands a little wider than your shoulders. Pull your shoulder blades down before you bend your arms.',
       'Pull yourself up until your chin is above the bar. Keep your legs still.',
       'Lower yourself slowly until your arms are straight. Use an assistance band when you can do fewer than the target.',
+    ],
+  },
+  'doorway-row': {
+    name: 'Doorway Row',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'row',
+    strains: ['Wrists'],
+    instructions: [
+      'Stand in an open doorway in shoes that grip, your toes close to the frame. Hold the frame with both hands at the height of your chest.',
+      'Lean back until your arms are long. Your body makes one straight line from head to heels.',
+      'Pull your chest towards the frame and squeeze your shoulder blades together. Lower yourself slowly.',
+      'Bring your feet further forward to make it harder.',
     ],
   },
   'prone-w-raise': {

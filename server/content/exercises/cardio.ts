@@ -144,6 +144,32 @@ export const cardio = exercisesFor('Cardio', {
       'Walk instead as soon as your breath runs away. Keep to soft, even ground when you can.',
     ],
   },
+  'easy-run': {
+    name: 'Easy Run',
+    equipment: 'Bodyweight',
+    difficulty: 'intermediate',
+    movement: 'steady',
+    isTimed: true,
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Head', 'Heart'],
+    instructions: [
+      'Run so slowly that you could chat with a friend. Take short, quick steps and land softly.',
+      'Walk for a minute whenever you can no longer speak in whole sentences. That is part of the plan.',
+      'Outdoors, take water along and keep out of the midday heat.',
+    ],
+  },
+  'fast-run': {
+    name: 'Fast Run',
+    equipment: 'Bodyweight',
+    difficulty: 'advanced',
+    movement: 'steady',
+    isTimed: true,
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Head', 'Heart'],
+    instructions: [
+      'Get faster over the first ten steps, never all at once. Then run nearly as fast as you can while your face and shoulders stay loose.',
+      'Run tall and let your arms drive you. It should feel like nine out of ten.',
+      'Slow down over several steps and walk until your breath is calm. Stop at once if a muscle pulls.',
+    ],
+  },
   'exercise-bike': {
     name: 'Exercise Bike',
     equipment: 'Machine',

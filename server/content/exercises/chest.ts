@@ -9,10 +9,10 @@ export const chest = exercisesFor('Chest', {
     needsGym: true,
     strains: ['Shoulders', 'Wrists', 'Head', 'Heart'],
     instructions: [
-      'Lie on the bench with your eyes under the bar and both feet flat on the floor. Grip the bar a little wider than your shoulders.',
+      'Set the safety pins to the height of your chest, or ask somebody to stand by.',
+      'Lie on the bench with your eyes under the bar and both feet flat on the floor. Grip the bar a little wider than your shoulders, with your thumbs around it.',
       'Squeeze your shoulder blades together and lift the bar off the rack. Lower it slowly to the middle of your chest, elbows halfway between your ribs and shoulder height.',
       'Press it back up until your arms are straight. Breathe out as you push.',
-      'Use the safety pins or ask somebody to stand by. Never wrap your thumbs under the bar.',
     ],
   },
   'dumbbell-bench-press': {
@@ -85,10 +85,9 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Run the band around your upper back, under your armpits, and hold an end in each hand. Stand tall with your feet hip-width apart.',
+      'Look the band over for small tears. Run it around your upper back, under your armpits, hold an end in each hand and stand tall.',
       'Push both hands straight forward until your arms are long. Keep your ribs down.',
       'Let the band pull your hands back slowly to your chest. Shorten your grip when it gets too easy.',
-      'Look the band over for small tears before you start.',
     ],
   },
   'push-up': {
@@ -110,10 +109,10 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Put your hands on a sturdy table, a counter or the wall, a little wider than your shoulders. Step back until your body is one straight line.',
+      'Find a sturdy table, a counter or a wall, and check that it cannot slide or tip over.',
+      'Put your hands on it a little wider than your shoulders. Step back until your body is one straight line.',
       'Bend your elbows and bring your chest towards your hands. Keep your heels, hips and head in line.',
       'Push back until your arms are straight. The higher your hands, the easier it is.',
-      'Check first that what you lean on cannot slide or tip over.',
     ],
   },
   'forearm-squeeze': {

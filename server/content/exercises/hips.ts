@@ -108,7 +108,7 @@ export const glutes = exercisesFor('Glutes', {
     difficulty: 'intermediate',
     movement: 'bridge',
     needsGym: true,
-    strains: ['Core/Back', 'Heart'],
+    strains: ['Core/Back', 'Head', 'Heart'],
     instructions: [
       'Sit on the floor with your upper back against a bench and a padded bar across your hips. Bend your knees and put your feet flat.',
       'Push through your heels until your hips are level with your knees. Keep your chin tucked in.',
@@ -134,10 +134,9 @@ export const glutes = exercisesFor('Glutes', {
     movement: 'hinge',
     strains: ['Core/Back', 'Shoulders', 'Wrists', 'Head', 'Heart'],
     instructions: [
-      "Stand an arm's length behind the kettlebell with your feet wider than your hips. Push your hips back and take it with both hands.",
+      "Keep the space in front of you free. Stand an arm's length behind the kettlebell with your feet wider than your hips, push your hips back and take it with both hands.",
       'Swing it back between your thighs, then snap your hips forward. The kettlebell floats up to your chest.',
       'Let it fall back between your legs and push your hips back again. Your arms do not lift, and your back stays flat.',
-      'Keep the space in front of you free.',
     ],
   },
   'hip-abduction-machine': {

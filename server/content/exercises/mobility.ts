@@ -180,19 +180,6 @@ export const mobility = exercisesFor('Mobility', {
       'Pull your heel gently towards your bottom and stand tall. Then change legs.',
     ],
   },
-  'chest-stretch': {
-    name: 'Doorway Chest Stretch',
-    equipment: 'Bodyweight',
-    difficulty: 'beginner',
-    movement: 'stretch',
-    isTimed: true,
-    isPerSide: true,
-    strains: ['Shoulders'],
-    instructions: [
-      'Stand in a doorway and put your forearm on the frame, elbow a little below your shoulder.',
-      'Turn your body slowly away until you feel a light stretch across your chest. Breathe calmly, then change sides.',
-    ],
-  },
   'calf-stretch': {
     name: 'Wall Calf Stretch',
     equipment: 'Bodyweight',
@@ -218,6 +205,19 @@ export const mobility = exercisesFor('Mobility', {
       'Lie on your back with your knees bent. Put one ankle on the other thigh, just above the knee.',
       'Bring both legs towards you until you feel a stretch in your bottom. Keep your head on the mat.',
       'Breathe calmly, then change sides.',
+    ],
+  },
+  'chest-stretch': {
+    name: 'Doorway Chest Stretch',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'stretch',
+    isTimed: true,
+    isPerSide: true,
+    strains: ['Shoulders'],
+    instructions: [
+      'Stand in a doorway and put your forearm on the frame, elbow a little below your shoulder.',
+      'Turn your body slowly away until you feel a light stretch across your chest. Breathe calmly, then change sides.',
     ],
   },
   'spinal-twist': {

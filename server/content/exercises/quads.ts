@@ -20,7 +20,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Dumbbell',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists'],
     instructions: [
       'Hold one dumbbell upright against your chest with both hands. Stand with your feet a little wider than your hips.',
       'Sit down between your knees with your chest up. Your elbows come between your thighs.',
@@ -45,7 +45,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Machine',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Ankles', 'Core/Back'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Head', 'Heart'],
     instructions: [
       'Sit with your lower back flat against the pad and put your feet in the middle of the platform, hip-width apart.',
       'Release the safety catch and bend your knees slowly. Stop before your hips lift off the seat.',
@@ -69,7 +69,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Cable',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists'],
     instructions: [
       'Set the pulley to the lowest position and hold the bar at your chest with your elbows tucked in. Step back from the machine.',
       'Sit back and down with your chest up. Let the cable keep you in balance, not hold you.',
@@ -81,11 +81,11 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Band',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists'],
     instructions: [
-      'Stand on the band with your feet as wide as your shoulders. Hold the ends at your shoulders, elbows pointing forward.',
+      'Stand with the band under the middle of your feet, as wide as your shoulders. Hold the ends at your shoulders, elbows pointing forward.',
       'Sit down until your thighs are almost level. Push your knees gently outwards.',
-      'Stand up against the pull of the band. Make sure that it lies under the middle of your feet.',
+      'Stand up against the pull of the band. Stand wider to make it harder.',
     ],
   },
   'bodyweight-squat': {
@@ -100,6 +100,31 @@ export const quads = exercisesFor('Quads', {
       'Push the floor away to stand up. Go only as low as feels good in your knees.',
     ],
   },
+  'pause-squat': {
+    name: 'Pause Squat',
+    equipment: 'Bodyweight',
+    difficulty: 'intermediate',
+    movement: 'squat',
+    strains: ['Knees', 'Ankles'],
+    instructions: [
+      'Stand with your feet as wide as your shoulders and your arms stretched forward. Take three seconds to sit down.',
+      'Stay at the lowest point for two seconds. Keep your heels down and your chest up.',
+      'Stand up without bouncing. Go less deep if your heels want to lift.',
+    ],
+  },
+  'single-leg-sit-to-stand': {
+    name: 'Single-Leg Sit to Stand',
+    equipment: 'Bodyweight',
+    difficulty: 'advanced',
+    movement: 'squat',
+    isPerSide: true,
+    strains: ['Knees', 'Ankles'],
+    instructions: [
+      'Sit on the front edge of a sturdy chair that stands against a wall, with a table in reach to hold on to. Stretch one leg forward, just above the floor.',
+      'Lean forward and stand up on the other leg. Your knee stays in line with your toes.',
+      'Sit down again on the same leg, as slowly as you can. Finish one side, then change over.',
+    ],
+  },
   'reverse-lunge': {
     name: 'Reverse Lunge',
     equipment: 'Bodyweight',
@@ -111,6 +136,19 @@ export const quads = exercisesFor('Quads', {
       'Stand tall with your feet hip-width apart. Take a long step back with one foot.',
       'Lower your back knee towards the floor. Your front knee stays above your foot.',
       'Push through your front heel to stand up again. Hold on to a wall if you lose your balance.',
+    ],
+  },
+  'bulgarian-split-squat': {
+    name: 'Bulgarian Split Squat',
+    equipment: 'Bodyweight',
+    difficulty: 'intermediate',
+    movement: 'lunge',
+    isPerSide: true,
+    strains: ['Knees', 'Ankles'],
+    instructions: [
+      'Stand a long step in front of a sturdy chair that stands against a wall. Put the top of one foot on the seat behind you.',
+      'Lower your back knee straight down until your front thigh is almost level. Keep your weight on the front heel.',
+      'Push the floor away to stand up. Finish one side, then change legs.',
     ],
   },
   'step-up': {

@@ -52,10 +52,10 @@ export const athleticPerformance: CatalogueProgram = {
       name: 'Speed and Agility',
       note: 'Short, fast and fully rested',
       intensity: 'advanced',
-      warmup: { 'brisk-walk': 180, 'leg-swings': 20, 'hip-circles': 30 },
+      warmup: { 'easy-run': 180, 'leg-swings': 20, 'hip-circles': 30 },
       main: [
         { sets: 4, rest: 60, exercises: { skater: 20 } },
-        { sets: 6, rest: 90, exercises: { run: 45 } },
+        { sets: 6, rest: 90, exercises: { 'fast-run': 20 } },
         { sets: 3, rest: 60, exercises: { 'mountain-climber': 30 } },
       ],
       cooldown: { 'easy-walk': 180, 'calf-stretch': 30, 'hamstring-stretch': 30 },

@@ -8,7 +8,7 @@ export const fatLossReset: CatalogueProgram = {
   level: 'beginner',
   durationWeeks: 12,
   description:
-    'Three short whole-body workouts and one brisk walk a week, made for busy people who want to lose fat and keep it off. The first two weeks are lighter so that your joints get used to it. From week 3 you do every set, and from week 7 a few more repetitions. You need a pair of light dumbbells, or just your own bodyweight.',
+    'Three short whole-body workouts and one brisk walk a week, made for busy people who want to lose fat and keep it off. The first two weeks are lighter so that your joints get used to it. From week 3 you do every set, and from week 7 a few more repetitions. A pair of light dumbbells and a band are enough, or just your own bodyweight.',
   approach:
     'burns energy with whole-body workouts and brisk walks, and keeps your muscles while you lose fat',
   days: ['mon', 'wed', 'fri', 'sat'],
@@ -40,8 +40,8 @@ export const fatLossReset: CatalogueProgram = {
     },
     {
       id: 'fat-loss-reset-brisk-walk',
-      name: 'Brisk Walk Intervals',
-      note: 'Walk fast, then easily, in turn',
+      name: 'Brisk Intervals',
+      note: 'Fast, then easily, in turn',
       intensity: 'beginner',
       warmup: { 'easy-walk': 180, 'shoulder-rolls': 30 },
       main: [{ sets: 6, rest: 60, exercises: { 'brisk-walk': 150 } }],

@@ -8,7 +8,7 @@ export const strengthBasics: CatalogueProgram = {
   level: 'beginner',
   durationWeeks: 12,
   description:
-    'Three whole-body workouts that teach the movements everything else is built on: squat, hinge, push, pull and carry. A pair of dumbbells is enough, at home or in a gym. You begin with two sets of everything, learn the technique in the first two weeks and add work from there.',
+    'Three whole-body workouts that teach the movements everything else is built on: squat, hinge, push, pull and carry. A pair of dumbbells and a band are enough, at home or in a gym. You begin with two sets of everything, learn the technique in the first two weeks and add work from there.',
   approach: 'trains your whole body in every session, which builds muscle and good technique on few days',
   days: ['mon', 'wed', 'fri'],
   weeks: STEADY,

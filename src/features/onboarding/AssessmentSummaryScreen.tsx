@@ -10,6 +10,7 @@ import { colors, spacing, themed, typography } from '../../ui/theme';
 import { WizardLayout } from '../../ui/WizardLayout';
 import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
+import { askForPlan } from './planGeneration';
 import { useWizardStep } from './useWizardStep';
 
 type AssessmentSummaryScreenProps = NativeStackScreenProps<OnboardingRoutes, 'AssessmentSummary'>;
@@ -31,7 +32,9 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
       return;
     }
     // The member may have gone back to an answer in the meantime.
-    if (navigation.isFocused()) navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
+    if (!navigation.isFocused()) return;
+    askForPlan();
+    navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
   };
 
   return (

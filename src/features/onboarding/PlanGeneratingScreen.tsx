@@ -1,7 +1,7 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
-import { generatePlan, type Plan, retryPlanGeneration } from '../../api/plans';
+import type { Plan } from '../../api/plans';
 import { useAuth } from '../../auth/AuthProvider';
 import { type TextKey, translate } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
@@ -12,10 +12,9 @@ import { ScreenContainer } from '../../ui/ScreenContainer';
 import { Text } from '../../ui/Text';
 import { colors, spacing, themed, typography } from '../../ui/theme';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { type PlanGenerationPhase, phaseAfter } from './planGeneration';
+import { askForPlan, type PlanOutcome, planAskedFor } from './planGeneration';
 
-const TITLES: Record<PlanGenerationPhase['name'], TextKey> = {
-  generating: 'onboarding.generating.building',
+const TITLES: Record<PlanOutcome['name'], TextKey> = {
   generated: 'onboarding.generating.ready',
   failed: 'onboarding.generating.failed',
 };
@@ -23,39 +22,39 @@ const TITLES: Record<PlanGenerationPhase['name'], TextKey> = {
 export const PlanGeneratingScreen = () => {
   const { clearDraft } = useOnboardingWizard();
   const { markOnboardingCompleted } = useAuth();
-  const [phase, setPhase] = useState<PlanGenerationPhase>({ name: 'generating' });
-  const asked = useRef(false);
-
-  const ask = useCallback(async (request: () => Promise<Plan>) => {
-    setPhase({ name: 'generating' });
-    const reached = await phaseAfter(request());
-    setPhase(reached);
-    announce(translate(TITLES[reached.name]));
-  }, []);
+  const [request, setRequest] = useState(planAskedFor);
+  const [outcome, setOutcome] = useState<PlanOutcome | null>(null);
 
   useEffect(() => {
-    // In development effects run twice, but a plan is asked for once.
-    if (asked.current) return;
-    asked.current = true;
-    ask(generatePlan);
-  }, [ask]);
+    let isShown = true;
+    request.then((reached) => {
+      if (!isShown) return;
+      setOutcome(reached);
+      announce(translate(TITLES[reached.name]));
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [request]);
 
   const finish = async () => {
     await clearDraft();
     markOnboardingCompleted();
   };
 
-  if (phase.name === 'generating') return <Generating />;
-  if (phase.name === 'generated') return <Generated plan={phase.plan} onStart={finish} />;
-  const { plan, message } = phase;
-  const retry = () => ask(plan ? () => retryPlanGeneration(plan.id) : generatePlan);
-  return <Failed message={message} onRetry={retry} onSkip={finish} />;
+  if (!outcome) return <Generating />;
+  if (outcome.name === 'generated') return <Generated plan={outcome.plan} onStart={finish} />;
+  const retry = () => {
+    setOutcome(null);
+    setRequest(askForPlan(outcome.plan));
+  };
+  return <Failed message={outcome.message} onRetry={retry} onSkip={finish} />;
 };
 
 const Generating = () => {
   const translate = useTranslate();
   return (
-    <ScreenContainer title={translate(TITLES.generating)} scroll={false}>
+    <ScreenContainer title={translate('onboarding.generating.building')} scroll={false}>
       <View style={styles.waiting}>
         <ActivityIndicator size="large" color={colors.accent} />
         <Text style={styles.picking}>{translate('onboarding.generating.picking')}</Text>

@@ -1,15 +1,13 @@
 import { extractErrorMessage } from '../../api/errors';
-import type { Plan } from '../../api/plans';
+import { generatePlan, type Plan, retryPlanGeneration } from '../../api/plans';
 import { translate } from '../../i18n/translate';
 
-export type PlanGenerationPhase =
-  | { name: 'generating' }
+export type PlanOutcome =
   | { name: 'generated'; plan: Plan }
   /** With the plan when the server could make none, without it when the request failed. */
   | { name: 'failed'; plan?: Plan; message: string };
 
-/** Where a request for a plan leads to. */
-export const phaseAfter = async (request: Promise<Plan>): Promise<PlanGenerationPhase> => {
+const outcomeOf = async (request: Promise<Plan>): Promise<PlanOutcome> => {
   try {
     const plan = await request;
     if (plan.status === 'generated') return { name: 'generated', plan };
@@ -20,3 +18,14 @@ export const phaseAfter = async (request: Promise<Plan>): Promise<PlanGeneration
     return { name: 'failed', message: extractErrorMessage(failure, explanation) };
   }
 };
+
+let latest: Promise<PlanOutcome> | undefined;
+
+/** Asks for a plan, or once more for one that the server couldn't make. */
+export const askForPlan = (failed?: Plan): Promise<PlanOutcome> => {
+  latest = outcomeOf(failed ? retryPlanGeneration(failed.id) : generatePlan());
+  return latest;
+};
+
+/** Outlives the screen, which a change between light and dark builds anew: that must not ask again. */
+export const planAskedFor = (): Promise<PlanOutcome> => latest ?? askForPlan();

@@ -2,6 +2,7 @@ import { trackClientEvent } from '../../api/clientEvents';
 import { type OnboardingProfile, submitOnboarding } from '../../api/onboarding';
 import { EXCLUSIVE_CONDITIONS } from '../../lib/assessmentOptions';
 import type { OnboardingRouteName } from '../../navigation/routes';
+import { createListeners } from '../../platform/createListeners';
 import { possibleHeight, possibleWeight } from './bodyMeasures';
 import type { WizardDraft } from './wizardDraft';
 import { INITIAL_WIZARD_STATE, type OnboardingWizardState, type WizardListField } from './wizardState';
@@ -50,12 +51,12 @@ export const createWizard = (memberId: string, draft: WizardDraft) => {
     isHydrated: false,
     isSubmitting: false,
   };
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
   let opening: Promise<void> | undefined;
 
   const publish = (changes: Partial<Wizard>) => {
     wizard = { ...wizard, ...changes };
-    for (const listener of [...listeners]) listener();
+    listeners.tell();
   };
 
   const change = (changes: Partial<Wizard>) => {
@@ -109,12 +110,7 @@ export const createWizard = (memberId: string, draft: WizardDraft) => {
   return {
     actions,
     current: () => wizard,
-    subscribe: (listener: () => void) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: listeners.subscribe,
     /** Reads the draft, once however often it is called. */
     open: (): Promise<void> => {
       opening ??= readDraft()

@@ -1,8 +1,9 @@
+import { createListeners } from '../../platform/createListeners';
 import { secureStore } from '../../platform/secureStore';
 
 const KEY = 'pendingResetPasswordToken';
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 const parseUrl = (link: unknown) => {
   try {
@@ -30,12 +31,7 @@ export const captureResetPasswordToken = async (link: unknown) => {
   const token = parseResetPasswordToken(link);
   if (!token) return;
   await secureStore.set(KEY, token);
-  for (const listener of [...listeners]) listener();
+  listeners.tell();
 };
 
-export const onResetPasswordToken = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+export const onResetPasswordToken = listeners.subscribe;

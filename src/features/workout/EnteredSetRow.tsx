@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, type View } from 'react-native';
 import { FittedText } from '../../ui/FittedText';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
@@ -22,6 +23,7 @@ type EnteredSetRowProps = {
   isHeld: boolean;
   onEdit: () => void;
   onLog: () => void;
+  ref?: Ref<View>;
 };
 
 /** A set about to be logged: two numbers to change, and the button that everything here is about. */
@@ -39,9 +41,11 @@ export function EnteredSetRow({
   isHeld,
   onEdit,
   onLog,
+  ref,
 }: EnteredSetRowProps) {
   return (
     <SetRowFrame
+      ref={ref}
       label={label}
       labelColor={labelColor}
       previous={previous}
@@ -77,7 +81,7 @@ function NumberCell({ text, spoken, onPress }: { text: string; spoken: string; o
       ringOffset={1}
       pressedOpacity={0.7}
       style={styles.cell}
-      contentStyle={styles.centred}
+      contentStyle={styles.cellContent}
     >
       <FittedText maxFontSizeMultiplier={1.2} style={styles.number}>
         {text || DASH}
@@ -91,12 +95,15 @@ const styles = themed(() =>
     working: { paddingVertical: 6, backgroundColor: colors.accentSoft },
     warmUp: { paddingVertical: 6, backgroundColor: colors.warningSoft },
     cell: { height: 56, backgroundColor: colors.background },
-    centred: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
+    centred: { alignItems: 'center', justifyContent: 'center' },
+    // Across the whole cell: a long number shrinks to the room that its text has.
+    cellContent: { justifyContent: 'center', paddingHorizontal: 2 },
     number: {
       fontFamily: fonts.mono,
       fontSize: 26,
       lineHeight: 32,
       fontVariant: ['tabular-nums'],
+      textAlign: 'center',
       color: colors.textPrimary,
     },
     log: { width: 56, height: 56, backgroundColor: colors.primary },

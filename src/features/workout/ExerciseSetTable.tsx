@@ -1,5 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
+import { FittedText } from '../../ui/FittedText';
 import { Icon } from '../../ui/Icon';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
@@ -14,12 +16,14 @@ import type { SetEntry } from './setEntry';
 import { DASH, type PersonalRecord, type SetTableView } from './setTable';
 import { formatSetValues, formatWeight } from './workoutMaths';
 
-type ExerciseSetTableProps = {
+export type ExerciseSetTableProps = {
   item: SessionExerciseItem;
   view: SetTableView;
   entry: SetEntry;
   canLog: boolean;
   isHeld: boolean;
+  /** The row that is logged next. */
+  nextRow: Ref<View>;
   onOpenLogged: (id: string) => void;
   /** With the place of a planned warm-up, or without one for the next working set. */
   onEdit: (warmUp?: number) => void;
@@ -32,6 +36,7 @@ export function ExerciseSetTable({
   entry,
   canLog,
   isHeld,
+  nextRow,
   onOpenLogged,
   onEdit,
   onLog,
@@ -53,6 +58,7 @@ export function ExerciseSetTable({
             // They only ever leave the list, and a row holds no state.
             // biome-ignore lint/suspicious/noArrayIndexKey: two warm-ups may be alike
             key={index}
+            ref={index === 0 ? nextRow : undefined}
             isWarmUp
             label="W"
             labelColor={colors.warningText}
@@ -71,6 +77,7 @@ export function ExerciseSetTable({
       })}
       {view.setsToDo > 0 && (
         <EnteredSetRow
+          ref={entry.warmUps.length === 0 ? nextRow : undefined}
           label={entry.kind === 'normal' ? String(next.number) : entry.kind === 'drop' ? 'D' : 'F'}
           labelColor={entry.kind === 'normal' ? undefined : colors.aiText}
           previous={next.previous}
@@ -96,21 +103,18 @@ function ColumnHeads({ item }: Pick<ExerciseSetTableProps, 'item'>) {
   const translate = useTranslate();
   const timeHead =
     timeUnitFor(item) === 'min' ? 'ui.train.coachTargets.colMin' : 'ui.train.coachTargets.colSec';
+  const head = (text: string, column: TextStyle) => (
+    <FittedText maxFontSizeMultiplier={1.1} style={[styles.head, column]}>
+      {text}
+    </FittedText>
+  );
   return (
     <View style={styles.heads}>
-      <Text numberOfLines={1} style={[styles.head, setColumns.label, styles.wideHead]}>
-        {translate('ui.train.activeWorkout.colSet')}
-      </Text>
-      <Text numberOfLines={1} style={[styles.head, setColumns.previous]}>
-        {translate('ui.train.activeWorkout.colPrevious')}
-      </Text>
-      <Text numberOfLines={1} style={[styles.head, setColumns.weight]}>
-        {translate('ui.train.activeWorkout.colKg')}
-      </Text>
-      <Text numberOfLines={1} style={[styles.head, setColumns.amount]}>
-        {translate(isTimed(item) ? timeHead : 'ui.train.activeWorkout.colReps')}
-      </Text>
-      <Text style={[styles.head, setColumns.mark]}>✓</Text>
+      {head(translate('ui.train.activeWorkout.colSet'), setColumns.label)}
+      {head(translate('ui.train.activeWorkout.colPrevious'), setColumns.previous)}
+      {head(translate('ui.train.activeWorkout.colKg'), setColumns.weight)}
+      {head(translate(isTimed(item) ? timeHead : 'ui.train.activeWorkout.colReps'), setColumns.amount)}
+      {head('✓', setColumns.mark)}
     </View>
   );
 }
@@ -149,7 +153,6 @@ const styles = themed(() =>
       textAlign: 'center',
       color: colors.textSecondary,
     },
-    wideHead: { overflow: 'visible' },
     badge: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { formatMmSs } from '../../lib/clockTimes';
+import { FittedText } from '../../ui/FittedText';
 import { PressSurface } from '../../ui/PressSurface';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
@@ -16,6 +17,8 @@ type RestPillProps = {
 };
 
 const STEP = 15;
+/** All of it is large as it is, and has to stay in one row. */
+const MOST = 1.2;
 
 /** The rest as a bar above the controls of a workout: read from afar, used with one thumb. */
 export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPillProps) {
@@ -44,14 +47,18 @@ export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPil
   return (
     <View style={[styles.pill, elevation.floating, done && styles.donePill]}>
       <View style={styles.reading}>
-        <Text numberOfLines={1} style={[styles.caption, done && styles.doneText]}>
+        <FittedText maxFontSizeMultiplier={MOST} style={[styles.caption, done && styles.doneText]}>
           {done
             ? translate('ui.components.restTimer.restDone')
             : (caption ?? translate('ui.components.restTimer.rest'))}
-        </Text>
-        <Text {...spokenAs(spokenTime, time)} style={[styles.time, done && styles.doneText]}>
+        </FittedText>
+        <FittedText
+          {...spokenAs(spokenTime, time)}
+          maxFontSizeMultiplier={MOST}
+          style={[styles.time, done && styles.doneText]}
+        >
           {time}
-        </Text>
+        </FittedText>
       </View>
       {!done && (
         <>
@@ -86,7 +93,9 @@ function PillButton({ label, spoken = label, main = false, onPress }: PillButton
       style={[styles.button, main && styles.mainButton]}
       contentStyle={styles.buttonContent}
     >
-      <Text style={[styles.buttonLabel, main && styles.mainLabel]}>{label}</Text>
+      <Text maxFontSizeMultiplier={MOST} style={[styles.buttonLabel, main && styles.mainLabel]}>
+        {label}
+      </Text>
     </PressSurface>
   );
 }
@@ -95,7 +104,6 @@ const styles = themed(() =>
   StyleSheet.create({
     pill: {
       flexDirection: 'row',
-      flexWrap: 'wrap',
       alignItems: 'center',
       gap: 6,
       paddingVertical: 6,
@@ -107,7 +115,7 @@ const styles = themed(() =>
       backgroundColor: colors.surfaceRaised,
     },
     donePill: { borderColor: colors.success },
-    reading: { flexGrow: 1, flexShrink: 1 },
+    reading: { flex: 1, minWidth: 0 },
     caption: { ...typography.caption, lineHeight: 16, color: colors.textSecondary },
     time: {
       fontFamily: fonts.mono,

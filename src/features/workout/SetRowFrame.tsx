@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FittedText } from '../../ui/FittedText';
 import { colors, fonts, radius, spacing, themed, touch } from '../../ui/theme';
@@ -13,6 +13,7 @@ type SetRowFrameProps = {
   mark: ReactNode;
   muted?: boolean;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 };
 
 /** The columns of the set table. */
@@ -25,6 +26,7 @@ export function SetRowFrame({
   mark,
   muted = false,
   style,
+  ref,
 }: SetRowFrameProps) {
   const number = (value: ReactNode) =>
     typeof value === 'string' ? (
@@ -33,7 +35,7 @@ export function SetRowFrame({
       value
     );
   return (
-    <View style={[styles.row, style]}>
+    <View ref={ref} style={[styles.row, style]}>
       <FittedText
         style={[styles.label, setColumns.label, muted && styles.muted, !!labelColor && { color: labelColor }]}
       >

@@ -105,7 +105,10 @@ const ZONES = [1, 2, 3, 4, 5];
 const Tile = ({ caption, value }: { caption: string; value: string }) => (
   <Card style={styles.tile}>
     <FittedText style={styles.caption}>{caption}</FittedText>
-    <FittedText style={styles.figure}>{value}</FittedText>
+    {/* Big enough as it is: a third of a small screen has no room for much more. */}
+    <FittedText maxFontSizeMultiplier={1.15} style={styles.figure}>
+      {value}
+    </FittedText>
   </Card>
 );
 
@@ -124,7 +127,7 @@ const IconCard = ({ icon, color, title, text }: IconCardProps) => (
 const styles = themed(() =>
   StyleSheet.create({
     tiles: { flexDirection: 'row', gap: spacing.sm },
-    tile: { flex: 1, minWidth: 0, gap: spacing.xs, paddingHorizontal: 12 },
+    tile: { flex: 1, minWidth: 0, gap: spacing.xs, paddingHorizontal: 10 },
     caption: { ...typography.caption, color: colors.textSecondary },
     figure: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 28, color: colors.textPrimary },
     iconCard: { flexDirection: 'row', alignItems: 'center', gap: 12 },

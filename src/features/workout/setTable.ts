@@ -42,6 +42,8 @@ export type SetTableView = {
   later: PlannedRow[];
   lastStraight: ShownSet | null;
   lastTime: ShownSet | null;
+  /** There are sets of last time to compare with. */
+  hasPrevious: boolean;
   best: PersonalRecord | null;
 };
 
@@ -124,6 +126,7 @@ export const setTable = (
     })),
     lastStraight,
     lastTime,
+    hasPrevious: before.length > 0,
     best: bestRow ? best : null,
   };
 };

@@ -39,6 +39,17 @@ export const clearSwaps = (workoutId: string) => {
   if (swapsOf.delete(workoutId)) notify();
 };
 
+let owner: string | undefined;
+
+/** Members of one phone may follow the same plan: nobody gets the swaps of the one before. */
+export const keepSwapsFor = async (memberId: string) => {
+  if (owner !== memberId && swapsOf.size > 0) {
+    swapsOf.clear();
+    notify();
+  }
+  owner = memberId;
+};
+
 export const applySwaps = (exercises: readonly WorkoutExercise[], swaps: Swaps): WorkoutExercise[] =>
   exercises.map((row) => {
     const exercise = swaps[row.id];

@@ -6,10 +6,10 @@ import { saveProgress, saveSet } from './offlineSets';
 import type { SessionExerciseItem } from './sessionExercises';
 import { warmUpInput, workingSetInput } from './setEntry';
 import type { SetTableView } from './setTable';
-import { useHold } from './useHold';
+import type { useHold } from './useHold';
 import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from './workoutPlace';
 
-type SetLogging = {
+type SetLogging = ReturnType<typeof useHold> & {
   sessionId: string;
   exercises: SessionExerciseItem[];
   sets: SetLog[];
@@ -22,9 +22,17 @@ type SetLogging = {
  * Logs what stands in the set table. The set is on the phone and on the screen at once, and its rest begins;
  * the server's answer only matters if it is a refusal.
  */
-export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlace }: SetLogging) => {
+export const useSetLogging = ({
+  sessionId,
+  exercises,
+  sets,
+  view,
+  place,
+  setPlace,
+  isHeld,
+  hold,
+}: SetLogging) => {
   const translate = useTranslate();
-  const { isHeld, hold } = useHold();
   const item = exercises[place.index];
 
   const save = async (input: SetInput, after: WorkoutPlace) => {
@@ -42,7 +50,7 @@ export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlac
     }
   };
 
-  const log = (warmUpIndex?: number) => {
+  return (warmUpIndex?: number) => {
     if (!item || !view || isHeld) return;
     if (warmUpIndex !== undefined) {
       const warmUp = place.entry.warmUps[warmUpIndex];
@@ -54,6 +62,4 @@ export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlac
     // Were it lost, the member would only come back to another exercise of the superset.
     if (after.index !== place.index) saveProgress(sessionId, after.index).catch(() => {});
   };
-
-  return { log, isHeld, hold };
 };

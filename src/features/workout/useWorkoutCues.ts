@@ -20,12 +20,13 @@ type WorkoutCues = {
 /** What a member notices of the workout without looking at its screen. */
 export const useWorkoutCues = ({ workoutName, item, view, restEndsAt }: WorkoutCues) => {
   const translate = useTranslate();
-  const { data: settings } = useWorkoutSettings();
+  const { data: settings, isPending } = useWorkoutSettings();
 
   const staysAwake = settings?.keepScreenAwake ?? true;
   useFocusEffect(useCallback(() => (staysAwake ? keepAwake() : undefined), [staysAwake]));
 
-  const isSpoken = speechAvailable && (settings?.audioCoaching ?? true);
+  // Nothing is said before it is known whether the member wants to hear it.
+  const isSpoken = speechAvailable && !isPending && (settings?.audioCoaching ?? true);
   const announced = useRef<string>(undefined);
   useEffect(() => {
     if (!isSpoken || !item || announced.current === item.id) return;

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { useWorkoutSettings } from '../../api/workoutSettings';
+import { useTranslate } from '../../i18n/useTranslate';
+import { Button } from '../../ui/Button';
+import { layout, spacing } from '../../ui/theme';
+import { RestTimer } from './RestTimer';
+import type { OnRestChange } from './useRestTimer';
+
+type ActiveWorkoutFooterProps = {
+  /** Names the rest that is due, so that another one starts a timer of its own; null for none. */
+  rest: string | null;
+  restSeconds: number;
+  onRestChange: OnRestChange;
+  onRestDismissed: () => void;
+  isLast: boolean;
+  /** Sets of this exercise are still to do: going on is not the first thing to offer. */
+  hasSetsToDo: boolean;
+  isFinishing: boolean;
+  disabled: boolean;
+  onNext: () => void;
+};
+
+/** What the thumb reaches at any time. */
+export function ActiveWorkoutFooter({
+  rest,
+  restSeconds,
+  onRestChange,
+  onRestDismissed,
+  isLast,
+  hasSetsToDo,
+  isFinishing,
+  disabled,
+  onNext,
+}: ActiveWorkoutFooterProps) {
+  const translate = useTranslate();
+  const startsByItself = useWorkoutSettings().data?.autoStartRest ?? true;
+  return (
+    <View style={styles.footer}>
+      {rest !== null && (
+        <RestTimer
+          key={rest}
+          layout="pill"
+          caption={translate(
+            startsByItself ? 'ui.train.activeWorkout.restCaptionAuto' : 'ui.train.activeWorkout.restCaption',
+          )}
+          defaultSeconds={restSeconds}
+          autoStart={startsByItself}
+          onRestChange={onRestChange}
+          onDismiss={onRestDismissed}
+        />
+      )}
+      <Button
+        size="compact"
+        variant={hasSetsToDo ? 'secondary' : 'primary'}
+        label={translate(
+          isLast ? 'ui.train.activeWorkout.finishWorkout' : 'ui.train.activeWorkout.nextExercise',
+        )}
+        loading={isFinishing}
+        disabled={disabled}
+        onPress={onNext}
+        style={styles.next}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    width: '100%',
+    maxWidth: layout.maxContentWidth,
+    alignSelf: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: layout.screenPadding,
+    paddingVertical: spacing.sm,
+  },
+  next: { minHeight: 52 },
+});

@@ -1,0 +1,147 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { FittedText } from '../../ui/FittedText';
+import { IconButton } from '../../ui/IconButton';
+import { PressSurface } from '../../ui/PressSurface';
+import { spokenAs } from '../../ui/spokenAs';
+import { Text } from '../../ui/Text';
+import { colors, fonts, layout, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { ElapsedTime } from './ElapsedTime';
+import { OfflineSyncNotice } from './OfflineSyncNotice';
+import { phaseLabel, type SessionExerciseItem } from './sessionExercises';
+import type { WorkoutClock } from './workoutClock';
+
+type ActiveWorkoutHeaderProps = {
+  workoutName: string;
+  sessionId: string;
+  /** From 1. */
+  number: number;
+  total: number;
+  item?: SessionExerciseItem;
+  /** Null until the session is known. */
+  workoutClock: WorkoutClock | null;
+  isPaused: boolean;
+  isResumed: boolean;
+  isFinishing: boolean;
+  onTogglePause: () => void;
+  onFinish: () => void;
+};
+
+/** Everything in the row needs its room on a narrow phone. */
+const MOST = 1.2;
+
+export function ActiveWorkoutHeader({
+  workoutName,
+  sessionId,
+  number,
+  total,
+  item,
+  workoutClock,
+  isPaused,
+  isResumed,
+  isFinishing,
+  onTogglePause,
+  onFinish,
+}: ActiveWorkoutHeaderProps) {
+  const translate = useTranslate();
+  const phase = item && phaseLabel(item.phase);
+  const place = `${number}/${total}`;
+  const written = phase ? `${place} · ${phase}` : place;
+  const spoken = phase
+    ? translate('ui.train.activeWorkout.exerciseOfPhaseA11y', { number, total, phase })
+    : translate('ui.train.activeWorkout.exerciseOfA11y', { number, total });
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <View style={styles.titles}>
+          <Text
+            role="heading"
+            aria-level={1}
+            numberOfLines={1}
+            maxFontSizeMultiplier={MOST}
+            style={styles.name}
+          >
+            {workoutName}
+          </Text>
+          <FittedText {...spokenAs(spoken, written)} maxFontSizeMultiplier={MOST} style={styles.place}>
+            {written}
+          </FittedText>
+        </View>
+        {workoutClock && (
+          <>
+            <ElapsedTime
+              workoutClock={workoutClock}
+              maxFontSizeMultiplier={MOST}
+              style={[styles.clock, isPaused && styles.muted]}
+            />
+            <IconButton
+              icon={isPaused ? 'play' : 'pause'}
+              accessibilityLabel={translate(
+                isPaused ? 'ui.train.activeWorkout.resumeTimer' : 'ui.train.activeWorkout.pauseTimer',
+              )}
+              size={touch.min}
+              onPress={onTogglePause}
+            />
+          </>
+        )}
+        <PressSurface
+          role="button"
+          aria-label={translate('ui.train.activeWorkout.finishWorkout')}
+          aria-busy={isFinishing}
+          disabled={isPaused || isFinishing}
+          onPress={onFinish}
+          radius={radius.pill}
+          ringOffset={1}
+          pressedOpacity={0.8}
+          style={[styles.finish, (isPaused || isFinishing) && styles.dimmed]}
+          contentStyle={styles.finishContent}
+        >
+          {isFinishing ? (
+            <ActivityIndicator color={colors.onPrimary} />
+          ) : (
+            <Text maxFontSizeMultiplier={MOST} style={styles.finishLabel}>
+              {translate('ui.train.activeWorkout.finish')}
+            </Text>
+          )}
+        </PressSurface>
+      </View>
+      {isPaused && (
+        <Text role="status" style={[styles.note, styles.warning]}>
+          {translate('ui.train.activeWorkout.pausedNote')}
+        </Text>
+      )}
+      {isResumed && <Text style={styles.note}>{translate('ui.train.activeWorkout.resumedNote')}</Text>}
+      <OfflineSyncNotice sessionId={sessionId} />
+    </View>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    header: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      gap: spacing.xs,
+      paddingHorizontal: layout.screenPadding,
+      paddingVertical: spacing.sm,
+    },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    titles: { flex: 1, minWidth: 0 },
+    name: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
+    place: { ...typography.meta, color: colors.textSecondary },
+    clock: {
+      fontFamily: fonts.mono,
+      fontSize: 20,
+      fontVariant: ['tabular-nums'],
+      color: colors.textPrimary,
+    },
+    muted: { color: colors.textMuted, opacity: 0.6 },
+    finish: { minWidth: 72, height: touch.min, backgroundColor: colors.primary },
+    dimmed: { opacity: 0.45 },
+    finishContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+    finishLabel: { fontFamily: fonts.bodyBold, fontSize: 15, color: colors.onPrimary },
+    note: { ...typography.meta, color: colors.textSecondary },
+    warning: { color: colors.warningText },
+  }),
+);

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useTranslate } from '../../i18n/useTranslate';
+import { isTimed, timeUnitFor } from './exerciseTargets';
+import { type QuickEditResult, SetQuickEditSheet } from './SetQuickEditSheet';
+import type { SessionExerciseItem } from './sessionExercises';
+import { readDecimal, readWhole, type SetEntry } from './setEntry';
+import type { SetTableView } from './setTable';
+import { formatWeight } from './workoutMaths';
+
+/** The row whose numbers are changed: a planned warm-up by its place, or the next working set. */
+export type EditedRow = { warmUp?: number };
+
+type NextSetSheetProps = {
+  edited: EditedRow | null;
+  item: SessionExerciseItem;
+  view: SetTableView;
+  entry: SetEntry;
+  onChange: (entry: SetEntry) => void;
+  onClose: () => void;
+};
+
+export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: NextSetSheetProps) {
+  const translate = useTranslate();
+  // A closing sheet still shows what it was about.
+  const [shown, setShown] = useState<EditedRow>({});
+  if (edited && edited !== shown) setShown(edited);
+
+  const { name } = item.exercise;
+  const frame = { visible: edited !== null, onClose };
+  const index = shown.warmUp;
+  const warmUp = index === undefined ? undefined : entry.warmUps[index];
+  if (warmUp) {
+    const done = ({ weight, reps }: QuickEditResult) => {
+      const changed = { weightKg: readDecimal(weight), reps: readWhole(reps) };
+      onChange({ ...entry, warmUps: entry.warmUps.map((row) => (row === warmUp ? changed : row)) });
+      onClose();
+    };
+    return (
+      <SetQuickEditSheet
+        {...frame}
+        title={translate('ui.train.activeWorkout.quickEditWarmupTitle', { name })}
+        value={{
+          weight: warmUp.weightKg === null ? '' : formatWeight(warmUp.weightKg),
+          reps: String(warmUp.reps),
+        }}
+        onDone={done}
+      />
+    );
+  }
+
+  const { next, lastStraight, lastTime } = view;
+  const unit =
+    timeUnitFor(item) === 'min' ? 'ui.train.coachTargets.unitMin' : 'ui.train.coachTargets.unitSec';
+  const done = ({ weight, reps, rpe, setType }: QuickEditResult) => {
+    onChange({ ...entry, typed: { weight, reps }, rpe, kind: setType ?? entry.kind });
+    onClose();
+  };
+  return (
+    <SetQuickEditSheet
+      {...frame}
+      title={translate('ui.train.activeWorkout.quickEditSetTitle', { number: next.number, name })}
+      value={{ weight: next.weight, reps: next.reps, rpe: entry.rpe }}
+      lastSet={lastStraight}
+      lastTime={lastTime}
+      showRpe
+      setType={entry.kind}
+      amountUnit={isTimed(item) ? translate(unit) : undefined}
+      onDone={done}
+    />
+  );
+}

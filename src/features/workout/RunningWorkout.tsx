@@ -1,0 +1,234 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useDeferredValue, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { SetLog } from '../../api/workoutSessions';
+import { useWorkoutSettings } from '../../api/workoutSettings';
+import type { WorkoutDetail } from '../../api/workouts';
+import { useTranslate } from '../../i18n/useTranslate';
+import type { TrainRoutes } from '../../navigation/tabRoutes';
+import { Button } from '../../ui/Button';
+import { confirmAction } from '../../ui/confirmAction';
+import { SafeArea } from '../../ui/SafeArea';
+import { Text } from '../../ui/Text';
+import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+import { ActiveExerciseCard } from './ActiveExerciseCard';
+import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
+import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
+import { EquipmentModeNote } from './EquipmentModeNote';
+import { type EditedRow, NextSetSheet } from './NextSetSheet';
+import { SetEditSheet } from './SetEditSheet';
+import type { SetEntry } from './setEntry';
+import { setTable } from './setTable';
+import { groupMembers, supersetLabel } from './supersets';
+import { useHold } from './useHold';
+import { useLatestCallback } from './useLatestCallback';
+import type { OnRestChange } from './useRestTimer';
+import { useRunningSession } from './useRunningSession';
+import { useSetLogging } from './useSetLogging';
+import { useSteadyRow } from './useSteadyRow';
+import { useWorkoutClock } from './useWorkoutClock';
+import { useWorkoutCues } from './useWorkoutCues';
+import { useWorkoutEnding } from './useWorkoutEnding';
+import { useWorkoutMoves } from './useWorkoutMoves';
+import { useWorkoutPlace } from './useWorkoutPlace';
+import { WarmUpBanner, WarmUpOffer } from './WarmUps';
+import { WorkoutSheetList } from './WorkoutSheetList';
+import { cancelRestOver, scheduleRestOver } from './workoutNotification';
+import { DEFAULT_REST_SECONDS } from './workoutPreview';
+
+type RunningWorkoutProps = {
+  workout: WorkoutDetail;
+  sessionId: string;
+  navigation: NativeStackNavigationProp<TrainRoutes, 'ActiveWorkout'>;
+};
+
+/** A workout that is being done, set by set. */
+export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkoutProps) {
+  const translate = useTranslate();
+  const defaultRest = useWorkoutSettings().data?.restTimerSeconds ?? DEFAULT_REST_SECONDS;
+  const running = useRunningSession(workout, sessionId);
+  const { session, exercises, sets, previousSets, records } = running;
+  const { place, setPlace, isSettled, isResumed } = useWorkoutPlace(running);
+  const { workoutClock, isPaused, togglePause } = useWorkoutClock(session?.startedAt);
+  const [restEndsAt, setRestEndsAt] = useState<number | null>(null);
+  const [editedRow, setEditedRow] = useState<EditedRow | null>(null);
+  const [openSet, setOpenSet] = useState<SetLog | null>(null);
+
+  const { index, entry } = place;
+  const item = exercises[index];
+  const view = useMemo(
+    () => (item ? setTable(item, sets, previousSets, entry, records) : null),
+    [item, sets, previousSets, entry, records],
+  );
+  const restSeconds = item?.restSeconds ?? defaultRest;
+  const hasSetsToDo = view !== null && view.setsToDo > 0;
+  const isLast = index === exercises.length - 1;
+  const steady = useSteadyRow(`${index}/${entry.warmUpBaseKg}`);
+
+  const press = useHold();
+  const moves = useWorkoutMoves({ sessionId, place, setPlace, ...press });
+  const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace, ...press });
+  const ending = useWorkoutEnding({ workout, sessionId, navigation });
+  const { nextLine } = useWorkoutCues({
+    workoutName: workout.name,
+    item: isSettled ? item : undefined,
+    view,
+    restEndsAt,
+  });
+
+  const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
+  const openLogged = useLatestCallback((id: string) => setOpenSet(sets.find((set) => set.id === id) ?? null));
+  const jump = useLatestCallback(moves.jumpTo);
+
+  const restChanged: OnRestChange = (endsAt, ranOut) => {
+    setRestEndsAt(endsAt);
+    if (endsAt !== null && item) scheduleRestOver(endsAt, item.exercise.name, nextLine);
+    else if (!ranOut) cancelRestOver();
+  };
+  const next = () => {
+    if (isLast) ending.finish();
+    else moves.advance();
+  };
+  const finishNow = () => {
+    if (isLast && !hasSetsToDo) ending.finish();
+    else {
+      confirmAction(
+        translate('ui.train.activeWorkout.finishNowTitle'),
+        translate('ui.train.activeWorkout.finishNowBody'),
+        translate('ui.train.activeWorkout.finishWorkout'),
+        ending.finish,
+        false,
+        translate('ui.train.activeWorkout.keepGoing'),
+      );
+    }
+  };
+
+  // The list of the other exercises may follow a moment later than the row under the thumb.
+  const listed = useDeferredValue(sets);
+  return (
+    <SafeArea edges={['top', 'bottom']} style={styles.screen}>
+      <ActiveWorkoutHeader
+        workoutName={workout.name}
+        sessionId={sessionId}
+        number={index + 1}
+        total={exercises.length}
+        item={item}
+        workoutClock={workoutClock}
+        isPaused={isPaused}
+        isResumed={isResumed}
+        isFinishing={ending.isFinishing}
+        onTogglePause={togglePause}
+        onFinish={finishNow}
+      />
+      <View ref={steady.frame} style={styles.room}>
+        <ScrollView {...steady.scrollProps} contentContainerStyle={styles.content}>
+          <Text style={styles.note}>
+            {translate(
+              view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
+            )}
+          </Text>
+          <EquipmentModeNote />
+          {item && view && (
+            <>
+              <WarmUpBanner entry={entry} onChange={change} />
+              <ActiveExerciseCard
+                item={item}
+                view={view}
+                entry={entry}
+                supersetLabel={
+                  groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
+                }
+                restSeconds={restSeconds}
+                canLog={isSettled && !isPaused && session !== undefined}
+                isHeld={press.isHeld}
+                nextRow={steady.row}
+                onOpenLogged={openLogged}
+                onEdit={(warmUp) => setEditedRow({ warmUp })}
+                onLog={(warmUp) => {
+                  steady.keep();
+                  log(warmUp);
+                }}
+                onAddSet={() => change({ ...entry, extraSets: entry.extraSets + 1 })}
+                onTutorial={() => navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id })}
+              />
+              <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
+            </>
+          )}
+          <WorkoutSheetList
+            exercises={exercises}
+            activeIndex={index}
+            setLogs={listed}
+            previousLogs={previousSets}
+            defaultRest={defaultRest}
+            disabled={!isSettled}
+            onJump={jump}
+          />
+          {item && (
+            <Text style={styles.note}>
+              {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
+            </Text>
+          )}
+          <Button
+            variant="text"
+            label={translate(
+              ending.isDiscarding
+                ? 'ui.train.activeWorkout.discarding'
+                : 'ui.train.activeWorkout.abandonWorkout',
+            )}
+            disabled={ending.isDiscarding}
+            onPress={ending.askToDiscard}
+          />
+        </ScrollView>
+      </View>
+      <ActiveWorkoutFooter
+        rest={place.isRestShown ? `${index}/${view?.logged.length}` : null}
+        restSeconds={restSeconds}
+        onRestChange={restChanged}
+        onRestDismissed={() => {
+          press.hold();
+          setPlace((current) => ({ ...current, isRestShown: false }));
+        }}
+        isLast={isLast}
+        hasSetsToDo={hasSetsToDo}
+        isFinishing={ending.isFinishing}
+        disabled={isPaused || press.isHeld}
+        onNext={next}
+      />
+      {item && view && (
+        <NextSetSheet
+          edited={editedRow}
+          item={item}
+          view={view}
+          entry={entry}
+          onChange={change}
+          onClose={() => setEditedRow(null)}
+        />
+      )}
+      <SetEditSheet
+        sessionId={sessionId}
+        set={openSet}
+        offline
+        title={translate(
+          openSet?.isWarmup ? 'ui.train.activeWorkout.editWarmupSet' : 'ui.train.activeWorkout.editSet',
+        )}
+        onClose={() => setOpenSet(null)}
+      />
+    </SafeArea>
+  );
+}
+
+const styles = themed(() =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background },
+    room: { flex: 1 },
+    content: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      alignSelf: 'center',
+      gap: spacing.md,
+      paddingHorizontal: layout.screenPadding,
+      paddingBottom: spacing.xl,
+    },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

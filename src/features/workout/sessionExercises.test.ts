@@ -1,0 +1,101 @@
+import type { Exercise } from '../../api/exercises';
+import type { WorkoutSession } from '../../api/workoutSessions';
+import type { WorkoutDetail, WorkoutPhase } from '../../api/workouts';
+import { buildSessionExerciseList, type SessionExerciseItem } from './sessionExercises';
+import { afterWorkingSet, groupMembers, nextFreeLetter, supersetLabel } from './supersets';
+import { applySwaps, clearSwaps, currentSwaps, keepSwapsFor, setSwap } from './swaps';
+
+const exercise = (id: string) => ({ id, name: id }) as Exercise;
+const planned = (id: string, phase: string, order: number) => ({
+  id,
+  phase: phase as WorkoutPhase,
+  order,
+  targetSets: 3,
+  targetReps: 10,
+  restSeconds: 45,
+  coachNote: 'Slowly',
+  exercise: exercise(`${id}-planned`),
+});
+
+test('a plan is worked through phase by phase, with the swaps of the member', () => {
+  const exercises = [
+    planned('press', 'main', 1),
+    planned('walk', 'warmup', 2),
+    planned('stretch', 'cooldown', 0),
+    planned('squat', 'main', 0),
+  ];
+  const list = buildSessionExerciseList({ exercises } as WorkoutDetail, null, { squat: exercise('lunge') });
+  expect(list.map(({ id }) => id)).toEqual(['walk', 'squat', 'press', 'stretch']);
+  expect(list[1]).toMatchObject({
+    exercise: { id: 'lunge' },
+    coachInfo: { note: 'Slowly' },
+    source: 'plan',
+    sessionExerciseId: null,
+    supersetGroup: null,
+    restSeconds: null,
+  });
+});
+
+test('a session that has rows is worked through as the server lists them', () => {
+  const rows = [planned('s1', 'cooldown', 0), planned('s2', 'warmup', 0)].map((row) => ({
+    ...row,
+    exerciseId: row.exercise.id,
+    supersetGroup: 'A',
+  }));
+  const session = { exercises: rows } as Partial<WorkoutSession> as WorkoutSession;
+  const list = buildSessionExerciseList(null, session, { s1: exercise('lunge') });
+  expect(list.map(({ sessionExerciseId, exercise }) => [sessionExerciseId, exercise.id])).toEqual([
+    ['s1', 's1-planned'],
+    ['s2', 's2-planned'],
+  ]);
+  expect(list[0]).toMatchObject({ supersetGroup: 'A', restSeconds: 45, targetRepsMax: null });
+});
+
+test('a swap lasts until it is taken back, its workout is over or another member comes', async () => {
+  const rows = [planned('squat', 'main', 0)];
+  const chosen = () => applySwaps(rows, currentSwaps('w1'))[0]?.exercise.id;
+  await keepSwapsFor('asha');
+  const others = currentSwaps('w2');
+  setSwap('w1', 'squat', exercise('lunge'));
+  expect(chosen()).toBe('lunge');
+  expect(currentSwaps('w2')).toBe(others);
+  setSwap('w1', 'squat');
+  expect(chosen()).toBe('squat-planned');
+
+  setSwap('w1', 'squat', exercise('lunge'));
+  await keepSwapsFor('asha');
+  expect(chosen()).toBe('lunge');
+  await keepSwapsFor('ravi');
+  expect(chosen()).toBe('squat-planned');
+  setSwap('w1', 'squat', exercise('lunge'));
+  clearSwaps('w1');
+  expect(chosen()).toBe('squat-planned');
+});
+
+describe('supersets', () => {
+  const listOf = (...groups: (string | null)[]) =>
+    groups.map((supersetGroup, index) => ({
+      supersetGroup,
+      exercise: exercise(String(index)),
+      targetSets: 3,
+    })) as SessionExerciseItem[];
+
+  test('their exercises are numbered within the letter, and a new one takes the first free letter', () => {
+    const list = listOf('A', null, 'B', 'B', 'D');
+    expect(groupMembers(list, 3)).toEqual([2, 3]);
+    expect(list.map((_, index) => supersetLabel(list, index))).toEqual(['A1', null, 'B1', 'B2', 'D1']);
+    expect(nextFreeLetter(list)).toBe('C');
+    expect(nextFreeLetter(listOf(...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'))).toBeNull();
+  });
+
+  test.each([
+    ['the partner follows without a rest', 1, [0, 1, 0, 0], 3, false],
+    ['after the round the first one follows with a rest', 3, [0, 1, 0, 1], 1, true],
+    ['a partner that is done is left out', 1, [0, 2, 0, 3], 1, true],
+    ['nothing is left', 3, [0, 3, 0, 3], 3, true],
+    ['alone', 0, [1, 0, 0, 0], 0, true],
+  ])('%s', (_, index, logged, nextIndex, rest) => {
+    const list = listOf('B', 'A', null, 'A');
+    expect(afterWorkingSet(list, index, (id) => logged[Number(id)] ?? 0)).toEqual({ nextIndex, rest });
+  });
+});

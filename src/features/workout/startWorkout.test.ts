@@ -1,0 +1,70 @@
+import { QueryClient } from '@tanstack/react-query';
+import type { Exercise } from '../../api/exercises';
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { workoutSessionQuery } from '../../api/workoutSessions';
+import { startWorkout } from './startWorkout';
+import { clearSwaps, setSwap } from './swaps';
+
+const exercise = (id: string) => ({ id, name: id }) as Exercise;
+
+let rows: { id: string; workoutExerciseId: string; exerciseId: string }[];
+let setLogs: { id: string; exerciseId: string; setNumber: number }[];
+let refuse: (sent: SentRequest) => boolean;
+let requests: SentRequest[];
+
+beforeEach(() => {
+  rows = ['squat', 'press', 'row'].map((id) => ({ id: `${id}-row`, workoutExerciseId: id, exerciseId: id }));
+  setLogs = [];
+  refuse = () => false;
+  requests = startFakeServer((sent) => {
+    if (refuse(sent)) return [500, {}];
+    if (sent.line === 'POST /workouts/w1/sessions') {
+      return [200, { id: 's1', workoutId: 'w1', setLogs, exercises: rows }];
+    }
+    const rowId = sent.line.split('/').at(-1);
+    const { exerciseId } = sent.body as { exerciseId: string };
+    rows = rows.map((row) => (row.id === rowId ? { ...row, exerciseId } : row));
+    return [200, { exercises: rows }];
+  });
+});
+afterEach(() => {
+  stopFakeServer();
+  clearSwaps('w1');
+});
+
+const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+const doneExercises = () => rows.map(({ exerciseId }) => exerciseId);
+const cachedExercises = () =>
+  cache.getQueryData(workoutSessionQuery('s1').queryKey)?.exercises?.map(({ exerciseId }) => exerciseId);
+
+test('the session takes over what was swapped, but for exercises that have sets', async () => {
+  setLogs = [{ id: 'set', exerciseId: 'press', setNumber: 1 }];
+  setSwap('w1', 'squat', exercise('lunge'));
+  setSwap('w1', 'press', exercise('dip'));
+  expect(await startWorkout(cache, 'w1')).toBe('s1');
+  expect(doneExercises()).toEqual(['lunge', 'press', 'row']);
+  expect(cachedExercises()).toEqual(doneExercises());
+});
+
+test('a refused swap fails the start; the next one makes only what is missing', async () => {
+  setSwap('w1', 'squat', exercise('lunge'));
+  setSwap('w1', 'row', exercise('pulldown'));
+  refuse = ({ line }) => line.endsWith('/row-row');
+  await expect(startWorkout(cache, 'w1')).rejects.toThrow();
+  refuse = () => false;
+  requests.length = 0;
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()).toEqual(['lunge', 'press', 'pulldown']);
+  expect(requests).toHaveLength(2);
+});
+
+test('a choice made during the workout outlasts another start, until the member chooses anew', async () => {
+  setSwap('w1', 'squat', exercise('lunge'));
+  await startWorkout(cache, 'w1');
+  rows[0]!.exerciseId = 'leg-press';
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()[0]).toBe('leg-press');
+  setSwap('w1', 'squat', exercise('lunge'));
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()[0]).toBe('lunge');
+});
