@@ -13,6 +13,8 @@ module.exports = {
   android: {
     package: 'in.quvera.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#132b4b' },
+    // What a member tells the app stays on the phone; a cloud backup would take it elsewhere.
+    allowBackup: false,
     // Asked for by libraries for things this app never does.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',

@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
+import { createRequire } from 'node:module';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { exportApp } from '../scripts/exportApp.mjs';
@@ -9,6 +10,8 @@ import { ensureBrowser, findBrowser } from '../scripts/findBrowser.mjs';
 import { installPackages, root, run } from '../scripts/install.mjs';
 
 const RUNS = 7;
+const PHONE = { viewport: { width: 390, height: 844 } };
+const NEXT_WORKOUT = '[aria-label^="Open today\'s workout"]';
 const work = join(root, 'bench/.work');
 const TYPES = { '.html': 'text/html', '.js': 'text/javascript', '.ttf': 'font/ttf', '.png': 'image/png' };
 
@@ -18,11 +21,12 @@ const serveFolder = (folder) =>
       const path = new URL(request.url, 'http://localhost').pathname;
       const file = join(folder, extname(path) ? path : 'index.html');
       try {
+        const content = gzipSync(readFileSync(file), { level: 1 });
         response.writeHead(200, {
           'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
           'content-encoding': 'gzip',
         });
-        response.end(gzipSync(readFileSync(file), { level: 1 }));
+        response.end(content);
       } catch {
         response.writeHead(404).end();
       }
@@ -52,26 +56,62 @@ const startServer = () =>
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-const firstText = async (browser, url, slowdown) => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+/** Milliseconds from opening the page to the frame that shows a text in `place`. */
+const timeToText = async (context, url, slowdown, place = '#root') => {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  await page.addInitScript(() => {
+  await page.addInitScript((selector) => {
     const look = () => {
-      if (document.querySelector('#root')?.textContent?.trim()) {
+      if (document.querySelector(selector)?.textContent?.trim()) {
         requestAnimationFrame(() => {
-          window.firstTextAt = performance.now();
+          window.textAt = performance.now();
         });
       } else requestAnimationFrame(look);
     };
     requestAnimationFrame(look);
-  });
+  }, place);
   await page.goto(url);
-  await page.waitForFunction(() => window.firstTextAt);
-  const time = await page.evaluate(() => window.firstTextAt);
+  await page.waitForFunction(() => window.textAt);
+  const time = await page.evaluate(() => window.textAt);
+  await page.close();
+  return time;
+};
+
+const firstText = async (browser, url, slowdown) => {
+  const context = await browser.newContext(PHONE);
+  const time = await timeToText(context, url, slowdown);
   await context.close();
   return time;
+};
+
+/** The phone of a member who has seen Today before. */
+const openedBefore = async (browser, url) => {
+  process.env.BASE = url;
+  const require = createRequire(import.meta.url);
+  require('tsx/cjs');
+  const { api, logIn, newAccount, register } = require('../e2e/journey.ts');
+  const account = newAccount();
+  const token = await register(account);
+  // This goal leads to a programme without fixed days: there is a workout whenever this runs.
+  await api('/users/me/onboarding', { token, method: 'PUT', body: { goals: ['Reduce Stress'] } });
+  await api('/plans/generate', { token, method: 'POST' });
+
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await page.goto(url);
+  await logIn(page, account);
+  await page.locator(NEXT_WORKOUT).waitFor();
+  // Answers are saved a second after they came.
+  await page.waitForTimeout(2000);
+  await page.close();
+  // From here on only the profile is answered, so whatever is shown was saved.
+  await context.addInitScript(() => {
+    const ask = window.fetch;
+    window.fetch = (path, options) =>
+      /\/api\/(?!users\/me$)/.test(path) ? new Promise(() => {}) : ask(path, options);
+  });
+  return context;
 };
 
 const scriptBytes = (folder) =>
@@ -101,20 +141,27 @@ const empty = await serveFolder(emptyFolder);
 const app = await startServer();
 const megabytes = (bytes) => `${(bytes / 1e6).toFixed(2)} MB`;
 try {
-  for (const [label, slowdown] of [
-    ['first text', 1],
-    ['first text, processor slowed 4 times', 4],
+  const member = await openedBefore(browser, app.url);
+  for (const [slowly, slowdown] of [
+    ['', 1],
+    [', processor slowed 4 times', 4],
   ]) {
-    const times = { app: [], empty: [] };
+    const times = { app: [], today: [], empty: [] };
     // Taken in turns, so that a busy moment of the machine meets both.
     for (let round = 0; round < RUNS; round += 1) {
       times.empty.push(await firstText(browser, empty.url, slowdown));
       times.app.push(await firstText(browser, app.url, slowdown));
+      times.today.push(await timeToText(member, app.url, slowdown, NEXT_WORKOUT));
     }
-    const [ours, theirs] = [median(times.app), median(times.empty)];
-    console.log(
-      `${label}: ${(ours / theirs).toFixed(2)} times the empty app (${Math.round(ours)} ms to ${Math.round(theirs)} ms)`,
-    );
+    const theirs = median(times.empty);
+    for (const [what, ours] of [
+      ['first text', median(times.app)],
+      ['Today as it was saved', median(times.today)],
+    ]) {
+      console.log(
+        `${what}${slowly}: ${(ours / theirs).toFixed(2)} times the empty app's first text (${Math.round(ours)} ms to ${Math.round(theirs)} ms)`,
+      );
+    }
   }
   const [ours, theirs] = [scriptBytes(join(root, 'dist')), scriptBytes(emptyFolder)];
   console.log(

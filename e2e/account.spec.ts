@@ -59,7 +59,7 @@ test('signs in with a second factor', async ({ page }) => {
   });
   await page.goto('/');
   await logIn(page, account);
-  const code = page.getByPlaceholder('Code');
+  const code = page.getByRole('textbox', { name: 'Code' });
   await code.fill('000000');
   await page.getByRole('button', { name: 'Verify' }).click();
   await expect(page.getByText('Incorrect code. Check your authenticator app and try again.')).toBeVisible();

@@ -8,6 +8,7 @@ import { calves, glutes, hamstrings } from './exercises/hips';
 import { mobility } from './exercises/mobility';
 import { quads } from './exercises/quads';
 import { shoulders } from './exercises/shoulders';
+import { stretches } from './exercises/stretches';
 
 const byId = {
   ...chest,
@@ -22,6 +23,7 @@ const byId = {
   ...core,
   ...cardio,
   ...mobility,
+  ...stretches,
 };
 
 /** Members' sets refer to these ids: an exercise may change, but never leave or take another's id. */

@@ -60,21 +60,21 @@ export const DISHES: Record<MealType, Dish[]> = {
   ],
 };
 
-/** What goes with a meal when it would be too little. */
+/** What goes with any dish of a meal when that would be too little. */
 export const SIDES: Record<MealType, Dish[]> = {
   breakfast: [
     dish('Glass of milk', 150, 8, 12, 8),
     dish('2 boiled eggs', 155, 13, 1, 11, 'eggs'),
     dish('Toast with peanut butter', 280, 10, 30, 14),
   ],
-  lunch: [dish('Katori of curd', 100, 5, 7, 6), dish('2 more rotis', 210, 7, 40, 3)],
+  lunch: [dish('2 vegetable cutlets', 200, 5, 26, 8), dish('Peanut salad', 170, 7, 9, 12)],
   snack: [
     dish('Peanut chikki', 160, 4, 18, 8),
     dish('Bowl of fruit', 110, 1, 26, 0),
     dish('Paneer sandwich', 290, 14, 30, 13),
     dish('Whey shake with milk', 270, 32, 17, 8),
   ],
-  dinner: [dish('Katori of dal', 145, 8, 20, 4), dish('Cup of rice', 195, 4, 43, 1)],
+  dinner: [dish('Sprout salad', 110, 8, 18, 1), dish('Turmeric milk', 150, 8, 12, 8)],
 };
 
 const EATEN_BY: Record<string, Kind[]> = {

@@ -69,6 +69,19 @@ test('a programme is complete once the workouts of its last week are done, which
   }
 });
 
+test('workouts that take turns follow each other, whichever weekday the programme began on', () => {
+  const thursday = { startedOn: '2026-03-05', trainingDays: ['tue', 'fri', 'sun'] as Weekday[] };
+  const workouts = program('fat-loss-reset').workouts.map(({ id }) => id);
+  const planned = Array.from({ length: 28 }, (_, day) => {
+    const date = new Date(Date.parse(thursday.startedOn) + day * 86_400_000).toISOString().slice(0, 10);
+    return next('fat-loss-reset', thursday, date, []).week!.days.find(({ isToday }) => isToday)!.workoutId;
+  });
+  assert.deepEqual(
+    planned.filter((id) => id !== null),
+    [...workouts, ...workouts, ...workouts],
+  );
+});
+
 test('numbered days follow each other, and without days every workout is done once', () => {
   const plan = { startedOn: '2026-03-04', trainingDays: null };
   const numbered = program('athletic-performance').workouts.map(({ id }) => id);

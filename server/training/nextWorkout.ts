@@ -42,7 +42,8 @@ export const nextWorkout = (
   };
 
   const weekNumber = programWeek(startedOn, today, program.durationWeeks);
-  const planned = plannedWeek(program, trainingDays, weekNumber);
+  const firstIndex = weekdayIndex(startedOn);
+  const planned = plannedWeek(program, trainingDays, weekNumber, WEEKDAY_KEYS[firstIndex]);
   if (!planned) {
     const next = program.workouts.find(({ id }) => !completed.includes(id));
     const programComplete = !next && program.workouts.length > 0;
@@ -57,7 +58,7 @@ export const nextWorkout = (
     done: day.workoutId !== null && completed.includes(day.workoutId),
     isToday: byWeekday && index === todayIndex,
   }));
-  const first = byWeekday ? weekdayIndex(startedOn) : 0;
+  const first = byWeekday ? firstIndex : 0;
   const undone = [...days.slice(first), ...days.slice(0, first)].filter(
     ({ kind, done }) => kind === 'workout' && !done,
   );

@@ -31,12 +31,20 @@ export const programWeek = (startedOn: string, today: string, durationWeeks: num
 
 export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' | 'workoutId'>;
 
+const neededWorkouts = ({ workouts }: CatalogueProgram) => workouts.filter(({ isOptional }) => !isOptional);
+
 /** Those of a week. Fewer days than workouts take turns through them, week after week. */
-const workoutsOf = ({ workouts }: CatalogueProgram, count: number, weekNumber: number) => {
-  const needed = workouts.filter(({ isOptional }) => !isOptional);
-  const turns = count > needed.length ? workouts : needed;
+const workoutsOf = (program: CatalogueProgram, count: number, weekNumber: number) => {
+  const needed = neededWorkouts(program);
+  const turns = count > needed.length ? program.workouts : needed;
   const first = (weekNumber - 1) * count;
   return Array.from({ length: count }, (_, index) => turns[(first + index) % turns.length]!);
+};
+
+/** In the order in which a week that begins on `first` reaches them. */
+const reachedFrom = (first: Weekday, days: Weekday[]) => {
+  const before = days.filter((day) => WEEKDAY_KEYS.indexOf(day) < WEEKDAY_KEYS.indexOf(first));
+  return [...days.filter((day) => !before.includes(day)), ...before];
 };
 
 /**
@@ -47,8 +55,13 @@ export const plannedWeek = (
   program: CatalogueProgram,
   trainingDays: Weekday[] | null,
   weekNumber: number,
+  firstDay: Weekday = 'mon',
 ): PlannedDay[] | null => {
-  const days: (Weekday | number)[] | null = trainingDays ?? program.days;
+  // Counted from Monday, turns would bring the same workout twice in a row to those who began on another day.
+  const takesTurns = trainingDays && trainingDays.length < neededWorkouts(program).length;
+  const days: (Weekday | number)[] | null = takesTurns
+    ? reachedFrom(firstDay, trainingDays)
+    : (trainingDays ?? program.days);
   if (!days) return null;
   const workouts = workoutsOf(program, days.length, weekNumber);
   return WEEKDAY_KEYS.map((key, index) => {

@@ -1,36 +1,34 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from './Icon';
+import { PressSurface } from './PressSurface';
 import { colors, radius, themed, touch } from './theme';
 
 type BackChipProps = { label: string; onPress: () => void; iconSize?: number };
 
 const SIZE = 32;
 
-/** The small back control of pages without a header; fingers get more room than it shows. */
+/** The small back control of pages without a header. */
 export function BackChip({ label, onPress, iconSize = 16 }: BackChipProps) {
   return (
-    <Pressable role="button" aria-label={label} onPress={onPress} style={styles.target}>
-      <View style={styles.chip}>
-        <Icon name="chevron-left" size={iconSize} />
-      </View>
-    </Pressable>
+    <PressSurface
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      hitSlop={(touch.min - SIZE) / 2}
+      radius={radius.sm}
+      ringOffset={3}
+      pressedOpacity={0.7}
+      style={styles.chip}
+      contentStyle={styles.content}
+    >
+      <Icon name="chevron-left" size={iconSize} />
+    </PressSurface>
   );
 }
 
 const styles = themed(() =>
   StyleSheet.create({
-    target: {
-      alignSelf: 'flex-start',
-      padding: (touch.min - SIZE) / 2,
-      margin: (SIZE - touch.min) / 2,
-    },
-    chip: {
-      width: SIZE,
-      height: SIZE,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: radius.sm,
-      backgroundColor: colors.surface,
-    },
+    chip: { alignSelf: 'flex-start', width: SIZE, height: SIZE, backgroundColor: colors.surface },
+    content: { alignItems: 'center', justifyContent: 'center' },
   }),
 );

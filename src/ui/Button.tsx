@@ -97,6 +97,12 @@ const styles = StyleSheet.create({
   },
   regularContent: { paddingHorizontal: spacing.lg },
   compactContent: { paddingHorizontal: spacing.md },
-  label: { fontFamily: fonts.bodySemi, fontSize: 15, letterSpacing: 0.1, textAlign: 'center' },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.bodySemi,
+    fontSize: 15,
+    letterSpacing: 0.1,
+    textAlign: 'center',
+  },
   compactLabel: { fontSize: 14 },
 });

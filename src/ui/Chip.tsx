@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.xs,
   },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  label: { fontFamily: fonts.bodyMedium, fontSize: 14 },
+  label: { flexShrink: 1, fontFamily: fonts.bodyMedium, fontSize: 14 },
   selectedLabel: { fontFamily: fonts.bodySemi },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed } from './theme';
+import { colors, fonts, radius, spacing, themed, touch } from './theme';
 
 type HalfDaySwitchProps = { afternoon: boolean; onChange: (afternoon: boolean) => void };
 
@@ -43,7 +43,7 @@ const styles = themed(() =>
       borderRadius: radius.pill,
       backgroundColor: colors.surfaceRaised,
     },
-    half: { paddingHorizontal: 12, paddingVertical: spacing.sm },
+    half: { alignItems: 'center', minWidth: touch.min, paddingHorizontal: 12, paddingVertical: spacing.sm },
     selectedHalf: { backgroundColor: colors.accent },
     label: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.textSecondary },
     selectedLabel: { color: colors.textOnAccent },

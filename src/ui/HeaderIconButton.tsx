@@ -48,6 +48,7 @@ const styles = themed(() =>
       borderRadius: SIZE / 2,
       alignItems: 'center',
       justifyContent: 'center',
+      outlineColor: colors.focus, // of the ring that a browser draws
     },
     pressed: { backgroundColor: colors.ripple },
     badge: {

@@ -35,10 +35,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     gap: 4,
     paddingHorizontal: 10,
     paddingVertical: 3,
     borderRadius: radius.pill,
   },
-  label: { ...typography.caption, fontFamily: fonts.bodyBold },
+  label: { ...typography.caption, flexShrink: 1, fontFamily: fonts.bodyBold },
 });

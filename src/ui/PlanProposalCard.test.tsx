@@ -10,18 +10,22 @@ const PROPOSAL = { id: 'p1', coach: { fullName: 'Meera' }, program: { id: 'g1', 
 const never = { gcTime: Number.POSITIVE_INFINITY };
 
 let pending: object | null;
+let isReachable: boolean;
 let answer: (path: string) => Promise<[number, object]>;
 let sent: ReturnType<typeof startFakeServer>;
 
 beforeEach(async () => {
   pending = PROPOSAL;
+  isReachable = true;
   answer = async () => {
     pending = null;
     return [200, {}];
   };
-  sent = startFakeServer(({ line }) =>
-    line.startsWith('POST') ? answer(line) : pending ? [200, { proposal: pending }] : [404, {}],
-  );
+  sent = startFakeServer(({ line }) => {
+    if (line.startsWith('POST')) return answer(line);
+    if (!isReachable) return [500, {}];
+    return pending ? [200, { proposal: pending }] : [404, {}];
+  });
   const cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
   render(
     <QueryClientProvider client={cache}>
@@ -66,12 +70,15 @@ test('the plan changes only after a yes to the question, and an answer locks bot
 
 test('a no needs no question; one that fails can be said again', async () => {
   const works = answer;
+  // On a bad network the card can't be refreshed either.
   answer = async () => [500, {}];
+  isReachable = false;
   press('Decline');
   await screen.findByText("Couldn't save your answer. Please try again.");
   await waitFor(() => screen.getByRole('button', { name: 'Decline', disabled: false }));
 
   answer = works;
+  isReachable = true;
   press('Decline');
   await screen.findByText('Your plan stays the same. Your coach will see your answer.');
   await isGone();

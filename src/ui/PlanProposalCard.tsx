@@ -21,7 +21,7 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const { data, isError, isFetching } = useQuery(planProposalQuery());
+  const { data } = useQuery(planProposalQuery());
   const answer = useMutation({
     mutationFn: ({ proposal, accepted }: Answer) =>
       accepted ? acceptPlanProposal(proposal.id) : declinePlanProposal(proposal.id),
@@ -35,12 +35,13 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
     onSettled: () => refreshCoachPlanQueries(cache, 'training'),
   });
 
-  const proposal = isError ? null : planProposal(data);
+  // A refresh that fails leaves the card: on a bad network, so does the answer that has to be given again.
+  const proposal = planProposal(data);
   if (!proposal) return null;
   const { coachName, programmeId, programmeName, note, currentProgrammeName } = proposal;
 
   // An answer that is saved must not be given again while the card waits to be taken away.
-  const answered = answer.isPending || (answer.isSuccess && isFetching);
+  const answered = answer.isPending || (answer.isSuccess && answer.variables.proposal.id === proposal.id);
   const sending = (accepted: boolean) => answer.isPending && answer.variables.accepted === accepted;
   const accept = () =>
     confirmAction(

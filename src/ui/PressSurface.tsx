@@ -46,8 +46,9 @@ export function PressSurface({
 }: PressSurfaceProps) {
   const [pressed, setPressed] = useState(false);
   const { focused, focusProps } = useFocusState(props.onFocus, props.onBlur);
+  const { borderWidth = 0 } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={[{ borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
+    <View style={[styles.shape, { borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
       <Pressable
         {...props}
         {...focusProps}
@@ -58,12 +59,13 @@ export function PressSurface({
         android_ripple={{ color: colors.ripple, foreground: !ripple?.borderless, ...ripple }}
         style={[
           styles.content,
-          { borderRadius: radius },
+          // Lies over the border, which would otherwise take its width off the target.
+          { margin: -borderWidth, borderWidth, borderRadius: radius },
           Platform.OS !== 'web' && !ripple?.borderless && styles.clipped,
           contentStyle,
         ]}
       >
-        <HitSlop slop={props.hitSlop} />
+        <HitSlop slop={props.hitSlop} border={borderWidth} />
         {children}
       </Pressable>
       <FocusRing visible={focused} radius={radius} offset={ringOffset} />
@@ -84,6 +86,8 @@ const browserProps = ({ role, disabled, onPress }: PressableProps, selected?: bo
       };
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, ...withoutOutline },
+  // A long word must not push it out of the screen.
+  shape: { maxWidth: '100%' },
+  content: { flexGrow: 1, borderColor: 'transparent', ...withoutOutline },
   clipped: { overflow: 'hidden' },
 });

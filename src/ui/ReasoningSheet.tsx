@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
+import { formatDate } from '../lib/formatDate';
 import { BottomSheet } from './BottomSheet';
 import { Button } from './Button';
 import { InfoCard } from './InfoCard';
@@ -26,7 +27,7 @@ export type ReasoningSheetProps = {
 };
 
 const formatMoment = (moment: string) =>
-  new Date(moment).toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
+  formatDate(moment, undefined, { dateStyle: 'medium', timeStyle: 'short' });
 
 /** Explains why the app suggested something. */
 export function ReasoningSheet({

@@ -4,8 +4,9 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
 import { HeaderIconButton } from './HeaderIconButton';
 import { SafeArea } from './SafeArea';
+import { screenFrame } from './screenFrame';
 import { Text } from './Text';
-import { colors, layout, spacing, themed, typography } from './theme';
+import { colors, themed, typography } from './theme';
 
 type ScreenHeaderProps = {
   title?: string;
@@ -39,20 +40,20 @@ export function ScreenContainer({
   const { title, subtitle, eyebrow, right, onBack } = header;
   const hasHeader = title || subtitle || eyebrow || right || onBack;
   return (
-    <SafeArea edges={edges} style={styles.screen}>
+    <SafeArea edges={edges} style={screenFrame.screen}>
       {hasHeader ? <ScreenHeader {...header} /> : null}
-      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+      <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
         {scroll ? (
           <ScrollView
             refreshControl={refreshControl}
             showsVerticalScrollIndicator={false}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[styles.column, styles.scrollingBody]}
+            contentContainerStyle={[screenFrame.column, screenFrame.body]}
           >
             {children}
           </ScrollView>
         ) : (
-          <View style={[styles.column, styles.room]}>{children}</View>
+          <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
         )}
       </KeyboardAvoidingView>
     </SafeArea>
@@ -62,7 +63,7 @@ export function ScreenContainer({
 function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: ScreenHeaderProps) {
   const translate = useTranslate();
   return (
-    <View style={[styles.column, styles.header]}>
+    <View style={[screenFrame.column, screenFrame.header]}>
       {onBack && (
         <HeaderIconButton
           icon="chevron-left"
@@ -86,23 +87,6 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    room: { flex: 1 },
-    column: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      paddingHorizontal: layout.screenPadding,
-    },
-    scrollingBody: { gap: spacing.md, paddingBottom: spacing.xl },
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing.xs,
-      minHeight: 64,
-      paddingTop: 4,
-      paddingBottom: 8,
-    },
     titles: { flex: 1 },
     eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },
     title: { ...typography.h1, color: colors.onSurface },

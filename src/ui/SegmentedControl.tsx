@@ -25,15 +25,13 @@ export function SegmentedControl<Value extends string>({
   disabled = false,
 }: SegmentedControlProps<Value>) {
   return (
-    <View
-      role="tablist"
-      {...tabKeys}
-      // The row cuts off whatever reaches beyond it, a segment's larger touch area too.
-      hitSlop={REACH}
-      style={[styles.row, disabled && styles.disabled]}
-    >
+    <View role="tablist" {...tabKeys} style={[styles.row, disabled && styles.disabled]}>
       {options.map((option, index) => {
         const selected = option.value === value;
+        const isFirst = index === 0;
+        const isLast = index === options.length - 1;
+        // The row can't cut them round: it would cut off the larger touch area and the focus ring as well.
+        const ends = [isFirst && styles.firstEnd, isLast && styles.lastEnd];
         return (
           <PressSurface
             key={option.value}
@@ -44,17 +42,17 @@ export function SegmentedControl<Value extends string>({
             disabled={disabled || option.disabled}
             onPress={() => onChange(option.value)}
             hitSlop={REACH}
-            // The ring of the outer segments follows the row, which would cut off its corners.
-            radius={index === 0 || index === options.length - 1 ? radius.pill : radius.sm}
+            radius={isFirst || isLast ? radius.pill : radius.sm}
             ringOffset={0}
             pressedOpacity={0.85}
             style={[
               styles.segment,
-              index > 0 && styles.divided,
+              ends,
+              !isFirst && styles.divided,
               selected && styles.selectedSegment,
               option.disabled && !selected && styles.disabled,
             ]}
-            contentStyle={styles.content}
+            contentStyle={[styles.content, ends]}
           >
             {selected && (
               <Icon name="check" size={16} strokeWidth={2.5} color={colors.onSecondaryContainer} />
@@ -73,15 +71,11 @@ const REACH = { top: 4, bottom: 4 };
 
 const styles = themed(() =>
   StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      borderWidth: 1,
-      borderColor: colors.outline,
-      borderRadius: radius.pill,
-      overflow: 'hidden',
-    },
+    row: { flexDirection: 'row', borderWidth: 1, borderColor: colors.outline, borderRadius: radius.pill },
     disabled: { opacity: 0.45 },
     segment: { flex: 1, borderRadius: 0, minHeight: touch.min - 8 },
+    firstEnd: { borderTopLeftRadius: radius.pill, borderBottomLeftRadius: radius.pill },
+    lastEnd: { borderTopRightRadius: radius.pill, borderBottomRightRadius: radius.pill },
     divided: { borderLeftWidth: 1, borderLeftColor: colors.outline },
     selectedSegment: { backgroundColor: colors.secondaryContainer },
     content: {

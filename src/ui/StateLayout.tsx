@@ -7,9 +7,10 @@ import { BrandMark } from './BrandMark';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
 import { SafeArea } from './SafeArea';
+import { screenFrame } from './screenFrame';
 import { Text } from './Text';
 import { useTheme } from './ThemeProvider';
-import { type ColorRoles, colors, layout, radius, spacing, themed, typography } from './theme';
+import { type ColorRoles, colors, radius, spacing, themed, typography } from './theme';
 
 export type StateLayoutTone = 'accent' | 'ai' | 'warning' | 'neutral';
 
@@ -61,14 +62,14 @@ export function StateLayout({
   const { colors } = useTheme();
   const flowColor = toneColor(flowTone, colors);
   return (
-    <SafeArea edges={EDGES} style={styles.screen}>
-      <ScrollView style={styles.scroller} contentContainerStyle={[styles.column, styles.content]}>
+    <SafeArea edges={EDGES} style={screenFrame.screen}>
+      <ScrollView style={screenFrame.room} contentContainerStyle={[screenFrame.column, styles.content]}>
         {(onBack || showBrand) && (
           <View style={styles.top}>
             {onBack && (
               <BackChip label={translate('ui.components.statePanels.back')} onPress={onBack} iconSize={18} />
             )}
-            {showBrand && <BrandMark size={32} withName />}
+            {showBrand && <BrandMark withName />}
           </View>
         )}
         <View style={styles.heading}>
@@ -83,7 +84,7 @@ export function StateLayout({
         </View>
         {children}
       </ScrollView>
-      <View style={[styles.column, styles.footer]}>
+      <View style={[screenFrame.column, styles.footer]}>
         {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
         {actions.map((action) => (
           <ActionButton key={action.label} {...action} />
@@ -115,22 +116,14 @@ function ActionButton({ label, onPress, variant, disabled = false, loading = fal
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    scroller: { flex: 1 },
-    column: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      paddingHorizontal: spacing.lg,
-    },
-    content: { gap: 18, paddingTop: 8, paddingBottom: 16 },
+    content: { gap: 18, paddingHorizontal: spacing.lg, paddingTop: 8, paddingBottom: 16 },
     top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     heading: { gap: 10 },
     flow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     flowLabel: { ...typography.label, flexShrink: 1, fontSize: 13, letterSpacing: 0.7 },
     title: { ...typography.h1, lineHeight: 28, color: colors.textPrimary },
     description: { ...typography.body, fontSize: 13, lineHeight: 19, color: colors.textSecondary },
-    footer: { gap: 10, paddingTop: 8, paddingBottom: 8 },
+    footer: { gap: 10, paddingHorizontal: spacing.lg, paddingTop: 8, paddingBottom: 8 },
     footnote: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },
     action: {
       minHeight: 52,

@@ -1,7 +1,8 @@
 import { useId, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { withoutOutline } from './FocusRing';
+import { PressSurface } from './PressSurface';
 import { Text } from './Text';
 import { TextInput, type TextInputProps } from './TextInput';
 import { useTheme } from './ThemeProvider';
@@ -73,19 +74,23 @@ export function TextField({
           ]}
         />
         {secure && (
-          <Pressable
+          <PressSurface
             role="button"
             aria-label={translate(
               revealed ? 'ui.components.textField.hidePassword' : 'ui.components.textField.showPassword',
             )}
             hitSlop={8}
             onPress={() => setRevealed(!revealed)}
+            radius={radius.xs}
+            ringOffset={-8}
+            pressedOpacity={0.6}
             style={styles.toggle}
+            contentStyle={styles.toggleContent}
           >
             <Text style={[typography.label, { color: colors.accentText }]}>
               {translate(revealed ? 'ui.components.textField.hide' : 'ui.components.textField.show')}
             </Text>
-          </Pressable>
+          </PressSurface>
         )}
       </View>
       {error ? (
@@ -120,6 +125,7 @@ const styles = StyleSheet.create({
   thickInput: { marginVertical: -1 },
   severalLines: { paddingVertical: spacing.md, textAlignVertical: 'top' },
   input: { flex: 1, minWidth: 0, minHeight: 56, fontFamily: fonts.body, fontSize: 16, ...withoutOutline },
-  toggle: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: spacing.sm },
+  toggle: { alignSelf: 'stretch', marginRight: -spacing.sm },
+  toggleContent: { justifyContent: 'center', paddingHorizontal: spacing.sm },
   note: { ...typography.meta, marginTop: spacing.xs },
 });

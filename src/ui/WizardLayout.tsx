@@ -6,8 +6,9 @@ import { BackChip } from './BackChip';
 import { Button } from './Button';
 import { SafeArea } from './SafeArea';
 import { StepProgressBar, type StepProgressBarProps } from './StepProgressBar';
+import { screenFrame } from './screenFrame';
 import { Text } from './Text';
-import { colors, layout, spacing, themed, typography } from './theme';
+import { colors, spacing, themed, typography } from './theme';
 
 export type WizardLayoutProps = Omit<StepProgressBarProps, 'showBrand'> & {
   title: string;
@@ -41,13 +42,13 @@ export function WizardLayout({
 }: WizardLayoutProps) {
   const translate = useTranslate();
   return (
-    <SafeArea edges={EDGES} style={styles.screen}>
-      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+    <SafeArea edges={EDGES} style={screenFrame.screen}>
+      <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
         <ScrollView
-          style={styles.room}
+          style={screenFrame.room}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.column, styles.content]}
+          contentContainerStyle={[screenFrame.column, styles.content]}
         >
           <StepProgressBar {...progress} />
           {onBack && <BackChip label={translate('wizard.back')} onPress={onBack} />}
@@ -60,7 +61,7 @@ export function WizardLayout({
           <View style={styles.answers}>{children}</View>
         </ScrollView>
         {!hideFooter && (
-          <View style={[styles.column, styles.footer]}>
+          <View style={[screenFrame.column, styles.footer]}>
             <Button
               label={nextLabel ?? translate('ui.components.wizardLayout.continue')}
               onPress={onNext}
@@ -76,14 +77,6 @@ export function WizardLayout({
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    room: { flex: 1 },
-    column: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      paddingHorizontal: layout.screenPadding,
-    },
     content: { gap: spacing.sm + spacing.xs, paddingTop: spacing.md, paddingBottom: spacing.md },
     heading: { gap: spacing.xs },
     title: { ...typography.h1, color: colors.textPrimary },

@@ -19,7 +19,7 @@ type Wizard = {
 
 type StoredDraft = { state?: Partial<OnboardingWizardState>; lastScreen: unknown };
 
-export const assessmentOf = (state: OnboardingWizardState): Partial<OnboardingProfile> => ({
+const assessmentOf = (state: OnboardingWizardState): Partial<OnboardingProfile> => ({
   gender: state.gender,
   age: state.age,
   dateOfBirth: state.dateOfBirth,

@@ -1,22 +1,33 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FittedText } from '../../ui/FittedText';
 import { withoutOutline } from '../../ui/FocusRing';
 import { TextInput, type TextInputProps } from '../../ui/TextInput';
 import { colors, fonts, radius, spacing, themed } from '../../ui/theme';
 
 type PlainInputProps = Omit<TextInputProps, 'placeholder'> & { placeholder: string };
 
-/** A single input whose placeholder says what it is for, also to a screen reader. */
-export const PlainInput = ({ style, ...props }: PlainInputProps) => {
+/**
+ * A single input whose placeholder says what it is for, also to a screen reader. An input cuts off its own
+ * placeholder where the text is large; this one shrinks.
+ */
+export const PlainInput = ({ placeholder, style, ...props }: PlainInputProps) => {
   const [focused, setFocused] = useState(false);
   return (
-    <TextInput
-      aria-label={props.placeholder}
-      {...props}
-      onFocus={() => setFocused(true)}
-      onBlur={() => setFocused(false)}
-      style={[styles.input, focused && styles.focused, style]}
-    />
+    <View>
+      <TextInput
+        aria-label={placeholder}
+        {...props}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, focused && styles.focused, style]}
+      />
+      {!props.value && (
+        <View aria-hidden style={styles.placeholder}>
+          <FittedText style={styles.placeholderText}>{placeholder}</FittedText>
+        </View>
+      )}
+    </View>
   );
 };
 
@@ -33,5 +44,13 @@ const styles = themed(() =>
       ...withoutOutline,
     },
     focused: { borderWidth: 2, borderColor: colors.primary, paddingHorizontal: spacing.md - 1 },
+    placeholder: {
+      position: 'absolute',
+      inset: 0,
+      justifyContent: 'center',
+      paddingHorizontal: spacing.md + 1,
+      pointerEvents: 'none',
+    },
+    placeholderText: { fontSize: 16, color: colors.textMuted },
   }),
 );

@@ -96,7 +96,7 @@ function WeightGoal({ goal }: { goal: WeightGoalProgress }) {
           </Text>
         </View>
         <ProgressBar progress={goal.pct / 100} height={8} />
-        <View style={[styles.ends, styles.oneLine]}>
+        <View style={styles.ends}>
           <Text style={[styles.text, styles.shrinking]}>{weightGoalText(goal)}</Text>
           <TextLink
             label={translate('ui.today.today.viewDetails')}
@@ -139,7 +139,6 @@ const styles = themed(() =>
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    oneLine: { flexWrap: 'nowrap' },
     shrinking: { flexShrink: 1 },
     name: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
     text: { ...typography.meta, color: colors.textSecondary },

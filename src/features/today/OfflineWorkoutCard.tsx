@@ -66,11 +66,13 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWor
       onPress={onStart}
     >
       <Text style={styles.text}>{meta.join(' · ')}</Text>
-      <Text style={styles.text}>
-        {detail && savedAt > 0
-          ? translate('ui.today.todayStates.savedAt', { when: formatDayAndTime(new Date(savedAt)) })
-          : translate('ui.today.todayStates.openOnce')}
-      </Text>
+      {detail && savedAt > 0 ? (
+        <Text style={styles.text}>
+          {translate('ui.today.todayStates.savedAt', { when: formatDayAndTime(new Date(savedAt)) })}
+        </Text>
+      ) : (
+        <Text style={[styles.text, styles.hint]}>{translate('ui.today.todayStates.openOnce')}</Text>
+      )}
       <Text style={styles.text}>
         {detail
           ? translate('ui.today.todayStates.exercisesSaved')
@@ -128,6 +130,7 @@ const styles = themed(() =>
     },
     name: { ...typography.h1, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
+    hint: { color: colors.textMuted },
     action: { marginTop: spacing.xs, backgroundColor: colors.accent },
     actionContent: {
       flexDirection: 'row',

@@ -29,7 +29,7 @@ export type TodayOfflineViewProps = Omit<OfflineNoticeProps, 'hasWorkout'> &
     workout: SavedWorkoutCardProps['workout'] | null;
     /** A session of today that can go on with what is on the phone. */
     resume: Omit<ResumeCardProps, 'waitingSets'> | null;
-    waitingSets?: number;
+    waitingSets: number;
   };
 
 /** The strip that tells of the missing network lies over the top of the screen. */
@@ -47,7 +47,7 @@ export function TodayOfflineView({
   savedAt,
   onStart,
   resume,
-  waitingSets = 0,
+  waitingSets,
 }: TodayOfflineViewProps) {
   const translate = useTranslate();
   return (

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { nextWorkoutQuery } from '../../api/plans';
 import { clearTokens, storeTokens } from '../../api/tokens';
 import { workoutSessionQuery } from '../../api/workoutSessions';
 import { workoutQuery } from '../../api/workouts';
@@ -139,6 +140,21 @@ test("the coach's word of this week is shown; one that leads nowhere opens the l
   fireEvent.press(await screen.findByText('Well done'));
   await screen.findByText('Elsewhere');
   expect(screen.queryByText('Welcome')).toBeNull();
+});
+
+test('what failed without a network is asked for again once there is one', async () => {
+  open();
+  await screen.findByRole('button', { name: 'Start Workout' });
+  const online = answers;
+  answers = {};
+  act(() => setOnline(false));
+  fireEvent.press(screen.getByRole('button', { name: 'Try reconnecting' }));
+  await waitFor(() => expect(cache.getQueryState(nextWorkoutQuery().queryKey)?.status).toBe('error'));
+  screen.getByRole('button', { name: 'Start cached workout' });
+
+  answers = online;
+  act(() => setOnline(true));
+  await screen.findByRole('button', { name: 'Start Workout' });
 });
 
 test('without a network a running workout is offered only when all of it is on the phone', async () => {

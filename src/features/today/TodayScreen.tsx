@@ -7,6 +7,7 @@ import { openInTab } from '../../navigation/openInTab';
 import { network } from '../../platform/network';
 import { PlanProposalCard } from '../../ui/PlanProposalCard';
 import { useOffline } from '../../ui/useOffline';
+import { useOfflineSets } from '../workout/useOfflineSets';
 import { LaterTodayCard } from './LaterTodayCard';
 import { NextActionCard } from './NextActionCard';
 import { TodayHeader } from './TodayHeader';
@@ -44,6 +45,7 @@ export function TodayScreen() {
 function OfflineToday({ today }: { today: Today }) {
   const cache = useQueryClient();
   const { dispatch } = useNavigation();
+  const { waiting } = useOfflineSets();
   const [retrying, setRetrying] = useState(false);
   const { sessionInProgressToday: session } = today;
   const workout = today.nextWorkout?.workout ?? null;
@@ -77,6 +79,7 @@ function OfflineToday({ today }: { today: Today }) {
       onStart={() => {
         if (workout) dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
       }}
+      waitingSets={waiting}
       resume={
         canResume
           ? {

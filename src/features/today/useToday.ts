@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { planCoach } from '../../api/coachPlan';
 import { todayMealLogsQuery } from '../../api/mealLogs';
@@ -36,6 +36,10 @@ const usePresentHour = (now: Date) => {
   return useMemo(() => new Date(began), [began]);
 };
 
+/** For the first time, or again after a failure. */
+const isLoading = ({ isPending, isError, isFetching }: UseQueryResult) =>
+  isPending || (isError && isFetching);
+
 const useTrainingToday = (hour: Date) => {
   const history = useQuery(workoutHistoryQuery());
   const next = useQuery(nextWorkoutQuery());
@@ -44,7 +48,7 @@ const useTrainingToday = (hour: Date) => {
     () => trainingToday({ history: history.data, nextWorkout: next.data, trainingDays }, hour),
     [history.data, next.data, trainingDays, hour],
   );
-  const planLoading = history.isPending || next.isPending;
+  const planLoading = isLoading(history) || isLoading(next);
   const planLoadFailed = history.isError || next.isError;
   return {
     ...training,

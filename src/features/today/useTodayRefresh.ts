@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/notifications';
 import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
@@ -30,4 +30,12 @@ export const useTodayRefresh = (offline: boolean) => {
     }, [cache, offline]),
   );
   useRefetchStaleOnFocus(cache, COACHED);
+  // What was asked for without a network has failed. Nobody should have to ask again for what is there by now.
+  useEffect(() => {
+    if (offline) return;
+    void cache.refetchQueries(
+      { type: 'active', predicate: ({ state }) => state.status === 'error' },
+      { cancelRefetch: false },
+    );
+  }, [cache, offline]);
 };

@@ -20,10 +20,9 @@ export const weightGoalProgress = (
   measurements: readonly Measurement[] = [],
 ): WeightGoalProgress | undefined => {
   const target = profile?.targetWeightKg;
-  const weights = measurements
-    .filter(({ weightKg }) => weightKg != null)
+  const weights = [...measurements]
     .sort((one, other) => Date.parse(one.loggedAt) - Date.parse(other.loggedAt))
-    .map(({ weightKg }) => Number(weightKg));
+    .flatMap(({ weightKg }) => weightKg ?? []);
   const current = weights.at(-1) ?? profile?.weightKg;
   if (target == null || current == null) return undefined;
   const start = weights[0] ?? current;

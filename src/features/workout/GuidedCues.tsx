@@ -29,6 +29,7 @@ export function GuidedCues({ exercise, onTutorial }: GuidedCuesProps) {
           video={video}
           aspectRatio={video.aspect === '9:16' ? 9 / 16 : 16 / 9}
           fit="contain"
+          poster={video.posterUrl}
           loop
           hasSound={false}
           label={translate('ui.components.guidedCues.demoLabel', { name })}

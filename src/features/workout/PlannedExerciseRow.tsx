@@ -10,6 +10,7 @@ import { IconButton } from '../../ui/IconButton';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
 import { colors, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { useSpokenHint } from '../../ui/useSpokenHint';
 import { isTimed } from './exerciseTargets';
 import { targetLine } from './workoutPreview';
 
@@ -27,9 +28,15 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
   const translate = useTranslate();
   const { name, mediaUrl } = row.exercise;
   const time = formatMmSs(restSeconds);
+  const target = targetLine(row, translate);
+  const rest = lastLoad
+    ? translate('ui.train.workoutDetail.restWithLast', { time, last: lastLoad })
+    : translate('ui.train.workoutDetail.rest', { time });
+  const hint = useSpokenHint(`${target}. ${rest}`);
   return (
     <View style={styles.row}>
       <PressSurface
+        {...hint.control}
         role="button"
         aria-label={translate('ui.train.workoutDetail.detailsA11y', { name })}
         onPress={onOpen}
@@ -48,12 +55,10 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
         )}
         <View style={styles.lines}>
           <Text style={styles.name}>{name}</Text>
-          <Text style={styles.line}>{targetLine(row, translate)}</Text>
-          <Text style={styles.line}>
-            {lastLoad
-              ? translate('ui.train.workoutDetail.restWithLast', { time, last: lastLoad })
-              : translate('ui.train.workoutDetail.rest', { time })}
-          </Text>
+          <View {...hint.line}>
+            <Text style={styles.line}>{target}</Text>
+            <Text style={styles.line}>{rest}</Text>
+          </View>
           <CoachExerciseLines info={exerciseCoach(row)} weightUnit={weightUnit} />
         </View>
       </PressSurface>

@@ -9,7 +9,8 @@ import type { TrainRoutes } from '../../navigation/tabRoutes';
 import { Button } from '../../ui/Button';
 import { ErrorState } from '../../ui/ErrorState';
 import { SafeArea } from '../../ui/SafeArea';
-import { colors, layout, spacing, themed } from '../../ui/theme';
+import { screenFrame } from '../../ui/screenFrame';
+import { colors, spacing } from '../../ui/theme';
 import { CompletionBand } from './CompletionBand';
 import { FeelCard } from './FeelCard';
 import { WorkoutFigures } from './WorkoutFigures';
@@ -23,10 +24,10 @@ export function WorkoutCompleteScreen({
   const { sessionId, workoutName } = route.params;
   const { data: summary, isError, refetch } = useQuery(sessionSummaryQuery(sessionId));
   return (
-    <SafeArea edges={['bottom']} style={styles.screen}>
-      <ScrollView showsVerticalScrollIndicator={false} style={styles.room}>
+    <SafeArea edges={['bottom']} style={screenFrame.screen}>
+      <ScrollView showsVerticalScrollIndicator={false} style={screenFrame.room}>
         <CompletionBand workoutName={workoutName} />
-        <View style={[styles.column, styles.body]}>
+        <View style={[screenFrame.column, styles.body]}>
           {summary ? (
             <>
               <WorkoutFigures
@@ -42,7 +43,7 @@ export function WorkoutCompleteScreen({
           )}
         </View>
       </ScrollView>
-      <View style={[styles.column, styles.footer]}>
+      <View style={[screenFrame.column, styles.footer]}>
         <Button
           label={translate('ui.train.workoutComplete.backButton')}
           onPress={() => exitTaskToHome(navigation, 'TrainDashboard')}
@@ -57,18 +58,8 @@ export function WorkoutCompleteScreen({
   );
 }
 
-const styles = themed(() =>
-  StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    room: { flex: 1 },
-    column: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      paddingHorizontal: layout.screenPadding,
-    },
-    body: { gap: spacing.md, paddingVertical: spacing.md },
-    loading: { marginTop: spacing.xl },
-    footer: { gap: spacing.xs, paddingTop: spacing.sm },
-  }),
-);
+const styles = StyleSheet.create({
+  body: { gap: spacing.md, paddingVertical: spacing.md },
+  loading: { marginTop: spacing.xl },
+  footer: { gap: spacing.xs, paddingTop: spacing.sm },
+});

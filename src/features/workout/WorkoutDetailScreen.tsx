@@ -13,6 +13,7 @@ import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
 import { ErrorState } from '../../ui/ErrorState';
 import { ScreenContainer } from '../../ui/ScreenContainer';
+import { screenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
 import { colors, spacing, themed, typography } from '../../ui/theme';
 import { lastLoadFor } from './lastLoad';
@@ -93,7 +94,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
     <>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={styles.scroller}
+        style={screenFrame.room}
         contentContainerStyle={styles.content}
       >
         <Text style={styles.summary}>
@@ -142,7 +143,6 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
 const styles = themed(() =>
   StyleSheet.create({
     loading: { marginTop: spacing.xxl },
-    scroller: { flex: 1 },
     content: { gap: spacing.md, paddingBottom: spacing.md },
     summary: { ...typography.bodySmall, color: colors.textSecondary },
     note: { gap: spacing.xs },

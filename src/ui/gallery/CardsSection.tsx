@@ -1,6 +1,7 @@
 import { Card } from '../Card';
 import { InfoCard, type InfoCardTone } from '../InfoCard';
 import { Text } from '../Text';
+import { typography } from '../theme';
 import { Sample, useSampleText } from './Sample';
 
 const TONES: InfoCardTone[] = ['neutral', 'accent', 'ai', 'danger', 'warning'];
@@ -12,7 +13,9 @@ export function CardsSection() {
       {(['filled', 'outlined', 'elevated'] as const).map((variant) => (
         <Sample key={variant} name={`Card, ${variant}`}>
           <Card variant={variant}>
-            <Text>{say('Four sessions this week, one more than last week.')}</Text>
+            <Text style={typography.bodySmall}>
+              {say('Four sessions this week, one more than last week.')}
+            </Text>
           </Card>
         </Sample>
       ))}

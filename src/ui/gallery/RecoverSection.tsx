@@ -9,7 +9,7 @@ import { SafetyCard } from '../recover/SafetyCard';
 import { SectionLabel } from '../recover/SectionLabel';
 import { Toggle } from '../recover/Toggle';
 import { Text } from '../Text';
-import { colors, spacing } from '../theme';
+import { colors, spacing, typography } from '../theme';
 import { Sample, SampleRow, SampleScreen, useSampleText } from './Sample';
 
 const nothing = () => {};
@@ -40,7 +40,9 @@ export function RecoverSection() {
               body={say('Breathe normally for a minute, and carry on only when you feel well again.')}
             />
             <SectionLabel>{say('What you will do')}</SectionLabel>
-            <Text>{say('Lie on your back, close your eyes, and follow the voice.')}</Text>
+            <Text style={typography.bodySmall}>
+              {say('Lie on your back, close your eyes, and follow the voice.')}
+            </Text>
             <SectionLabel small>{say('Part 2 of 5')}</SectionLabel>
             <ProgressBar progress={0.4} />
           </RecoverShell>
@@ -94,7 +96,7 @@ export function RecoverSection() {
 }
 
 const styles = StyleSheet.create({
-  head: { height: 100, overflow: 'hidden' },
+  head: { height: 144, overflow: 'hidden' },
   pair: { flexDirection: 'row', gap: spacing.sm },
   half: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { LevelCard } from '../LevelCard';
 import { OptionRow } from '../OptionRow';
 import { StepProgressBar } from '../StepProgressBar';
 import { Text } from '../Text';
+import { typography } from '../theme';
 import { WizardLayout } from '../WizardLayout';
 import { Sample, SampleScreen, useSampleText } from './Sample';
 
@@ -50,7 +51,9 @@ export function WizardSection() {
       </Sample>
       <Sample name="CheckboxField">
         <CheckboxField checked={checked} onChange={setChecked} label={say('Remind me')}>
-          <Text>{say('Remind me in the evening when I have not trained yet')}</Text>
+          <Text style={typography.bodySmall}>
+            {say('Remind me in the evening when I have not trained yet')}
+          </Text>
         </CheckboxField>
       </Sample>
       <Sample name="WizardLayout">

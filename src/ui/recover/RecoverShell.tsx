@@ -10,8 +10,9 @@ import {
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../SafeArea';
+import { screenFrame } from '../screenFrame';
 import { Text } from '../Text';
-import { colors, layout, spacing, themed, typography } from '../theme';
+import { colors, spacing, themed, typography } from '../theme';
 import { CircleButton } from './CircleButton';
 
 type HeaderProps = {
@@ -42,17 +43,17 @@ export function RecoverShell({
   ...header
 }: RecoverShellProps) {
   return (
-    <SafeArea edges={edges} style={styles.screen}>
+    <SafeArea edges={edges} style={screenFrame.screen}>
       <Header {...header} />
-      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+      <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
         <ScrollView
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.column, styles.body, contentStyle]}
+          contentContainerStyle={[screenFrame.column, screenFrame.body, contentStyle]}
         >
           {children}
         </ScrollView>
-        {footer ? <View style={[styles.column, styles.footer]}>{footer}</View> : null}
+        {footer ? <View style={[screenFrame.column, styles.footer]}>{footer}</View> : null}
       </KeyboardAvoidingView>
     </SafeArea>
   );
@@ -63,7 +64,7 @@ function Header({ title, subtitle, centered = false, onBack, right }: HeaderProp
   // Both ends as wide as a button keep the title in the middle of the screen.
   const emptyEnd = centered ? <View style={styles.emptyEnd} /> : null;
   return (
-    <View style={[styles.column, styles.header]}>
+    <View style={[screenFrame.column, screenFrame.header]}>
       {onBack ? (
         <CircleButton icon="chevron-left" label={translate('ui.recover.parts.back')} onPress={onBack} />
       ) : (
@@ -82,22 +83,6 @@ function Header({ title, subtitle, centered = false, onBack, right }: HeaderProp
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    room: { flex: 1 },
-    column: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      paddingHorizontal: layout.screenPadding,
-    },
-    header: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing.xs,
-      minHeight: 64,
-      paddingTop: 4,
-      paddingBottom: 8,
-    },
     emptyEnd: { width: 40 },
     titles: { flex: 1 },
     centredText: { textAlign: 'center' },
@@ -110,7 +95,6 @@ const styles = themed(() =>
       textAlign: 'center',
     },
     subtitle: { ...typography.meta, color: colors.textMuted },
-    body: { gap: spacing.md, paddingBottom: spacing.xl },
     footer: { gap: spacing.sm, paddingVertical: spacing.sm },
   }),
 );

@@ -14,7 +14,7 @@ export function TextAction({ label, onPress, danger = false, accent = false }: T
       role="button"
       aria-label={label}
       onPress={onPress}
-      hitSlop={5}
+      hitSlop={6}
       radius={radius.sm}
       ringOffset={0}
       pressedOpacity={0.7}
