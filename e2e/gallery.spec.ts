@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './journey';
 
 const UNNAMED_CONTROL =
@@ -10,11 +10,26 @@ const LOOKS = {
   light: '',
   dark: 'scheme=dark&accent=blue',
   'light with larger text': 'accent=terracotta&largeText',
-  'dark, narrow, with long words': 'scheme=dark&accent=neon&narrow&longWords',
+  'dark, narrow, with long words and larger text': 'scheme=dark&accent=neon&narrow&longWords&largeText',
 };
 
+/** Controls that a finger can miss: beside their middle, nothing takes its touch where 48 points should. */
+const smallTargets = (section: Locator) =>
+  section.evaluate((main) => {
+    const control = '[tabindex="0"], button, a, input, textarea';
+    return [...main.querySelectorAll('[tabindex="0"]:not([aria-disabled="true"])')]
+      .filter((element) => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        const hit = (across: number, down: number) =>
+          document.elementFromPoint(x + width / 2 + across, y + height / 2 + down);
+        if (!element.contains(hit(0, 0))) return false; // scrolled out of a frame
+        return [hit(-23, 0), hit(23, 0), hit(0, -23), hit(0, 23)].some((found) => !found?.closest(control));
+      })
+      .map((element) => element.getAttribute('aria-label') ?? element.textContent);
+  });
+
 for (const [look, query] of Object.entries(LOOKS)) {
-  test(`building blocks, ${look}: controls have names, nothing is wider than the screen`, async ({
+  test(`building blocks, ${look}: controls have names and room for a finger, nothing is too wide`, async ({
     page,
   }) => {
     test.slow(); // draws and photographs every section
@@ -35,6 +50,7 @@ for (const [look, query] of Object.entries(LOOKS)) {
 
       // For people to look at: one picture of each section in each look.
       await page.setViewportSize({ width, height: Math.min(size.scrollHeight + 100, 8000) });
+      expect.soft(await smallTargets(section), name).toEqual([]);
       await page.screenshot({ path: `e2e/screenshots/${name} - ${look}.png`, animations: 'disabled' });
       await page.setViewportSize({ width, height: 844 });
     }

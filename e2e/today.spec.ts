@@ -65,7 +65,9 @@ test('says in the morning what to do next', async ({ page }) => {
   await expect(page.getByText(/^Week 1 of \d+$/)).toBeVisible();
   await page.getByRole('button', { name: 'Start Workout' }).click();
   await expect(page.getByRole('heading', { name: workout }).last()).toBeVisible();
+  // The way back leads through the workouts' own first page.
   await page.goBack();
+  await page.getByRole('tab', { name: 'Today' }).click();
   await expect(page.getByRole('button', { name: 'Start Workout' })).toBeVisible();
 });
 

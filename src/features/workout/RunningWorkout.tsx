@@ -17,7 +17,7 @@ import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
 import { EquipmentModeNote } from './EquipmentModeNote';
 import { type EditedRow, NextSetSheet } from './NextSetSheet';
 import { SetEditSheet } from './SetEditSheet';
-import type { SetEntry } from './setEntry';
+import { type SetEntry, withOneMoreSet } from './setEntry';
 import { setTable } from './setTable';
 import { groupMembers, supersetLabel } from './supersets';
 import { useHold } from './useHold';
@@ -148,7 +148,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                   steady.keep();
                   log(warmUp);
                 }}
-                onAddSet={() => change({ ...entry, extraSets: entry.extraSets + 1 })}
+                onAddSet={() => change(withOneMoreSet(entry, item.targetSets, view.setsDone))}
                 onTutorial={() => navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id })}
               />
               <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />

@@ -42,6 +42,12 @@ export const afterLogging = (entry: SetEntry): SetEntry => ({
   kind: 'normal',
 });
 
+/** There is always one to do then, also where more are done than were planned. */
+export const withOneMoreSet = (entry: SetEntry, targetSets: number, setsDone: number): SetEntry => ({
+  ...entry,
+  extraSets: Math.max(entry.extraSets, setsDone - targetSets) + 1,
+});
+
 /** The number that a text begins with, written with a point or a comma; null without one. */
 export const readDecimal = (text: string): number | null => {
   const value = Number.parseFloat(text.replace(',', '.'));

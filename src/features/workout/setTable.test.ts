@@ -1,7 +1,7 @@
 import type { SetInput, SetLog } from '../../api/workoutSessions';
 import type { PendingSetLog } from './queuedSession';
 import type { SessionExerciseItem } from './sessionExercises';
-import { emptyEntry, type SetEntry, warmUpInput, workingSetInput } from './setEntry';
+import { emptyEntry, type SetEntry, warmUpInput, withOneMoreSet, workingSetInput } from './setEntry';
 import { setTable } from './setTable';
 import { setValues } from './setValues';
 
@@ -63,12 +63,20 @@ test.each([
   ['none done', [], {}, 3, [2, 3]],
   ['one straight, one drop set done', [{}, { isDropSet: true }], {}, 1, []],
   ['a drop set about to be logged', [{}], { kind: 'drop' }, 2, [2, 3]],
-  ['all done, two more wanted', [{}, {}, {}], { extraSets: 2 }, 2, [5]],
+  ['all done, one more wanted twice', [{}, {}, {}], { extraSets: 2 }, 2, [5]],
   ['more done than planned', [{}, {}, {}, {}], {}, 0, []],
 ] as const)('sets to do with %s', (_, done, chosen, setsToDo, later) => {
   const view = setTable(item(), sets(...done), [], entry(chosen));
   expect(view.setsToDo).toBe(setsToDo);
   expect(view.later.map(({ number }) => number)).toEqual(later);
+});
+
+test('one more set is one more to do, whatever was planned', () => {
+  const setTargetAfter = (setsDone: number, extraSets: number) =>
+    3 + withOneMoreSet(entry({ extraSets }), 3, setsDone).extraSets;
+  expect(setTargetAfter(3, 0)).toBe(4);
+  expect(setTargetAfter(3, 1)).toBe(5);
+  expect(setTargetAfter(5, 0)).toBe(6);
 });
 
 test.each([
