@@ -156,7 +156,7 @@ try {
     const theirs = median(times.empty);
     for (const [what, ours] of [
       ['first text', median(times.app)],
-      ['Today as it was saved', median(times.today)],
+      ['Today from the saved cache', median(times.today)],
     ]) {
       console.log(
         `${what}${slowly}: ${(ours / theirs).toFixed(2)} times the empty app's first text (${Math.round(ours)} ms to ${Math.round(theirs)} ms)`,

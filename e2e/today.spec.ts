@@ -73,10 +73,14 @@ test('says in the morning what to do next', async ({ page }) => {
 
 test('still helps in flight mode after a restart', async ({ page }) => {
   const { workout } = await openOnTrainingDay(page);
+  // Long enough for the answers to be saved, and too old to be shown without asking for them again.
+  await page.clock.fastForward('01:00:00');
   await goOffline(page);
+  await expect(page.getByText("You're offline")).toBeVisible();
   for (const restart of ['first', 'second']) {
     await page.reload();
     await expect(page.getByText("You're offline"), `${restart} restart`).toBeVisible({ timeout: 20_000 });
+    await expect(page.getByText(/^Last synced .* 1h/)).toBeVisible();
     await expect(page.getByRole('heading', { name: workout })).toBeVisible();
   }
   await goOnline(page);

@@ -6,7 +6,7 @@ import { Modal } from './Modal';
 import { PressSurface } from './PressSurface';
 import { SafeArea } from './SafeArea';
 import { Text } from './Text';
-import { colors, radius, spacing, themed, touch, typography } from './theme';
+import { colors, layout, radius, spacing, themed, touch, typography } from './theme';
 
 export type BottomSheetProps = {
   visible: boolean;
@@ -91,11 +91,15 @@ export function BottomSheet({
 
 const styles = themed(() =>
   StyleSheet.create({
-    // In reverse, so that a keyboard or a screen reader meets the sheet first and the backdrop last.
-    window: { flex: 1, flexDirection: 'column-reverse', backgroundColor: colors.overlay },
-    backdrop: { flex: 1 },
+    window: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.overlay },
+    backdrop: { position: 'absolute', inset: 0 },
     sheet: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
       maxHeight: '80%',
+      alignSelf: 'center',
+      // The backdrop lies behind it and yet comes later, for keyboards and screen readers.
+      zIndex: 1,
       borderTopLeftRadius: radius.sheet,
       borderTopRightRadius: radius.sheet,
       backgroundColor: colors.surfaceContainerLow,

@@ -4,32 +4,66 @@ import { Text } from './Text';
 
 const SMALLEST = 0.7;
 
-const shrink = (line: HTMLElement | null) => {
-  if (!line) return;
-  line.style.zoom = '1';
-  line.style.paddingBlock = '0';
-  const { clientWidth: room, clientHeight: height } = line;
+const measure = (line: HTMLElement) => {
   const letters = document.createRange();
   letters.selectNodeContents(line);
   // Not `scrollWidth`, which is a whole number: half a point too much already costs the last letters.
-  const { width: wanted } = letters.getBoundingClientRect();
-  if (wanted <= room) return;
-  const scale = Math.max(SMALLEST, (room - 1) / wanted);
-  line.style.zoom = String(scale);
-  // The line keeps its height, as on a phone, so that it stays level with the ones beside it.
-  line.style.paddingBlock = `${(height / scale - height) / 2}px`;
+  return { room: line.clientWidth, height: line.clientHeight, wanted: letters.getBoundingClientRect().width };
+};
+
+/** What decides whether a line fits, apart from its room. */
+const lookOf = ({ textContent, className, style }: HTMLElement) =>
+  `${textContent}/${className}/${style.cssText}`;
+
+/** How each line was when it was last measured. */
+const measured = new WeakMap<HTMLElement, { look: string; room: number }>();
+const changed = new Set<HTMLElement>();
+
+/**
+ * All lines of a screen together, before the browser paints: it would lay the whole page out again for each
+ * line that is measured after another was changed.
+ */
+const shrinkChanged = () => {
+  const lines = [...changed].filter((line) => line.isConnected);
+  changed.clear();
+  for (const { style } of lines) {
+    style.zoom = '1';
+    style.paddingBlock = '0';
+  }
+  const sizes = lines.map(measure);
+  for (const [index, line] of lines.entries()) {
+    const { room, height, wanted } = sizes[index]!;
+    if (wanted > room) {
+      const scale = Math.max(SMALLEST, (room - 1) / wanted);
+      line.style.zoom = String(scale);
+      // The line keeps its height, as on a phone, so that it stays level with the ones beside it.
+      line.style.paddingBlock = `${(height / scale - height) / 2}px`;
+    }
+    measured.set(line, { look: lookOf(line), room });
+  }
+};
+
+const shrink = (line: HTMLElement) => {
+  if (changed.size === 0) queueMicrotask(shrinkChanged);
+  changed.add(line);
 };
 
 /** A browser doesn't shrink text by itself. */
 export function FittedText(props: FittedTextProps) {
   const line = useRef<HTMLElement>(null);
-  useLayoutEffect(() => shrink(line.current));
+  useLayoutEffect(() => {
+    const shown = line.current;
+    if (shown && measured.get(shown)?.look !== lookOf(shown)) shrink(shown);
+  });
   return (
     <Text
       {...props}
       ref={line as unknown as FittedTextProps['ref']}
       numberOfLines={1}
-      onLayout={() => shrink(line.current)}
+      onLayout={({ nativeEvent: { layout } }) => {
+        const shown = line.current;
+        if (shown && Math.abs(layout.width - (measured.get(shown)?.room ?? 0)) >= 1) shrink(shown);
+      }}
     />
   );
 }

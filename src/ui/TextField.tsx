@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { withoutOutline } from './FocusRing';
 import { PressSurface } from './PressSurface';
@@ -111,6 +111,9 @@ export function TextField({
   );
 }
 
+// A phone's field grows with its lines; React Native's types don't know that a browser's can, too.
+const growing: object | undefined = Platform.OS === 'web' ? { fieldSizing: 'content' } : undefined;
+
 const styles = StyleSheet.create({
   label: { ...typography.label, marginBottom: spacing.xs },
   box: {
@@ -123,7 +126,7 @@ const styles = StyleSheet.create({
   // The thicker border grows inwards, so that neither the text nor anything below the field moves.
   thickBox: { borderWidth: 2, paddingHorizontal: spacing.md - 1 },
   thickInput: { marginVertical: -1 },
-  severalLines: { paddingVertical: spacing.md, textAlignVertical: 'top' },
+  severalLines: { ...growing, paddingVertical: spacing.md, textAlignVertical: 'top' },
   input: { flex: 1, minWidth: 0, minHeight: 56, fontFamily: fonts.body, fontSize: 16, ...withoutOutline },
   toggle: { alignSelf: 'stretch', marginRight: -spacing.sm },
   toggleContent: { justifyContent: 'center', paddingHorizontal: spacing.sm },

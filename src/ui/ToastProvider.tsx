@@ -11,7 +11,7 @@ import {
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from './Text';
-import { colors, elevation, radius, spacing, themed, typography } from './theme';
+import { colors, elevation, layout, radius, spacing, themed, typography } from './theme';
 
 export type ToastTone = 'info' | 'success' | 'error';
 
@@ -91,6 +91,8 @@ const styles = themed(() =>
       position: 'absolute',
       left: spacing.md,
       right: spacing.md,
+      maxWidth: layout.maxContentWidth,
+      marginHorizontal: 'auto',
       minHeight: 48,
       flexDirection: 'row',
       alignItems: 'center',

@@ -98,7 +98,13 @@ const styles = themed(() =>
     count: { ...typography.meta, color: colors.textMuted },
     strip: { flexDirection: 'row', justifyContent: 'space-between' },
     day: { flex: 1, alignItems: 'center', gap: 6 },
-    dayName: { ...typography.caption, letterSpacing: 0, color: colors.textMuted },
+    dayName: {
+      ...typography.caption,
+      alignSelf: 'stretch',
+      letterSpacing: 0,
+      textAlign: 'center',
+      color: colors.textMuted,
+    },
     todayName: { fontFamily: fonts.bodyBold, color: colors.accentText },
     mark: {
       width: 34,

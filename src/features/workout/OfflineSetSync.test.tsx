@@ -55,6 +55,7 @@ const openWorkout = async () => {
 };
 afterEach(async () => {
   await act(() => flushOfflineSets());
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   resetNetwork();
   stopFakeServer();
   queryClient.clear();

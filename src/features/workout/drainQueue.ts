@@ -15,7 +15,7 @@ import {
 import { isSetRow } from './queuedSession';
 import { inputChange, sameSet } from './setValues';
 
-export type FailureClass =
+type FailureClass =
   | { kind: 'retry' }
   /** The server doesn't accept this member's requests at present. */
   | { kind: 'stop' }
@@ -53,8 +53,6 @@ export type DrainResult = {
 
 const statusOf = (failure: unknown): number | undefined =>
   failure instanceof ApiRequestError ? failure.response?.status : undefined;
-
-export const isNoResponse = (failure: unknown): boolean => statusOf(failure) === undefined;
 
 export const classifyFailure = (failure: unknown): FailureClass => {
   switch (statusOf(failure)) {

@@ -115,20 +115,27 @@ test('a refusal goes to the one who waits for it and leaves nothing behind', asy
   expect(server.read('monday').setLogs).toHaveLength(1);
 });
 
-test('what follows a change on its way waits for its turn', async () => {
+test('what follows a queued change waits for its turn', async () => {
   const { requests, server, numbers } = createRequests();
   const app = await launch(createPhone(), requests);
-  const first = app.saveSet('monday', squat(1));
-  const others = [app.saveSet('monday', squat(2)), app.saveProgress('monday', 1)];
-  expect(await Promise.all([first, ...others])).toMatchObject([
-    { queued: false },
-    { queued: true },
-    'queued',
-  ]);
+  const answers = [
+    app.saveSet('monday', squat(1)),
+    app.saveSet('monday', squat(2)),
+    app.saveProgress('monday', 1),
+  ];
+  expect(await Promise.all(answers)).toMatchObject([{ queued: false }, { queued: true }, 'queued']);
   expect(app.statusOf('monday')).toMatchObject({ waiting: 0, quiet: true });
   expect(await app.flushOfflineSets('monday')).toBe(0);
-  expect(numbers()).toEqual([1, 2]);
   expect(server.read('monday').currentExerciseIndex).toBe(1);
+
+  requests.postSet = async () => {
+    throw requestFailure();
+  };
+  await app.saveSet('monday', squat(3));
+  requests.postSet = async (id, set) => server.add(id, set);
+  expect(await app.saveSet('monday', squat(4))).toMatchObject({ queued: true, row: { setNumber: 4 } });
+  expect(await app.flushOfflineSets('monday')).toBe(0);
+  expect(numbers()).toEqual([1, 2, 3, 4]);
 });
 
 test('stored sets outlive a device that can’t be read at first', async () => {

@@ -7,8 +7,6 @@ const STORAGE_KEY = 'quvera.offlineSets.v1';
 const MAX_FAILURES = 3;
 const PAUSE_MS = 300;
 
-export type QueueStore = ReturnType<typeof createQueueStore>;
-
 /**
  * The live queue and its copy on the device. The copy is never written before it has been read: it may hold
  * sets that exist nowhere else.

@@ -3,7 +3,7 @@ import type { IconName } from '../../ui/Icon';
 import type { RejectedSetNotice } from './offlineSetQueue';
 import type { OfflineSetsStatus } from './offlineSetsStatus';
 
-export type SyncStrip = { icon: IconName; title: TextKey; detail: TextKey; offersSync?: boolean };
+type SyncStrip = { icon: IconName; title: TextKey; detail: TextKey; offersSync?: boolean };
 
 /** What the member is told about sets that wait, or would have to; null while there is nothing to tell. */
 export const syncStrip = ({

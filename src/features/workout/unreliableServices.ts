@@ -11,7 +11,7 @@ type Unfinished = { name: string; finish(outcome: Outcome): void; appKilled(): v
  * Requests and a device's store that finish in any order, when and as a test decides. The store fails at most
  * twice in a row.
  */
-export const createUnreliable = (random: () => number) => {
+export const createUnreliableServices = (random: () => number) => {
   const mayBe = () => random() < 0.5;
   let unfinished: Unfinished[] = [];
   let text: string | null = null;
