@@ -81,8 +81,8 @@ export function TextField({
             )}
             hitSlop={8}
             onPress={() => setRevealed(!revealed)}
-            radius={radius.xs}
-            ringOffset={-8}
+            radius={radius.sm}
+            ringOffset={-4}
             pressedOpacity={0.6}
             style={styles.toggle}
             contentStyle={styles.toggleContent}

@@ -17,6 +17,8 @@ type ActiveWorkoutFooterProps = {
   hasSetsToDo: boolean;
   isFinishing: boolean;
   disabled: boolean;
+  /** Another press has only just been taken. */
+  isHeld: boolean;
   onNext: () => void;
 };
 
@@ -30,6 +32,7 @@ export function ActiveWorkoutFooter({
   hasSetsToDo,
   isFinishing,
   disabled,
+  isHeld,
   onNext,
 }: ActiveWorkoutFooterProps) {
   const translate = useTranslate();
@@ -49,17 +52,20 @@ export function ActiveWorkoutFooter({
           onDismiss={onRestDismissed}
         />
       )}
-      <Button
-        size="compact"
-        variant={hasSetsToDo ? 'secondary' : 'primary'}
-        label={translate(
-          isLast ? 'ui.train.activeWorkout.finishWorkout' : 'ui.train.activeWorkout.nextExercise',
-        )}
-        loading={isFinishing}
-        disabled={disabled}
-        onPress={onNext}
-        style={styles.next}
-      />
+      {/* It must not turn grey at every set. */}
+      <View style={isHeld && styles.held}>
+        <Button
+          size="compact"
+          variant={hasSetsToDo ? 'secondary' : 'primary'}
+          label={translate(
+            isLast ? 'ui.train.activeWorkout.finishWorkout' : 'ui.train.activeWorkout.nextExercise',
+          )}
+          loading={isFinishing}
+          disabled={disabled}
+          onPress={onNext}
+          style={styles.next}
+        />
+      </View>
     </View>
   );
 }
@@ -73,5 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: layout.screenPadding,
     paddingVertical: spacing.sm,
   },
+  held: { pointerEvents: 'none' },
   next: { minHeight: 52 },
 });

@@ -191,7 +191,8 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         isLast={isLast}
         hasSetsToDo={hasSetsToDo}
         isFinishing={ending.isFinishing}
-        disabled={isPaused || press.isHeld}
+        disabled={isPaused}
+        isHeld={press.isHeld}
         onNext={next}
       />
       {item && view && (

@@ -37,15 +37,15 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     showNotice(title, extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')));
 
   const complete = async () => {
-    const waiting = waitingFor(sessionId);
-    if (waiting > 0 && !isOnline()) {
+    // Even if nothing seems to wait: sets of an earlier visit may not have been read from the phone yet.
+    const count = await flushOfflineSets(sessionId);
+    if (count > 0 && !isOnline()) {
       showNotice(
         translate('ui.train.activeWorkout.offlineFinishTitle'),
-        translate('ui.train.activeWorkout.offlineFinishBody', { count: waiting }),
+        translate('ui.train.activeWorkout.offlineFinishBody', { count }),
       );
       return;
     }
-    const count = waiting > 0 ? await flushOfflineSets(sessionId) : 0;
     if (count > 0) {
       showNotice(
         translate('ui.train.activeWorkout.notSyncedTitle'),
@@ -83,7 +83,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   const discard = async () => {
     setRunning('discard');
     try {
-      if (waitingFor(sessionId) > 0 && (await flushOfflineSets(sessionId)) > 0) {
+      if ((await flushOfflineSets(sessionId)) > 0) {
         showNotice(
           translate('ui.train.activeWorkout.discardNotSyncedTitle'),
           translate('ui.train.activeWorkout.discardNotSyncedBody', { count: waitingFor(sessionId) }),

@@ -1,0 +1,273 @@
+import type { Page } from '@playwright/test';
+import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
+import type { WorkoutSettings } from '../src/api/workoutSettings';
+import { api, expect, goOffline, goOnline, logIn, newAccount, register, test } from './journey';
+
+const ANSWERS = {
+  gender: 'female',
+  age: 34,
+  dateOfBirth: '1992-03-07',
+  weightKg: 64,
+  heightCm: 162,
+  goals: ['Build Muscle'],
+  trainingLevel: 'intermediate',
+  dietType: 'Vegetarian',
+  allergens: [],
+  medicalConditions: [],
+  injuries: [],
+  trainingDaysPerWeek: 3,
+  preferredTrainingDays: ['mon', 'wed', 'fri'],
+  sessionLengthMinutes: 60,
+  equipmentContext: 'full_gym',
+  healthDataSkipped: false,
+  healthDataConsent: true,
+};
+
+type Member = { token: string; workout: { id: string; name: string } };
+
+/** Signs in a member with a plan and opens its first workout. */
+const openWorkout = async (
+  page: Page,
+  { settings, ...answers }: { settings?: Partial<WorkoutSettings>; sessionLengthMinutes?: number } = {},
+): Promise<Member> => {
+  const account = newAccount();
+  const token = await register(account);
+  await api('/users/me/onboarding', { token, method: 'PUT', body: { ...ANSWERS, ...answers } });
+  await api('/plans/generate', { token, method: 'POST' });
+  if (settings) await api('/users/me/workout-settings', { token, method: 'PATCH', body: settings });
+  const { plan } = await api<{ plan: { programId: string } }>('/plans/current', { token });
+  const { workouts } = await api<{ workouts: Member['workout'][] }>(`/programs/${plan.programId}`, { token });
+  const workout = workouts[0]!;
+  await page.goto('/');
+  await logIn(page, account);
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  await page.goto(`/train/workout?workoutId=${workout.id}`);
+  return { token, workout };
+};
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const logButton = (page: Page) => button(page, /^Log set \d+$/);
+/** On the last exercise there are two: at the top, and where "Next exercise" was. */
+const finishButton = (page: Page) => button(page, 'Finish workout').last();
+const dialog = (page: Page, title: string) => page.getByRole('dialog', { name: title });
+const answer = (page: Page, title: string, choice: string) =>
+  dialog(page, title).getByRole('button', { name: choice }).click();
+
+const start = async (page: Page) => {
+  await button(page, 'Start Workout').click();
+  await expect(logButton(page)).toBeEnabled();
+};
+
+const jumpTo = async (page: Page, name: string) => {
+  await button(page, `Log ${name} now`).click();
+  await expect(page.getByRole('heading', { level: 2, name })).toBeVisible();
+};
+
+/** Logs this many sets as they are proposed. */
+const logSets = async (page: Page, count: number) => {
+  for (let set = 0; set < count; set += 1) await logButton(page).click();
+};
+
+/** What the server has of the workout. */
+const sessionOf = async ({ token, workout }: Member) => {
+  const { items } = await api<{ items: WorkoutSession[] }>('/workout-sessions', { token });
+  const session = items.find(({ workoutId }) => workoutId === workout.id)!;
+  const { exercises, setLogs, ...rest } = await api<WorkoutSession>(`/workout-sessions/${session.id}`, {
+    token,
+  });
+  const setsOf = (name: string) =>
+    setLogs.filter(
+      ({ exerciseId }) => exercises?.find((row) => row.exerciseId === exerciseId)?.exercise.name === name,
+    );
+  return { ...rest, setLogs, setsOf, exercises: exercises ?? [] };
+};
+const numbers = (sets: SetLog[]) => sets.map(({ setNumber, weightKg, reps }) => [setNumber, weightKg, reps]);
+
+test('a whole workout, set by set, with a look at something else in between', async ({ page }) => {
+  const member = await openWorkout(page, { sessionLengthMinutes: 30 });
+  await start(page);
+  await logSets(page, 1);
+  await page.goBack();
+  await answer(page, 'Leave workout?', 'Leave for now');
+  const today = page.getByRole('tab', { name: 'Today' });
+  const resume = button(page, 'Resume session');
+  await today.click();
+  await resume.click();
+
+  const next = button(page, 'Next exercise');
+  for (;;) {
+    if (await logButton(page).isVisible()) await logButton(page).click();
+    else if (await next.isVisible()) await next.click();
+    else break;
+  }
+  await finishButton(page).click();
+  await expect(page.getByText('Workout Complete!')).toBeVisible();
+  await button(page, 'Back to Workouts').click();
+  await today.click();
+  await expect(page.getByText('Workout completed')).toBeVisible();
+  await expect(resume).toBeHidden();
+
+  const { status, setLogs, exercises } = await sessionOf(member);
+  expect(status).toBe('completed');
+  expect(setLogs.length).toBe(exercises.reduce((sum, { targetSets }) => sum + targetSets, 0));
+  expect(new Set(setLogs.map((set) => `${set.exerciseId} ${set.setNumber}`)).size).toBe(setLogs.length);
+});
+
+test('warm-ups, changed numbers and a deleted set reach the server as they stand in the table', async ({
+  page,
+}) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  await button(page, /^Weight none/).click();
+  await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('60');
+  await button(page, 'Plus 2.5 kilograms').click();
+  await button(page, 'Done').click();
+  await button(page, 'Add warm-up sets').click();
+  await button(page, 'Log warm-up set, 25 × 10').click();
+  await logSets(page, 2);
+  await button(page, /^Set 2, 62.5 × \d+, logged/).click();
+  await button(page, 'Delete').click();
+  await answer(page, 'Delete this set?', 'Delete');
+  await expect(page.getByText('Set deleted')).toBeVisible();
+
+  const sets = (await sessionOf(member)).setsOf('Barbell Bench Press');
+  expect(sets.map(({ weightKg, isWarmup }) => [weightKg, isWarmup])).toEqual([
+    [25, true],
+    [62.5, false],
+  ]);
+});
+
+test('a workout goes on without the server, also when the app is opened again', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  await logSets(page, 1);
+  const waiting = button(page, /waiting to sync. Edit$/);
+  await expect(button(page, /^Set 1, .*logged. Edit$/)).toBeVisible();
+  const control = (trouble: string | null) =>
+    api('/test-controls/set-trouble', { token: member.token, body: { trouble } });
+  // The server keeps this set, but its answer never arrives.
+  await control('set cut off');
+  await logSets(page, 1);
+  await expect(waiting).toHaveCount(1);
+  await control(null);
+
+  await goOffline(page);
+  await logSets(page, 1);
+  await expect(waiting).toHaveCount(2);
+  await page.reload();
+  await expect(waiting).toHaveCount(2);
+  await logSets(page, 1);
+  await expect(waiting).toHaveCount(3);
+
+  await goOnline(page);
+  await expect(waiting).toHaveCount(0);
+  const { setsOf } = await sessionOf(member);
+  expect(numbers(setsOf('Barbell Bench Press')).map(([number]) => number)).toEqual([1, 2, 3, 4]);
+});
+
+test('with sets that wait, a workout can be left but neither finished nor discarded', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await goOffline(page);
+  await logSets(page, 1);
+  await button(page, 'Finish workout').click();
+  await answer(page, 'Finish this workout now?', 'Finish workout');
+  await expect(dialog(page, "Finish when you're back online")).toContainText('1 set is saved on this phone');
+  await answer(page, "Finish when you're back online", 'OK');
+
+  await button(page, 'Abandon workout').click();
+  await answer(page, 'Discard this workout?', 'Discard workout');
+  await answer(page, "Your sets haven't synced yet", 'OK');
+
+  await page.goBack();
+  await expect(dialog(page, 'Leave workout?')).toContainText('Sets waiting to sync stay on this phone');
+  await answer(page, 'Leave workout?', 'Leave for now');
+  await expect(button(page, 'Start Workout')).toBeVisible();
+
+  await goOnline(page);
+  await expect.poll(async () => (await sessionOf(member)).setLogs.length).toBe(1);
+  await button(page, 'Start Workout').click();
+  await expect(page.getByText('Resumed from where you left off')).toBeVisible();
+  await button(page, 'Abandon workout').click();
+  await answer(page, 'Discard this workout?', 'Discard workout');
+  await expect(page).toHaveURL('/train');
+  expect((await sessionOf(member)).status).toBe('abandoned');
+});
+
+test('a superset is done by turns, with a rest after each round', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  const { exercises } = await sessionOf(member);
+  const pair = exercises.filter(({ supersetGroup }) => supersetGroup === 'A');
+  const [first, second] = pair.map(({ exercise }) => exercise.name);
+  const rest = button(page, 'Skip rest');
+  await button(page, `Log ${first} now`).click();
+  for (let round = 1; round <= 2; round += 1) {
+    await expect(page.getByRole('heading', { name: `A1 · ${first}`, level: 2 })).toBeVisible();
+    await logSets(page, 1);
+    await expect(page.getByRole('heading', { name: `A2 · ${second}`, level: 2 })).toBeVisible();
+    await expect(rest).toBeHidden();
+    await logSets(page, 1);
+    await expect(rest).toBeVisible();
+  }
+  const { setsOf } = await sessionOf(member);
+  expect([setsOf(first!).length, setsOf(second!).length]).toEqual([2, 2]);
+});
+
+test('a timed set is logged in the unit in which it is planned', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  const { exercises } = await sessionOf(member);
+  const timed = exercises.find(({ targetSeconds }) => (targetSeconds ?? 0) >= 120)!;
+  await expect(page.getByRole('heading', { name: timed.exercise.name, level: 2 })).toBeVisible();
+  await button(page, /^Reps .*Change$/).click();
+  await button(page, 'One more rep').click();
+  await button(page, 'Done').click();
+  await logSets(page, 1);
+  const minutes = Math.round(timed.targetSeconds! / 60) + 1;
+  await expect
+    .poll(async () => (await sessionOf(member)).setLogs)
+    .toMatchObject([{ reps: 0, durationSeconds: minutes * 60 }]);
+});
+
+test('pounds are for the sheet of a logged set and the summary; the table stays in kilograms', async ({
+  page,
+}) => {
+  const member = await openWorkout(page, { settings: { weightUnit: 'lb' } });
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  await button(page, /^Weight none/).click();
+  await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('20');
+  await button(page, 'Done').click();
+  await logSets(page, 1);
+  await button(page, /^Set 1, 20 × \d+, logged/).click();
+  const weight = page.getByRole('textbox', { name: 'Weight (lb)' });
+  await expect(weight).toHaveValue('44.1');
+  await weight.fill('100');
+  await page.getByRole('textbox', { name: 'Reps' }).fill('10');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Set 1, 45.36 × 10, logged. Edit')).toBeVisible();
+
+  await button(page, 'Finish workout').click();
+  await answer(page, 'Finish this workout now?', 'Finish workout');
+  await expect(page.getByText('1,000 lb', { exact: true })).toBeVisible();
+  expect(numbers((await sessionOf(member)).setLogs)).toEqual([[1, 45.36, 10]]);
+});
+
+test('a refused set gives its numbers back', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  const { id } = await sessionOf(member);
+  await api(`/workout-sessions/${id}/complete`, { token: member.token, method: 'POST' });
+  await button(page, /^Weight none/).click();
+  await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('70');
+  await button(page, 'Done').click();
+  await logSets(page, 1);
+  await expect(dialog(page, "Couldn't log that set")).toContainText('already finished');
+  await answer(page, "Couldn't log that set", 'OK');
+  await expect(button(page, 'Weight 70 kilograms. Change')).toBeVisible();
+  await expect(button(page, 'Skip rest')).toBeHidden();
+});
