@@ -1,6 +1,10 @@
 const http = require('node:http');
 const { getDefaultConfig } = require('expo/metro-config');
 
+// With live bindings, a file's default imports are evaluated as soon as the file is, needed or not: that costs
+// opening the app a tenth of its time.
+process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
+
 const config = getDefaultConfig(__dirname);
 
 // Screens are plain imports that are evaluated when their route is first opened.

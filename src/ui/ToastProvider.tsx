@@ -1,27 +1,7 @@
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from './Text';
-import { colors, elevation, layout, radius, spacing, themed, typography } from './theme';
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react';
+import { Toast, type ToastItem, type ToastTone } from './Toast';
 
-export type ToastTone = 'info' | 'success' | 'error';
-
-type Toast = { id: number; message: string; tone: ToastTone };
 type ToastContextValue = { show: (message: string, tone?: ToastTone) => void };
-
-const FADE_IN_MS = 180;
-const SHOWN_MS = 3200;
-const FADE_OUT_MS = 220;
-const ABOVE_TAB_BAR = 88;
 
 const ToastContext = createContext<ToastContextValue>({ show: () => {} });
 
@@ -29,7 +9,7 @@ const ToastContext = createContext<ToastContextValue>({ show: () => {} });
 export const useToast = () => useContext(ToastContext);
 
 export const ToastProvider = ({ children }: { children: ReactNode }) => {
-  const [toast, setToast] = useState<Toast | null>(null);
+  const [toast, setToast] = useState<ToastItem | null>(null);
   const lastId = useRef(0);
 
   const context = useMemo<ToastContextValue>(
@@ -47,63 +27,7 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   return (
     <ToastContext.Provider value={context}>
       {children}
-      {toast ? <ToastView key={toast.id} toast={toast} onDone={clear} /> : null}
+      {toast ? <Toast key={toast.id} toast={toast} onDone={clear} /> : null}
     </ToastContext.Provider>
   );
 };
-
-const ToastView = ({ toast, onDone }: { toast: Toast; onDone: (id: number) => void }) => {
-  const { id, message, tone } = toast;
-  const { bottom } = useSafeAreaInsets();
-  const [opacity] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const fade = (toValue: number, duration: number) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
-    fade(1, FADE_IN_MS).start();
-    const timer = setTimeout(() => fade(0, FADE_OUT_MS).start(() => onDone(id)), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [id, onDone, opacity]);
-
-  return (
-    <Animated.View
-      accessible
-      role="alert"
-      aria-live="polite"
-      style={[styles.bar, { bottom: bottom + ABOVE_TAB_BAR, opacity }]}
-    >
-      <View style={[styles.dot, { backgroundColor: toneColors[tone] }]} />
-      <Text style={styles.message}>{message}</Text>
-    </Animated.View>
-  );
-};
-
-const toneColors = themed(() => ({
-  info: colors.inversePrimary,
-  success: colors.success,
-  error: colors.danger,
-}));
-
-const styles = themed(() =>
-  StyleSheet.create({
-    bar: {
-      ...elevation.floating,
-      position: 'absolute',
-      left: spacing.md,
-      right: spacing.md,
-      maxWidth: layout.maxContentWidth,
-      marginHorizontal: 'auto',
-      minHeight: 48,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: spacing.sm,
-      paddingHorizontal: spacing.md,
-      paddingVertical: spacing.sm,
-      borderRadius: radius.xs,
-      backgroundColor: colors.inverseSurface,
-      pointerEvents: 'none',
-    },
-    dot: { width: 8, height: 8, borderRadius: 4 },
-    message: { ...typography.bodySmall, flex: 1, color: colors.inverseOnSurface },
-  }),
-);
