@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { formatMmSs } from '../../lib/clockTimes';
@@ -20,7 +21,7 @@ type ActiveExerciseCardProps = ExerciseSetTableProps & {
 };
 
 /** Everything about the exercise that the member is doing. */
-export function ActiveExerciseCard({
+export const ActiveExerciseCard = memo(function ActiveExerciseCard({
   supersetLabel,
   restSeconds,
   onTutorial,
@@ -80,7 +81,7 @@ export function ActiveExerciseCard({
       />
     </Card>
   );
-}
+});
 
 const styles = themed(() =>
   StyleSheet.create({

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { FittedText } from '../../ui/FittedText';
@@ -6,6 +7,7 @@ import { PressSurface } from '../../ui/PressSurface';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
 import { colors, fonts, layout, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { useOffline } from '../../ui/useOffline';
 import { ElapsedTime } from './ElapsedTime';
 import { OfflineSyncNotice } from './OfflineSyncNotice';
 import { phaseLabel, type SessionExerciseItem } from './sessionExercises';
@@ -30,7 +32,7 @@ type ActiveWorkoutHeaderProps = {
 /** Everything in the row needs its room on a narrow phone. */
 const MOST = 1.2;
 
-export function ActiveWorkoutHeader({
+export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   workoutName,
   sessionId,
   number,
@@ -44,6 +46,7 @@ export function ActiveWorkoutHeader({
   onFinish,
 }: ActiveWorkoutHeaderProps) {
   const translate = useTranslate();
+  const offline = useOffline();
   const phase = item && phaseLabel(item.phase);
   const place = `${number}/${total}`;
   const written = phase ? `${place} · ${phase}` : place;
@@ -51,7 +54,7 @@ export function ActiveWorkoutHeader({
     ? translate('ui.train.activeWorkout.exerciseOfPhaseA11y', { number, total, phase })
     : translate('ui.train.activeWorkout.exerciseOfA11y', { number, total });
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, offline && styles.belowStrip]}>
       <View style={styles.row}>
         <View style={styles.titles}>
           <Text
@@ -114,7 +117,7 @@ export function ActiveWorkoutHeader({
       <OfflineSyncNotice sessionId={sessionId} />
     </View>
   );
-}
+});
 
 const styles = themed(() =>
   StyleSheet.create({
@@ -126,6 +129,8 @@ const styles = themed(() =>
       paddingHorizontal: layout.screenPadding,
       paddingVertical: spacing.sm,
     },
+    // The app's strip that tells of the missing network lies over the top of the screen.
+    belowStrip: { paddingTop: 28 },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     titles: { flex: 1, minWidth: 0 },
     name: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },

@@ -40,6 +40,9 @@ const SESSION = {
   exercises: [row('Squat'), row('Lunge')],
 } as unknown as WorkoutSession;
 
+/** Within which a set is saved. The member must not notice. */
+const SLOW_MS = 4000;
+
 const Stack = createNativeStackNavigator<TrainRoutes>();
 
 let settings: Partial<WorkoutSettings>;
@@ -71,7 +74,10 @@ const open = async () => {
   await pass(0.1);
   return app;
 };
-const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+/** In steps, between which React draws. */
+const pass = async (seconds: number) => {
+  for (let tenth = 0; tenth < seconds * 10; tenth += 1) await act(() => jest.advanceTimersByTimeAsync(100));
+};
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const press = async (name: string | RegExp) => {
   fireEvent.press(button(name));
@@ -84,13 +90,14 @@ beforeEach(() => {
   isSessionHeldBack = false;
   sets = [];
   setOfflineSetsUser('asha');
-  startFakeServer(({ line, body }) => {
+  startFakeServer(async ({ line, body }) => {
     if (line === 'GET /workouts/w1') return [200, { id: 'w1', name: 'Leg day', exercises: [] }];
     if (line === 'GET /workout-sessions/s1') {
       return isSessionHeldBack ? new Promise(() => {}) : [200, { ...SESSION, setLogs: sets }];
     }
     if (line.endsWith('/sets')) {
       const set = { id: `set-${sets.length}`, loggedAt: SESSION.startedAt, ...setValues(body as SetInput) };
+      await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       sets = [...sets, set];
       return [200, set];
     }
@@ -100,7 +107,9 @@ beforeEach(() => {
     return 'no answer';
   });
 });
-afterEach(() => {
+afterEach(async () => {
+  // The queue outlives the screen, and would take a set that is on its way into the next test.
+  await pass(SLOW_MS / 1000);
   stopOfflineSets();
   setOfflineSetsUser(null);
   stopFakeServer();
@@ -122,12 +131,14 @@ test('the phone tells how the workout stands, calls at the end of a rest, and fa
   await press('Log set 1');
   expect(liveText()).toMatch(/^Rest until .* · Squat\nSet 2 of 3 · Next: 10 reps$/);
   expect([...planned.values()]).toMatchObject([{ title: 'Rest over', afterSeconds: 90 }]);
+  await pass(9.4);
+  expect(screen.getByText('1:20')).toBeOnTheScreen();
   await press('Skip rest');
   expect(planned.size).toBe(0);
 
   await press('Log set 2');
   unmount();
-  await pass(0);
+  await pass(0.1);
   expect([shown.size, planned.size, isSpeaking(), staysAwake()]).toEqual([0, 0, false, false]);
 });
 

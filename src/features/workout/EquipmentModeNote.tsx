@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onboardingProfileQuery } from '../../api/onboarding';
 import { useTranslate } from '../../i18n/useTranslate';
@@ -7,7 +8,7 @@ import { Text } from '../../ui/Text';
 import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
 
 /** For which place the workout was made, if the member has said where they train. */
-export function EquipmentModeNote() {
+export const EquipmentModeNote = memo(function EquipmentModeNote() {
   const translate = useTranslate();
   const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
   if (!profile?.equipmentContext) return null;
@@ -23,7 +24,7 @@ export function EquipmentModeNote() {
       </View>
     </View>
   );
-}
+});
 
 const styles = themed(() =>
   StyleSheet.create({

@@ -91,7 +91,7 @@ function PillButton({ label, spoken = label, main = false, onPress }: PillButton
       ringOffset={1}
       pressedOpacity={0.8}
       style={[styles.button, main && styles.mainButton]}
-      contentStyle={styles.buttonContent}
+      contentStyle={[styles.buttonContent, main && styles.mainContent]}
     >
       <Text maxFontSizeMultiplier={MOST} style={[styles.buttonLabel, main && styles.mainLabel]}>
         {label}
@@ -128,6 +128,7 @@ const styles = themed(() =>
     button: { minWidth: 52, minHeight: 52, backgroundColor: colors.surfaceHigh },
     mainButton: { minWidth: 76, backgroundColor: colors.primary },
     buttonContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
+    mainContent: { paddingHorizontal: 14 },
     buttonLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.textPrimary },
     mainLabel: { fontFamily: fonts.bodyBold, color: colors.onPrimary },
   }),

@@ -79,6 +79,17 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
   const openLogged = useLatestCallback((id: string) => setOpenSet(sets.find((set) => set.id === id) ?? null));
   const jump = useLatestCallback(moves.jumpTo);
+  const editRow = useLatestCallback((warmUp?: number) => setEditedRow({ warmUp }));
+  const logRow = useLatestCallback((warmUp?: number) => {
+    steady.keep();
+    log(warmUp);
+  });
+  const addSet = useLatestCallback(() => {
+    if (item && view) change(withOneMoreSet(entry, item.targetSets, view.setsDone));
+  });
+  const openTutorial = useLatestCallback(() => {
+    if (item) navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id });
+  });
 
   const restChanged: OnRestChange = (endsAt, ranOut) => {
     setRestEndsAt(endsAt);
@@ -89,7 +100,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
     if (isLast) ending.finish();
     else moves.advance();
   };
-  const finishNow = () => {
+  const finishNow = useLatestCallback(() => {
     if (isLast && !hasSetsToDo) ending.finish();
     else {
       confirmAction(
@@ -101,7 +112,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         translate('ui.train.activeWorkout.keepGoing'),
       );
     }
-  };
+  });
 
   // The list of the other exercises may follow a moment later than the row under the thumb.
   const listed = useDeferredValue(sets);
@@ -148,8 +159,8 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                   steady.keep();
                   log(warmUp);
                 }}
-                onAddSet={() => change(withOneMoreSet(entry, item.targetSets, view.setsDone))}
-                onTutorial={() => navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id })}
+                onAddSet={addSet}
+                onTutorial={openTutorial}
               />
               <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
             </>

@@ -14,10 +14,15 @@ import { useOfflineSets, useQueuedSession } from './useOfflineSets';
 import { previousSessionId } from './workoutMaths';
 
 const NO_SETS: SetLog[] = [];
+const RETRY_MS = 5000;
 
 /** A workout that the member is doing, as it stands on this phone. */
 export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => {
-  const stored = useQuery(workoutSessionQuery(sessionId));
+  const stored = useQuery({
+    ...workoutSessionQuery(sessionId),
+    // Nothing can be logged without it.
+    refetchInterval: ({ state }) => (state.data ? false : RETRY_MS),
+  });
   const status = useOfflineSets(sessionId);
   const session = useQueuedSession(stored.data, status);
 
@@ -31,6 +36,8 @@ export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => 
 
   const { data: previousId } = useQuery({
     ...workoutHistoryQuery(),
+    // Years of training are not read again for the one session before this.
+    staleTime: Number.POSITIVE_INFINITY,
     select: (history: WorkoutSession[]) => previousSessionId(history, workout.id, sessionId),
   });
   const previous = useQuery({ ...workoutSessionQuery(previousId ?? ''), enabled: previousId !== undefined });

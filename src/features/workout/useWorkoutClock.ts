@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { clock } from '../../platform/clock';
 import { startedClock, toggledClock, type WorkoutClock } from './workoutClock';
 
@@ -8,9 +8,13 @@ const now = () => clock.now().getTime();
 export const useWorkoutClock = (startedAt?: string) => {
   const [workoutClock, setWorkoutClock] = useState<WorkoutClock | null>(null);
   if (!workoutClock && startedAt) setWorkoutClock(startedClock(startedAt, now()));
+  const togglePause = useCallback(
+    () => setWorkoutClock((current) => current && toggledClock(current, now())),
+    [],
+  );
   return {
     workoutClock,
     isPaused: workoutClock !== null && workoutClock.runningSince === null,
-    togglePause: () => setWorkoutClock((current) => current && toggledClock(current, now())),
+    togglePause,
   };
 };
