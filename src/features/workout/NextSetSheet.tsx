@@ -3,7 +3,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { isTimed, timeUnitFor } from './exerciseTargets';
 import { type QuickEditResult, SetQuickEditSheet } from './SetQuickEditSheet';
 import type { SessionExerciseItem } from './sessionExercises';
-import { readDecimal, readWhole, type SetEntry } from './setEntry';
+import { readDecimal, readWhole, type SetEntry, type SetTexts } from './setEntry';
 import type { SetTableView } from './setTable';
 import { formatWeight } from './workoutMaths';
 
@@ -19,30 +19,35 @@ type NextSetSheetProps = {
   onClose: () => void;
 };
 
+const textsOf = ({ warmUp }: EditedRow, { next }: SetTableView, { warmUps }: SetEntry): SetTexts => {
+  const planned = warmUp === undefined ? undefined : warmUps[warmUp];
+  if (!planned) return { weight: next.weight, reps: next.reps };
+  const { weightKg, reps } = planned;
+  return { weight: weightKg === null ? '' : formatWeight(weightKg), reps: String(reps) };
+};
+
 export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: NextSetSheetProps) {
   const translate = useTranslate();
-  // A closing sheet still shows what it was about.
-  const [shown, setShown] = useState<EditedRow>({});
-  if (edited && edited !== shown) setShown(edited);
+  // As they were when the sheet opened: a late answer of the server must not replace what is being typed,
+  // and a closing sheet still shows what it was about.
+  const [opened, setOpened] = useState({ row: edited, texts: { weight: '', reps: '' } });
+  if (edited && edited !== opened.row) setOpened({ row: edited, texts: textsOf(edited, view, entry) });
 
   const { name } = item.exercise;
+  const { texts } = opened;
+  const warmUp = opened.row?.warmUp;
   const frame = { visible: edited !== null, onClose };
-  const index = shown.warmUp;
-  const warmUp = index === undefined ? undefined : entry.warmUps[index];
-  if (warmUp) {
+  if (warmUp !== undefined) {
     const done = ({ weight, reps }: QuickEditResult) => {
       const changed = { weightKg: readDecimal(weight), reps: readWhole(reps) };
-      onChange({ ...entry, warmUps: entry.warmUps.map((row) => (row === warmUp ? changed : row)) });
+      onChange({ ...entry, warmUps: entry.warmUps.map((row, index) => (index === warmUp ? changed : row)) });
       onClose();
     };
     return (
       <SetQuickEditSheet
         {...frame}
         title={translate('ui.train.activeWorkout.quickEditWarmupTitle', { name })}
-        value={{
-          weight: warmUp.weightKg === null ? '' : formatWeight(warmUp.weightKg),
-          reps: String(warmUp.reps),
-        }}
+        value={texts}
         onDone={done}
       />
     );
@@ -59,7 +64,7 @@ export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: N
     <SetQuickEditSheet
       {...frame}
       title={translate('ui.train.activeWorkout.quickEditSetTitle', { number: next.number, name })}
-      value={{ weight: next.weight, reps: next.reps, rpe: entry.rpe }}
+      value={{ ...texts, rpe: entry.rpe }}
       lastSet={lastStraight}
       lastTime={lastTime}
       showRpe

@@ -6,11 +6,11 @@ import { useWorkoutSettings } from '../../api/workoutSettings';
 import type { WorkoutDetail } from '../../api/workouts';
 import { useTranslate } from '../../i18n/useTranslate';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
-import { Button } from '../../ui/Button';
 import { confirmAction } from '../../ui/confirmAction';
+import { PressSurface } from '../../ui/PressSurface';
 import { SafeArea } from '../../ui/SafeArea';
 import { Text } from '../../ui/Text';
-import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+import { colors, fonts, layout, radius, spacing, themed, touch, typography } from '../../ui/theme';
 import { ActiveExerciseCard } from './ActiveExerciseCard';
 import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
 import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
@@ -154,11 +154,8 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                 isHeld={press.isHeld}
                 nextRow={steady.row}
                 onOpenLogged={openLogged}
-                onEdit={(warmUp) => setEditedRow({ warmUp })}
-                onLog={(warmUp) => {
-                  steady.keep();
-                  log(warmUp);
-                }}
+                onEdit={editRow}
+                onLog={logRow}
                 onAddSet={addSet}
                 onTutorial={openTutorial}
               />
@@ -179,16 +176,22 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
               {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
             </Text>
           )}
-          <Button
-            variant="text"
-            label={translate(
-              ending.isDiscarding
-                ? 'ui.train.activeWorkout.discarding'
-                : 'ui.train.activeWorkout.abandonWorkout',
-            )}
+          <PressSurface
+            role="button"
             disabled={ending.isDiscarding}
             onPress={ending.askToDiscard}
-          />
+            radius={radius.pill}
+            pressedOpacity={0.7}
+            contentStyle={styles.abandon}
+          >
+            <Text style={styles.abandonText}>
+              {translate(
+                ending.isDiscarding
+                  ? 'ui.train.activeWorkout.discarding'
+                  : 'ui.train.activeWorkout.abandonWorkout',
+              )}
+            </Text>
+          </PressSurface>
         </ScrollView>
       </View>
       <ActiveWorkoutFooter
@@ -242,5 +245,7 @@ const styles = themed(() =>
       paddingBottom: spacing.xl,
     },
     note: { ...typography.meta, color: colors.textSecondary },
+    abandon: { alignItems: 'center', justifyContent: 'center', minHeight: touch.min },
+    abandonText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.dangerText },
   }),
 );
