@@ -41,6 +41,35 @@ export const register = async (account: Account, { onboarded = true } = {}) => {
   return tokens.accessToken;
 };
 
+/** What a member answered who trains three days a week in a gym. */
+const ANSWERS = {
+  gender: 'female',
+  age: 34,
+  dateOfBirth: '1992-03-07',
+  weightKg: 64,
+  heightCm: 162,
+  goals: ['Build Muscle'],
+  trainingLevel: 'intermediate',
+  dietType: 'Vegetarian',
+  allergens: [],
+  medicalConditions: [],
+  injuries: [],
+  trainingDaysPerWeek: 3,
+  preferredTrainingDays: ['mon', 'wed', 'fri'],
+  sessionLengthMinutes: 60,
+  equipmentContext: 'full_gym',
+  healthDataSkipped: false,
+  healthDataConsent: true,
+};
+
+/** Creates the account with a plan to follow. */
+export const registerWithPlan = async (account: Account, answers: Partial<typeof ANSWERS> = {}) => {
+  const token = await register(account);
+  await api('/users/me/onboarding', { token, method: 'PUT', body: { ...ANSWERS, ...answers } });
+  await api('/plans/generate', { token, method: 'POST' });
+  return token;
+};
+
 export const logIn = async (page: Page, { email, password }: Pick<Account, 'email' | 'password'>) => {
   await page.getByRole('button', { name: 'I have an account. Sign In' }).click();
   await page.getByRole('textbox', { name: 'Email' }).fill(email);

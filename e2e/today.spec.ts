@@ -8,29 +8,9 @@ import {
   leaveAndReturn,
   logIn,
   newAccount,
-  register,
+  registerWithPlan,
   test,
 } from './journey';
-
-const ANSWERS = {
-  gender: 'female',
-  age: 34,
-  dateOfBirth: '1992-03-07',
-  weightKg: 64,
-  heightCm: 162,
-  goals: ['Build Muscle'],
-  trainingLevel: 'intermediate',
-  dietType: 'Vegetarian',
-  allergens: [],
-  medicalConditions: [],
-  injuries: [],
-  trainingDaysPerWeek: 7,
-  preferredTrainingDays: ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'],
-  sessionLengthMinutes: 60,
-  equipmentContext: 'full_gym',
-  healthDataSkipped: false,
-  healthDataConsent: true,
-};
 
 type NextWorkout = { week: { todayIsRest: boolean } | null; workout: { name: string } | null };
 
@@ -38,9 +18,7 @@ const DAY = 24 * 60;
 
 /** Signs in a member with a plan, on a day on which it has a workout. */
 const openOnTrainingDay = async (page: Page, account: Account = newAccount()) => {
-  const token = await register(account);
-  await api('/users/me/onboarding', { token, method: 'PUT', body: ANSWERS });
-  await api('/plans/generate', { token, method: 'POST' });
+  const token = await registerWithPlan(account);
   const next = async () =>
     (await api<{ nextWorkout: NextWorkout }>('/plans/current/next-workout?tzOffsetMinutes=-330', { token }))
       .nextWorkout;

@@ -1,27 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { WorkoutSettings } from '../src/api/workoutSettings';
-import { api, expect, goOffline, goOnline, logIn, newAccount, register, test } from './journey';
-
-const ANSWERS = {
-  gender: 'female',
-  age: 34,
-  dateOfBirth: '1992-03-07',
-  weightKg: 64,
-  heightCm: 162,
-  goals: ['Build Muscle'],
-  trainingLevel: 'intermediate',
-  dietType: 'Vegetarian',
-  allergens: [],
-  medicalConditions: [],
-  injuries: [],
-  trainingDaysPerWeek: 3,
-  preferredTrainingDays: ['mon', 'wed', 'fri'],
-  sessionLengthMinutes: 60,
-  equipmentContext: 'full_gym',
-  healthDataSkipped: false,
-  healthDataConsent: true,
-};
+import { api, expect, goOffline, goOnline, logIn, newAccount, registerWithPlan, test } from './journey';
 
 type Member = { token: string; workout: { id: string; name: string } };
 
@@ -31,9 +11,7 @@ const openWorkout = async (
   { settings, ...answers }: { settings?: Partial<WorkoutSettings>; sessionLengthMinutes?: number } = {},
 ): Promise<Member> => {
   const account = newAccount();
-  const token = await register(account);
-  await api('/users/me/onboarding', { token, method: 'PUT', body: { ...ANSWERS, ...answers } });
-  await api('/plans/generate', { token, method: 'POST' });
+  const token = await registerWithPlan(account, answers);
   if (settings) await api('/users/me/workout-settings', { token, method: 'PATCH', body: settings });
   const { plan } = await api<{ plan: { programId: string } }>('/plans/current', { token });
   const { workouts } = await api<{ workouts: Member['workout'][] }>(`/programs/${plan.programId}`, { token });
