@@ -38,7 +38,7 @@ const start = async (page: Page) => {
 
 const jumpTo = async (page: Page, name: string) => {
   await button(page, `Log ${name} now`).click();
-  await expect(page.getByRole('heading', { level: 2, name })).toBeVisible();
+  await expect(page.getByRole('heading', { level: 2, name })).toBeInViewport();
 };
 
 /** Logs this many sets as they are proposed. */

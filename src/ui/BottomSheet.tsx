@@ -18,6 +18,8 @@ export type BottomSheetProps = {
   titleSize?: number;
   gap?: number;
   paddingX?: number;
+  /** False for content that brings a list of its own, above a button that always has to be in sight. */
+  scroll?: boolean;
   children?: ReactNode;
 };
 
@@ -29,6 +31,7 @@ export function BottomSheet({
   titleSize,
   gap = spacing.sm,
   paddingX = spacing.md,
+  scroll = true,
   children,
 }: BottomSheetProps) {
   const translate = useTranslate();
@@ -70,13 +73,17 @@ export function BottomSheet({
               )}
             </PressSurface>
           </View>
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            style={styles.body}
-            contentContainerStyle={[styles.content, { gap, paddingHorizontal: paddingX }]}
-          >
-            {children}
-          </ScrollView>
+          {scroll ? (
+            <ScrollView
+              keyboardShouldPersistTaps="handled"
+              style={styles.body}
+              contentContainerStyle={[styles.content, { gap, paddingHorizontal: paddingX }]}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            children
+          )}
         </SafeArea>
         <Pressable
           role="button"

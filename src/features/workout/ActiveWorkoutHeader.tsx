@@ -54,7 +54,12 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
     ? translate('ui.train.activeWorkout.exerciseOfPhaseA11y', { number, total, phase })
     : translate('ui.train.activeWorkout.exerciseOfA11y', { number, total });
   return (
-    <View style={[styles.header, offline && styles.belowStrip]}>
+    <View style={styles.header}>
+      {offline && (
+        <Text aria-hidden style={styles.behindStrip}>
+          {' '}
+        </Text>
+      )}
       <View style={styles.row}>
         <View style={styles.titles}>
           <Text
@@ -100,7 +105,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
           contentStyle={styles.finishContent}
         >
           {isFinishing ? (
-            <ActivityIndicator color={colors.onPrimary} />
+            <ActivityIndicator color={colors.onSecondaryContainer} />
           ) : (
             <Text maxFontSizeMultiplier={MOST} style={styles.finishLabel}>
               {translate('ui.train.activeWorkout.finish')}
@@ -129,8 +134,8 @@ const styles = themed(() =>
       paddingHorizontal: layout.screenPadding,
       paddingVertical: spacing.sm,
     },
-    // The app's strip that tells of the missing network lies over the top of the screen.
-    belowStrip: { paddingTop: 28 },
+    // The app's strip that tells of the missing network lies over the top of the screen, one such line high.
+    behindStrip: { fontSize: 13 },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     titles: { flex: 1, minWidth: 0 },
     name: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
@@ -142,10 +147,11 @@ const styles = themed(() =>
       color: colors.textPrimary,
     },
     muted: { color: colors.textMuted, opacity: 0.6 },
-    finish: { minWidth: 72, height: touch.min, backgroundColor: colors.primary },
+    // Quieter than the button that logs a set: that one is wanted twenty times as often.
+    finish: { minWidth: 72, height: touch.min, backgroundColor: colors.secondaryContainer },
     dimmed: { opacity: 0.45 },
     finishContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-    finishLabel: { fontFamily: fonts.bodyBold, fontSize: 15, color: colors.onPrimary },
+    finishLabel: { fontFamily: fonts.bodyBold, fontSize: 15, color: colors.onSecondaryContainer },
     note: { ...typography.meta, color: colors.textSecondary },
     warning: { color: colors.warningText },
   }),

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
@@ -8,9 +7,8 @@ import { colors, layout, spacing, themed, typography } from '../../ui/theme';
 
 export function CompletionBand({ workoutName }: { workoutName: string }) {
   const translate = useTranslate();
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.band, { paddingTop: top + spacing.lg }]}>
+    <View style={styles.band}>
       <Svg aria-hidden width="100%" height="100%" style={StyleSheet.absoluteFill}>
         <Defs>
           <LinearGradient id="workout-complete" x1="0" y1="0" x2="1" y2="1">
@@ -33,7 +31,7 @@ export function CompletionBand({ workoutName }: { workoutName: string }) {
 
 const styles = themed(() =>
   StyleSheet.create({
-    band: { paddingBottom: spacing.lg, backgroundColor: colors.primaryContainer },
+    band: { paddingVertical: spacing.lg, backgroundColor: colors.primaryContainer },
     lines: {
       width: '100%',
       maxWidth: layout.maxContentWidth,

@@ -7,7 +7,7 @@ import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
 import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
 import { EnteredSetRow } from './EnteredSetRow';
-import { isTimed, timeUnitFor } from './exerciseTargets';
+import { isTimed, timeHeadKey } from './exerciseTargets';
 import { LaterSetRow } from './LaterSetRow';
 import { LoggedSetRow } from './LoggedSetRow';
 import { setColumns } from './SetRowFrame';
@@ -101,8 +101,6 @@ export function ExerciseSetTable({
 
 function ColumnHeads({ item }: Pick<ExerciseSetTableProps, 'item'>) {
   const translate = useTranslate();
-  const timeHead =
-    timeUnitFor(item) === 'min' ? 'ui.train.coachTargets.colMin' : 'ui.train.coachTargets.colSec';
   const head = (text: string, column: TextStyle) => (
     <FittedText maxFontSizeMultiplier={1.1} style={[styles.head, column]}>
       {text}
@@ -113,7 +111,10 @@ function ColumnHeads({ item }: Pick<ExerciseSetTableProps, 'item'>) {
       {head(translate('ui.train.activeWorkout.colSet'), setColumns.label)}
       {head(translate('ui.train.activeWorkout.colPrevious'), setColumns.previous)}
       {head(translate('ui.train.activeWorkout.colKg'), setColumns.weight)}
-      {head(translate(isTimed(item) ? timeHead : 'ui.train.activeWorkout.colReps'), setColumns.amount)}
+      {head(
+        translate(isTimed(item) ? timeHeadKey(item) : 'ui.train.activeWorkout.colReps'),
+        setColumns.amount,
+      )}
       {head('✓', setColumns.mark)}
     </View>
   );

@@ -6,7 +6,6 @@ import { useWorkoutSettings } from '../../api/workoutSettings';
 import type { WorkoutDetail } from '../../api/workouts';
 import { useTranslate } from '../../i18n/useTranslate';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
-import { confirmAction } from '../../ui/confirmAction';
 import { PressSurface } from '../../ui/PressSurface';
 import { SafeArea } from '../../ui/SafeArea';
 import { Text } from '../../ui/Text';
@@ -22,7 +21,6 @@ import { setTable } from './setTable';
 import { groupMembers, supersetLabel } from './supersets';
 import { useHold } from './useHold';
 import { useLatestCallback } from './useLatestCallback';
-import type { OnRestChange } from './useRestTimer';
 import { useRunningSession } from './useRunningSession';
 import { useSetLogging } from './useSetLogging';
 import { useSteadyRow } from './useSteadyRow';
@@ -33,7 +31,6 @@ import { useWorkoutMoves } from './useWorkoutMoves';
 import { useWorkoutPlace } from './useWorkoutPlace';
 import { WarmUpBanner, WarmUpOffer } from './WarmUps';
 import { WorkoutSheetList } from './WorkoutSheetList';
-import { cancelRestOver, scheduleRestOver } from './workoutNotification';
 import { DEFAULT_REST_SECONDS } from './workoutPreview';
 
 type RunningWorkoutProps = {
@@ -50,7 +47,6 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const { session, exercises, sets, previousSets, records } = running;
   const { place, setPlace, isSettled, isResumed } = useWorkoutPlace(running);
   const { workoutClock, isPaused, togglePause } = useWorkoutClock(session?.startedAt);
-  const [restEndsAt, setRestEndsAt] = useState<number | null>(null);
   const [editedRow, setEditedRow] = useState<EditedRow | null>(null);
   const [openSet, setOpenSet] = useState<SetLog | null>(null);
 
@@ -69,12 +65,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const moves = useWorkoutMoves({ sessionId, place, setPlace, ...press });
   const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace, ...press });
   const ending = useWorkoutEnding({ workout, sessionId, navigation });
-  const { nextLine } = useWorkoutCues({
-    workoutName: workout.name,
-    item: isSettled ? item : undefined,
-    view,
-    restEndsAt,
-  });
+  const cues = useWorkoutCues({ workoutName: workout.name, item: isSettled ? item : undefined, view });
 
   const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
   const openLogged = useLatestCallback((id: string) => setOpenSet(sets.find((set) => set.id === id) ?? null));
@@ -91,27 +82,13 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
     if (item) navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id });
   });
 
-  const restChanged: OnRestChange = (endsAt, ranOut) => {
-    setRestEndsAt(endsAt);
-    if (endsAt !== null && item) scheduleRestOver(endsAt, item.exercise.name, nextLine);
-    else if (!ranOut) cancelRestOver();
-  };
   const next = () => {
     if (isLast) ending.finish();
     else moves.advance();
   };
   const finishNow = useLatestCallback(() => {
     if (isLast && !hasSetsToDo) ending.finish();
-    else {
-      confirmAction(
-        translate('ui.train.activeWorkout.finishNowTitle'),
-        translate('ui.train.activeWorkout.finishNowBody'),
-        translate('ui.train.activeWorkout.finishWorkout'),
-        ending.finish,
-        false,
-        translate('ui.train.activeWorkout.keepGoing'),
-      );
-    }
+    else ending.askToFinish();
   });
 
   // The list of the other exercises may follow a moment later than the row under the thumb.
@@ -131,73 +108,75 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         onTogglePause={togglePause}
         onFinish={finishNow}
       />
-      <View ref={steady.frame} style={styles.room}>
-        <ScrollView {...steady.scrollProps} contentContainerStyle={styles.content}>
-          <Text style={styles.note}>
-            {translate(
-              view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
-            )}
-          </Text>
-          <EquipmentModeNote />
-          {item && view && (
-            <>
-              <WarmUpBanner entry={entry} onChange={change} />
-              <ActiveExerciseCard
-                item={item}
-                view={view}
-                entry={entry}
-                supersetLabel={
-                  groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
-                }
-                restSeconds={restSeconds}
-                canLog={isSettled && !isPaused && session !== undefined}
-                isHeld={press.isHeld}
-                nextRow={steady.row}
-                onOpenLogged={openLogged}
-                onEdit={editRow}
-                onLog={logRow}
-                onAddSet={addSet}
-                onTutorial={openTutorial}
-              />
-              <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
-            </>
-          )}
-          <WorkoutSheetList
-            exercises={exercises}
-            activeIndex={index}
-            setLogs={listed}
-            previousLogs={previousSets}
-            defaultRest={defaultRest}
-            disabled={!isSettled}
-            onJump={jump}
-          />
-          {item && (
+      <View ref={steady.frame} onLayout={steady.onLayout} style={styles.room}>
+        <ScrollView ref={steady.scroll}>
+          <View ref={steady.content} style={styles.content}>
             <Text style={styles.note}>
-              {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
-            </Text>
-          )}
-          <PressSurface
-            role="button"
-            disabled={ending.isDiscarding}
-            onPress={ending.askToDiscard}
-            radius={radius.pill}
-            pressedOpacity={0.7}
-            contentStyle={styles.abandon}
-          >
-            <Text style={styles.abandonText}>
               {translate(
-                ending.isDiscarding
-                  ? 'ui.train.activeWorkout.discarding'
-                  : 'ui.train.activeWorkout.abandonWorkout',
+                view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
               )}
             </Text>
-          </PressSurface>
+            <EquipmentModeNote />
+            {item && view && (
+              <>
+                <WarmUpBanner entry={entry} onChange={change} />
+                <ActiveExerciseCard
+                  item={item}
+                  view={view}
+                  entry={entry}
+                  supersetLabel={
+                    groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
+                  }
+                  restSeconds={restSeconds}
+                  canLog={isSettled && !isPaused && session !== undefined}
+                  isHeld={press.isHeld}
+                  nextRow={steady.row}
+                  onOpenLogged={openLogged}
+                  onEdit={editRow}
+                  onLog={logRow}
+                  onAddSet={addSet}
+                  onTutorial={openTutorial}
+                />
+                <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
+              </>
+            )}
+            <WorkoutSheetList
+              exercises={exercises}
+              activeIndex={index}
+              setLogs={listed}
+              previousLogs={previousSets}
+              defaultRest={defaultRest}
+              disabled={!isSettled}
+              onJump={jump}
+            />
+            {item && (
+              <Text style={styles.note}>
+                {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
+              </Text>
+            )}
+            <PressSurface
+              role="button"
+              disabled={ending.isDiscarding}
+              onPress={ending.askToDiscard}
+              radius={radius.pill}
+              pressedOpacity={0.7}
+              contentStyle={styles.abandon}
+            >
+              <Text style={styles.abandonText}>
+                {translate(
+                  ending.isDiscarding
+                    ? 'ui.train.activeWorkout.discarding'
+                    : 'ui.train.activeWorkout.abandonWorkout',
+                )}
+              </Text>
+            </PressSurface>
+          </View>
         </ScrollView>
       </View>
       <ActiveWorkoutFooter
         rest={place.isRestShown ? `${index}/${view?.logged.length}` : null}
         restSeconds={restSeconds}
-        onRestChange={restChanged}
+        onRestChange={cues.onRestChange}
         onRestDismissed={() => {
           press.hold();
           setPlace((current) => ({ ...current, isRestShown: false }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BottomSheet } from '../../ui/BottomSheet';
 import { Button } from '../../ui/Button';
@@ -34,7 +34,7 @@ export type SetQuickEditSheetProps = FormProps & { visible: boolean; title: stri
 export function SetQuickEditSheet({ visible, title, onClose, ...form }: SetQuickEditSheetProps) {
   const { weight, reps, rpe } = form.value;
   return (
-    <BottomSheet visible={visible} title={title} onClose={onClose} gap={spacing.md}>
+    <BottomSheet visible={visible} title={title} onClose={onClose} scroll={false}>
       {/* New values from outside begin a new form. */}
       <QuickEditForm key={[weight, reps, rpe, form.setType].join('/')} {...form} />
     </BottomSheet>
@@ -77,73 +77,79 @@ function QuickEditForm({
   const lastTimeValues = formatSetValues(lastTime);
   return (
     <>
-      <NumberStepper
-        value={weight}
-        unit={translate('ui.components.setQuickEditSheet.kgUnit')}
-        label={translate('ui.components.setQuickEditSheet.weightA11y')}
-        keyboardType="decimal-pad"
-        step={WEIGHT_STEP_KG}
-        lessLabel={translate('ui.components.setQuickEditSheet.minusKg', { kg: WEIGHT_STEP_KG })}
-        moreLabel={translate('ui.components.setQuickEditSheet.plusKg', { kg: WEIGHT_STEP_KG })}
-        onType={setWeight}
-        onStep={(step) => setWeight(steppedWeight(weight, step))}
-      />
-      <NumberStepper
-        value={reps}
-        unit={amountUnit ?? translate('ui.components.setQuickEditSheet.repsUnit')}
-        label={translate('ui.components.setQuickEditSheet.repsA11y')}
-        keyboardType="number-pad"
-        step={1}
-        lessLabel={translate('ui.components.setQuickEditSheet.oneRepFewer')}
-        moreLabel={translate('ui.components.setQuickEditSheet.oneMoreRep')}
-        onType={setReps}
-        onStep={(step) => setReps(steppedReps(reps, step))}
-      />
-      {(lastSet || lastTime) && (
-        <View style={styles.chips}>
-          {lastSet && (
-            <Chip
-              label={translate('ui.components.setQuickEditSheet.sameAsLast')}
-              accessibilityLabel={translate('ui.components.setQuickEditSheet.sameAsLastA11y', {
-                values: formatSetValues(lastSet),
-              })}
-              selected={false}
-              onPress={() => fill(lastSet)}
-            />
-          )}
-          {lastTime && (
-            <Chip
-              label={translate('ui.components.setQuickEditSheet.lastTime', { values: lastTimeValues })}
-              accessibilityLabel={translate('ui.components.setQuickEditSheet.lastTimeA11y', {
-                values: lastTimeValues,
-              })}
-              selected={false}
-              onPress={() => fill(lastTime)}
-            />
-          )}
-        </View>
-      )}
-      {setType && (
-        <View style={styles.chips}>
-          {KINDS.map((option) => (
-            <Chip
-              key={option.kind}
-              label={translate(option.label)}
-              selected={option.kind === kind}
-              onPress={() => setKind(option.kind)}
-            />
-          ))}
-        </View>
-      )}
-      {showRpe && (
-        <View style={styles.effort}>
-          <Text style={styles.label}>
-            {translate('ui.components.setQuickEditSheet.rpe')}{' '}
-            <Text style={styles.note}>{translate('ui.components.setQuickEditSheet.rpeOptional')}</Text>
-          </Text>
-          <EffortPicker value={rpe} onChange={setRpe} />
-        </View>
-      )}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.body}
+        contentContainerStyle={styles.content}
+      >
+        <NumberStepper
+          value={weight}
+          unit={translate('ui.components.setQuickEditSheet.kgUnit')}
+          label={translate('ui.components.setQuickEditSheet.weightA11y')}
+          keyboardType="decimal-pad"
+          step={WEIGHT_STEP_KG}
+          lessLabel={translate('ui.components.setQuickEditSheet.minusKg', { kg: WEIGHT_STEP_KG })}
+          moreLabel={translate('ui.components.setQuickEditSheet.plusKg', { kg: WEIGHT_STEP_KG })}
+          onType={setWeight}
+          onStep={(step) => setWeight(steppedWeight(weight, step))}
+        />
+        <NumberStepper
+          value={reps}
+          unit={amountUnit ?? translate('ui.components.setQuickEditSheet.repsUnit')}
+          label={translate('ui.components.setQuickEditSheet.repsA11y')}
+          keyboardType="number-pad"
+          step={1}
+          lessLabel={translate('ui.components.setQuickEditSheet.oneRepFewer')}
+          moreLabel={translate('ui.components.setQuickEditSheet.oneMoreRep')}
+          onType={setReps}
+          onStep={(step) => setReps(steppedReps(reps, step))}
+        />
+        {(lastSet || lastTime) && (
+          <View style={styles.chips}>
+            {lastSet && (
+              <Chip
+                label={translate('ui.components.setQuickEditSheet.sameAsLast')}
+                accessibilityLabel={translate('ui.components.setQuickEditSheet.sameAsLastA11y', {
+                  values: formatSetValues(lastSet),
+                })}
+                selected={false}
+                onPress={() => fill(lastSet)}
+              />
+            )}
+            {lastTime && (
+              <Chip
+                label={translate('ui.components.setQuickEditSheet.lastTime', { values: lastTimeValues })}
+                accessibilityLabel={translate('ui.components.setQuickEditSheet.lastTimeA11y', {
+                  values: lastTimeValues,
+                })}
+                selected={false}
+                onPress={() => fill(lastTime)}
+              />
+            )}
+          </View>
+        )}
+        {setType && (
+          <View style={styles.chips}>
+            {KINDS.map((option) => (
+              <Chip
+                key={option.kind}
+                label={translate(option.label)}
+                selected={option.kind === kind}
+                onPress={() => setKind(option.kind)}
+              />
+            ))}
+          </View>
+        )}
+        {showRpe && (
+          <View style={styles.effort}>
+            <Text style={styles.label}>
+              {translate('ui.components.setQuickEditSheet.rpe')}{' '}
+              <Text style={styles.note}>{translate('ui.components.setQuickEditSheet.rpeOptional')}</Text>
+            </Text>
+            <EffortPicker value={rpe} onChange={setRpe} />
+          </View>
+        )}
+      </ScrollView>
       <Button
         label={translate('ui.components.setQuickEditSheet.done')}
         disabled={readWhole(reps) < 1}
@@ -156,10 +162,12 @@ function QuickEditForm({
 
 const styles = themed(() =>
   StyleSheet.create({
+    body: { flexGrow: 0 },
+    content: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.sm },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     effort: { gap: spacing.sm },
     label: { ...typography.label, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textMuted },
-    done: { minHeight: 56 },
+    done: { minHeight: 56, marginHorizontal: spacing.md, marginTop: spacing.sm, marginBottom: spacing.md },
   }),
 );

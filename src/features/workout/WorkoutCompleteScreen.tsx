@@ -24,7 +24,7 @@ export function WorkoutCompleteScreen({
   const { sessionId, workoutName } = route.params;
   const { data: summary, isError, refetch } = useQuery(sessionSummaryQuery(sessionId));
   return (
-    <SafeArea edges={['bottom']} style={screenFrame.screen}>
+    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
       <ScrollView showsVerticalScrollIndicator={false} style={screenFrame.room}>
         <CompletionBand workoutName={workoutName} />
         <View style={[screenFrame.column, styles.body]}>

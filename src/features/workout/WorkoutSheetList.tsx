@@ -8,7 +8,7 @@ import { Icon } from '../../ui/Icon';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { Text } from '../../ui/Text';
 import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
-import { isTimed, targetValue, timeUnitFor } from './exerciseTargets';
+import { isTimed, targetValue, timeHeadKey } from './exerciseTargets';
 import {
   type OtherExercise,
   type OtherExerciseRow,
@@ -98,8 +98,6 @@ function ExerciseSheet({ other, defaultRest, disabled, onJump }: ExerciseSheetPr
 
 function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
   const translate = useTranslate();
-  const timeKey =
-    timeUnitFor(item) === 'min' ? 'ui.train.coachTargets.colMin' : 'ui.train.coachTargets.colSec';
   return (
     <View style={styles.line}>
       <Text style={[styles.head, styles.set]}>{translate('ui.components.workoutSheetList.colSet')}</Text>
@@ -108,7 +106,7 @@ function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
       </Text>
       <Text style={[styles.head, styles.number]}>{translate('ui.components.workoutSheetList.colKg')}</Text>
       <Text style={[styles.head, styles.number]}>
-        {translate(isTimed(item) ? timeKey : 'ui.components.workoutSheetList.colReps')}
+        {translate(isTimed(item) ? timeHeadKey(item) : 'ui.components.workoutSheetList.colReps')}
       </Text>
       <Text style={[styles.head, styles.mark]}>✓</Text>
     </View>

@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { SetChange, SetInput, SetLog, WorkoutSession } from '../../api/workoutSessions';
 import { appState } from '../../platform/appState';
 import { clock } from '../../platform/clock';
+import { createListeners } from '../../platform/createListeners';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import { network } from '../../platform/network';
 import { type DrainOptions, type DrainResult, drainQueue, sendAtOnce } from './drainQueue';
@@ -52,12 +53,12 @@ export const createOfflineSets = (
   const quietSessions = new Set<string>();
   /** The server's id of each queued set that was sent since the app started. */
   const sentSetIds = new Map<string, string>();
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
   const statuses = new Map<string | null, OfflineSetsStatus>();
 
   const notify = () => {
     statuses.clear();
-    for (const listener of [...listeners]) listener();
+    listeners.tell();
   };
   const queue = createQueueStore(device, notify);
 
@@ -304,11 +305,8 @@ export const createOfflineSets = (
     eraseOfflineSets,
     statusOf,
     subscribe: (listener: () => void) => {
-      listeners.add(listener);
       queue.stored();
-      return () => {
-        listeners.delete(listener);
-      };
+      return listeners.subscribe(listener);
     },
   };
 };

@@ -1,4 +1,4 @@
-import { ApiRequestError } from '../../api/client';
+import { extractErrorStatus } from '../../api/errors';
 import type { SetChange, SetInput, SetLog } from '../../api/workoutSessions';
 import {
   findQueuedSet,
@@ -7,7 +7,6 @@ import {
   type OfflineSetQueue,
   type QueuedSet,
   type QueuedUpdate,
-  queueDelete,
   type RejectedSetNotice,
   type RejectionReason,
   replaceItem,
@@ -51,11 +50,8 @@ export type DrainResult = {
   sessions: string[];
 };
 
-const statusOf = (failure: unknown): number | undefined =>
-  failure instanceof ApiRequestError ? failure.response?.status : undefined;
-
 export const classifyFailure = (failure: unknown): FailureClass => {
-  switch (statusOf(failure)) {
+  switch (extractErrorStatus(failure)) {
     case 401:
     case 403:
       return { kind: 'stop' };
@@ -80,7 +76,8 @@ export const settleSentSet = (
   const { userId, sessionId, queuedAt } = sentItem;
   const by = { userId, sessionId, queuedAt };
   const item = findQueuedSet(queue, sentItem.localId);
-  if (!item) return queueDelete(queue, by, serverId);
+  // A sent set leaves the queue before its answer only with the account of its member.
+  if (!item) return queue;
   if (item.withdrawn) return replaceItem(queue, item, { ...by, kind: 'delete', setId: serverId });
   const change = inputChange(sentItem.input, item.input);
   return Object.keys(change).length > 0
@@ -127,7 +124,7 @@ const createSender = ({ read, write, stored, api, onSetSaved, onUpdateSaved }: D
     else if (item.kind === 'progress') await api.patchProgress(sessionId, item.currentExerciseIndex);
     else {
       await api.deleteSet(sessionId, item.setId).catch((failure) => {
-        if (statusOf(failure) !== 404) throw failure;
+        if (extractErrorStatus(failure) !== 404) throw failure;
       });
       claimed.add(item.setId);
     }

@@ -18,6 +18,10 @@ export const toUnit = (seconds: number, unit: TimeUnit) =>
 
 export const fromUnit = (value: number, unit: TimeUnit) => Math.round(unit === 'min' ? value * 60 : value);
 
+/** Heads the column with the times of an exercise. */
+export const timeHeadKey = (target: Pick<ExerciseTargets, 'targetSeconds'>): TextKey =>
+  timeUnitFor(target) === 'min' ? 'ui.train.coachTargets.colMin' : 'ui.train.coachTargets.colSec';
+
 /** What a set counts: repetitions, or for a timed exercise its time in the unit of the exercise. */
 export const shownAmount = (
   target: Pick<ExerciseTargets, 'targetSeconds'>,

@@ -21,14 +21,14 @@ export const updateCachedSession = (
 
 /** Has what depends on the sets of these sessions read again. */
 export const refreshSessions = (client: QueryClient, sessionIds: string[]) => {
-  const keys = sessionIds.map((id) => workoutSessionQuery(id).queryKey);
-  const isOpen = keys.some((queryKey) => client.getQueryCache().find({ queryKey })?.isActive());
-  for (const queryKey of keys) {
+  if (sessionIds.length === 0) return;
+  const sessions = sessionIds.map(workoutSessionQuery);
+  const isOpen = sessions.some(({ queryKey }) => client.getQueryCache().find({ queryKey })?.isActive());
+  for (const { queryKey } of [...sessions, ...sessionIds.map(sessionSummaryQuery)]) {
     // Without this a first request that began before the change would count as fresh.
     client.cancelQueries({ queryKey });
     client.invalidateQueries({ queryKey });
   }
-  for (const id of sessionIds) client.invalidateQueries({ queryKey: sessionSummaryQuery(id).queryKey });
   // The history can be megabytes long: while a workout is open it is left to the screen that closes it.
   if (!isOpen) client.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
 };

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Exercise } from '../../api/exercises';
 import type { WorkoutExercise } from '../../api/workouts';
+import { createListeners } from '../../platform/createListeners';
 
 /** What the member would rather do, by the id of the planned workout exercise. Never changed in place. */
 export type Swaps = Readonly<Record<string, Exercise>>;
@@ -9,34 +10,23 @@ const NONE: Swaps = {};
 
 /** By workout. They last as long as the app runs, or until the workout's session is over. */
 const swapsOf = new Map<string, Swaps>();
-const listeners = new Set<() => void>();
-
-const notify = () => {
-  for (const listener of [...listeners]) listener();
-};
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-};
+const listeners = createListeners();
 
 export const currentSwaps = (workoutId: string): Swaps => swapsOf.get(workoutId) ?? NONE;
 
 export const useSwaps = (workoutId: string): Swaps =>
-  useSyncExternalStore(subscribe, () => currentSwaps(workoutId));
+  useSyncExternalStore(listeners.subscribe, () => currentSwaps(workoutId));
 
 /** Without an exercise, the planned one comes back. */
 export const setSwap = (workoutId: string, workoutExerciseId: string, exercise?: Exercise | null) => {
   const { [workoutExerciseId]: _, ...others } = currentSwaps(workoutId);
   // A copy, so that choosing the same exercise again is a choice of its own.
   swapsOf.set(workoutId, exercise ? { ...others, [workoutExerciseId]: { ...exercise } } : others);
-  notify();
+  listeners.tell();
 };
 
 export const clearSwaps = (workoutId: string) => {
-  if (swapsOf.delete(workoutId)) notify();
+  if (swapsOf.delete(workoutId)) listeners.tell();
 };
 
 let owner: string | undefined;
@@ -45,7 +35,7 @@ let owner: string | undefined;
 export const keepSwapsFor = async (memberId: string) => {
   if (owner !== memberId && swapsOf.size > 0) {
     swapsOf.clear();
-    notify();
+    listeners.tell();
   }
   owner = memberId;
 };

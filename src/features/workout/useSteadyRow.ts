@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import type { ScrollView, View } from 'react-native';
 
 const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
 
@@ -13,10 +13,16 @@ const LOWEST_SHARE = 0.6;
 export const useSteadyRow = (subject: string) => {
   const scroll = useRef<ScrollView>(null);
   const frame = useRef<View>(null);
+  const content = useRef<View>(null);
   const row = useRef<View>(null);
-  const offset = useRef(0);
+  const frameTop = useRef<number>(undefined);
   const keptTop = useRef<number>(undefined);
   const shown = useRef(subject);
+
+  const scrolled = () => {
+    const [room, list] = [placeOf(frame.current), placeOf(content.current)];
+    return room && list ? room.top - list.top : null;
+  };
 
   useLayoutEffect(() => {
     const kept = keptTop.current;
@@ -25,27 +31,30 @@ export const useSteadyRow = (subject: string) => {
     shown.current = subject;
     if (!isNew && kept === undefined) return;
 
-    const [place, room] = [placeOf(row.current), placeOf(frame.current)];
-    if (!place || !room) return;
-    const lowest = isNew ? room.top + room.height * LOWEST_SHARE : room.bottom - place.height;
+    const [offset, room, place] = [scrolled(), placeOf(frame.current), placeOf(row.current)];
+    if (offset === null || !room || (!place && !isNew)) return;
+    const lowest = isNew ? room.top + room.height * LOWEST_SHARE : room.bottom - (place?.height ?? 0);
     const top = isNew || kept === undefined ? lowest : Math.min(kept, lowest);
-    const y = Math.max(0, offset.current + place.top - top);
-    if (y !== offset.current) scroll.current?.scrollTo({ y, animated: isNew });
+    const y = place ? Math.max(0, offset + place.top - top) : 0;
+    if (y !== offset) scroll.current?.scrollTo({ y, animated: isNew });
   });
 
   return {
-    row,
+    scroll,
     frame,
-    scrollProps: {
-      ref: scroll,
-      scrollEventThrottle: 16,
-      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        offset.current = nativeEvent.contentOffset.y;
-      },
-    },
+    content,
+    row,
     /** To be called right before others come in above the row. */
     keep: () => {
       keptTop.current = placeOf(row.current)?.top;
+    },
+    /** For the frame. Notices come and go above it; the row stays, or a tap would meet another one. */
+    onLayout: () => {
+      const [offset, top] = [scrolled(), placeOf(frame.current)?.top];
+      if (offset === null || top === undefined) return;
+      const moved = top - (frameTop.current ?? top);
+      frameTop.current = top;
+      if (moved !== 0) scroll.current?.scrollTo({ y: Math.max(0, offset + moved), animated: false });
     },
   };
 };

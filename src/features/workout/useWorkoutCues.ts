@@ -1,25 +1,31 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useWorkoutSettings } from '../../api/workoutSettings';
 import { useTranslate } from '../../i18n/useTranslate';
 import { keepAwake } from '../../platform/keepAwake';
 import { speak, speechAvailable, stopSpeech } from '../../platform/speech';
 import type { SessionExerciseItem } from './sessionExercises';
 import type { SetTableView } from './setTable';
+import type { OnRestChange } from './useRestTimer';
 import { nextLine, setLine, spokenExercise } from './workoutLines';
-import { clearWorkoutNotification, showWorkoutNotification } from './workoutNotification';
+import {
+  cancelRestOver,
+  clearWorkoutNotification,
+  scheduleRestOver,
+  showWorkoutNotification,
+} from './workoutNotification';
 
 type WorkoutCues = {
   workoutName: string;
   /** Absent as long as it isn't known where the member goes on. */
   item?: SessionExerciseItem;
   view: SetTableView | null;
-  restEndsAt: number | null;
 };
 
 /** What a member notices of the workout without looking at its screen. */
-export const useWorkoutCues = ({ workoutName, item, view, restEndsAt }: WorkoutCues) => {
+export const useWorkoutCues = ({ workoutName, item, view }: WorkoutCues) => {
   const translate = useTranslate();
+  const [restEndsAt, setRestEndsAt] = useState<number | null>(null);
   const { data: settings, isPending } = useWorkoutSettings();
 
   const staysAwake = settings?.keepScreenAwake ?? true;
@@ -53,5 +59,10 @@ export const useWorkoutCues = ({ workoutName, item, view, restEndsAt }: WorkoutC
     [],
   );
 
-  return { nextLine: next ?? '' };
+  const onRestChange: OnRestChange = (endsAt, ranOut) => {
+    setRestEndsAt(endsAt);
+    if (endsAt !== null && exerciseName) scheduleRestOver(endsAt, exerciseName, next ?? '');
+    else if (!ranOut) cancelRestOver();
+  };
+  return { onRestChange };
 };

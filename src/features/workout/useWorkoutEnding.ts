@@ -80,6 +80,16 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     }
   };
 
+  const askToFinish = () =>
+    confirmAction(
+      translate('ui.train.activeWorkout.finishNowTitle'),
+      translate('ui.train.activeWorkout.finishNowBody'),
+      translate('ui.train.activeWorkout.finishWorkout'),
+      finish,
+      false,
+      translate('ui.train.activeWorkout.keepGoing'),
+    );
+
   const discard = async () => {
     setRunning('discard');
     try {
@@ -113,5 +123,11 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
 
   useLeaveGuard({ navigation, sessionId, isLeaving, onDiscard: askToDiscard });
 
-  return { finish, askToDiscard, isFinishing: running === 'finish', isDiscarding: running === 'discard' };
+  return {
+    finish,
+    askToFinish,
+    askToDiscard,
+    isFinishing: running === 'finish',
+    isDiscarding: running === 'discard',
+  };
 };
