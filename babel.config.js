@@ -1,2 +1,6 @@
-// The bundler knows this preset by itself; Jest needs to be told.
-module.exports = { presets: ['babel-preset-expo'] };
+module.exports = (api) => {
+  // The bundler knows the engine that it builds for. Jest compiles for the phone's, which spares its workers
+  // the rewriting of what every engine understands.
+  const isJest = api.caller((caller) => caller?.name === 'babel-jest');
+  return { presets: [['babel-preset-expo', isJest ? { unstable_transformProfile: 'hermes-stable' } : {}]] };
+};

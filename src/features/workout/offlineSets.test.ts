@@ -125,7 +125,8 @@ test('what follows a queued change waits for its turn', async () => {
   ];
   expect(await Promise.all(answers)).toMatchObject([{ queued: false }, { queued: true }, 'queued']);
   expect(app.statusOf('monday')).toMatchObject({ waiting: 0, quiet: true });
-  expect(await app.flushOfflineSets('monday')).toBe(0);
+  await pass(100);
+  expect(numbers()).toEqual([1, 2]);
   expect(server.read('monday').currentExerciseIndex).toBe(1);
 
   requests.postSet = async () => {

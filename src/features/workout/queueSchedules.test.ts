@@ -8,7 +8,8 @@ import { createUnreliableServices, FAILURES } from './unreliableServices';
 
 /*
  * Random schedules of one phone and one server. The member logs, changes and deletes sets while requests and
- * the device's store finish in any order and with any outcome, and while the app is killed and opened again.
+ * the device's store finish in any order and with any outcome, while the app is killed and opened again, and
+ * while another member, or none, is signed in.
  */
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
 const SCHEDULES = Number(process.env.SCHEDULES ?? 10_000);
@@ -60,6 +61,7 @@ const play = async (seed: number) => {
   let alerts = 0;
   let noteCount = 0;
   let queueRead = false;
+  let isSignedIn = true;
 
   const launch = () => {
     queueRead = false;
@@ -78,6 +80,8 @@ const play = async (seed: number) => {
       fetchSession: (id) => request('fetch', () => server.read(id)),
       postSet: (id, input) => {
         const onRefused = () => {
+          // Under another member's name a refusal says nothing about the set.
+          if (!isSignedIn) return;
           const sets = wishes.sets.filter(({ note }) => note !== input.note);
           refusals += wishes.sets.length - sets.length;
           wishes = { ...wishes, sets };
@@ -90,6 +94,7 @@ const play = async (seed: number) => {
     });
     const stop = app.startOfflineSets(client);
     app.setOfflineSetsUser('member');
+    isSignedIn = true;
     return { ...app, stop };
   };
 
@@ -164,6 +169,12 @@ const play = async (seed: number) => {
     app = launch();
   };
 
+  const changeMember = () => {
+    isSignedIn = !isSignedIn;
+    story.push(isSignedIn ? 'sign in' : 'sign out');
+    app.setOfflineSetsUser(isSignedIn ? 'member' : pick(['another member', null]));
+  };
+
   const finish = async (outcome: Parameters<typeof finishOne>[0]) => {
     const told = () => alerts + app.statusOf().rejected.length - refusals;
     const before = told();
@@ -178,18 +189,20 @@ const play = async (seed: number) => {
     const id = pick(SESSIONS);
     const dice = random();
     if (dice < 0.47 && !isIdle()) {
-      await finish(random() < 0.7 ? 'answered' : pick(FAILURES));
+      await finish(random() < 0.7 ? 'answered' : pick(isSignedIn ? FAILURES : ['refused']));
     } else {
-      if (dice < 0.65) log(id);
+      if (!isSignedIn && dice < 0.84) changeMember();
+      else if (dice < 0.65) log(id);
       else if (dice < 0.8) change(id);
       else if (dice < 0.84) move(id);
       else if (dice < 0.88) refetch(id);
       else if (dice < 0.92) restart();
-      else if (dice < 0.97) jest.runOnlyPendingTimers();
-      else setOnline(random() < 0.6);
+      else if (dice < 0.95) jest.runOnlyPendingTimers();
+      else if (dice < 0.97) setOnline(random() < 0.6);
+      else changeMember();
       await settle();
     }
-    if (!queueRead) continue;
+    if (!queueRead || !isSignedIn) continue;
     const seen = written(shownRows(id)).sort().join();
     const expected = written(wishes.sets.filter(({ sessionId }) => sessionId === id))
       .sort()
@@ -198,6 +211,7 @@ const play = async (seed: number) => {
   }
 
   setOnline(true);
+  if (!isSignedIn) changeMember();
   for (let round = 0; round < 500 && !(queueRead && isIdle() && !app.statusOf().items.length); round += 1) {
     if (isIdle()) {
       jest.runOnlyPendingTimers();
