@@ -40,5 +40,3 @@ export const createAttempts = ({ worldTime }: Clock, limits: Settings['limits'])
     },
   };
 };
-
-export type Attempts = ReturnType<typeof createAttempts>;

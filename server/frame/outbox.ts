@@ -38,5 +38,3 @@ export const openOutbox = (folder: string) => {
     },
   };
 };
-
-export type Outbox = ReturnType<typeof openOutbox>;

@@ -7,8 +7,9 @@ import type { SignInRoutes } from '../../navigation/routes';
 import { BrandMark } from '../../ui/BrandMark';
 import { Button } from '../../ui/Button';
 import { PressSurface } from '../../ui/PressSurface';
+import { screenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, fonts, layout, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
 import { FORM_WIDTH } from './SignInForm';
 
 export const SplashScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes, 'Splash'>) => {
@@ -16,8 +17,12 @@ export const SplashScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
   const { top, bottom } = useSafeAreaInsets();
   return (
     <ScrollView
-      style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom + spacing.xl }]}
+      style={screenFrame.screen}
+      contentContainerStyle={[
+        screenFrame.column,
+        styles.content,
+        { paddingTop: top, paddingBottom: bottom + spacing.xl },
+      ]}
     >
       <View style={styles.brand}>
         <BrandMark size={88} />
@@ -51,13 +56,8 @@ export const SplashScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
     content: {
       flexGrow: 1,
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      paddingHorizontal: layout.screenPadding,
     },
     brand: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: spacing.xl },
     name: { ...typography.display, marginTop: spacing.lg, textAlign: 'center' },

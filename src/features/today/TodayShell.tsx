@@ -3,19 +3,20 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../../ui/SafeArea';
+import { screenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+import { colors, spacing, themed, typography } from '../../ui/theme';
 
 const TOP_EDGE: readonly Edge[] = ['top'];
 
 /** The column that every view of the day stands in. `topGap` adds to the room of the status bar. */
 export function TodayShell({ topGap = 0, children }: { topGap?: number; children: ReactNode }) {
   return (
-    <SafeArea edges={TOP_EDGE} style={styles.screen}>
+    <SafeArea edges={TOP_EDGE} style={screenFrame.screen}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={{ marginTop: topGap }}
-        contentContainerStyle={styles.column}
+        contentContainerStyle={[screenFrame.column, screenFrame.body, styles.column]}
       >
         {children}
       </ScrollView>
@@ -40,16 +41,7 @@ export function PlainHeader({ greeting, firstName }: { greeting: string; firstNa
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    column: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      gap: spacing.md,
-      paddingHorizontal: layout.screenPadding,
-      paddingTop: spacing.sm,
-      paddingBottom: spacing.xl,
-    },
+    column: { paddingTop: spacing.sm },
     header: { gap: spacing.xs },
     title: { ...typography.display, color: colors.textPrimary },
     greeting: { ...typography.body, color: colors.textSecondary },

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../api/workoutSettings';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Button } from '../../ui/Button';
-import { layout, spacing } from '../../ui/theme';
+import { screenFrame } from '../../ui/screenFrame';
+import { spacing } from '../../ui/theme';
 import { RestTimer } from './RestTimer';
 import type { OnRestChange } from './useRestTimer';
 
@@ -38,7 +39,7 @@ export function ActiveWorkoutFooter({
   const translate = useTranslate();
   const startsByItself = useWorkoutSettings().data?.autoStartRest ?? true;
   return (
-    <View style={styles.footer}>
+    <View style={[screenFrame.column, styles.footer]}>
       {rest !== null && (
         <RestTimer
           key={rest}
@@ -72,11 +73,7 @@ export function ActiveWorkoutFooter({
 
 const styles = StyleSheet.create({
   footer: {
-    width: '100%',
-    maxWidth: layout.maxContentWidth,
-    alignSelf: 'center',
     gap: spacing.sm,
-    paddingHorizontal: layout.screenPadding,
     paddingVertical: spacing.sm,
   },
   held: { pointerEvents: 'none' },

@@ -4,9 +4,10 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { FittedText } from '../../ui/FittedText';
 import { IconButton } from '../../ui/IconButton';
 import { PressSurface } from '../../ui/PressSurface';
+import { screenFrame } from '../../ui/screenFrame';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
-import { colors, fonts, layout, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
 import { useOffline } from '../../ui/useOffline';
 import { ElapsedTime } from './ElapsedTime';
 import { OfflineSyncNotice } from './OfflineSyncNotice';
@@ -54,7 +55,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
     ? translate('ui.train.activeWorkout.exerciseOfPhaseA11y', { number, total, phase })
     : translate('ui.train.activeWorkout.exerciseOfA11y', { number, total });
   return (
-    <View style={styles.header}>
+    <View style={[screenFrame.column, styles.header]}>
       {offline && (
         <Text aria-hidden style={styles.behindStrip}>
           {' '}
@@ -127,11 +128,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
 const styles = themed(() =>
   StyleSheet.create({
     header: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
       gap: spacing.xs,
-      paddingHorizontal: layout.screenPadding,
       paddingVertical: spacing.sm,
     },
     // The app's strip that tells of the missing network lies over the top of the screen, one such line high.

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
+import { screenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+import { colors, spacing, themed, typography } from '../../ui/theme';
 
 export function CompletionBand({ workoutName }: { workoutName: string }) {
   const translate = useTranslate();
@@ -18,7 +19,7 @@ export function CompletionBand({ workoutName }: { workoutName: string }) {
         </Defs>
         <Rect width="100%" height="100%" fill="url(#workout-complete)" />
       </Svg>
-      <View style={styles.lines}>
+      <View style={[screenFrame.column, styles.lines]}>
         <Icon name="check-check" size={32} color={colors.onPrimaryContainer} />
         <Text role="heading" aria-level={1} style={styles.title}>
           {translate('ui.train.workoutComplete.title')}
@@ -33,11 +34,7 @@ const styles = themed(() =>
   StyleSheet.create({
     band: { paddingVertical: spacing.lg, backgroundColor: colors.primaryContainer },
     lines: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
       gap: spacing.xs,
-      paddingHorizontal: layout.screenPadding,
     },
     title: { ...typography.h1, color: colors.onPrimaryContainer },
     name: { ...typography.body, color: colors.onPrimaryContainer },

@@ -8,8 +8,9 @@ import { useTranslate } from '../../i18n/useTranslate';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
 import { PressSurface } from '../../ui/PressSurface';
 import { SafeArea } from '../../ui/SafeArea';
+import { screenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, fonts, layout, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { colors, fonts, radius, themed, touch, typography } from '../../ui/theme';
 import { ActiveExerciseCard } from './ActiveExerciseCard';
 import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
 import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
@@ -94,7 +95,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   // The list of the other exercises may follow a moment later than the row under the thumb.
   const listed = useDeferredValue(sets);
   return (
-    <SafeArea edges={['top', 'bottom']} style={styles.screen}>
+    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
       <ActiveWorkoutHeader
         workoutName={workout.name}
         sessionId={sessionId}
@@ -108,9 +109,9 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         onTogglePause={togglePause}
         onFinish={finishNow}
       />
-      <View ref={steady.frame} onLayout={steady.onLayout} style={styles.room}>
+      <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
         <ScrollView ref={steady.scroll}>
-          <View ref={steady.content} style={styles.content}>
+          <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
             <Text style={styles.note}>
               {translate(
                 view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
@@ -213,16 +214,6 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
 
 const styles = themed(() =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.background },
-    room: { flex: 1 },
-    content: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
-      alignSelf: 'center',
-      gap: spacing.md,
-      paddingHorizontal: layout.screenPadding,
-      paddingBottom: spacing.xl,
-    },
     note: { ...typography.meta, color: colors.textSecondary },
     abandon: { alignItems: 'center', justifyContent: 'center', minHeight: touch.min },
     abandonText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.dangerText },
