@@ -7,14 +7,13 @@ import { BRAND_NAME } from '../lib/brand';
 import { Button } from '../ui/Button';
 import { SafeArea } from '../ui/SafeArea';
 import { Text } from '../ui/Text';
-import { useTheme } from '../ui/ThemeProvider';
-import { colors, layout, spacing, themed, typography } from '../ui/theme';
+import { layout, spacing, themed, typography } from '../ui/theme';
 
 const EDGES: readonly Edge[] = ['top', 'bottom'];
 
 export const LockScreen = () => {
+  const styles = useStyles();
   const translate = useTranslate();
-  useTheme(); // the colours may change while it shows
   const { unlock, logout } = useAuth();
   const [checking, setChecking] = useState(false);
   const [failed, setFailed] = useState(false);
@@ -55,7 +54,7 @@ export const LockScreen = () => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     screen: { flex: 1, alignItems: 'center', backgroundColor: colors.background },
     middle: {

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
 import { Text } from '../ui/Text';
-import { useTheme } from '../ui/ThemeProvider';
-import { fonts, spacing } from '../ui/theme';
+import { fonts, spacing, useTheme } from '../ui/theme';
 import { useOffline } from '../ui/useOffline';
 
 export const OfflineBanner = () => {

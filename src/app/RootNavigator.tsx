@@ -5,7 +5,7 @@ import { OnboardingStack } from '../features/onboarding/OnboardingStack';
 import { AuthStack } from '../features/sign-in/AuthStack';
 import { BRAND_NAME } from '../lib/brand';
 import { browserTrail } from '../navigation/browserTrail';
-import { useTheme } from '../ui/ThemeProvider';
+import { useTheme } from '../ui/theme';
 import { AppCover } from './AppCover';
 import { AreaContainer } from './AreaContainer';
 import { gateOf } from './gate';

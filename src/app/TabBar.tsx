@@ -9,10 +9,11 @@ import type { TabName } from '../navigation/tabRoutes';
 import { Icon } from '../ui/Icon';
 import { PressSurface } from '../ui/PressSurface';
 import { Text } from '../ui/Text';
-import { colors, themed, typography } from '../ui/theme';
+import { themed, typography, useTheme } from '../ui/theme';
 import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
 
 export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
+  const styles = useStyles();
   const shown = state.routes[state.index];
   if (shown && FOCUSED_TASK_ROUTES.has(getFocusedRouteNameFromRoute(shown) ?? '')) return null;
 
@@ -52,6 +53,8 @@ export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
 type TabProps = { name: TabName; selected: boolean; onPress: () => void };
 
 const Tab = ({ name, selected, onPress }: TabProps) => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <PressSurface
@@ -89,7 +92,7 @@ const Tab = ({ name, selected, onPress }: TabProps) => {
 
 const PILL = { width: 64, height: 32, borderRadius: 16 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: { flexDirection: 'row', backgroundColor: colors.surfaceContainer },
     tab: { flex: 1 },

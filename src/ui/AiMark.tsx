@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from './Icon';
-import { colors } from './theme';
+import { useTheme } from './theme';
 
 export type AiMarkProps = {
   size?: number;
@@ -10,7 +10,8 @@ export type AiMarkProps = {
 };
 
 /** Marks what leads to the AI coach or comes from it; a decoration beside a text or a label. */
-export function AiMark({ size = 20, color, sparkColor = colors.aiAccent }: AiMarkProps) {
+export function AiMark({ size = 20, color, sparkColor }: AiMarkProps) {
+  const { colors } = useTheme();
   const spark = Math.max(8, Math.round(size * 0.45));
   return (
     <View aria-hidden style={{ width: size, height: size }}>
@@ -22,7 +23,7 @@ export function AiMark({ size = 20, color, sparkColor = colors.aiAccent }: AiMar
         resizeMode="contain"
       />
       <View style={[styles.spark, { bottom: -0.05 * spark, right: -0.25 * spark }]}>
-        <Icon name="sparkles" size={spark} strokeWidth={2.4} color={sparkColor} />
+        <Icon name="sparkles" size={spark} strokeWidth={2.4} color={sparkColor ?? colors.aiAccent} />
       </View>
     </View>
   );

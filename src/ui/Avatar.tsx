@@ -2,8 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { initials } from './initials';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { fonts } from './theme';
+import { fonts, useTheme } from './theme';
 
 export type AvatarProps = { name?: string; uri?: string; size?: number };
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from './Icon';
 import { PressSurface } from './PressSurface';
-import { colors, radius, themed, touch } from './theme';
+import { radius, themed, touch } from './theme';
 
 type BackChipProps = { label: string; onPress: () => void; iconSize?: number };
 
@@ -9,6 +9,7 @@ const SIZE = 32;
 
 /** The small back control of pages without a header. */
 export function BackChip({ label, onPress, iconSize = 16 }: BackChipProps) {
+  const styles = useStyles();
   return (
     <PressSurface
       role="button"
@@ -26,7 +27,7 @@ export function BackChip({ label, onPress, iconSize = 16 }: BackChipProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     chip: { alignSelf: 'flex-start', width: SIZE, height: SIZE, backgroundColor: colors.surface },
     content: { alignItems: 'center', justifyContent: 'center' },

@@ -1,7 +1,7 @@
 import { Rect } from 'react-native-svg';
 import { ChartFrame } from './ChartFrame';
 import { barShapes, type ChartPoint } from './chartSeries';
-import { colors } from './theme';
+import { useTheme } from './theme';
 
 export type BarChartProps = {
   data: ChartPoint[];
@@ -11,13 +11,8 @@ export type BarChartProps = {
   accessibilityLabel: string;
 };
 
-export function BarChart({
-  data,
-  width = 320,
-  height = 160,
-  color = colors.accent,
-  accessibilityLabel,
-}: BarChartProps) {
+export function BarChart({ data, width = 320, height = 160, color, accessibilityLabel }: BarChartProps) {
+  const { colors } = useTheme();
   if (data.length === 0) return null;
   const bars = barShapes(data, width, height);
   return (
@@ -29,7 +24,7 @@ export function BarChart({
       labels={data.map(({ label }, index) => ({ x: bars[index]!.center, text: label, anchor: 'middle' }))}
     >
       {bars.map(({ center, ...shape }) => (
-        <Rect key={center} {...shape} rx={4} fill={color} />
+        <Rect key={center} {...shape} rx={4} fill={color ?? colors.accent} />
       ))}
     </ChartFrame>
   );

@@ -6,7 +6,7 @@ import { Modal } from './Modal';
 import { PressSurface } from './PressSurface';
 import { SafeArea } from './SafeArea';
 import { Text } from './Text';
-import { colors, layout, radius, spacing, themed, touch, typography } from './theme';
+import { layout, radius, spacing, themed, touch, typography, useTheme } from './theme';
 
 export type BottomSheetProps = {
   visible: boolean;
@@ -34,6 +34,8 @@ export function BottomSheet({
   scroll = true,
   children,
 }: BottomSheetProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <Modal
@@ -96,7 +98,7 @@ export function BottomSheet({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     window: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.overlay },
     backdrop: { position: 'absolute', inset: 0 },

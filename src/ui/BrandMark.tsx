@@ -1,11 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { BRAND_NAME } from '../lib/brand';
 import { Text } from './Text';
-import { colors, fonts, spacing } from './theme';
+import { fonts, spacing, useTheme } from './theme';
 
 export type BrandMarkProps = { size?: number; withName?: boolean; nameSize?: number };
 
 export function BrandMark({ size = 44, withName = false, nameSize = 13 }: BrandMarkProps) {
+  const { colors } = useTheme();
   const name = {
     color: colors.textPrimary,
     fontFamily: fonts.displayBold,

@@ -1,8 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { type ColorRoles, fonts, radius, spacing, touch } from './theme';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from './theme';
 
 type Role = keyof ColorRoles;
 

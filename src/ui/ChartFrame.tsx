@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Line, Text, type TextProps } from 'react-native-svg';
 import { type ChartPoint, plotArea, spokenChart } from './chartSeries';
-import { colors, fonts } from './theme';
+import { fonts, useTheme } from './theme';
 
 type ChartLabel = { x: number; text: string; anchor: TextProps['textAnchor'] };
 
@@ -17,6 +17,7 @@ type ChartFrameProps = {
 
 /** What the charts of a series have in common: the line they stand on, the labels below it, the spoken values. */
 export function ChartFrame({ data, width, height, accessibilityLabel, labels, children }: ChartFrameProps) {
+  const { colors } = useTheme();
   const { left, right, base } = plotArea(width, height);
   return (
     <View accessible role="img" aria-label={spokenChart(accessibilityLabel, data)} style={{ width, height }}>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from './Icon';
 import { PressSurface } from './PressSurface';
-import { colors, radius, spacing, themed, touch } from './theme';
+import { radius, spacing, themed, touch, useTheme } from './theme';
 
 export type CheckboxFieldProps = {
   checked: boolean;
@@ -14,6 +14,8 @@ export type CheckboxFieldProps = {
 };
 
 export function CheckboxField({ checked, onChange, label, children }: CheckboxFieldProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <PressSurface
       role="checkbox"
@@ -34,7 +36,7 @@ export function CheckboxField({ checked, onChange, label, children }: CheckboxFi
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     target: { justifyContent: 'center', minHeight: touch.min },
     row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm + spacing.xs },

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from './Icon';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { type ColorRoles, fonts, radius, spacing, touch } from './theme';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from './theme';
 
 type ChipVariant = 'solid' | 'outlined' | 'danger';
 

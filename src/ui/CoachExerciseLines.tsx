@@ -4,7 +4,7 @@ import { useTranslate } from '../i18n/useTranslate';
 import { kgToDisplay, type WeightUnit } from '../lib/weight';
 import { CoachTag } from './CoachTag';
 import { Text } from './Text';
-import { colors, fonts, themed } from './theme';
+import { fonts, themed } from './theme';
 
 export type CoachExerciseLinesProps = {
   info: ExerciseCoachMarks;
@@ -14,6 +14,7 @@ export type CoachExerciseLinesProps = {
 
 /** What the coach has to say about an exercise, to stand under its name; nothing without such marks. */
 export function CoachExerciseLines({ info, weightUnit = 'kg', style }: CoachExerciseLinesProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { fromCoach, targetWeightKg, note } = info;
   if (!fromCoach && !targetWeightKg && !note) return null;
@@ -37,7 +38,7 @@ export function CoachExerciseLines({ info, weightUnit = 'kg', style }: CoachExer
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     lines: { gap: 3, marginTop: 4 },
     row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { Text } from './Text';
-import { colors, fonts, themed } from './theme';
+import { fonts, themed } from './theme';
 
 /** Marks what the member's coach has chosen. */
 export function CoachTag({ label }: { label?: string }) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.tag}>
@@ -13,7 +14,7 @@ export function CoachTag({ label }: { label?: string }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     tag: {
       alignSelf: 'flex-start',

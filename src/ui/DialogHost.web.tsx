@@ -5,8 +5,7 @@ import { type Dialog, dialogQueue } from '../platform/dialogs.web';
 import { Modal } from './Modal';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { colors, radius, spacing, themed, touch, typography } from './theme';
+import { radius, spacing, themed, touch, typography } from './theme';
 
 /** Draws the questions asked with `showDialog`, one after the other, above everything else. */
 export const DialogHost = () => {
@@ -15,7 +14,7 @@ export const DialogHost = () => {
 };
 
 const DialogView = ({ dialog }: { dialog: Dialog }) => {
-  useTheme(); // a dialog may wait through a change of colours
+  const styles = useStyles();
   const { title, message, buttons } = dialog;
   const messageId = useId();
   // React Native's types lack this one, though the browser gets it.
@@ -54,19 +53,22 @@ const DialogView = ({ dialog }: { dialog: Dialog }) => {
   );
 };
 
-const AnswerButton = ({ button, onPress }: { button: DialogButton; onPress: () => void }) => (
-  <PressSurface
-    role="button"
-    onPress={onPress}
-    radius={radius.pill}
-    pressedOpacity={0.88}
-    contentStyle={styles.button}
-  >
-    <Text style={[styles.label, button.style === 'destructive' && styles.destructive]}>{button.label}</Text>
-  </PressSurface>
-);
+const AnswerButton = ({ button, onPress }: { button: DialogButton; onPress: () => void }) => {
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="button"
+      onPress={onPress}
+      radius={radius.pill}
+      pressedOpacity={0.88}
+      contentStyle={styles.button}
+    >
+      <Text style={[styles.label, button.style === 'destructive' && styles.destructive]}>{button.label}</Text>
+    </PressSurface>
+  );
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     backdrop: {
       flex: 1,

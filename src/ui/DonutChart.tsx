@@ -3,7 +3,7 @@ import { type ChartPoint, spokenChart } from './chartSeries';
 import { FittedText } from './FittedText';
 import { Ring } from './Ring';
 import { sliceArcs } from './ringArcs';
-import { colors, typography } from './theme';
+import { typography, useTheme } from './theme';
 
 export type DonutSlice = ChartPoint & { color: string };
 
@@ -22,6 +22,7 @@ export function DonutChart({
   centerLabel,
   accessibilityLabel,
 }: DonutChartProps) {
+  const { colors } = useTheme();
   return (
     <View
       accessible

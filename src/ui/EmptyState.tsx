@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from './Button';
 import { Text } from './Text';
-import { colors, spacing, themed, typography } from './theme';
+import { spacing, themed, typography } from './theme';
 
 export type EmptyStateProps = {
   title: string;
@@ -13,6 +13,7 @@ export type EmptyStateProps = {
 };
 
 export function EmptyState({ title, subtitle, actionLabel, onAction, style }: EmptyStateProps) {
+  const styles = useStyles();
   return (
     <View style={[styles.column, style]}>
       <Text style={styles.title}>{title}</Text>
@@ -22,7 +23,7 @@ export function EmptyState({ title, subtitle, actionLabel, onAction, style }: Em
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     column: { alignItems: 'center', gap: spacing.sm, padding: spacing.lg },
     title: { ...typography.h2, color: colors.textPrimary, textAlign: 'center' },

@@ -3,12 +3,13 @@ import { useTranslate } from '../i18n/useTranslate';
 import { Button } from './Button';
 import { Card } from './Card';
 import { Text } from './Text';
-import { colors, spacing, themed, typography } from './theme';
+import { spacing, themed, typography } from './theme';
 
 export type ErrorStateProps = { message?: string; onRetry?: () => void; style?: StyleProp<ViewStyle> };
 
 /** Stands where a screen's data would, after a failed request. */
 export function ErrorState({ message, onRetry, style }: ErrorStateProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <Card role="alert" style={[styles.card, style]}>
@@ -26,7 +27,7 @@ export function ErrorState({ message, onRetry, style }: ErrorStateProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.lg },
     title: { ...typography.h2, color: colors.textPrimary, textAlign: 'center' },

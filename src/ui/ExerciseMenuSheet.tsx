@@ -3,7 +3,7 @@ import { BottomSheet } from './BottomSheet';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, radius, spacing, themed, touch, typography } from './theme';
+import { radius, spacing, themed, touch, typography, useTheme } from './theme';
 
 export type ExerciseMenuItem = {
   key: string;
@@ -24,6 +24,7 @@ export type ExerciseMenuSheetProps = {
 
 /** A sheet with a list of actions. */
 export function ExerciseMenuSheet({ visible, title, items, footnote, onClose }: ExerciseMenuSheetProps) {
+  const styles = useStyles();
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose}>
       <View style={styles.block}>
@@ -39,6 +40,8 @@ export function ExerciseMenuSheet({ visible, title, items, footnote, onClose }: 
 type MenuRowProps = { item: ExerciseMenuItem; first: boolean; onClose: () => void };
 
 function MenuRow({ item: { label, icon, value, onPress }, first, onClose }: MenuRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <PressSurface
       role="button"
@@ -61,7 +64,7 @@ function MenuRow({ item: { label, icon, value, onPress }, first, onClose }: Menu
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     block: { borderRadius: radius.md, overflow: 'hidden' },
     row: { backgroundColor: colors.surfaceRaised },

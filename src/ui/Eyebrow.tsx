@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Text } from './Text';
-import { colors, fonts } from './theme';
+import { fonts, useTheme } from './theme';
 
 export type EyebrowProps = { children: string; color?: string };
 
 /** A small label above a title. */
-export function Eyebrow({ children, color = colors.textSecondary }: EyebrowProps) {
-  return <Text style={[styles.label, { color }]}>{children}</Text>;
+export function Eyebrow({ children, color }: EyebrowProps) {
+  const { colors } = useTheme();
+  return <Text style={[styles.label, { color: color ?? colors.textSecondary }]}>{children}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from './theme';
+import { useTheme } from './theme';
 
 type FocusRingProps = {
   visible: boolean;
@@ -10,6 +10,7 @@ type FocusRingProps = {
 };
 
 export function FocusRing({ visible, radius, offset = 5 }: FocusRingProps) {
+  const { colors } = useTheme();
   if (!visible) return null;
   const place = { inset: -offset, borderRadius: Math.max(0, radius + offset), borderColor: colors.focus };
   return <View style={[styles.ring, place]} />;

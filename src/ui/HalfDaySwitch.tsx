@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed, touch } from './theme';
+import { fonts, radius, spacing, themed, touch } from './theme';
 
 type HalfDaySwitchProps = { afternoon: boolean; onChange: (afternoon: boolean) => void };
 
 export function HalfDaySwitch({ afternoon, onChange }: HalfDaySwitchProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const half = (label: string, value: boolean) => {
     const selected = value === afternoon;
@@ -35,7 +36,7 @@ export function HalfDaySwitch({ afternoon, onChange }: HalfDaySwitchProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     pill: {
       flexDirection: 'row',

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HitSlop } from './HitSlop';
 import { Icon, type IconName } from './Icon';
-import { colors, themed, touch } from './theme';
+import { themed, touch, useTheme } from './theme';
 
 const SIZE = 40;
 const SLOP = (touch.min - SIZE) / 2;
@@ -21,10 +21,12 @@ export function HeaderIconButton({
   mark,
   label,
   onPress,
-  iconColor = colors.onSurfaceVariant,
+  iconColor,
   badge = false,
   style,
 }: HeaderIconButtonProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <Pressable
       role="button"
@@ -34,13 +36,13 @@ export function HeaderIconButton({
       style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
     >
       <HitSlop slop={SLOP} />
-      {mark ?? (icon && <Icon name={icon} size={24} color={iconColor} />)}
+      {mark ?? (icon && <Icon name={icon} size={24} color={iconColor ?? colors.onSurfaceVariant} />)}
       {badge && <View style={styles.badge} />}
     </Pressable>
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     button: {
       width: SIZE,

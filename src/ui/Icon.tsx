@@ -97,7 +97,7 @@ import { __iconData as x } from 'lucide-react-native/icons/x';
 import { __iconData as zap } from 'lucide-react-native/icons/zap';
 import { createElement, type ElementType } from 'react';
 import { Circle, Line, Path, Rect, Svg } from 'react-native-svg';
-import { colors } from './theme';
+import { useTheme } from './theme';
 
 // Functions, so that a glyph's module is evaluated only when the glyph is first drawn.
 export const ICONS = {
@@ -215,13 +215,8 @@ type IconProps = {
 };
 
 /** Always a decoration: what it stands for is said by the text or label beside it. */
-export function Icon({
-  name,
-  size = 20,
-  color = colors.textPrimary,
-  strokeWidth = 2,
-  fill = 'none',
-}: IconProps) {
+export function Icon({ name, size = 20, color, strokeWidth = 2, fill = 'none' }: IconProps) {
+  const { colors } = useTheme();
   return (
     <Svg
       aria-hidden
@@ -229,7 +224,7 @@ export function Icon({
       height={size}
       viewBox="0 0 24 24"
       fill={fill}
-      stroke={color}
+      stroke={color ?? colors.textPrimary}
       strokeWidth={strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"

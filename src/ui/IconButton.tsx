@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
-import { colors, radius, touch } from './theme';
+import { type ColorRoles, radius, touch, useTheme } from './theme';
 
 type IconButtonVariant = 'tonal' | 'accent' | 'plain';
 
@@ -17,7 +17,7 @@ export type IconButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const look = (variant: IconButtonVariant, selected: boolean) => {
+const look = (colors: ColorRoles, variant: IconButtonVariant, selected: boolean) => {
   if (variant === 'accent') return { background: colors.primary, icon: colors.onPrimary };
   if (variant === 'plain') return { background: undefined, icon: colors.onSurfaceVariant };
   return selected
@@ -36,7 +36,7 @@ export function IconButton({
   selected = false,
   style,
 }: IconButtonProps) {
-  const { background, icon: color } = look(variant, selected);
+  const { background, icon: color } = look(useTheme().colors, variant, selected);
   return (
     <PressSurface
       role="button"

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { type ColorRoles, radius, spacing, typography } from './theme';
+import { type ColorRoles, radius, spacing, typography, useTheme } from './theme';
 
 export type InfoCardTone = 'neutral' | 'accent' | 'ai' | 'danger' | 'warning';
 

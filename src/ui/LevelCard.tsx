@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed, typography } from './theme';
+import { fonts, radius, spacing, themed, typography } from './theme';
 
 export type LevelCardProps = {
   title: string;
@@ -13,6 +13,7 @@ export type LevelCardProps = {
 };
 
 export function LevelCard({ title, tag, description, selected, onPress }: LevelCardProps) {
+  const styles = useStyles();
   return (
     <PressSurface
       role="radio"
@@ -37,7 +38,7 @@ export function LevelCard({ title, tag, description, selected, onPress }: LevelC
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { backgroundColor: colors.surface },
     selectedCard: { backgroundColor: colors.accentSoft },

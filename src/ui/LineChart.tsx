@@ -2,7 +2,7 @@ import { Circle, Path } from 'react-native-svg';
 import type { BarChartProps } from './BarChart';
 import { ChartFrame } from './ChartFrame';
 import { linePath, linePlaces } from './chartSeries';
-import { colors } from './theme';
+import { useTheme } from './theme';
 
 export type LineChartProps = BarChartProps & {
   /** False fits the scale to the values, for those that change little, such as a body weight. */
@@ -13,10 +13,12 @@ export function LineChart({
   data,
   width = 320,
   height = 160,
-  color = colors.accent,
+  color,
   accessibilityLabel,
   fromZero = true,
 }: LineChartProps) {
+  const { colors } = useTheme();
+  const stroke = color ?? colors.accent;
   const first = data[0];
   const last = data.at(-1);
   if (!first || !last) return null;
@@ -34,14 +36,14 @@ export function LineChart({
     >
       <Path
         d={linePath(places)}
-        stroke={color}
+        stroke={stroke}
         strokeWidth={2.5}
         strokeLinejoin="round"
         strokeLinecap="round"
         fill="none"
       />
       {places.map(({ x, y }) => (
-        <Circle key={x} cx={x} cy={y} r={3.5} fill={color} />
+        <Circle key={x} cx={x} cy={y} r={3.5} fill={stroke} />
       ))}
     </ChartFrame>
   );

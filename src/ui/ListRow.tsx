@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { Image, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Card, cardStyles } from './Card';
+import { Card, useCardStyles } from './Card';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
-import { colors, radius, themed, typography } from './theme';
+import { radius, themed, typography, useTheme } from './theme';
 import { useDismissAction } from './useDismissAction';
 import { useFocusState } from './useFocusState';
 
@@ -25,6 +25,7 @@ export type ListRowProps = {
 
 /** Drawn anew only when a property changes: lists pass the same functions and styles each time. */
 export const ListRow = memo(function ListRow({ onPress, style, ...content }: ListRowProps) {
+  const styles = useStyles();
   if (!onPress) {
     return (
       <Card style={[styles.row, style]}>
@@ -36,6 +37,9 @@ export const ListRow = memo(function ListRow({ onPress, style, ...content }: Lis
 });
 
 function PressableRow({ onPress, style, right, ...content }: ListRowProps) {
+  const { colors } = useTheme();
+  const cardStyles = useCardStyles();
+  const styles = useStyles();
   const { title, subtitle } = content;
   const { focused, focusProps } = useFocusState();
   const dismissAction = useDismissAction();
@@ -70,17 +74,19 @@ function RowContent({
   icon,
   imageUrl,
   leading,
-  tint = colors.accent,
-  tintSoft = colors.accentSoft,
+  tint,
+  tintSoft,
   right,
 }: Omit<ListRowProps, 'onPress' | 'style'>) {
-  const square = [styles.square, { backgroundColor: tintSoft }];
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const square = [styles.square, { backgroundColor: tintSoft ?? colors.accentSoft }];
   return (
     <>
       {imageUrl ? (
         <Image source={{ uri: imageUrl }} accessible={false} style={square} />
       ) : leading || icon ? (
-        <View style={square}>{leading ?? (icon && <Icon name={icon} color={tint} />)}</View>
+        <View style={square}>{leading ?? (icon && <Icon name={icon} color={tint ?? colors.accent} />)}</View>
       ) : null}
       <View style={styles.lines}>
         <Text style={styles.title}>{title}</Text>
@@ -91,7 +97,7 @@ function RowContent({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     // Clips the ripple, which a browser doesn't have; there, a thousand clipped rows would be slow to paint.

@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { FittedText } from './FittedText';
 import { spokenAs } from './spokenAs';
 import { Text } from './Text';
-import { colors, fonts, typography } from './theme';
+import { fonts, typography, useTheme } from './theme';
 
 export type MetricValueProps = {
   value: string | number;
@@ -17,14 +17,18 @@ export function MetricValue({
   value,
   unit,
   size = 'medium',
-  color = colors.textPrimary,
+  color,
   style,
   accessibilityLabel,
 }: MetricValueProps) {
+  const { colors } = useTheme();
   const look = SIZES[size];
   const written = unit ? `${value} ${unit}` : String(value);
   return (
-    <FittedText {...spokenAs(accessibilityLabel ?? written, written)} style={[look.figure, { color }, style]}>
+    <FittedText
+      {...spokenAs(accessibilityLabel ?? written, written)}
+      style={[look.figure, { color: color ?? colors.textPrimary }, style]}
+    >
       {value}
       {unit ? <Text style={[look.unit, { color: colors.textSecondary }]}> {unit}</Text> : null}
     </FittedText>

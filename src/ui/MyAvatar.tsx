@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useProfilePhoto } from '../auth/useProfilePhoto';
 import { useTranslate } from '../i18n/useTranslate';
 import { Avatar } from './Avatar';
-import { useTheme } from './ThemeProvider';
+import { useTheme } from './theme';
 
 export type MyAvatarProps = {
   name?: string;

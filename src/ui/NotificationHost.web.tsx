@@ -4,14 +4,14 @@ import { onNotification } from '../platform/browserNotifications';
 import type { LocalNotification } from '../platform/notifications';
 import { Icon } from './Icon';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { colors, elevation, layout, radius, spacing, themed, typography } from './theme';
+import { elevation, layout, radius, spacing, themed, typography, useTheme } from './theme';
 
 const SHOWN_MS = 4000;
 
 /** Shows for a moment, at the top, what a phone would push in front of the member. */
 export const NotificationHost = () => {
-  useTheme();
+  const { colors } = useTheme();
+  const styles = useStyles();
   const [notification, setNotification] = useState<LocalNotification | null>(null);
 
   useEffect(() => onNotification(setNotification), []);
@@ -32,10 +32,10 @@ export const NotificationHost = () => {
   ) : null;
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: {
-      ...elevation.floating,
+      ...elevation(colors).floating,
       position: 'absolute',
       top: spacing.sm,
       left: spacing.sm,

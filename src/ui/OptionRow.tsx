@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed, touch } from './theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from './theme';
 
 export type OptionRowProps = {
   title: string;
@@ -27,6 +27,8 @@ export function OptionRow({
   accessibilityRole = 'radio',
   dense = false,
 }: OptionRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <PressSurface
       role={accessibilityRole}
@@ -63,7 +65,7 @@ export function OptionRow({
 
 const MARK = 20;
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { backgroundColor: colors.surface },
     selectedRow: { backgroundColor: colors.accent },

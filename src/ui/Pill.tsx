@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from './Icon';
 import { Text } from './Text';
-import { colors, fonts, radius, themed, typography } from './theme';
+import { fonts, radius, themed, typography } from './theme';
 
 export type PillTone = 'neutral' | 'accent' | 'success' | 'warning' | 'danger' | 'ai' | 'info';
 
@@ -9,6 +9,7 @@ export type PillProps = { label: string; tone?: PillTone; icon?: IconName };
 
 /** A small status label. */
 export function Pill({ label, tone = 'neutral', icon }: PillProps) {
+  const tones = useTones();
   const { background, foreground } = tones[tone];
   return (
     <View style={[styles.pill, { backgroundColor: background }]}>
@@ -18,8 +19,8 @@ export function Pill({ label, tone = 'neutral', icon }: PillProps) {
   );
 }
 
-const tones = themed(
-  (): Record<PillTone, { background: string; foreground: string }> => ({
+const useTones = themed(
+  (colors): Record<PillTone, { background: string; foreground: string }> => ({
     neutral: { background: colors.surfaceHigh, foreground: colors.textSecondary },
     accent: { background: colors.accentSoft, foreground: colors.accentText },
     success: { background: colors.successSoft, foreground: colors.successText },

@@ -10,7 +10,7 @@ import { confirmAction } from './confirmAction';
 import { Text } from './Text';
 import { TextLink } from './TextLink';
 import { useToast } from './ToastProvider';
-import { colors, fonts, spacing, themed, typography } from './theme';
+import { fonts, spacing, themed, typography } from './theme';
 
 export type PlanProposalCardProps = { onViewProgramme: (programmeId: string) => void };
 
@@ -18,6 +18,7 @@ type Answer = { proposal: PlanProposalView; accepted: boolean };
 
 /** The coach's suggestion to switch to another programme, while one is waiting for an answer. */
 export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
@@ -94,7 +95,7 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     title: { fontFamily: fonts.displayBold, fontSize: 18, lineHeight: 24, color: colors.textPrimary },

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { HitSlop } from './HitSlop';
-import { colors } from './theme';
+import { useTheme } from './theme';
 import { useFocusState } from './useFocusState';
 
 type PressSurfaceProps = Omit<
@@ -44,6 +44,7 @@ export function PressSurface({
   contentStyle,
   ...props
 }: PressSurfaceProps) {
+  const { colors } = useTheme();
   const [pressed, setPressed] = useState(false);
   const { focused, focusProps } = useFocusState(props.onFocus, props.onBlur);
   const { borderWidth = 0 } = StyleSheet.flatten(style) ?? {};

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Ring } from './Ring';
 import { progressArcs } from './ringArcs';
-import { colors } from './theme';
+import { useTheme } from './theme';
 
 export type ProgressRingProps = {
   /** A fraction; beyond 0 and 1 the ring is empty or full. */
@@ -18,16 +18,17 @@ export function ProgressRing({
   progress,
   size = 120,
   strokeWidth = 12,
-  color = colors.accent,
-  trackColor = colors.border,
+  color,
+  trackColor,
   children,
 }: ProgressRingProps) {
+  const { colors } = useTheme();
   return (
     <Ring
       size={size}
       strokeWidth={strokeWidth}
-      trackColor={trackColor}
-      arcs={progressArcs(progress, color)}
+      trackColor={trackColor ?? colors.border}
+      arcs={progressArcs(progress, color ?? colors.accent)}
       roundEnds
     >
       {children}

@@ -5,7 +5,7 @@ import { BottomSheet } from './BottomSheet';
 import { Button } from './Button';
 import { InfoCard } from './InfoCard';
 import { Text } from './Text';
-import { colors, radius, spacing, themed, typography } from './theme';
+import { radius, spacing, themed, typography } from './theme';
 
 /** Labels are unique within a sheet. */
 export type ReasoningRow = { label: string; value: string };
@@ -44,6 +44,7 @@ export function ReasoningSheet({
   footnote,
   closeIcon,
 }: ReasoningSheetProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const facts = generatedAt
     ? [
@@ -89,7 +90,7 @@ export function ReasoningSheet({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     note: { ...typography.meta, lineHeight: 17, color: colors.textSecondary },
     facts: { gap: 10, padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.surface },

@@ -4,9 +4,9 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
 import { HeaderIconButton } from './HeaderIconButton';
 import { SafeArea } from './SafeArea';
-import { screenFrame } from './screenFrame';
+import { useScreenFrame } from './screenFrame';
 import { Text } from './Text';
-import { colors, themed, typography } from './theme';
+import { themed, typography } from './theme';
 
 type ScreenHeaderProps = {
   title?: string;
@@ -37,6 +37,7 @@ export function ScreenContainer({
   children,
   ...header
 }: ScreenContainerProps) {
+  const screenFrame = useScreenFrame();
   const { title, subtitle, eyebrow, right, onBack } = header;
   const hasHeader = title || subtitle || eyebrow || right || onBack;
   return (
@@ -61,6 +62,8 @@ export function ScreenContainer({
 }
 
 function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: ScreenHeaderProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={[screenFrame.column, screenFrame.header]}>
@@ -85,7 +88,7 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     titles: { flex: 1 },
     eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },

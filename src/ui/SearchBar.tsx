@@ -4,7 +4,7 @@ import { useTranslate } from '../i18n/useTranslate';
 import { withoutOutline } from './FocusRing';
 import { Icon } from './Icon';
 import { TextInput } from './TextInput';
-import { colors, radius, spacing, themed } from './theme';
+import { radius, spacing, themed, useTheme } from './theme';
 
 export type SearchBarProps = {
   value: string;
@@ -23,6 +23,8 @@ export function SearchBar({
   onSubmitEditing,
   autoFocus = false,
 }: SearchBarProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const hint = placeholder ?? translate('ui.components.searchBar.placeholder');
   return (
@@ -45,7 +47,7 @@ export function SearchBar({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: {
       flexDirection: 'row',

@@ -1,8 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { fonts, radius, spacing, touch } from './theme';
+import { fonts, radius, spacing, touch, useTheme } from './theme';
 
 export type SectionHeaderProps = { title: string; action?: { label: string; onPress: () => void } };
 

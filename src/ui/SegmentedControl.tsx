@@ -3,7 +3,7 @@ import { Icon } from './Icon';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
 import { tabKeys } from './tabKeys';
-import { colors, fonts, radius, spacing, themed, touch } from './theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from './theme';
 
 export type SegmentOption<Value extends string = string> = {
   value: Value;
@@ -24,6 +24,8 @@ export function SegmentedControl<Value extends string>({
   onChange,
   disabled = false,
 }: SegmentedControlProps<Value>) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <View role="tablist" {...tabKeys} style={[styles.row, disabled && styles.disabled]}>
       {options.map((option, index) => {
@@ -69,7 +71,7 @@ export function SegmentedControl<Value extends string>({
 
 const REACH = { top: 4, bottom: 4 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', borderWidth: 1, borderColor: colors.outline, borderRadius: radius.pill },
     disabled: { opacity: 0.45 },

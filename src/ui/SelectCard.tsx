@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed } from './theme';
+import { fonts, radius, spacing, themed, useTheme } from './theme';
 
 export type SelectCardProps = {
   title: string;
@@ -15,6 +15,8 @@ export type SelectCardProps = {
 
 /** One option of a single choice. */
 export function SelectCard({ title, subtitle, selected, onPress, icon, disabled = false }: SelectCardProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <PressSurface
       role="radio"
@@ -46,7 +48,7 @@ export function SelectCard({ title, subtitle, selected, onPress, icon, disabled 
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { backgroundColor: colors.surfaceContainer },
     selectedCard: { backgroundColor: colors.secondaryContainer },

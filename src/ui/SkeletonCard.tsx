@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { Skeleton } from './Skeleton';
-import { colors, radius, spacing, themed } from './theme';
+import { radius, spacing, themed } from './theme';
 
 export type SkeletonCardProps = {
   /** Bars below that of the title. */
@@ -10,6 +10,7 @@ export type SkeletonCardProps = {
 };
 
 export function SkeletonCard({ lines = 2, style }: SkeletonCardProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View
@@ -27,7 +28,7 @@ export function SkeletonCard({ lines = 2, style }: SkeletonCardProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: {
       gap: 12,

@@ -4,7 +4,7 @@ import { Icon, type IconName } from './Icon';
 import { MetricValue } from './MetricValue';
 import { spokenAs } from './spokenAs';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed, typography } from './theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from './theme';
 
 export type StatTileProps = {
   icon: IconName;
@@ -31,18 +31,20 @@ export function StatTile({
   label,
   value,
   unit,
-  tint = colors.accent,
-  tintSoft = colors.accentSoft,
+  tint,
+  tintSoft,
   delta,
   deltaTone = 'neutral',
   style,
 }: StatTileProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const tone = DELTA_TONES[deltaTone];
   return (
     <View style={[styles.tile, style]}>
-      <View style={[styles.well, { backgroundColor: tintSoft }]}>
-        <Icon name={icon} size={18} color={tint} />
+      <View style={[styles.well, { backgroundColor: tintSoft ?? colors.accentSoft }]}>
+        <Icon name={icon} size={18} color={tint ?? colors.accent} />
       </View>
       <MetricValue value={value} unit={unit} />
       <Text style={styles.label}>{label}</Text>
@@ -59,7 +61,7 @@ export function StatTile({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     tile: {
       flex: 1,

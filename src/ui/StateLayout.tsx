@@ -7,10 +7,9 @@ import { BrandMark } from './BrandMark';
 import { Icon, type IconName } from './Icon';
 import { PressSurface } from './PressSurface';
 import { SafeArea } from './SafeArea';
-import { screenFrame } from './screenFrame';
+import { useScreenFrame } from './screenFrame';
 import { Text } from './Text';
-import { useTheme } from './ThemeProvider';
-import { type ColorRoles, colors, radius, spacing, themed, typography } from './theme';
+import { type ColorRoles, radius, spacing, themed, typography, useTheme } from './theme';
 
 export type StateLayoutTone = 'accent' | 'ai' | 'warning' | 'neutral';
 
@@ -58,6 +57,8 @@ export function StateLayout({
   onBack,
   showBrand = false,
 }: StateLayoutProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   const { colors } = useTheme();
   const flowColor = toneColor(flowTone, colors);
@@ -95,6 +96,7 @@ export function StateLayout({
 }
 
 function ActionButton({ label, onPress, variant, disabled = false, loading = false }: StateLayoutAction) {
+  const styles = useStyles();
   const secondary = variant === 'secondary';
   const dimmed = disabled || loading;
   return (
@@ -114,7 +116,7 @@ function ActionButton({ label, onPress, variant, disabled = false, loading = fal
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     content: { gap: 18, paddingHorizontal: spacing.lg, paddingTop: 8, paddingBottom: 16 },
     top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { BRAND_NAME } from '../lib/brand';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed } from './theme';
+import { fonts, radius, spacing, themed } from './theme';
 
 export type StepProgressBarProps = {
   step: number;
@@ -21,6 +21,7 @@ export function StepProgressBar({
   progress = step / total,
   showBrand = true,
 }: StepProgressBarProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const text = caption ?? translate('ui.components.stepProgressBar.stepOf', { step, total });
   const width = `${Math.min(1, Math.max(0, progress)) * 100}%` as const;
@@ -48,7 +49,7 @@ export function StepProgressBar({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: { gap: spacing.sm },
     track: { height: 3, borderRadius: radius.pill, overflow: 'hidden', backgroundColor: colors.border },

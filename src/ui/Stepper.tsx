@@ -6,7 +6,7 @@ import { PressSurface } from './PressSurface';
 import { spokenAs } from './spokenAs';
 import { steppedDown, steppedUp } from './stepperValue';
 import { Text } from './Text';
-import { colors, fonts, radius, spacing, themed, touch } from './theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from './theme';
 
 export type StepperProps = {
   label: string;
@@ -20,6 +20,8 @@ export type StepperProps = {
 };
 
 export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onChange }: StepperProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const valueId = useId();
   const scale = { step, min, max };
@@ -64,7 +66,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',

@@ -10,7 +10,7 @@ import {
 import { useTranslate } from '../i18n/useTranslate';
 import { dragArea } from './dragArea';
 import { Text } from './Text';
-import { colors, radius, themed } from './theme';
+import { radius, themed } from './theme';
 import { DismissActionContext } from './useDismissAction';
 
 export type SwipeToDismissProps = {
@@ -29,6 +29,7 @@ const isThrownOut = ({ dx, vx }: PanResponderGestureState) => dx < -90 || vx < -
 
 /** A list item that can be swiped away to the left, or dismissed with the Delete key or by a screen reader. */
 export function SwipeToDismiss({ children, onDismiss, dismissLabel }: SwipeToDismissProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { phase, offset, panHandlers, slideOut, measure } = useSlide(onDismiss);
 
@@ -128,7 +129,7 @@ const focusNextAfter = (item: HTMLElement) => {
   next?.focus();
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     moving: { borderRadius: radius.card, overflow: 'hidden' },
     backdrop: {

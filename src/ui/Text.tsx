@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, createContext, useContext } from 'react';
 import { Text as NativeText, StyleSheet } from 'react-native';
 import { enlarged, useTextLimit } from './textScale';
-import { colors, fonts, themed } from './theme';
+import { fonts, themed } from './theme';
 
 export type TextProps = ComponentPropsWithRef<typeof NativeText>;
 
@@ -9,6 +9,7 @@ const InsideText = createContext(false);
 
 /** React Native's text in the app's face and colour, following the member's text size. */
 export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextProps) {
+  const styles = useStyles();
   const nested = useContext(InsideText);
   const limit = useTextLimit();
   const most = maxFontSizeMultiplier ?? limit;
@@ -26,7 +27,7 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     text: {
       color: colors.textPrimary,

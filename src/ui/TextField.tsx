@@ -5,8 +5,7 @@ import { withoutOutline } from './FocusRing';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
 import { TextInput, type TextInputProps } from './TextInput';
-import { useTheme } from './ThemeProvider';
-import { fonts, radius, spacing, typography } from './theme';
+import { fonts, radius, spacing, typography, useTheme } from './theme';
 
 export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   label: string;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PressSurface } from './PressSurface';
 import { Text } from './Text';
-import { colors, fonts, radius, themed } from './theme';
+import { fonts, radius, themed } from './theme';
 
 export type TextLinkProps = {
   label: string;
@@ -12,6 +12,7 @@ export type TextLinkProps = {
 
 /** A way on that doesn't compete with the button beside it. Its words stand like any other line of text. */
 export function TextLink({ label, spokenLabel = label, onPress, role = 'button' }: TextLinkProps) {
+  const styles = useStyles();
   return (
     <PressSurface
       role={role}
@@ -31,7 +32,7 @@ export function TextLink({ label, spokenLabel = label, onPress, role = 'button' 
 // A full-sized target that takes no more room than its words.
 const REACH = 14;
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     link: { flexShrink: 0, marginVertical: -REACH },
     target: { paddingVertical: REACH },

@@ -4,8 +4,8 @@ import { useColorScheme } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
 import { Text } from './Text';
-import { ThemeProvider, useTheme } from './ThemeProvider';
-import { colors, getThemeVersion } from './theme';
+import { ThemeProvider } from './ThemeProvider';
+import { colors, getThemeVersion, useTheme } from './theme';
 
 jest.mock('../auth/AuthProvider', () => ({ useAuth: jest.fn() }));
 

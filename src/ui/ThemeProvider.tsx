@@ -1,49 +1,11 @@
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 import { TextScaleProvider } from './textScale';
-import {
-  type AccentName,
-  applyTheme,
-  type ColorRoles,
-  colors,
-  normalizeAccent,
-  type SchemeName,
-} from './theme';
-
-export type ThemeMode = 'light' | 'dark' | 'system';
-
-export type ThemeContextValue = {
-  accentColor: AccentName;
-  colors: ColorRoles;
-  mode: ThemeMode;
-  scheme: SchemeName;
-  version: number;
-  setMode: (mode: ThemeMode) => void;
-};
+import { applyTheme, colors, normalizeAccent, ThemeContext, type ThemeMode } from './theme';
 
 const STORED_MODE = 'quvera.themeMode';
-
-export const ThemeContext = createContext<ThemeContextValue>({
-  accentColor: 'mint',
-  colors,
-  mode: 'system',
-  scheme: 'dark',
-  version: 0,
-  setMode: () => {},
-});
-
-export const useTheme = () => useContext(ThemeContext);
 
 const isThemeMode = (stored: string | null): stored is ThemeMode =>
   stored === 'light' || stored === 'dark' || stored === 'system';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { HalfDaySwitch } from './HalfDaySwitch';
 import { Text } from './Text';
-import { colors, fonts, spacing, themed } from './theme';
+import { fonts, spacing, themed } from './theme';
 import { useRunningValue } from './useRunningValue';
 import { WheelColumn } from './WheelColumn';
 import { WheelPanel } from './WheelPanel';
@@ -15,6 +15,7 @@ export type TimeWheelProps = {
 };
 
 export function TimeWheel({ value, onChange }: TimeWheelProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const change = useRunningValue(value, onChange);
   const { hour, minute } = timeRows(value);
@@ -41,7 +42,7 @@ export function TimeWheel({ value, onChange }: TimeWheelProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     colon: { fontFamily: fonts.mono, fontSize: 24, color: colors.textPrimary, marginHorizontal: -spacing.xs },
   }),

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from './Text';
-import { colors, elevation, layout, radius, spacing, themed, typography } from './theme';
+import { elevation, layout, radius, spacing, themed, typography } from './theme';
 
 export type ToastTone = 'info' | 'success' | 'error';
 
@@ -15,6 +15,8 @@ const ABOVE_TAB_BAR = 88;
 
 /** In a file of its own, so that opening the app doesn't wait for what only a toast needs. */
 export const Toast = ({ toast, onDone }: { toast: ToastItem; onDone: (id: number) => void }) => {
+  const toneColors = useToneColors();
+  const styles = useStyles();
   const { id, message, tone } = toast;
   const { bottom } = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -40,16 +42,16 @@ export const Toast = ({ toast, onDone }: { toast: ToastItem; onDone: (id: number
   );
 };
 
-const toneColors = themed(() => ({
+const useToneColors = themed((colors) => ({
   info: colors.inversePrimary,
   success: colors.success,
   error: colors.danger,
 }));
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: {
-      ...elevation.floating,
+      ...elevation(colors).floating,
       position: 'absolute',
       left: spacing.md,
       right: spacing.md,

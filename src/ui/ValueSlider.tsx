@@ -4,7 +4,7 @@ import { dragArea } from './dragArea';
 import { FocusRing } from './FocusRing';
 import { keyControl } from './keyControl';
 import { fractionOf, THUMB, valueAfter, valueAt, valueByKey } from './sliderScale';
-import { colors, radius, themed, touch } from './theme';
+import { radius, themed, touch } from './theme';
 import { useFocusState } from './useFocusState';
 
 export type ValueSliderProps = {
@@ -28,6 +28,7 @@ export function ValueSlider({
   onCommit,
   accessibilityLabel,
 }: ValueSliderProps) {
+  const styles = useStyles();
   const scale = { min, max, step };
   const { focused, focusProps } = useFocusState();
   const width = useRef(0);
@@ -108,7 +109,7 @@ export function ValueSlider({
 const HEIGHT = 28;
 const BAR = 4;
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     slider: { height: HEIGHT },
     // A finger needs more height than the slider shows.

@@ -5,7 +5,7 @@ import { FittedText } from './FittedText';
 import { FocusRing } from './FocusRing';
 import { keyControl } from './keyControl';
 import { PressSurface } from './PressSurface';
-import { colors, fonts, radius, themed } from './theme';
+import { fonts, radius, themed } from './theme';
 import { useFocusState } from './useFocusState';
 import { useWheelDrag } from './useWheelDrag';
 
@@ -22,6 +22,7 @@ export type WheelColumnProps = {
 const STEPS_BY_KEY: Record<string, number> = { ArrowUp: 1, ArrowDown: -1, PageUp: 5, PageDown: -5 };
 
 export function WheelColumn({ previous, current, next, onStep, label, width = 64 }: WheelColumnProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { focused, focusProps } = useFocusState();
   const { responders, isTurning } = useWheelDrag(onStep);
@@ -83,7 +84,7 @@ export function WheelColumn({ previous, current, next, onStep, label, width = 64
 /** The rows keep their height, since a finger's travel is measured against them. */
 const LARGEST_TEXT = 1.2;
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     neighbour: { height: 34 },
     // A year is a little wider than its column.

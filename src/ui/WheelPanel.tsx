@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, radius, spacing, themed } from './theme';
+import { radius, spacing, themed } from './theme';
 
 /** The ground that the columns of a wheel stand on. */
-export const WheelPanel = ({ children }: { children: ReactNode }) => (
-  <View style={styles.panel}>{children}</View>
-);
+export const WheelPanel = ({ children }: { children: ReactNode }) => {
+  const styles = useStyles();
+  return <View style={styles.panel}>{children}</View>;
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     panel: {
       flexDirection: 'row',

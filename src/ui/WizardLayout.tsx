@@ -6,9 +6,9 @@ import { BackChip } from './BackChip';
 import { Button } from './Button';
 import { SafeArea } from './SafeArea';
 import { StepProgressBar, type StepProgressBarProps } from './StepProgressBar';
-import { screenFrame } from './screenFrame';
+import { useScreenFrame } from './screenFrame';
 import { Text } from './Text';
-import { colors, spacing, themed, typography } from './theme';
+import { spacing, themed, typography } from './theme';
 
 export type WizardLayoutProps = Omit<StepProgressBarProps, 'showBrand'> & {
   title: string;
@@ -40,6 +40,8 @@ export function WizardLayout({
   hideFooter,
   ...progress
 }: WizardLayoutProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <SafeArea edges={EDGES} style={screenFrame.screen}>
@@ -75,7 +77,7 @@ export function WizardLayout({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     content: { gap: spacing.sm + spacing.xs, paddingTop: spacing.md, paddingBottom: spacing.md },
     heading: { gap: spacing.xs },

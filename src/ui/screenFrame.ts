@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { colors, layout, spacing, themed } from './theme';
+import { layout, spacing, themed } from './theme';
 
 /** What the frames of all screens have in common. */
-export const screenFrame = themed(() =>
+export const useScreenFrame = themed((colors) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.background },
     /** Takes the height that the header and the footer leave. */

@@ -1,4 +1,27 @@
-import { applyTheme, colors, getScheme, getThemeVersion, m3Schemes, normalizeAccent, themed } from './theme';
+import { render } from '@testing-library/react-native';
+import { createElement, memo } from 'react';
+import {
+  applyTheme,
+  type ColorRoles,
+  colors,
+  getScheme,
+  getThemeVersion,
+  m3Schemes,
+  normalizeAccent,
+  type SchemeName,
+  ThemeContext,
+  type ThemeContextValue,
+  themed,
+} from './theme';
+
+const DEFAULT_THEME: ThemeContextValue = {
+  accentColor: 'mint',
+  colors,
+  mode: 'system',
+  scheme: 'dark',
+  version: 0,
+  setMode: () => {},
+};
 
 test('each change of scheme or accent, and nothing else, raises the version and rewrites the one colour object', () => {
   const held = colors;
@@ -38,23 +61,31 @@ test('every role is a colour in every scheme and accent', () => {
   }
 });
 
-test('a themed value is built at its first read, and once more after any number of theme changes', () => {
-  const factory = jest.fn(() => Object.freeze({ title: { color: colors.textPrimary } }));
-  const styles = themed(factory);
-  applyTheme('dark', 'blue');
-  applyTheme('light', 'blue');
-  expect(factory).not.toHaveBeenCalled();
+const makeStyles = jest.fn(({ textPrimary }: ColorRoles) => ({ title: { color: textPrimary } }));
+const useStyles = themed(makeStyles);
+const drawn: ReturnType<typeof useStyles>[] = [];
+const Reader = memo(() => {
+  drawn.push(useStyles());
+  return null;
+});
 
-  const { title } = styles;
-  expect(title.color).toBe(colors.textPrimary);
-  expect(styles.title).toBe(title);
-  expect('title' in styles).toBe(true);
-  expect({ ...styles }).toEqual({ title });
-  expect(factory).toHaveBeenCalledTimes(1);
-
-  applyTheme('dark', 'blue');
-  expect(styles.title.color).toBe(colors.textPrimary);
-  expect(factory).toHaveBeenCalledTimes(2);
+test('what is made from the colours is made once for each theme, and anew in everything that draws with it', () => {
+  const tree = (scheme: SchemeName) => {
+    applyTheme(scheme);
+    const theme = { ...DEFAULT_THEME, scheme, colors: { ...colors } };
+    return createElement(ThemeContext, { value: theme }, createElement(Reader), createElement(Reader));
+  };
+  const { rerender } = render(tree('dark'));
+  const inDark = colors.textPrimary;
+  rerender(tree('light'));
+  expect(drawn.map(({ title }) => title.color)).toEqual([
+    inDark,
+    inDark,
+    colors.textPrimary,
+    colors.textPrimary,
+  ]);
+  expect(colors.textPrimary).not.toBe(inDark);
+  expect(makeStyles).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { Platform, type TextStyle, type ViewStyle } from 'react-native';
 import { type AccentName, type MaterialRoles, m3Schemes, palettes, type SchemeName } from './palettes';
 
@@ -72,30 +73,40 @@ export const normalizeAccent = (stored?: string | null): AccentName => {
   }
 };
 
-/**
- * A value made from the colours, such as a style sheet, that is built when it is first read and again
- * at the first read after a change of theme.
- */
-export const themed = <T extends object>(factory: () => T): T => {
-  let built: T | undefined;
-  let builtAt = -1;
-  const current = () => {
-    if (built === undefined || builtAt !== version) {
-      built = factory();
-      builtAt = version;
+export type ThemeMode = 'light' | 'dark' | 'system';
+
+export type ThemeContextValue = {
+  accentColor: AccentName;
+  colors: ColorRoles;
+  mode: ThemeMode;
+  scheme: SchemeName;
+  version: number;
+  setMode: (mode: ThemeMode) => void;
+};
+
+export const ThemeContext = createContext<ThemeContextValue>({
+  accentColor: 'mint',
+  colors,
+  mode: 'system',
+  scheme: 'dark',
+  version: 0,
+  setMode: () => {},
+});
+
+export const useTheme = () => useContext(ThemeContext);
+
+/** A hook for what is made from the colours, such as a style sheet: made once for each change of theme. */
+export const themed = <T>(factory: (colors: ColorRoles) => T) => {
+  let built: T;
+  let builtFrom: ColorRoles | undefined;
+  return () => {
+    const { colors: current } = useContext(ThemeContext);
+    if (builtFrom !== current) {
+      built = factory(current);
+      builtFrom = current;
     }
     return built;
   };
-  return new Proxy({} as T, {
-    get: (_, name) => Reflect.get(current(), name),
-    has: (_, name) => Reflect.has(current(), name),
-    ownKeys: () => Reflect.ownKeys(current()),
-    getOwnPropertyDescriptor: (_, name) => {
-      const descriptor = Reflect.getOwnPropertyDescriptor(current(), name);
-      // A proxy may only report what its own, empty target could have.
-      return descriptor && { ...descriptor, configurable: true };
-    },
-  });
 };
 
 export const spacing = { xs: 4, sm: 8, md: 16, lg: 24, xl: 32, xxl: 48 };
@@ -139,18 +150,16 @@ export const typography = {
   tabLabel: { fontFamily: fonts.bodyMedium, fontSize: 13, lineHeight: 16, letterSpacing: 0.5 },
 } satisfies Record<string, TextStyle>;
 
-export const elevation = themed(
-  (): Record<'card' | 'floating', ViewStyle> => ({
-    card: {},
-    floating:
-      Platform.OS === 'web'
-        ? { boxShadow: `0 4px 8px ${colors.shadow}4D` }
-        : {
-            shadowColor: colors.shadow,
-            shadowOpacity: 0.3,
-            shadowRadius: 8,
-            shadowOffset: { width: 0, height: 4 },
-            elevation: 6,
-          },
-  }),
-);
+export const elevation = (colors: ColorRoles): Record<'card' | 'floating', ViewStyle> => ({
+  card: {},
+  floating:
+    Platform.OS === 'web'
+      ? { boxShadow: `0 4px 8px ${colors.shadow}4D` }
+      : {
+          shadowColor: colors.shadow,
+          shadowOpacity: 0.3,
+          shadowRadius: 8,
+          shadowOffset: { width: 0, height: 4 },
+          elevation: 6,
+        },
+});

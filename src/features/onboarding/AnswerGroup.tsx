@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography } from '../../ui/theme';
 
 type AnswerGroupProps = {
   /** Said by screen readers as the name of the group, and written above it unless `titleHidden`. */
@@ -17,25 +17,28 @@ type AnswerGroupProps = {
 };
 
 /** The options of one question. */
-export const AnswerGroup = ({ title, titleHidden, help, single, chips, children }: AnswerGroupProps) => (
-  <View style={[styles.group, !titleHidden && styles.titledGroup]}>
-    {!titleHidden && (
-      <View>
-        <SectionHeader title={title} />
-        {help ? <Text style={styles.help}>{help}</Text> : null}
+export const AnswerGroup = ({ title, titleHidden, help, single, chips, children }: AnswerGroupProps) => {
+  const styles = useStyles();
+  return (
+    <View style={[styles.group, !titleHidden && styles.titledGroup]}>
+      {!titleHidden && (
+        <View>
+          <SectionHeader title={title} />
+          {help ? <Text style={styles.help}>{help}</Text> : null}
+        </View>
+      )}
+      <View
+        role={single ? 'radiogroup' : 'group'}
+        aria-label={title}
+        style={[styles.options, chips && styles.chips]}
+      >
+        {children}
       </View>
-    )}
-    <View
-      role={single ? 'radiogroup' : 'group'}
-      aria-label={title}
-      style={[styles.options, chips && styles.chips]}
-    >
-      {children}
     </View>
-  </View>
-);
+  );
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     group: { gap: spacing.sm + spacing.xs, marginBottom: spacing.sm },
     titledGroup: { marginTop: spacing.sm },

@@ -6,7 +6,7 @@ import type { OnboardingRoutes } from '../../navigation/routes';
 import { Card } from '../../ui/Card';
 import { showNotice } from '../../ui/showNotice';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography } from '../../ui/theme';
 import { WizardLayout } from '../../ui/WizardLayout';
 import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
@@ -16,6 +16,7 @@ import { useWizardStep } from './useWizardStep';
 type AssessmentSummaryScreenProps = NativeStackScreenProps<OnboardingRoutes, 'AssessmentSummary'>;
 
 export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenProps) => {
+  const styles = useStyles();
   const translate = useTranslate();
   const { state, submit, isSubmitting } = useOnboardingWizard();
   const { step, total, onBack } = useWizardStep('AssessmentSummary');
@@ -63,15 +64,17 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
   );
 };
 
-const Rows = ({ rows }: { rows: SummaryRow[] }) =>
-  rows.map(({ label, value }) => (
+const Rows = ({ rows }: { rows: SummaryRow[] }) => {
+  const styles = useStyles();
+  return rows.map(({ label, value }) => (
     <View key={label}>
       <Text style={styles.label}>{label}</Text>
       <Text style={styles.value}>{value}</Text>
     </View>
   ));
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
     heading: { ...typography.h3, color: colors.textPrimary },

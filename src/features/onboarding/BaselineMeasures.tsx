@@ -5,11 +5,13 @@ import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
 import { Stepper } from '../../ui/Stepper';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
 
 /** Optional measurements, out of the way until somebody asks for them. */
 export const BaselineMeasures = () => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { state, update } = useOnboardingWizard();
   const [open, setOpen] = useState(false);
@@ -64,7 +66,7 @@ export const BaselineMeasures = () => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     toggle: {
       flexDirection: 'row',

@@ -6,7 +6,7 @@ import { Eyebrow } from '../../ui/Eyebrow';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { ageFromDob, dobParts, formatDob } from './birthDate';
 import { DateOfBirthSheet, type TypedDate } from './DateOfBirthSheet';
 
@@ -19,6 +19,8 @@ type DateOfBirthCardProps = {
 };
 
 export const DateOfBirthCard = ({ value, onChange }: DateOfBirthCardProps) => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const [sheetOpen, setSheetOpen] = useState(false);
   // Kept here, so that a date which was typed and not saved is still there the next time.
@@ -89,7 +91,7 @@ export const DateOfBirthCard = ({ value, onChange }: DateOfBirthCardProps) => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },

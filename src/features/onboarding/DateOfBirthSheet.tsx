@@ -5,7 +5,7 @@ import { BottomSheet } from '../../ui/BottomSheet';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
 import { TextField } from '../../ui/TextField';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography } from '../../ui/theme';
 import { toDobString, validateDobParts } from './birthDate';
 import { cleanWhole } from './bodyMeasures';
 
@@ -20,6 +20,7 @@ type DateOfBirthSheetProps = {
 };
 
 export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: DateOfBirthSheetProps) => {
+  const styles = useStyles();
   const translate = useTranslate();
   const [error, setError] = useState<string | null>(null);
   const monthField = useRef<TextInput>(null);
@@ -83,7 +84,7 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     fields: { flexDirection: 'row', gap: spacing.sm },
     part: { flex: 1 },

@@ -5,11 +5,12 @@ import { Card } from '../../ui/Card';
 import { CheckboxField } from '../../ui/CheckboxField';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography } from '../../ui/theme';
 
 type HealthConsentCardProps = { given: boolean; onChange: (given: boolean) => void };
 
 export const HealthConsentCard = ({ given, onChange }: HealthConsentCardProps) => {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.section}>
@@ -31,7 +32,7 @@ export const HealthConsentCard = ({ given, onChange }: HealthConsentCardProps) =
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: spacing.sm + spacing.xs, marginVertical: spacing.md },
     card: { gap: spacing.sm },

@@ -8,7 +8,7 @@ import { Icon } from '../../ui/Icon';
 import { InfoCard } from '../../ui/InfoCard';
 import { StateLayout } from '../../ui/StateLayout';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
 import { NO_HEALTH_DATA } from './healthConsent';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
 import { useWizardStep } from './useWizardStep';
@@ -19,6 +19,8 @@ const STARTER: [label: TextKey, value: TextKey][] = [
 ];
 
 export const HealthDataSkipScreen = () => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { user } = useAuth();
   const { update } = useOnboardingWizard();
@@ -81,7 +83,7 @@ export const HealthDataSkipScreen = () => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     starter: { gap: spacing.sm },
     heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -3,15 +3,20 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { Icon, type IconName } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 
-const Badge = ({ icon }: { icon: IconName }) => (
-  <View style={styles.badge}>
-    <Icon name={icon} size={16} color={colors.warningText} />
-  </View>
-);
+const Badge = ({ icon }: { icon: IconName }) => {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <View style={styles.badge}>
+      <Icon name={icon} size={16} color={colors.warningText} />
+    </View>
+  );
+};
 
 export const HeartNotice = () => {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View role="alert" aria-live="polite" style={styles.panel}>
@@ -32,7 +37,7 @@ export const HeartNotice = () => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     panel: {
       gap: spacing.md,

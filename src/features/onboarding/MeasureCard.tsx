@@ -7,7 +7,7 @@ import { IconButton } from '../../ui/IconButton';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
 import { tabKeys } from '../../ui/tabKeys';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
 
 type MeasureCardProps<Unit extends string> = {
   label: string;
@@ -30,6 +30,7 @@ export const MeasureCard = <Unit extends string>({
   onStep,
   children,
 }: MeasureCardProps<Unit>) => {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <Card style={styles.card}>
@@ -81,7 +82,7 @@ export const MeasureCard = <Unit extends string>({
 
 const UNIT_HEIGHT = 36;
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { withoutOutline } from '../../ui/FocusRing';
 import { Text } from '../../ui/Text';
 import { TextInput, type TextInputProps } from '../../ui/TextInput';
-import { colors, fonts, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, spacing, themed, touch, typography } from '../../ui/theme';
 
 type MeasureInputProps = Pick<
   TextInputProps,
@@ -33,6 +33,7 @@ export const MeasureInput = ({
   onBlur,
   ...input
 }: MeasureInputProps) => {
+  const styles = useStyles();
   const [focused, setFocused] = useState(false);
   const look = [styles.number, value === '' && styles.placeholder];
   return (
@@ -74,7 +75,7 @@ export const MeasureInput = ({
 /** The digits are as tall as a heading already; more, and a weight in pounds wouldn't fit a small phone. */
 const LARGEST = 1.2;
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     field: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.xs },
     line: { borderBottomWidth: 2, borderColor: colors.outlineVariant },

@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAuth } from '../../auth/AuthProvider';
 import type { OnboardingRoutes } from '../../navigation/routes';
-import { colors, themed } from '../../ui/theme';
+import { themed, useTheme } from '../../ui/theme';
 import { AboutYouScreen } from './AboutYouScreen';
 import { AssessmentSummaryScreen } from './AssessmentSummaryScreen';
 import { EquipmentScreen } from './EquipmentScreen';
@@ -28,6 +28,8 @@ export const OnboardingStack = () => {
 };
 
 const Steps = () => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const { isHydrated, resumeRouteName } = useOnboardingWizard();
   if (!isHydrated) {
     return (
@@ -60,7 +62,7 @@ const Steps = () => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.background },
   }),

@@ -10,7 +10,7 @@ import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
 import { ScreenContainer } from '../../ui/ScreenContainer';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
 import { useOnboardingWizard } from './OnboardingWizardProvider';
 import { askForPlan, type PlanOutcome, planAskedFor } from './planGeneration';
 
@@ -52,6 +52,8 @@ export const PlanGeneratingScreen = () => {
 };
 
 const Generating = () => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <ScreenContainer title={translate('onboarding.generating.building')} scroll={false}>
@@ -64,6 +66,7 @@ const Generating = () => {
 };
 
 const Generated = ({ plan, onStart }: { plan: Plan; onStart: () => void }) => {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <Outcome
@@ -86,6 +89,7 @@ const Generated = ({ plan, onStart }: { plan: Plan; onStart: () => void }) => {
 type FailedProps = { message: string; onRetry: () => void; onSkip: () => void };
 
 const Failed = ({ message, onRetry, onSkip }: FailedProps) => {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <Outcome
@@ -116,16 +120,19 @@ const Outcome = ({
   title: string;
   actions: ReactNode;
   children: ReactNode;
-}) => (
-  <ScreenContainer title={title} edges={EDGES} scroll={false}>
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.outcome}>
-      {children}
-    </ScrollView>
-    <View style={styles.actions}>{actions}</View>
-  </ScreenContainer>
-);
+}) => {
+  const styles = useStyles();
+  return (
+    <ScreenContainer title={title} edges={EDGES} scroll={false}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.outcome}>
+        {children}
+      </ScrollView>
+      <View style={styles.actions}>{actions}</View>
+    </ScreenContainer>
+  );
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
     picking: { ...typography.body, color: colors.textSecondary, textAlign: 'center' },

@@ -8,7 +8,7 @@ import { Button } from '../../ui/Button';
 import { Chip } from '../../ui/Chip';
 import { OptionRow } from '../../ui/OptionRow';
 import { Text } from '../../ui/Text';
-import { colors, themed, typography } from '../../ui/theme';
+import { themed, typography } from '../../ui/theme';
 import { WizardLayout } from '../../ui/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
 import { HealthConsentCard } from './HealthConsentCard';
@@ -18,6 +18,7 @@ import { useOnboardingWizard } from './OnboardingWizardProvider';
 import { useWizardStep } from './useWizardStep';
 
 export const SafetyScreen = ({ navigation }: NativeStackScreenProps<OnboardingRoutes, 'Safety'>) => {
+  const styles = useStyles();
   const translate = useTranslate();
   const { state, update, toggleListValue } = useOnboardingWizard();
   const { goOn, ...place } = useWizardStep('Safety');
@@ -83,7 +84,7 @@ export const SafetyScreen = ({ navigation }: NativeStackScreenProps<OnboardingRo
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     footNote: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },
   }),

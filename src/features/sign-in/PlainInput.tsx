@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FittedText } from '../../ui/FittedText';
 import { withoutOutline } from '../../ui/FocusRing';
 import { TextInput, type TextInputProps } from '../../ui/TextInput';
-import { colors, fonts, radius, spacing, themed } from '../../ui/theme';
+import { fonts, radius, spacing, themed } from '../../ui/theme';
 
 type PlainInputProps = Omit<TextInputProps, 'placeholder'> & { placeholder: string };
 
@@ -12,6 +12,7 @@ type PlainInputProps = Omit<TextInputProps, 'placeholder'> & { placeholder: stri
  * placeholder where the text is large; this one shrinks.
  */
 export const PlainInput = ({ placeholder, style, ...props }: PlainInputProps) => {
+  const styles = useStyles();
   const [focused, setFocused] = useState(false);
   return (
     <View>
@@ -31,7 +32,7 @@ export const PlainInput = ({ placeholder, style, ...props }: PlainInputProps) =>
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     input: {
       minHeight: 54,

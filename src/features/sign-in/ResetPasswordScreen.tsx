@@ -7,7 +7,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import type { SignInRoutes } from '../../navigation/routes';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
-import { colors, themed, typography } from '../../ui/theme';
+import { themed, typography } from '../../ui/theme';
 import { PlainInput } from './PlainInput';
 import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';
@@ -22,6 +22,7 @@ export const ResetPasswordScreen = (props: Props) => (
 );
 
 const ResetPasswordForm = ({ navigation, route }: Props) => {
+  const styles = useStyles();
   const translate = useTranslate();
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
@@ -84,6 +85,6 @@ const ResetPasswordForm = ({ navigation, route }: Props) => {
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({ mismatch: { ...typography.bodySmall, color: colors.dangerText } }),
 );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '../../ui/Text';
-import { colors, layout, spacing, themed, typography } from '../../ui/theme';
+import { layout, spacing, themed, typography } from '../../ui/theme';
 
 /** Lines and buttons as wide as a desktop's window are hard to take in. */
 export const FORM_WIDTH = 440;
@@ -21,6 +21,7 @@ type SignInFormProps = {
 
 /** The frame that all forms of the sign-in screens share. */
 export const SignInForm = ({ title, subtitle, error, children, actions, footer }: SignInFormProps) => {
+  const styles = useStyles();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
@@ -52,7 +53,7 @@ export const SignInForm = ({ title, subtitle, error, children, actions, footer }
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: colors.background },
     content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: layout.screenPadding },

@@ -9,7 +9,7 @@ import type { SignInRoutes } from '../../navigation/routes';
 import { Button } from '../../ui/Button';
 import { Text } from '../../ui/Text';
 import { TextField } from '../../ui/TextField';
-import { colors, radius, spacing, themed, typography } from '../../ui/theme';
+import { radius, spacing, themed, typography } from '../../ui/theme';
 import {
   clearStoredAcquisitionContext,
   describeAcquisitionContext,
@@ -23,6 +23,7 @@ import { useFormRequest } from './useFormRequest';
 const SHORTEST_PASSWORD = 8;
 
 export const SignupScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes, 'Signup'>) => {
+  const styles = useStyles();
   const translate = useTranslate();
   const { signup } = useAuth();
   const [fullName, setFullName] = useState('');
@@ -124,7 +125,7 @@ export const SignupScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     invitation: {
       ...typography.bodySmall,

@@ -7,12 +7,14 @@ import type { SignInRoutes } from '../../navigation/routes';
 import { BrandMark } from '../../ui/BrandMark';
 import { Button } from '../../ui/Button';
 import { PressSurface } from '../../ui/PressSurface';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
 import { FORM_WIDTH } from './SignInForm';
 
 export const SplashScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes, 'Splash'>) => {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -54,7 +56,7 @@ export const SplashScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     content: {
       flexGrow: 1,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '../../ui/Card';
 import { Eyebrow } from '../../ui/Eyebrow';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
 
 export type ActionCardProps = {
   eyebrow?: string;
@@ -20,16 +20,19 @@ export type ActionCardProps = {
 
 export function ActionCard({
   eyebrow,
-  eyebrowColor = colors.accentText,
+  eyebrowColor,
   title,
   text,
   note,
   highlighted = false,
   children,
 }: ActionCardProps) {
+  const { colors } = useTheme();
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
   return (
     <Card style={[styles.card, highlighted && actionCardStyles.highlighted]}>
-      {eyebrow && <Eyebrow color={eyebrowColor}>{eyebrow}</Eyebrow>}
+      {eyebrow && <Eyebrow color={eyebrowColor ?? colors.accentText}>{eyebrow}</Eyebrow>}
       <Text role="heading" aria-level={2} style={highlighted ? actionCardStyles.title : styles.title}>
         {title}
       </Text>
@@ -40,7 +43,7 @@ export function ActionCard({
   );
 }
 
-export const actionCardStyles = themed(() =>
+export const useActionCardStyles = themed((colors) =>
   StyleSheet.create({
     highlighted: { borderWidth: 1.5, borderColor: colors.accent },
     title: { ...typography.h1, color: colors.textPrimary },
@@ -48,7 +51,7 @@ export const actionCardStyles = themed(() =>
   }),
 );
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     title: { ...typography.h2, fontSize: 20, color: colors.textPrimary },

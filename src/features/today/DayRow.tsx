@@ -7,7 +7,7 @@ import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 
 export type DayRowProps = {
   day: WeekPlanDay;
@@ -20,6 +20,8 @@ export type DayRowProps = {
 
 /** One day of the week plan; a button where it can open the day's workout. */
 export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { kind, name, note, workoutId, done, isToday } = day;
   const rest = kind === 'rest';
@@ -89,7 +91,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',

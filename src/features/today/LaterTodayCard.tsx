@@ -14,7 +14,7 @@ import { PressSurface } from '../../ui/PressSurface';
 import { ProgressBar } from '../../ui/recover/ProgressBar';
 import { Text } from '../../ui/Text';
 import { TextLink } from '../../ui/TextLink';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import type { Today } from './useToday';
 import { type WeightGoalProgress, weightGoalText } from './weightGoal';
 
@@ -22,6 +22,8 @@ type Navigation = NativeStackNavigationProp<TodayRoutes>;
 
 /** What can wait: the coach's last word and the way to the member's weight. */
 export function LaterTodayCard({ today }: { today: Today }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<Navigation>();
   const { recentCoachNotification: note, weightGoalProgress: goal } = today;
@@ -47,6 +49,8 @@ export function LaterTodayCard({ today }: { today: Today }) {
 }
 
 function CoachNote({ note }: { note: NotificationItem }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<Navigation>();
   const cache = useQueryClient();
@@ -80,6 +84,8 @@ function CoachNote({ note }: { note: NotificationItem }) {
 }
 
 function WeightGoal({ goal }: { goal: WeightGoalProgress }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   return (
@@ -110,14 +116,17 @@ function WeightGoal({ goal }: { goal: WeightGoalProgress }) {
 }
 
 /** The coloured bar and sign at the start of a row. */
-const Lead = ({ icon, color }: { icon: IconName; color: string }) => (
-  <>
-    <View style={[styles.bar, { backgroundColor: color }]} />
-    <Icon name={icon} color={color} />
-  </>
-);
+const Lead = ({ icon, color }: { icon: IconName; color: string }) => {
+  const styles = useStyles();
+  return (
+    <>
+      <View style={[styles.bar, { backgroundColor: color }]} />
+      <Icon name={icon} color={color} />
+    </>
+  );
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
     // A full-sized target that takes no more room than its line.

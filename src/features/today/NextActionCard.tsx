@@ -5,7 +5,7 @@ import { Button } from '../../ui/Button';
 import { ErrorState } from '../../ui/ErrorState';
 import { SkeletonCard } from '../../ui/SkeletonCard';
 import { TextLink } from '../../ui/TextLink';
-import { colors } from '../../ui/theme';
+import { useTheme } from '../../ui/theme';
 import { useMeasureUnits } from '../../ui/useMeasureUnits';
 import { ActionCard } from './ActionCard';
 import { NextWorkoutCard } from './NextWorkoutCard';
@@ -15,6 +15,7 @@ import { completedSummary, setsSoFar } from './workoutTexts';
 
 /** The centre of the screen: the one next thing to do about training. */
 export function NextActionCard({ today }: { today: Today }) {
+  const { colors } = useTheme();
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { dispatch } = useNavigation();

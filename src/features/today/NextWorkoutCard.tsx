@@ -13,14 +13,17 @@ import { PressSurface } from '../../ui/PressSurface';
 import { ReasoningSheet } from '../../ui/ReasoningSheet';
 import { Text } from '../../ui/Text';
 import { TextLink } from '../../ui/TextLink';
-import { colors, fonts, radius, spacing, themed } from '../../ui/theme';
-import { actionCardStyles } from './ActionCard';
+import { fonts, radius, spacing, themed, useTheme } from '../../ui/theme';
+import { useActionCardStyles } from './ActionCard';
 import type { Today } from './useToday';
 import { type PlannedWorkout, workoutMeta } from './workoutTexts';
 
 type NextWorkoutCardProps = { plan: NextWorkout['plan']; workout: PlannedWorkout; today: Today };
 
 export function NextWorkoutCard({ plan, workout, today }: NextWorkoutCardProps) {
+  const { colors } = useTheme();
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const [whyVisible, setWhyVisible] = useState(false);
@@ -95,6 +98,8 @@ export function NextWorkoutCard({ plan, workout, today }: NextWorkoutCardProps) 
 
 /** Pressed, it says why; without a reason to give it is only a line. */
 function RecoveryLine({ onPress }: { onPress?: () => void }) {
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
   const translate = useTranslate();
   const line = (
     <Text style={actionCardStyles.text}>
@@ -120,7 +125,7 @@ function RecoveryLine({ onPress }: { onPress?: () => void }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
     upper: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

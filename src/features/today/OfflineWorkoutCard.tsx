@@ -7,7 +7,7 @@ import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { capitalise, type PlannedWorkout } from './workoutTexts';
 
 export type ResumeCardProps = {
@@ -24,6 +24,7 @@ export function ResumeCard({
   waitingSets: waiting,
   onPress,
 }: ResumeCardProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <WorkoutCard
@@ -50,6 +51,7 @@ export type SavedWorkoutCardProps = {
 };
 
 export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWorkoutCardProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const meta = [
     translate('ui.today.todayStates.minutes', { minutes: workout.durationMinutes }),
@@ -91,6 +93,8 @@ type WorkoutCardProps = {
 };
 
 function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
@@ -117,7 +121,7 @@ function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardPr
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 10 },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

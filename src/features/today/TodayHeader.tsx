@@ -13,13 +13,15 @@ import { Icon } from '../../ui/Icon';
 import { MyAvatar } from '../../ui/MyAvatar';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, typography } from '../../ui/theme';
+import { radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import type { Today } from './useToday';
 
 const AVATAR = 44;
 const RING = 2;
 
 export function TodayHeader({ today }: { today: Today }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
   const { now, unreadCount, greeting, firstName, fullName, dayPartIcon } = today;
@@ -82,7 +84,7 @@ export function TodayHeader({ today }: { today: Today }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { gap: spacing.sm },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

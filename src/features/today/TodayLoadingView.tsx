@@ -4,7 +4,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { Card } from '../../ui/Card';
 import { Skeleton } from '../../ui/Skeleton';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, typography } from '../../ui/theme';
+import { radius, spacing, themed, typography } from '../../ui/theme';
 import { PlainHeader, TodayShell } from './TodayShell';
 
 type Width = `${number}%`;
@@ -12,17 +12,21 @@ type Width = `${number}%`;
 const Bars = ({ widths }: { widths: Width[] }) =>
   widths.map((width) => <Skeleton key={width} width={width} height={12} />);
 
-const PlaceholderCard = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Card style={styles.card}>
-    <Text style={styles.title}>{title}</Text>
-    {children}
-  </Card>
-);
+const PlaceholderCard = ({ title, children }: { title: string; children: ReactNode }) => {
+  const styles = useStyles();
+  return (
+    <Card style={styles.card}>
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </Card>
+  );
+};
 
 const TILES = ['one', 'two', 'three'];
 
 /** Promises the shape of the day while its first answers are on their way. */
 export function TodayLoadingView({ greeting, firstName }: { greeting: string; firstName: string }) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <TodayShell>
@@ -66,7 +70,7 @@ export function TodayLoadingView({ greeting, firstName }: { greeting: string; fi
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     banner: {
       gap: spacing.xs,

@@ -5,7 +5,7 @@ import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import {
   ResumeCard,
   type ResumeCardProps,
@@ -49,6 +49,8 @@ export function TodayOfflineView({
   resume,
   waitingSets,
 }: TodayOfflineViewProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <TodayShell topGap={STRIP_HEIGHT}>
@@ -85,6 +87,8 @@ export function TodayOfflineView({
 }
 
 function OfflineNotice({ hasWorkout, lastSyncedAt, retrying, onRetry }: OfflineNoticeProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <Card role="alert" style={[styles.card, styles.notice]}>
@@ -127,7 +131,7 @@ function OfflineNotice({ hasWorkout, lastSyncedAt, retrying, onRetry }: OfflineN
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 10 },
     notice: { borderWidth: 1, borderColor: colors.warning, backgroundColor: colors.warningSoft },

@@ -3,14 +3,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../../ui/SafeArea';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography } from '../../ui/theme';
 
 const TOP_EDGE: readonly Edge[] = ['top'];
 
 /** The column that every view of the day stands in. `topGap` adds to the room of the status bar. */
 export function TodayShell({ topGap = 0, children }: { topGap?: number; children: ReactNode }) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   return (
     <SafeArea edges={TOP_EDGE} style={screenFrame.screen}>
       <ScrollView
@@ -26,6 +28,7 @@ export function TodayShell({ topGap = 0, children }: { topGap?: number; children
 
 /** Heads the views that have little to show yet. */
 export function PlainHeader({ greeting, firstName }: { greeting: string; firstName: string }) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.header}>
@@ -39,7 +42,7 @@ export function PlainHeader({ greeting, firstName }: { greeting: string; firstNa
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     column: { paddingTop: spacing.sm },
     header: { gap: spacing.xs },

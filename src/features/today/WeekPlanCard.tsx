@@ -6,7 +6,7 @@ import { Card } from '../../ui/Card';
 import { FittedText } from '../../ui/FittedText';
 import { Icon, type IconName } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
-import { colors, fonts, spacing, themed, typography } from '../../ui/theme';
+import { fonts, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { DayRow } from './DayRow';
 
 export type WeekPlanCardProps = {
@@ -18,6 +18,7 @@ export type WeekPlanCardProps = {
 
 /** One week of a programme at a glance. */
 export function WeekPlanCard({ week, compact = false, onOpenWorkout }: WeekPlanCardProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { days, byWeekday, finished, weekNumber, totalWeeks } = week;
   const workoutDays = days.filter(({ kind }) => kind === 'workout');
@@ -64,6 +65,8 @@ export function WeekPlanCard({ week, compact = false, onOpenWorkout }: WeekPlanC
 type DayMarkProps = { day: WeekPlanDay; index: number; byWeekday: boolean };
 
 function DayMark({ day, index, byWeekday }: DayMarkProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { kind, done, isToday } = day;
   const rest = kind === 'rest';
@@ -90,7 +93,7 @@ function DayMark({ day, index, byWeekday }: DayMarkProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm + spacing.xs },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },

@@ -6,7 +6,7 @@ import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
 import { CoachExerciseLines } from '../../ui/CoachExerciseLines';
 import { Text } from '../../ui/Text';
-import { colors, fonts, spacing, themed, typography } from '../../ui/theme';
+import { fonts, spacing, themed, typography } from '../../ui/theme';
 import { ExerciseSetTable, type ExerciseSetTableProps } from './ExerciseSetTable';
 import { effortKey } from './effort';
 import { rirHint, targetValue } from './exerciseTargets';
@@ -28,6 +28,7 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
   onAddSet,
   ...table
 }: ActiveExerciseCardProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { item, view, entry } = table;
   const { exercise } = item;
@@ -83,7 +84,7 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
   );
 });
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm, paddingHorizontal: 12, paddingBottom: spacing.xs },
     inSuperset: { borderLeftWidth: 4, borderLeftColor: colors.aiAccent },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../api/workoutSettings';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Button } from '../../ui/Button';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { spacing } from '../../ui/theme';
 import { RestTimer } from './RestTimer';
 import type { OnRestChange } from './useRestTimer';
@@ -36,6 +36,7 @@ export function ActiveWorkoutFooter({
   isHeld,
   onNext,
 }: ActiveWorkoutFooterProps) {
+  const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const startsByItself = useWorkoutSettings().data?.autoStartRest ?? true;
   return (

@@ -4,10 +4,10 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { FittedText } from '../../ui/FittedText';
 import { IconButton } from '../../ui/IconButton';
 import { PressSurface } from '../../ui/PressSurface';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { useOffline } from '../../ui/useOffline';
 import { ElapsedTime } from './ElapsedTime';
 import { OfflineSyncNotice } from './OfflineSyncNotice';
@@ -46,6 +46,9 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   onTogglePause,
   onFinish,
 }: ActiveWorkoutHeaderProps) {
+  const { colors } = useTheme();
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   const offline = useOffline();
   const phase = item && phaseLabel(item.phase);
@@ -125,7 +128,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   );
 });
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     header: {
       gap: spacing.xs,

@@ -5,7 +5,7 @@ import { workoutQuery } from '../../api/workouts';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
 import { ErrorState } from '../../ui/ErrorState';
 import { ScreenContainer } from '../../ui/ScreenContainer';
-import { colors } from '../../ui/theme';
+import { useTheme } from '../../ui/theme';
 import { RunningWorkout } from './RunningWorkout';
 
 /** The workout itself asks before it is left; as long as it isn't there, there is nothing to ask. */
@@ -13,6 +13,7 @@ export function ActiveWorkoutScreen({
   navigation,
   route,
 }: NativeStackScreenProps<TrainRoutes, 'ActiveWorkout'>) {
+  const { colors } = useTheme();
   const { workoutId, sessionId } = route.params;
   const { data: workout, isError, refetch } = useQuery(workoutQuery(workoutId));
   if (workout) {

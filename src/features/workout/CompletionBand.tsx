@@ -2,11 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
 
 export function CompletionBand({ workoutName }: { workoutName: string }) {
+  const { colors } = useTheme();
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.band}>
@@ -30,7 +33,7 @@ export function CompletionBand({ workoutName }: { workoutName: string }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     band: { paddingVertical: spacing.lg, backgroundColor: colors.primaryContainer },
     lines: {

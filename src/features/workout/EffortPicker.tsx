@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch } from '../../ui/theme';
 
 type EffortPickerProps = { value: number | null; onChange: (effort: number | null) => void };
 
@@ -10,6 +10,7 @@ const EFFORTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 /** How hard a set was, from 1 to 10. The chosen number takes the choice back. */
 export function EffortPicker({ value, onChange }: EffortPickerProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.grid}>
@@ -36,7 +37,7 @@ export function EffortPicker({ value, onChange }: EffortPickerProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     // Two rows of five: ten in one would each be half as wide as a finger.

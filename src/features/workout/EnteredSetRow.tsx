@@ -3,7 +3,7 @@ import { StyleSheet, type View } from 'react-native';
 import { FittedText } from '../../ui/FittedText';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
-import { colors, fonts, radius, themed } from '../../ui/theme';
+import { fonts, radius, themed, useTheme } from '../../ui/theme';
 import { SetRowFrame } from './SetRowFrame';
 import { DASH } from './setTable';
 
@@ -43,6 +43,8 @@ export function EnteredSetRow({
   onLog,
   ref,
 }: EnteredSetRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <SetRowFrame
       ref={ref}
@@ -72,6 +74,7 @@ export function EnteredSetRow({
 }
 
 function NumberCell({ text, spoken, onPress }: { text: string; spoken: string; onPress: () => void }) {
+  const styles = useStyles();
   return (
     <PressSurface
       role="button"
@@ -90,7 +93,7 @@ function NumberCell({ text, spoken, onPress }: { text: string; spoken: string; o
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     working: { paddingVertical: 6, backgroundColor: colors.accentSoft },
     warmUp: { paddingVertical: 6, backgroundColor: colors.warningSoft },

@@ -5,10 +5,12 @@ import { onboardingProfileQuery } from '../../api/onboarding';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 
 /** For which place the workout was made, if the member has said where they train. */
 export const EquipmentModeNote = memo(function EquipmentModeNote() {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
   if (!profile?.equipmentContext) return null;
@@ -26,7 +28,7 @@ export const EquipmentModeNote = memo(function EquipmentModeNote() {
   );
 });
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: {
       flexDirection: 'row',

@@ -5,7 +5,7 @@ import { FittedText } from '../../ui/FittedText';
 import { Icon } from '../../ui/Icon';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { EnteredSetRow } from './EnteredSetRow';
 import { isTimed, timeHeadKey } from './exerciseTargets';
 import { LaterSetRow } from './LaterSetRow';
@@ -41,6 +41,8 @@ export function ExerciseSetTable({
   onEdit,
   onLog,
 }: ExerciseSetTableProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const none = translate('ui.train.activeWorkout.none');
   const { next } = view;
@@ -100,6 +102,7 @@ export function ExerciseSetTable({
 }
 
 function ColumnHeads({ item }: Pick<ExerciseSetTableProps, 'item'>) {
+  const styles = useStyles();
   const translate = useTranslate();
   const head = (text: string, column: TextStyle) => (
     <FittedText maxFontSizeMultiplier={1.1} style={[styles.head, column]}>
@@ -121,6 +124,8 @@ function ColumnHeads({ item }: Pick<ExerciseSetTableProps, 'item'>) {
 }
 
 function BestBadge({ record }: { record: PersonalRecord }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { weightKg, reps } = record;
   const hasWeight = weightKg !== null;
@@ -143,7 +148,7 @@ function BestBadge({ record }: { record: PersonalRecord }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     table: { gap: 4 },
     heads: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingLeft: spacing.xs },

@@ -5,7 +5,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { Card } from '../../ui/Card';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
 import { useSessionFeel } from './useSessionFeel';
 
 const CHOICES: { feel: SessionFeel; label: TextKey }[] = [
@@ -16,6 +16,7 @@ const CHOICES: { feel: SessionFeel; label: TextKey }[] = [
 
 /** Asks how the workout felt. A second press on the answer takes it back. */
 export function FeelCard({ sessionId, summary }: { sessionId: string; summary: SessionSummary }) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { chosen, choose, isFirst } = useSessionFeel(sessionId, summary);
   const question = translate('ui.train.workoutComplete.feelQuestion');
@@ -54,7 +55,7 @@ export function FeelCard({ sessionId, summary }: { sessionId: string; summary: S
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },

@@ -6,7 +6,7 @@ import { Icon } from '../../ui/Icon';
 import { MediaVideo } from '../../ui/MediaVideo';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { formCues } from './formCues';
 
 const BEAT_MS = 6000;
@@ -18,6 +18,8 @@ type GuidedCuesProps = {
 
 /** How to do the exercise: its video, and a tip at a time. Nothing where there is neither. */
 export function GuidedCues({ exercise, onTutorial }: GuidedCuesProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { name, instructions, video } = exercise;
   const cues = useMemo(() => formCues(instructions), [instructions]);
@@ -57,6 +59,7 @@ export function GuidedCues({ exercise, onTutorial }: GuidedCuesProps) {
 }
 
 function CuePill({ cues }: { cues: string[] }) {
+  const styles = useStyles();
   const translate = useTranslate();
   const [turn, setTurn] = useState(0);
   const total = cues.length;
@@ -91,7 +94,7 @@ function CuePill({ cues }: { cues: string[] }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     box: { gap: spacing.sm },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

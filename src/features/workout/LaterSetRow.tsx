@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
-import { colors } from '../../ui/theme';
+import { useTheme } from '../../ui/theme';
 import { SetRowFrame } from './SetRowFrame';
 import type { SetTexts } from './setEntry';
 import { DASH, type PlannedRow } from './setTable';
@@ -14,6 +14,7 @@ export const LaterSetRow = memo(function LaterSetRow({
   weight,
   reps,
 }: PlannedRow & SetTexts) {
+  const { colors } = useTheme();
   const translate = useTranslate();
   const spoken = { number, weight, reps: reps || translate('ui.train.activeWorkout.noValue') };
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
-import { colors, radius, themed } from '../../ui/theme';
+import { radius, themed, useTheme } from '../../ui/theme';
 import { SetRowFrame } from './SetRowFrame';
 import type { LoggedRow } from './setTable';
 
@@ -23,6 +23,8 @@ export const LoggedSetRow = memo(function LoggedSetRow({
   isBest,
   onOpen,
 }: LoggedSetRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const kind =
     label === 'W'
@@ -67,7 +69,7 @@ export const LoggedSetRow = memo(function LoggedSetRow({
   );
 });
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     logged: { backgroundColor: colors.successSoft },
     pending: { backgroundColor: colors.warningSoft },

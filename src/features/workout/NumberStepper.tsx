@@ -3,7 +3,7 @@ import { withoutOutline } from '../../ui/FocusRing';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
 import { TextInput, type TextInputProps } from '../../ui/TextInput';
-import { colors, fonts, radius, spacing, themed } from '../../ui/theme';
+import { fonts, radius, spacing, themed } from '../../ui/theme';
 
 type NumberStepperProps = {
   value: string;
@@ -29,6 +29,7 @@ export function NumberStepper({
   onType,
   onStep,
 }: NumberStepperProps) {
+  const styles = useStyles();
   return (
     <View style={styles.row}>
       <StepButton label={`−${step}`} spoken={lessLabel} onPress={() => onStep(-step)} />
@@ -51,6 +52,7 @@ export function NumberStepper({
 }
 
 function StepButton({ label, spoken, onPress }: { label: string; spoken: string; onPress: () => void }) {
+  const styles = useStyles();
   return (
     <PressSurface
       role="button"
@@ -68,7 +70,7 @@ function StepButton({ label, spoken, onPress }: { label: string; spoken: string;
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     button: { width: 72, height: 64, backgroundColor: colors.secondaryContainer },

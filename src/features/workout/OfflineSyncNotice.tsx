@@ -4,7 +4,7 @@ import { Button } from '../../ui/Button';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, typography } from '../../ui/theme';
+import { radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { dismissRejected, syncNow } from './offlineSets';
 import { refusalReason, syncStrip } from './syncNotice';
 import { useOfflineSets } from './useOfflineSets';
@@ -17,6 +17,8 @@ export const OfflineSyncNotice = ({
   sessionId: string;
   style?: StyleProp<ViewStyle>;
 }) => {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const status = useOfflineSets(sessionId);
   const strip = syncStrip(status);
@@ -64,7 +66,7 @@ export const OfflineSyncNotice = ({
   );
 };
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     strips: { gap: spacing.sm },
     strip: {

@@ -5,12 +5,16 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { Icon } from '../../ui/Icon';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, touch, typography } from '../../ui/theme';
-import { workoutCardStyles } from './SectionCard';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
+import { useWorkoutCardStyles } from './SectionCard';
 import { PHASE_KEYS, type PhaseGroup, startsOpen } from './workoutPreview';
 
 /** A part of the workout that the member opens and closes; the exercises stand in it. */
 export function PhaseCard({ group, children }: { group: PhaseGroup; children: ReactNode }) {
+  const { colors } = useTheme();
+  const workoutCardStyles = useWorkoutCardStyles();
+  const dotColors = useDotColors();
+  const styles = useStyles();
   const translate = useTranslate();
   const [chosen, setChosen] = useState<boolean | null>(null);
   const isOpen = chosen ?? startsOpen(group);
@@ -42,15 +46,15 @@ export function PhaseCard({ group, children }: { group: PhaseGroup; children: Re
   );
 }
 
-const dotColors = themed(
-  (): Record<WorkoutPhase, string> => ({
+const useDotColors = themed(
+  (colors): Record<WorkoutPhase, string> => ({
     warmup: colors.successText,
     main: colors.accentText,
     cooldown: colors.aiText,
   }),
 );
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     header: {
       flexDirection: 'row',

@@ -9,7 +9,7 @@ import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { useSpokenHint } from '../../ui/useSpokenHint';
 import { isTimed } from './exerciseTargets';
 import { targetLine } from './workoutPreview';
@@ -24,6 +24,8 @@ type PlannedExerciseRowProps = {
 };
 
 export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const { row, restSeconds, lastLoad, weightUnit, onOpen, onSwap } = props;
   const translate = useTranslate();
   const { name, mediaUrl } = row.exercise;
@@ -73,7 +75,7 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.xs },
     details: { flex: 1 },

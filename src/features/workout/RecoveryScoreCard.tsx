@@ -8,11 +8,13 @@ import { Eyebrow } from '../../ui/Eyebrow';
 import { ReasoningSheet } from '../../ui/ReasoningSheet';
 import { Text } from '../../ui/Text';
 import { TextLink } from '../../ui/TextLink';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
 import { readinessFactorLabel } from './readinessFactors';
 
 /** How rested the member is today, and what that rests on. Nothing without a score. */
 export function RecoveryScoreCard({ readiness }: { readiness: Readiness }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const [whyVisible, setWhyVisible] = useState(false);
   const { score, summary, headline, basis, components } = readiness;
@@ -45,7 +47,7 @@ export function RecoveryScoreCard({ readiness }: { readiness: Readiness }) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm, alignItems: 'flex-start' },
     text: { ...typography.bodySmall, color: colors.textPrimary },

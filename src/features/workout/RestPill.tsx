@@ -5,7 +5,7 @@ import { FittedText } from '../../ui/FittedText';
 import { PressSurface } from '../../ui/PressSurface';
 import { spokenAs } from '../../ui/spokenAs';
 import { Text } from '../../ui/Text';
-import { colors, elevation, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { elevation, fonts, radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { isDone, type Rest } from './restCountdown';
 
 type RestPillProps = {
@@ -22,6 +22,8 @@ const MOST = 1.2;
 
 /** The rest as a bar above the controls of a workout: read from afar, used with one thumb. */
 export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPillProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const done = isDone(rest);
   const waiting = !done && rest.endsAt === null;
@@ -45,7 +47,7 @@ export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPil
         };
 
   return (
-    <View style={[styles.pill, elevation.floating, done && styles.donePill]}>
+    <View style={[styles.pill, elevation(colors).floating, done && styles.donePill]}>
       <View style={styles.reading}>
         <FittedText maxFontSizeMultiplier={MOST} style={[styles.caption, done && styles.doneText]}>
           {done
@@ -82,6 +84,7 @@ export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPil
 type PillButtonProps = { label: string; spoken?: string; main?: boolean; onPress: () => void };
 
 function PillButton({ label, spoken = label, main = false, onPress }: PillButtonProps) {
+  const styles = useStyles();
   return (
     <PressSurface
       role="button"
@@ -100,7 +103,7 @@ function PillButton({ label, spoken = label, main = false, onPress }: PillButton
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     pill: {
       flexDirection: 'row',

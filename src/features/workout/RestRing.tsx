@@ -7,7 +7,7 @@ import { ProgressRing } from '../../ui/ProgressRing';
 import { Text } from '../../ui/Text';
 import { TextInput } from '../../ui/TextInput';
 import { TextLink } from '../../ui/TextLink';
-import { colors, fonts, radius, spacing, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { isDone, type Rest } from './restCountdown';
 import { formatElapsed } from './workoutClock';
 
@@ -17,6 +17,8 @@ const PRESETS = [60, 90, 120];
 
 /** The rest as a ring, with lengths to choose from. */
 export function RestRing({ rest, onStart, onSkip }: RestRingProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const [isTyping, setIsTyping] = useState(false);
   const done = isDone(rest);
@@ -66,6 +68,7 @@ export function RestRing({ rest, onStart, onSkip }: RestRingProps) {
 }
 
 function OwnLength({ onStart }: Pick<RestRingProps, 'onStart'>) {
+  const styles = useStyles();
   const translate = useTranslate();
   const [text, setText] = useState('');
   const start = () => {
@@ -87,7 +90,7 @@ function OwnLength({ onStart }: Pick<RestRingProps, 'onStart'>) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
     time: {

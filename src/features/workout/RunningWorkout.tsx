@@ -8,9 +8,9 @@ import { useTranslate } from '../../i18n/useTranslate';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
 import { PressSurface } from '../../ui/PressSurface';
 import { SafeArea } from '../../ui/SafeArea';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, themed, touch, typography } from '../../ui/theme';
+import { fonts, radius, themed, touch, typography } from '../../ui/theme';
 import { ActiveExerciseCard } from './ActiveExerciseCard';
 import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
 import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
@@ -42,6 +42,8 @@ type RunningWorkoutProps = {
 
 /** A workout that is being done, set by set. */
 export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkoutProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   const defaultRest = useWorkoutSettings().data?.restTimerSeconds ?? DEFAULT_REST_SECONDS;
   const running = useRunningSession(workout, sessionId);
@@ -212,7 +214,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     note: { ...typography.meta, color: colors.textSecondary },
     abandon: { alignItems: 'center', justifyContent: 'center', minHeight: touch.min },

@@ -4,12 +4,14 @@ import type { WorkoutSection } from '../../api/workouts';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Pill } from '../../ui/Pill';
 import { Text } from '../../ui/Text';
-import { colors, radius, spacing, themed, typography } from '../../ui/theme';
+import { radius, spacing, themed, typography } from '../../ui/theme';
 import { sectionFormatKey } from './exerciseTargets';
 import { roundsText } from './workoutPreview';
 
 /** A part of the workout as the coach laid it out; the exercises stand in it. */
 export function SectionCard({ section, children }: { section: WorkoutSection; children: ReactNode }) {
+  const workoutCardStyles = useWorkoutCardStyles();
+  const styles = useStyles();
   const translate = useTranslate();
   const { title, format } = section;
   const rounds = roundsText(section, translate);
@@ -32,7 +34,7 @@ export function SectionCard({ section, children }: { section: WorkoutSection; ch
 }
 
 /** The cards of a workout's parts. Their exercises reach from edge to edge. */
-export const workoutCardStyles = themed(() =>
+export const useWorkoutCardStyles = themed((colors) =>
   StyleSheet.create({
     card: {
       borderWidth: 1,
@@ -44,7 +46,7 @@ export const workoutCardStyles = themed(() =>
   }),
 );
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     header: {
       flexDirection: 'row',

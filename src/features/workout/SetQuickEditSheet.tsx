@@ -5,7 +5,7 @@ import { BottomSheet } from '../../ui/BottomSheet';
 import { Button } from '../../ui/Button';
 import { Chip } from '../../ui/Chip';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography } from '../../ui/theme';
 import { EffortPicker } from './EffortPicker';
 import { NumberStepper } from './NumberStepper';
 import { steppedReps, steppedWeight, WEIGHT_STEP_KG } from './quickEdit';
@@ -56,6 +56,7 @@ function QuickEditForm({
   amountUnit,
   onDone,
 }: FormProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const [weight, setWeight] = useState(value.weight);
   const [reps, setReps] = useState(value.reps);
@@ -160,7 +161,7 @@ function QuickEditForm({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     body: { flexGrow: 0 },
     content: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.sm },

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FittedText } from '../../ui/FittedText';
-import { colors, fonts, radius, spacing, themed, touch } from '../../ui/theme';
+import { fonts, radius, spacing, themed, touch } from '../../ui/theme';
 
 type SetRowFrameProps = {
   label: string;
@@ -28,6 +28,7 @@ export function SetRowFrame({
   style,
   ref,
 }: SetRowFrameProps) {
+  const styles = useStyles();
   const number = (value: ReactNode) =>
     typeof value === 'string' ? (
       <FittedText style={[styles.number, muted && styles.muted]}>{value}</FittedText>
@@ -57,7 +58,7 @@ export const setColumns = StyleSheet.create({
   mark: { width: 60 },
 });
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',

@@ -3,7 +3,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { Button } from '../../ui/Button';
 import { showNotice } from '../../ui/showNotice';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, typography } from '../../ui/theme';
 import type { SessionExerciseItem } from './sessionExercises';
 import { readDecimal, type SetEntry } from './setEntry';
 import type { SetTableView } from './setTable';
@@ -18,6 +18,7 @@ type WarmUpsProps = {
 
 /** Says above the set table that warm-ups were added, and takes them back. */
 export function WarmUpBanner({ entry, onChange }: Pick<WarmUpsProps, 'entry' | 'onChange'>) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { warmUps, warmUpBaseKg } = entry;
   if (warmUps.length === 0 || warmUpBaseKg === null) return null;
@@ -43,6 +44,7 @@ export function WarmUpBanner({ entry, onChange }: Pick<WarmUpsProps, 'entry' | '
 
 /** Offers warm-ups below the set table, and explains those that are there. */
 export function WarmUpOffer({ item, view, entry, onChange }: WarmUpsProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { warmUps, warmUpBaseKg } = entry;
   const weightKg = readDecimal(view.next.weight) ?? 0;
@@ -84,7 +86,7 @@ export function WarmUpOffer({ item, view, entry, onChange }: WarmUpsProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     banner: {
       flexDirection: 'row',

@@ -9,8 +9,8 @@ import type { TrainRoutes } from '../../navigation/tabRoutes';
 import { Button } from '../../ui/Button';
 import { ErrorState } from '../../ui/ErrorState';
 import { SafeArea } from '../../ui/SafeArea';
-import { screenFrame } from '../../ui/screenFrame';
-import { colors, spacing } from '../../ui/theme';
+import { useScreenFrame } from '../../ui/screenFrame';
+import { spacing, useTheme } from '../../ui/theme';
 import { CompletionBand } from './CompletionBand';
 import { FeelCard } from './FeelCard';
 import { WorkoutFigures } from './WorkoutFigures';
@@ -20,6 +20,8 @@ export function WorkoutCompleteScreen({
   navigation,
   route,
 }: NativeStackScreenProps<TrainRoutes, 'WorkoutComplete'>) {
+  const { colors } = useTheme();
+  const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const { sessionId, workoutName } = route.params;
   const { data: summary, isError, refetch } = useQuery(sessionSummaryQuery(sessionId));

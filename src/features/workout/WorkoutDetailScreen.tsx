@@ -13,9 +13,9 @@ import { Button } from '../../ui/Button';
 import { Card } from '../../ui/Card';
 import { ErrorState } from '../../ui/ErrorState';
 import { ScreenContainer } from '../../ui/ScreenContainer';
-import { screenFrame } from '../../ui/screenFrame';
+import { useScreenFrame } from '../../ui/screenFrame';
 import { Text } from '../../ui/Text';
-import { colors, spacing, themed, typography } from '../../ui/theme';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
 import { lastLoadFor } from './lastLoad';
 import { PhaseCard } from './PhaseCard';
 import { PlannedExerciseRow } from './PlannedExerciseRow';
@@ -29,6 +29,8 @@ type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
 /** What a planned workout holds, and the way into it. */
 export function WorkoutDetailScreen({ navigation, route }: Props) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));
   return (
@@ -49,6 +51,8 @@ export function WorkoutDetailScreen({ navigation, route }: Props) {
 }
 
 function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pick<Props, 'navigation'>) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   const { id: workoutId, note, durationMinutes, intensity } = workout;
   const { data: readiness } = useQuery(readinessQuery());
@@ -140,7 +144,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     loading: { marginTop: spacing.xxl },
     content: { gap: spacing.md, paddingBottom: spacing.md },

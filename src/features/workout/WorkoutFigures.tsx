@@ -10,12 +10,14 @@ import { FittedText } from '../../ui/FittedText';
 import { Icon, type IconName } from '../../ui/Icon';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { durationText, insightText, phaseFigures, phaseName, volumeText } from './workoutSummary';
 
 type WorkoutFiguresProps = { summary: SessionSummary; onPlanRecovery: () => void };
 
 export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const { data: settings } = useWorkoutSettings();
   const unit = settings?.weightUnit ?? 'kg';
@@ -102,29 +104,35 @@ export function WorkoutFigures({ summary, onPlanRecovery }: WorkoutFiguresProps)
 
 const ZONES = [1, 2, 3, 4, 5];
 
-const Tile = ({ caption, value }: { caption: string; value: string }) => (
-  <Card style={styles.tile}>
-    <FittedText style={styles.caption}>{caption}</FittedText>
-    {/* Big enough as it is: a third of a small screen has no room for much more. */}
-    <FittedText maxFontSizeMultiplier={1.15} style={styles.figure}>
-      {value}
-    </FittedText>
-  </Card>
-);
+const Tile = ({ caption, value }: { caption: string; value: string }) => {
+  const styles = useStyles();
+  return (
+    <Card style={styles.tile}>
+      <FittedText style={styles.caption}>{caption}</FittedText>
+      {/* Big enough as it is: a third of a small screen has no room for much more. */}
+      <FittedText maxFontSizeMultiplier={1.15} style={styles.figure}>
+        {value}
+      </FittedText>
+    </Card>
+  );
+};
 
 type IconCardProps = { icon: IconName; color: string; title?: string; text: string };
 
-const IconCard = ({ icon, color, title, text }: IconCardProps) => (
-  <Card style={styles.iconCard}>
-    <Icon name={icon} size={22} color={color} />
-    <View style={styles.lines}>
-      {title && <Text style={styles.phaseName}>{title}</Text>}
-      <Text style={styles.text}>{text}</Text>
-    </View>
-  </Card>
-);
+const IconCard = ({ icon, color, title, text }: IconCardProps) => {
+  const styles = useStyles();
+  return (
+    <Card style={styles.iconCard}>
+      <Icon name={icon} size={22} color={color} />
+      <View style={styles.lines}>
+        {title && <Text style={styles.phaseName}>{title}</Text>}
+        <Text style={styles.text}>{text}</Text>
+      </View>
+    </Card>
+  );
+};
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     tiles: { flexDirection: 'row', gap: spacing.sm },
     tile: { flex: 1, minWidth: 0, gap: spacing.xs, paddingHorizontal: 10 },

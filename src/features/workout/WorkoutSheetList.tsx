@@ -7,7 +7,7 @@ import { Card } from '../../ui/Card';
 import { Icon } from '../../ui/Icon';
 import { SectionHeader } from '../../ui/SectionHeader';
 import { Text } from '../../ui/Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../ui/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { isTimed, targetValue, timeHeadKey } from './exerciseTargets';
 import {
   type OtherExercise,
@@ -31,6 +31,7 @@ export const WorkoutSheetList = memo(function WorkoutSheetList({
   previousLogs,
   ...cardProps
 }: WorkoutSheetListProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const others = useMemo(
     () => otherExercises({ exercises, activeIndex, setLogs, previousLogs }),
@@ -53,6 +54,7 @@ type ExerciseSheetProps = { other: OtherExercise } & Pick<
 >;
 
 function ExerciseSheet({ other, defaultRest, disabled, onJump }: ExerciseSheetProps) {
+  const styles = useStyles();
   const translate = useTranslate();
   const { index, item, status, setsDone, rows } = other;
   const { name } = item.exercise;
@@ -97,6 +99,7 @@ function ExerciseSheet({ other, defaultRest, disabled, onJump }: ExerciseSheetPr
 }
 
 function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
+  const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.line}>
@@ -114,6 +117,7 @@ function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
 }
 
 function SetLine({ row }: { row: OtherExerciseRow }) {
+  const styles = useStyles();
   const { label, previous, weight, amount, state } = row;
   const value = [styles.value, state === 'planned' && styles.planned];
   return (
@@ -136,6 +140,8 @@ function SetLine({ row }: { row: OtherExerciseRow }) {
 }
 
 function SetMark({ state }: Pick<OtherExerciseRow, 'state'>) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   if (state === 'planned') return <Icon name="check" size={16} color={colors.outlineVariant} />;
   const isPending = state === 'pending';
@@ -157,7 +163,7 @@ function SetMark({ state }: Pick<OtherExerciseRow, 'state'>) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     list: { gap: spacing.md },
     card: { gap: spacing.sm, overflow: 'hidden' },

@@ -3,7 +3,7 @@ import { DonutChart } from '../DonutChart';
 import { LineChart } from '../LineChart';
 import { ProgressRing } from '../ProgressRing';
 import { Text } from '../Text';
-import { colors, typography } from '../theme';
+import { typography, useTheme } from '../theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const series = (...points: [label: string, value: number][]) =>
@@ -28,6 +28,7 @@ const weight = series(
 const WIDTH = 288;
 
 export function ChartsSection() {
+  const { colors } = useTheme();
   const say = useSampleText();
   return (
     <>

@@ -11,7 +11,7 @@ import { measuresIn, resolveUnits } from '../../lib/measures';
 import { formatRupees } from '../../lib/money';
 import { agoShort, formatDayAndTime, timeAgo } from '../../lib/timeAgo';
 import { Text } from '../Text';
-import { colors, fonts, spacing, themed, typography } from '../theme';
+import { fonts, spacing, themed, typography } from '../theme';
 import { Sample } from './Sample';
 
 const NOW = new Date('2026-03-07T08:35:00.000Z');
@@ -56,6 +56,7 @@ const tables = (): Record<string, [what: string, ...texts: string[]][]> => ({
 });
 
 export function FormatsSection() {
+  const styles = useStyles();
   return Object.entries(tables()).map(([name, rows]) => (
     <Sample key={name} name={name}>
       {rows.map(([what, ...texts]) => (
@@ -74,7 +75,7 @@ export function FormatsSection() {
   ));
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',

@@ -3,10 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Chip } from '../Chip';
 import { DialogHost } from '../DialogHost';
-import { ThemeContext } from '../ThemeProvider';
 import { ToastProvider } from '../ToastProvider';
 import { applyTextScale, TextScaleProvider } from '../textScale';
-import { type AccentName, applyTheme, colors, layout, spacing, themed } from '../theme';
+import { type AccentName, applyTheme, colors, layout, spacing, ThemeContext, themed } from '../theme';
 import { type GalleryView, galleryQuery, readGalleryView } from './galleryView';
 import { LongWordsContext } from './Sample';
 import { sections } from './sections';
@@ -28,6 +27,7 @@ const applyLook = (view: GalleryView) => {
 
 /** Every building block in every state, for people to look at and for browser tests to photograph. */
 export function Gallery() {
+  const styles = useStyles();
   const [{ view, theme }, setLook] = useState(() => applyLook(readGalleryView(location.search)));
   const query = galleryQuery(view);
   useEffect(() => history.replaceState(null, '', query), [query]);
@@ -80,7 +80,7 @@ export function Gallery() {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: colors.background },
     bars: { borderBottomWidth: 1, borderBottomColor: colors.border },

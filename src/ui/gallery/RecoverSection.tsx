@@ -9,12 +9,13 @@ import { SafetyCard } from '../recover/SafetyCard';
 import { SectionLabel } from '../recover/SectionLabel';
 import { Toggle } from '../recover/Toggle';
 import { Text } from '../Text';
-import { colors, spacing, typography } from '../theme';
+import { spacing, typography, useTheme } from '../theme';
 import { Sample, SampleRow, SampleScreen, useSampleText } from './Sample';
 
 const nothing = () => {};
 
 export function RecoverSection() {
+  const { colors } = useTheme();
   const say = useSampleText();
   const [on, setOn] = useState(true);
   const [off, setOff] = useState(false);

@@ -8,7 +8,7 @@ import { SearchBar } from '../SearchBar';
 import { SwipeToDismiss } from '../SwipeToDismiss';
 import { Text } from '../Text';
 import { useToast } from '../ToastProvider';
-import { colors, spacing } from '../theme';
+import { spacing, useTheme } from '../theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const nothing = () => {};
@@ -18,6 +18,7 @@ const PICTURE = `data:image/svg+xml,${encodeURIComponent(
 )}`;
 
 export function RowsSection() {
+  const { colors } = useTheme();
   const say = useSampleText();
   const [query, setQuery] = useState('');
   return (

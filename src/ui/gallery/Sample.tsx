@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
-import { colors, radius, spacing, themed, typography } from '../theme';
+import { radius, spacing, themed, typography } from '../theme';
 
 export const LongWordsContext = createContext(false);
 
@@ -17,6 +17,7 @@ type SampleProps = { name: string; children: ReactNode };
 
 /** One state of a block, or a few that belong together, under a name. */
 export function Sample({ name, children }: SampleProps) {
+  const styles = useStyles();
   return (
     <View style={styles.sample}>
       <Text style={styles.name}>{name}</Text>
@@ -27,15 +28,17 @@ export function Sample({ name, children }: SampleProps) {
 
 /** Side by side, on as many lines as it takes. */
 export function SampleRow({ children }: { children: ReactNode }) {
+  const styles = useStyles();
   return <View style={styles.row}>{children}</View>;
 }
 
 /** A frame of a phone's size for blocks that fill a screen. */
 export function SampleScreen({ children }: { children: ReactNode }) {
+  const styles = useStyles();
   return <View style={styles.screen}>{children}</View>;
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     sample: { gap: spacing.sm },
     name: { ...typography.caption, color: colors.textMuted },

@@ -12,13 +12,14 @@ import { SettingRow } from '../settings/rows/SettingRow';
 import { TextAction } from '../settings/rows/TextAction';
 import { ToggleRow } from '../settings/rows/ToggleRow';
 import { UnitToggle } from '../settings/rows/UnitToggle';
-import { colors, spacing } from '../theme';
+import { spacing, useTheme } from '../theme';
 import { Sample, useSampleText } from './Sample';
 
 const nothing = () => {};
 
 /** The rows of the settings hub and the screens it opens. */
 export function SettingRowsSection() {
+  const { colors } = useTheme();
   const say = useSampleText();
   const [on, setOn] = useState(true);
   const [off, setOff] = useState(false);
@@ -110,6 +111,7 @@ export function SettingRowsSection() {
 
 /** The rows of the notification, security, privacy and cycle settings. */
 export function SettingPartsSection() {
+  const { colors } = useTheme();
   const say = useSampleText();
   const [reminders, setReminders] = useState(true);
   const [sound, setSound] = useState(false);

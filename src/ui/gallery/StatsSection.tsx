@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { MetricValue } from '../MetricValue';
 import { StatTile } from '../StatTile';
-import { colors, spacing } from '../theme';
+import { spacing, useTheme } from '../theme';
 import { Sample, useSampleText } from './Sample';
 
 export function StatsSection() {
+  const { colors } = useTheme();
   const say = useSampleText();
   return (
     <>

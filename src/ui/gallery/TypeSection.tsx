@@ -2,13 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { BrandMark } from '../BrandMark';
 import { ICONS, Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
-import { colors, radius, themed, typography } from '../theme';
+import { radius, themed, typography, useTheme } from '../theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const ICON_NAMES = Object.keys(ICONS) as IconName[];
 const SURFACES = ['background', 'surface', 'surfaceRaised', 'surfaceHigh', 'accentSoft', 'accent'] as const;
 
 export function TypeSection() {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const say = useSampleText();
   return (
     <>
@@ -42,7 +44,7 @@ export function TypeSection() {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     swatch: {
       width: 40,

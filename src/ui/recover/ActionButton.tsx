@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { PressSurface } from '../PressSurface';
 import { Text } from '../Text';
-import { useTheme } from '../ThemeProvider';
-import { type ColorRoles, fonts, radius, spacing, touch } from '../theme';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
 
 export type ActionButtonProps = {
   label: string;

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
-import { useTheme } from '../ThemeProvider';
-import { radius } from '../theme';
+import { radius, useTheme } from '../theme';
 
 export type PracticeArtProps = {
   height?: number;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '../ThemeProvider';
+import { useTheme } from '../theme';
 
 export type ProgressBarProps = {
   /** From 0 to 1. */

@@ -10,9 +10,9 @@ import {
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../SafeArea';
-import { screenFrame } from '../screenFrame';
+import { useScreenFrame } from '../screenFrame';
 import { Text } from '../Text';
-import { colors, spacing, themed, typography } from '../theme';
+import { spacing, themed, typography } from '../theme';
 import { CircleButton } from './CircleButton';
 
 type HeaderProps = {
@@ -42,6 +42,8 @@ export function RecoverShell({
   edges = TOP_EDGE,
   ...header
 }: RecoverShellProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   return (
     <SafeArea edges={edges} style={screenFrame.screen}>
       <Header {...header} />
@@ -60,6 +62,8 @@ export function RecoverShell({
 }
 
 function Header({ title, subtitle, centered = false, onBack, right }: HeaderProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
   const translate = useTranslate();
   // Both ends as wide as a button keep the title in the middle of the screen.
   const emptyEnd = centered ? <View style={styles.emptyEnd} /> : null;
@@ -81,7 +85,7 @@ function Header({ title, subtitle, centered = false, onBack, right }: HeaderProp
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     emptyEnd: { width: 40 },
     titles: { flex: 1 },

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
-import { colors, radius, spacing, themed, typography } from '../theme';
+import { radius, spacing, themed, typography } from '../theme';
 
 export type SafetyCardProps = { title: string; body: string };
 
 export function SafetyCard({ title, body }: SafetyCardProps) {
+  const styles = useStyles();
   return (
     <View style={styles.card}>
       <Text style={styles.title}>{title}</Text>
@@ -13,7 +14,7 @@ export function SafetyCard({ title, body }: SafetyCardProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: {
       gap: spacing.xs,

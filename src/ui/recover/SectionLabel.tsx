@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { sectionTitleStyle } from '../SectionHeader';
 import { Text } from '../Text';
-import { colors, fonts, spacing, themed } from '../theme';
+import { fonts, spacing, themed } from '../theme';
 
 export type SectionLabelProps = {
   children: string;
@@ -10,6 +10,7 @@ export type SectionLabelProps = {
 };
 
 export function SectionLabel({ children, small = false }: SectionLabelProps) {
+  const styles = useStyles();
   if (small) return <Text style={styles.label}>{children}</Text>;
   return (
     <Text role="heading" aria-level={2} style={styles.heading}>
@@ -18,7 +19,7 @@ export function SectionLabel({ children, small = false }: SectionLabelProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     heading: { ...sectionTitleStyle, marginTop: spacing.xs, color: colors.textPrimary },
     label: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 0.4, color: colors.textSecondary },

@@ -1,9 +1,10 @@
 import { SwitchControl } from '../SwitchControl';
-import { colors } from '../theme';
+import { useTheme } from '../theme';
 
 export type ToggleProps = { value: boolean; onChange: (value: boolean) => void; label: string };
 
 export function Toggle(props: ToggleProps) {
+  const { colors } = useTheme();
   return (
     <SwitchControl {...props} colors={{ on: colors.success, off: colors.surfaceHigh, thumb: '#ffffff' }} />
   );

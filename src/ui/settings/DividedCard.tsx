@@ -1,11 +1,12 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors, themed } from '../theme';
+import { themed } from '../theme';
 
 type DividedCardProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
 /** Rows in one card with a line between them. Conditions that gave no row leave no line either. */
 export function DividedCard({ children, style }: DividedCardProps) {
+  const styles = useStyles();
   return (
     <View style={[styles.card, style]}>
       {Children.toArray(children).map((row, index) => (
@@ -17,7 +18,7 @@ export function DividedCard({ children, style }: DividedCardProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { backgroundColor: colors.surface, overflow: 'hidden' },
     line: { borderTopWidth: 1, borderTopColor: colors.border },

@@ -3,7 +3,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon, type IconName } from '../../Icon';
 import { PressSurface } from '../../PressSurface';
 import { Text } from '../../Text';
-import { colors, fonts, radius, spacing, themed, touch } from '../../theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../../theme';
 
 export type ActionRowProps = {
   label: string;
@@ -15,6 +15,8 @@ export type ActionRowProps = {
 };
 
 export function ActionRow({ label, icon, onPress, tone = 'neutral', loading = false }: ActionRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const translate = useTranslate();
   const danger = tone === 'danger';
   return (
@@ -37,7 +39,7 @@ export function ActionRow({ label, icon, onPress, tone = 'neutral', loading = fa
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     button: {
       minHeight: touch.min,

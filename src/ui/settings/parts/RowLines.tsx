@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../Text';
-import { colors, fonts, spacing, themed, touch, typography } from '../../theme';
+import { fonts, spacing, themed, touch, typography } from '../../theme';
 import { wrappingEnd } from '../wrappingEnd';
 
 type RowLinesProps = {
@@ -13,6 +13,7 @@ type RowLinesProps = {
 
 /** A row's title over its explanation. */
 export function RowLines({ title, subtitle, disabled = false, hintLine }: RowLinesProps) {
+  const styles = useStyles();
   return (
     <View style={wrappingEnd.lines}>
       <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
@@ -36,7 +37,7 @@ export const rowStyles = StyleSheet.create({
   },
 });
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     title: { fontFamily: fonts.bodyBold, fontSize: 14, color: colors.textPrimary },
     disabledTitle: { color: colors.textMuted },

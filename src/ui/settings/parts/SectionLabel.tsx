@@ -1,14 +1,15 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '../../Text';
-import { colors, fonts, spacing, themed } from '../../theme';
+import { fonts, spacing, themed } from '../../theme';
 
 export type SectionLabelProps = { text: string; style?: StyleProp<TextStyle> };
 
 export function SectionLabel({ text, style }: SectionLabelProps) {
+  const styles = useStyles();
   return <Text style={[styles.label, style]}>{text}</Text>;
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     label: {
       marginTop: spacing.sm,

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../Icon';
 import { PressSurface } from '../../PressSurface';
 import { SwitchFace } from '../../SwitchFace';
-import { useTheme } from '../../ThemeProvider';
-import { radius } from '../../theme';
+import { radius, useTheme } from '../../theme';
 import { useSpokenHint } from '../../useSpokenHint';
 import { RowLines, rowStyles } from './RowLines';
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../PressSurface';
 import { Text } from '../../Text';
-import { useTheme } from '../../ThemeProvider';
-import { fonts, radius } from '../../theme';
+import { fonts, radius, useTheme } from '../../theme';
 import { useSpokenHint } from '../../useSpokenHint';
 import { wrappingEnd } from '../wrappingEnd';
 import { RowLines, rowStyles } from './RowLines';

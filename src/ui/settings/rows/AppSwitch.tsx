@@ -1,5 +1,5 @@
 import { SwitchControl } from '../../SwitchControl';
-import { useTheme } from '../../ThemeProvider';
+import { useTheme } from '../../theme';
 
 export type AppSwitchProps = {
   value: boolean;

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '../../Text';
-import { colors, fonts, spacing, themed } from '../../theme';
+import { fonts, spacing, themed } from '../../theme';
 
 export type GroupHeaderProps = { children: string; upper?: boolean };
 
 export function GroupHeader({ children, upper = true }: GroupHeaderProps) {
+  const styles = useStyles();
   return (
     <Text role="heading" aria-level={2} style={styles.header}>
       {upper ? children.toUpperCase() : children}
@@ -12,7 +13,7 @@ export function GroupHeader({ children, upper = true }: GroupHeaderProps) {
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     header: {
       marginTop: spacing.xs,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Icon, type IconName } from '../../Icon';
 import { PressSurface } from '../../PressSurface';
 import { Text } from '../../Text';
-import { colors, fonts, radius, spacing, themed } from '../../theme';
+import { fonts, radius, spacing, themed, useTheme } from '../../theme';
 
 export type OutlineButtonProps = {
   label: string;
@@ -19,6 +19,8 @@ export function OutlineButton({
   disabled = false,
   icon,
 }: OutlineButtonProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   return (
     <PressSurface
       role="button"
@@ -37,7 +39,7 @@ export function OutlineButton({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     button: {
       minHeight: 46,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../Icon';
 import { PressSurface } from '../../PressSurface';
 import { Text } from '../../Text';
-import { colors, fonts, radius, spacing, themed, typography } from '../../theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme';
 import { useSpokenHint } from '../../useSpokenHint';
 import { wrappingEnd } from '../wrappingEnd';
 
@@ -26,17 +26,19 @@ export function SettingRow({
   title,
   subtitle,
   icon,
-  tint = colors.textSecondary,
+  tint,
   value,
   right,
   onPress,
   disabled = false,
   danger = false,
 }: SettingRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
   const hint = useSpokenHint(subtitle);
   const content = (
     <>
-      {icon && <Icon name={icon} size={18} color={danger ? colors.danger : tint} />}
+      {icon && <Icon name={icon} size={18} color={danger ? colors.danger : (tint ?? colors.textSecondary)} />}
       <View style={wrappingEnd.row}>
         <View style={wrappingEnd.lines}>
           <Text style={[styles.title, danger && styles.danger]}>{title}</Text>
@@ -78,7 +80,7 @@ export function SettingRow({
   );
 }
 
-const styles = themed(() =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { minHeight: 52 },
     content: {

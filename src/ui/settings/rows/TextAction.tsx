@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PressSurface } from '../../PressSurface';
 import { Text } from '../../Text';
-import { useTheme } from '../../ThemeProvider';
-import { fonts, radius, spacing } from '../../theme';
+import { fonts, radius, spacing, useTheme } from '../../theme';
 
 export type TextActionProps = { label: string; onPress: () => void; danger?: boolean; accent?: boolean };
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../PressSurface';
 import { Text } from '../../Text';
-import { useTheme } from '../../ThemeProvider';
-import { fonts, radius, touch } from '../../theme';
+import { fonts, radius, touch, useTheme } from '../../theme';
 
 export type UnitToggleProps<Value extends string> = {
   options: readonly { value: Value; label: string }[];
