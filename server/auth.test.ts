@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AuthResponse, SignedInResponse } from '../src/api/auth';
-import type { AuthTokens } from '../src/api/tokens';
+import type { AuthTokens } from '../src/api/http/tokens';
 import { type ErrorBody, startTestServer } from './frame/testServer';
 
 const account = { fullName: 'Asha Verma', email: 'asha@example.in', password: 'long enough' };

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { AuthResponse, SignedInResponse } from '../src/api/auth';
-import type { AuthTokens } from '../src/api/tokens';
+import type { AuthTokens } from '../src/api/http/tokens';
 import { checkPassword } from './accounts/checkPassword';
 import { email, fullName, newPassword } from './accounts/fields';
 import { createOneTimeTokens } from './accounts/oneTimeTokens';

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { SignedInResponse } from '../src/api/auth';
+import type { AuthTokens } from '../src/api/http/tokens';
 import type { SignedInSession } from '../src/api/signedInSessions';
-import type { AuthTokens } from '../src/api/tokens';
 import { startTestServer } from './frame/testServer';
 
 test('a member sees their devices and signs the others out', async () => {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { AuthTokens } from '../../src/api/tokens';
+import type { AuthTokens } from '../../src/api/http/tokens';
 import type { Caller } from '../frame/caller';
 import { type Clock, minutesAfter } from '../frame/clock';
 import { hashToken, newToken } from '../frame/vault';

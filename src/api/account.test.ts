@@ -1,12 +1,12 @@
 import { QueryClient } from '@tanstack/react-query';
 import { resetSecureStore } from '../platform/secureStore.fake';
 import { updateProfile } from './account';
-import { startFakeServer, stopFakeServer } from './fakeServer';
+import { startFakeServer, stopFakeServer } from './http/fakeServer';
+import { storeTokens } from './http/tokens';
 import { notificationListQuery } from './notifications';
 import { linkPartnerCode } from './partner';
 import { fetchSharing } from './sharing';
 import { fetchSessions, revokeOtherSessions } from './signedInSessions';
-import { storeTokens } from './tokens';
 
 afterEach(() => {
   stopFakeServer();

@@ -1,5 +1,5 @@
 import type { User } from './auth';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 export type ProfileChanges = Partial<
   Pick<

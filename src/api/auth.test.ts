@@ -1,5 +1,5 @@
 import { signupRequest } from './auth';
-import { startFakeServer, stopFakeServer } from './fakeServer';
+import { startFakeServer, stopFakeServer } from './http/fakeServer';
 
 afterEach(stopFakeServer);
 

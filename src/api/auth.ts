@@ -1,6 +1,6 @@
 import type { LanguageCode } from '../i18n/translate';
-import { apiClient, type RequestOptions } from './client';
-import type { AuthTokens } from './tokens';
+import { apiClient, type RequestOptions } from './http/client';
+import type { AuthTokens } from './http/tokens';
 
 export type UnitPreferences = {
   weight?: 'kg' | 'lb';

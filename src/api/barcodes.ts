@@ -1,6 +1,6 @@
-import { apiClient } from './client';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 import type { Macros } from './mealLogs';
-import { path } from './path';
 
 export type BarcodeProduct =
   | { found: false; product?: null }

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 export type ConsentType = 'marketing_emails' | 'data_analytics' | 'health_data_processing';
 

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
 import { DEVICES_KEY, type Device } from './devices';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type WorkoutActivity =
   'run' | 'walk' | 'hike' | 'cycle' | 'swim' | 'strength' | 'yoga' | 'hiit' | 'cardio' | 'sport' | 'other';

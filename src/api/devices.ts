@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { HealthProvider } from '../lib/healthProviders';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type DeviceKind = 'watch' | 'band' | 'ring' | 'scale' | 'other';
 export type DeviceStatus = 'paired' | 'syncing' | 'error' | 'disconnected';

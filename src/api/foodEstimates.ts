@@ -1,6 +1,6 @@
-import { apiClient } from './client';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 import type { Macros, MealLog, MealType } from './mealLogs';
-import { path } from './path';
 
 /** Amounts by nutrient, such as vitaminA or selenium, each in that nutrient's own unit. */
 export type Micros = Record<string, number>;

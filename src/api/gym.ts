@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
-import { apiClient } from './client';
 import type { Exercise } from './exercises';
+import { apiClient } from './http/client';
 import type { EquipmentContext } from './onboarding';
 import type { ExerciseCoachFields, WorkoutPhase } from './workouts';
 

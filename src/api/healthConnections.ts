@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { HealthProvider } from '../lib/healthProviders';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 /** The member's consent to one source of health data. */
 export type HealthConnection = {

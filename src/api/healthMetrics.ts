@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { localDateString } from '../lib/localDate';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 import { RECOVERY_KEY } from './recovery';
 
 /** Beats a minute. */

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 /** "out_of_range": the model doesn't cover the member's age. */
 export type HealthspanStatus = 'ready' | 'out_of_range' | 'missing_inputs';

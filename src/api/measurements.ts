@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 import { PROGRESS_KEY } from './progress';
 
 /** Lengths by tape, in centimetres. Left and right are the member's own. */

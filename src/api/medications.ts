@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { clock } from '../platform/clock';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type MealTiming = 'before_food' | 'after_food';
 export type MedicationRepeat = 'once' | 'daily' | 'selected';

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 import { PROGRESS_KEY } from './progress';
 
 /** The guided players write "yoga", "mobility", "mindfulness" or "breathing"; the member writes anything. */

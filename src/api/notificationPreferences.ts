@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 export type NotificationPreferences = {
   masterEnabled: boolean;

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { clock } from '../platform/clock';
-import { apiClient } from './client';
 import type { Micros } from './foodEstimates';
+import { apiClient } from './http/client';
 import type { Macros, MealLog } from './mealLogs';
 
 export type NutritionDaySummary = {

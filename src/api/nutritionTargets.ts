@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
-import { extractErrorStatus } from './errors';
+import { apiClient } from './http/client';
+import { extractErrorStatus } from './http/errors';
 import type { Macros } from './mealLogs';
 
 export type NutritionTargets = Macros & {

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { SESSION_LENGTHS, TrainingLevel } from '../lib/assessmentOptions';
 import type { Weekday } from '../lib/weekdays';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 /** Where the member trains. */
 export type EquipmentContext = 'full_gym' | 'home_dumbbells_bands' | 'home_bodyweight_only' | 'none_travel';

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 /** The partner gym that the member linked by its code. */
 export type PartnerLink = {

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { CoachBooking } from './bookings';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type PaymentOrderRequest = {
   purpose: 'booking';

@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
 import { clock } from '../platform/clock';
-import { apiClient } from './client';
-import { extractErrorStatus } from './errors';
 import type { Difficulty } from './exercises';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { extractErrorStatus } from './http/errors';
+import { path } from './http/path';
 
 export type CoachManaged = { managedByCoach: boolean; coach?: { fullName: string } | null };
 

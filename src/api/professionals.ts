@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { LanguageCode } from '../i18n/translate';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type ServiceType = 'fitness' | 'nutrition';
 export type OfferingServiceType = ServiceType | 'combined';

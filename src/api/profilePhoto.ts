@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 /** A JPEG as a data URI. */
 export type ProfilePhoto = { imageData: string };

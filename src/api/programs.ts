@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
-import { apiClient } from './client';
 import type { Difficulty } from './exercises';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type ProgramScheduleDay = {
   weekday?: Weekday | null;

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 import type { Macros, MealType } from './mealLogs';
-import { path } from './path';
 import type { VideoAsset } from './videoAsset';
 
 /** Figures are for one serving. */

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { HealthProvider } from '../lib/healthProviders';
-import { apiClient } from './client';
 import type { DeviceStatus } from './devices';
+import { apiClient } from './http/client';
 
 export type ReadinessBand = 'ready' | 'moderate' | 'rest';
 

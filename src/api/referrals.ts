@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 /** The member's invite code and how many friends signed up with it. */
 export type ReferralSummary = { code: string; referredSignups: number };

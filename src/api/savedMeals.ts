@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 import type { Macros, TypedMeal } from './mealLogs';
-import { path } from './path';
 
 /** A meal kept for logging with one tap. */
 export type SavedMeal = { id: string; name: string } & Macros;

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 import type { Recipe } from './recipes';
 
 export const fetchSavedRecipes = async () =>

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
-import { path } from './path';
-import { getStoredTokens } from './tokens';
+import { apiClient } from './http/client';
+import { path } from './http/path';
+import { getStoredTokens } from './http/tokens';
 
 /** A device that is signed in to the account. */
 export type SignedInSession = {

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type TicketCategory = 'bug' | 'feature_request' | 'billing' | 'account' | 'other' | 'complaint';
 export type TicketStatus = 'open' | 'in_progress' | 'resolved' | 'closed';

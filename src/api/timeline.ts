@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 /** Entered by the member or synced from a device, or worked out from the member's logs. */
 export type Evidence = 'measured' | 'estimated';

@@ -1,4 +1,4 @@
-import { apiClient } from './client';
+import { apiClient } from './http/client';
 
 /** The secret is typed in by hand where the picture can't be scanned. */
 export type TwoFactorSetup = { secret: string; qrCodeDataUrl: string };

@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { startFakeServer, stopFakeServer } from './fakeServer';
+import { startFakeServer, stopFakeServer } from './http/fakeServer';
 import { useSavedRecipes } from './useSavedRecipes';
 
 afterEach(stopFakeServer);

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient, type RequestOptions } from './client';
 import type { Exercise } from './exercises';
-import { path } from './path';
+import { apiClient, type RequestOptions } from './http/client';
+import { path } from './http/path';
 import type { ExerciseCoachFields, ExerciseTargets, WorkoutPhase } from './workouts';
 
 export type SessionFeel = 'easy' | 'about_right' | 'hard';

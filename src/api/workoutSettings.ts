@@ -1,8 +1,8 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
 import type { WeightUnit } from '../lib/weight';
-import { apiClient } from './client';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type TrainingEquipment =
   'barbell' | 'dumbbells' | 'cables' | 'machines' | 'bands' | 'kettlebells' | 'bodyweight';

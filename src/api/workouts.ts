@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from './client';
 import type { Difficulty, Exercise } from './exercises';
-import { path } from './path';
+import { apiClient } from './http/client';
+import { path } from './http/path';
 
 export type WorkoutPhase = 'warmup' | 'main' | 'cooldown';
 

@@ -4,8 +4,8 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useAuth } from '../auth/AuthProvider';
 import { useTranslate } from '../i18n/useTranslate';
 import { BRAND_NAME } from '../lib/brand';
-import { Button } from '../ui/Button';
-import { SafeArea } from '../ui/SafeArea';
+import { Button } from '../ui/buttons/Button';
+import { SafeArea } from '../ui/screen/SafeArea';
 import { Text } from '../ui/Text';
 import { layout, spacing, themed, typography } from '../ui/theme';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
+import { useOffline } from '../ui/screen/useOffline';
 import { Text } from '../ui/Text';
 import { fonts, spacing, useTheme } from '../ui/theme';
-import { useOffline } from '../ui/useOffline';
 
 export const OfflineBanner = () => {
   const translate = useTranslate();

@@ -1,9 +1,9 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { User } from '../api/auth';
-import { startFakeServer, stopFakeServer } from '../api/fakeServer';
-import { queryClient } from '../api/queryClient';
-import { storeTokens } from '../api/tokens';
+import { queryClient } from '../api/cache/queryClient';
+import { startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { storeTokens } from '../api/http/tokens';
 import { AuthProvider, useAuth } from '../auth/AuthProvider';
 import { openInTab } from '../navigation/openInTab';
 import { rootNavigation } from '../navigation/rootNavigation';

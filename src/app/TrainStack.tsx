@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ActiveWorkoutScreen } from '../features/workout/ActiveWorkoutScreen';
-import { WorkoutCompleteScreen } from '../features/workout/WorkoutCompleteScreen';
-import { WorkoutDetailScreen } from '../features/workout/WorkoutDetailScreen';
+import { WorkoutDetailScreen } from '../features/workout/preview/WorkoutDetailScreen';
+import { ActiveWorkoutScreen } from '../features/workout/running/ActiveWorkoutScreen';
+import { WorkoutCompleteScreen } from '../features/workout/summary/WorkoutCompleteScreen';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';

@@ -1,5 +1,5 @@
 import type { SessionTask } from '../auth/sessionTask';
-import { eraseOfflineSets } from '../features/workout/offlineSets';
+import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 
 /**

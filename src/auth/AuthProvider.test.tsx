@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { startFakeServer, stopFakeServer } from '../api/fakeServer';
+import { startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { AuthProvider, useAuth } from './AuthProvider';
 
 test('screens follow the session', async () => {

@@ -1,5 +1,5 @@
 import type { Profile } from '../api/auth';
-import { ApiRequestError } from '../api/client';
+import { ApiRequestError } from '../api/http/client';
 import { keyValueStore } from '../platform/keyValueStore';
 
 const KEY = 'quvera.cachedMe.v1';

@@ -1,7 +1,7 @@
 import type { User } from '../api/auth';
-import { later, startFakeServer, stopFakeServer } from '../api/fakeServer';
-import { clearPersistedCache, queryClient } from '../api/queryClient';
-import { clearTokens, getStoredTokens, storeTokens } from '../api/tokens';
+import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
+import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { clearTokens, getStoredTokens, storeTokens } from '../api/http/tokens';
 import { activeLanguage, applyLanguagePreference } from '../i18n/translate';
 import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
 import { resetNetwork, setOnline } from '../platform/network.fake';

@@ -15,8 +15,8 @@ import {
   type User,
   verifyTwoFactorLoginRequest,
 } from '../api/auth';
-import { clearPersistedCache } from '../api/queryClient';
-import { clearTokens, getStoredTokens, storeTokens } from '../api/tokens';
+import { clearPersistedCache } from '../api/cache/queryClient';
+import { clearTokens, getStoredTokens, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
 import { createListeners } from '../platform/createListeners';
 import { network } from '../platform/network';

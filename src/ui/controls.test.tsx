@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Button } from './Button';
-import { Chip } from './Chip';
-import { SelectCard } from './SelectCard';
-import { TextField } from './TextField';
+import { Button } from './buttons/Button';
+import { Chip } from './fields/Chip';
+import { SelectCard } from './fields/SelectCard';
+import { TextField } from './fields/TextField';
 
 test('a secure field hides what is typed until it is asked to show it', () => {
   render(<TextField label="Password" secure value="secret12" />);

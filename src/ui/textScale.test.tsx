@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
+import { TextInput } from './fields/TextInput';
 import { Text } from './Text';
-import { TextInput } from './TextInput';
 import { applyTextScale, enlarged, initTextScale, TextScaleProvider } from './textScale';
 
 const limits = () => [

@@ -1,17 +1,17 @@
 import { Keyboard } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
+import { OptionRow } from '../../ui/fields/OptionRow';
 import type { IconName } from '../../ui/Icon';
-import { OptionRow } from '../../ui/OptionRow';
-import { WizardLayout } from '../../ui/WizardLayout';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
-import { BaselineMeasures } from './BaselineMeasures';
-import { ageFromDob } from './birthDate';
-import { possibleHeight, possibleWeight } from './bodyMeasures';
-import { DateOfBirthCard } from './DateOfBirthCard';
-import { HeightCard } from './HeightCard';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
-import { WeightCard } from './WeightCard';
+import { BaselineMeasures } from './measures/BaselineMeasures';
+import { ageFromDob } from './measures/birthDate';
+import { possibleHeight, possibleWeight } from './measures/bodyMeasures';
+import { DateOfBirthCard } from './measures/DateOfBirthCard';
+import { HeightCard } from './measures/HeightCard';
+import { WeightCard } from './measures/WeightCard';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 const GENDERS = [
   ['male', 'user'],

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SectionHeader } from '../../ui/SectionHeader';
+import { SectionHeader } from '../../ui/screen/SectionHeader';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
 

@@ -1,17 +1,17 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../api/errors';
+import { extractErrorMessage } from '../../api/http/errors';
 import { useTranslate } from '../../i18n/useTranslate';
 import type { OnboardingRoutes } from '../../navigation/routes';
-import { Card } from '../../ui/Card';
-import { showNotice } from '../../ui/showNotice';
+import { Card } from '../../ui/cards/Card';
+import { showNotice } from '../../ui/dialogs/showNotice';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
-import { WizardLayout } from '../../ui/WizardLayout';
 import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
 import { askForPlan } from './planGeneration';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 type AssessmentSummaryScreenProps = NativeStackScreenProps<OnboardingRoutes, 'AssessmentSummary'>;
 

@@ -1,11 +1,11 @@
 import type { EquipmentContext } from '../../api/onboarding';
 import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
-import { SelectCard } from '../../ui/SelectCard';
-import { WizardLayout } from '../../ui/WizardLayout';
+import { SelectCard } from '../../ui/fields/SelectCard';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 const CONTEXTS: { context: EquipmentContext; title: TextKey; subtitle: TextKey }[] = [
   {

@@ -1,12 +1,12 @@
 import { useTranslate } from '../../i18n/useTranslate';
 import { ALLERGENS, toggleAllergen } from '../../lib/assessmentOptions';
 import { DIET_TYPES, optionLabel } from '../../lib/optionLabels';
-import { Chip } from '../../ui/Chip';
-import { OptionRow } from '../../ui/OptionRow';
-import { WizardLayout } from '../../ui/WizardLayout';
+import { Chip } from '../../ui/fields/Chip';
+import { OptionRow } from '../../ui/fields/OptionRow';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 export const FoodDietScreen = () => {
   const translate = useTranslate();

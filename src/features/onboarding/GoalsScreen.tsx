@@ -1,11 +1,11 @@
 import { useTranslate } from '../../i18n/useTranslate';
 import { GOAL_OPTIONS } from '../../lib/assessmentOptions';
 import { optionLabel } from '../../lib/optionLabels';
-import { Chip } from '../../ui/Chip';
-import { WizardLayout } from '../../ui/WizardLayout';
+import { Chip } from '../../ui/fields/Chip';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 export const GoalsScreen = () => {
   const translate = useTranslate();

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
-import { Card } from '../../ui/Card';
-import { CheckboxField } from '../../ui/CheckboxField';
-import { SectionHeader } from '../../ui/SectionHeader';
+import { Card } from '../../ui/cards/Card';
+import { CheckboxField } from '../../ui/fields/CheckboxField';
+import { SectionHeader } from '../../ui/screen/SectionHeader';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
 

@@ -3,15 +3,15 @@ import { useAuth } from '../../auth/AuthProvider';
 import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
-import { Card } from '../../ui/Card';
+import { Card } from '../../ui/cards/Card';
+import { InfoCard } from '../../ui/cards/InfoCard';
 import { Icon } from '../../ui/Icon';
-import { InfoCard } from '../../ui/InfoCard';
-import { StateLayout } from '../../ui/StateLayout';
+import { StateLayout } from '../../ui/screen/StateLayout';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme';
 import { NO_HEALTH_DATA } from './healthConsent';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 const STARTER: [label: TextKey, value: TextKey][] = [
   ['ui.onboarding.healthDataSkip.easeInLabel', 'ui.onboarding.healthDataSkip.easeInValue'],

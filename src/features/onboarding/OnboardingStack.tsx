@@ -9,11 +9,11 @@ import { EquipmentScreen } from './EquipmentScreen';
 import { FoodDietScreen } from './FoodDietScreen';
 import { GoalsScreen } from './GoalsScreen';
 import { HealthDataSkipScreen } from './HealthDataSkipScreen';
-import { OnboardingWizardProvider, useOnboardingWizard } from './OnboardingWizardProvider';
 import { PlanGeneratingScreen } from './PlanGeneratingScreen';
 import { SafetyScreen } from './SafetyScreen';
 import { ScheduleScreen } from './ScheduleScreen';
 import { TrainingLevelScreen } from './TrainingLevelScreen';
+import { OnboardingWizardProvider, useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 
 const Stack = createNativeStackNavigator<OnboardingRoutes>();
 

@@ -6,13 +6,13 @@ import { useAuth } from '../../auth/AuthProvider';
 import { type TextKey, translate } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { announce } from '../../platform/announcements';
-import { Button } from '../../ui/Button';
-import { Card } from '../../ui/Card';
-import { ScreenContainer } from '../../ui/ScreenContainer';
+import { Button } from '../../ui/buttons/Button';
+import { Card } from '../../ui/cards/Card';
+import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
 import { askForPlan, type PlanOutcome, planAskedFor } from './planGeneration';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 
 const TITLES: Record<PlanOutcome['name'], TextKey> = {
   generated: 'onboarding.generating.ready',

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { startFakeServer, stopFakeServer } from '../../api/fakeServer';
-import { storeTokens } from '../../api/tokens';
+import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { storeTokens } from '../../api/http/tokens';
 import { AuthProvider, useAuth } from '../../auth/AuthProvider';
 import { resetSecureStore, secureStore } from '../../platform/secureStore.fake';
 import { OnboardingStack } from './OnboardingStack';

@@ -4,18 +4,18 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { INJURIES, isHeartCondition, MEDICAL_CONDITIONS, toggleCondition } from '../../lib/assessmentOptions';
 import { optionLabel } from '../../lib/optionLabels';
 import type { OnboardingRoutes } from '../../navigation/routes';
-import { Button } from '../../ui/Button';
-import { Chip } from '../../ui/Chip';
-import { OptionRow } from '../../ui/OptionRow';
+import { Button } from '../../ui/buttons/Button';
+import { Chip } from '../../ui/fields/Chip';
+import { OptionRow } from '../../ui/fields/OptionRow';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { Text } from '../../ui/Text';
 import { themed, typography } from '../../ui/theme';
-import { WizardLayout } from '../../ui/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
 import { HealthConsentCard } from './HealthConsentCard';
 import { HeartNotice } from './HeartNotice';
 import { consentFor, consentMissing } from './healthConsent';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 export const SafetyScreen = ({ navigation }: NativeStackScreenProps<OnboardingRoutes, 'Safety'>) => {
   const styles = useStyles();

@@ -2,12 +2,12 @@ import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SESSION_LENGTHS } from '../../lib/assessmentOptions';
 import { WEEKDAY_KEYS, type Weekday } from '../../lib/weekdays';
-import { Chip } from '../../ui/Chip';
-import { Stepper } from '../../ui/Stepper';
-import { WizardLayout } from '../../ui/WizardLayout';
+import { Chip } from '../../ui/fields/Chip';
+import { Stepper } from '../../ui/pickers/Stepper';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
 
 const DAY_NAMES: Record<Weekday, TextKey> = {
   mon: 'ui.onboarding.schedule.dayMon',

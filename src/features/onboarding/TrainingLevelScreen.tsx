@@ -1,11 +1,11 @@
 import { useTranslate } from '../../i18n/useTranslate';
 import type { TrainingLevel } from '../../lib/assessmentOptions';
-import { LevelCard } from '../../ui/LevelCard';
-import { WizardLayout } from '../../ui/WizardLayout';
+import { LevelCard } from '../../ui/fields/LevelCard';
+import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';
-import { useOnboardingWizard } from './OnboardingWizardProvider';
-import { useWizardStep } from './useWizardStep';
-import type { FitnessLevelChoice } from './wizardState';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
+import type { FitnessLevelChoice } from './wizard/wizardState';
 
 /** The cards in their order, each with the level that it trains at. */
 const LEVELS: [FitnessLevelChoice, TrainingLevel][] = [

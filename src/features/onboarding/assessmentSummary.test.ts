@@ -1,5 +1,5 @@
 import { preferenceRows, safetySummary } from './assessmentSummary';
-import { INITIAL_WIZARD_STATE, type OnboardingWizardState } from './wizardState';
+import { INITIAL_WIZARD_STATE, type OnboardingWizardState } from './wizard/wizardState';
 
 const summary = (answers: Partial<OnboardingWizardState>) => {
   const state = { ...INITIAL_WIZARD_STATE, ...answers };

@@ -3,7 +3,7 @@ import { type TextKey, translate } from '../../i18n/translate';
 import { optionLabel } from '../../lib/optionLabels';
 import { TRAINING_LEVEL_LABEL } from '../../lib/trainingLevel';
 import type { Weekday } from '../../lib/weekdays';
-import type { OnboardingWizardState } from './wizardState';
+import type { OnboardingWizardState } from './wizard/wizardState';
 
 export type SummaryRow = { label: string; value: string };
 

@@ -1,5 +1,5 @@
 import { consentFor, consentMissing } from './healthConsent';
-import { INITIAL_WIZARD_STATE } from './wizardState';
+import { INITIAL_WIZARD_STATE } from './wizard/wizardState';
 
 test.each([
   [['Diabetes'], [], undefined, true, true],

@@ -1,5 +1,5 @@
 import { needsHealthConsent } from '../../lib/assessmentOptions';
-import type { OnboardingWizardState } from './wizardState';
+import type { OnboardingWizardState } from './wizard/wizardState';
 
 /** Health answers only go on with consent; "None" and "Prefer not to say" tell nothing that needs it. */
 export const consentMissing = (state: OnboardingWizardState) =>

@@ -1,4 +1,4 @@
-import { extractErrorMessage } from '../../api/errors';
+import { extractErrorMessage } from '../../api/http/errors';
 import { generatePlan, type Plan, retryPlanGeneration } from '../../api/plans';
 import { translate } from '../../i18n/translate';
 

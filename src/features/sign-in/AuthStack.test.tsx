@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { AuthProvider } from '../../auth/AuthProvider';
 import { links, openLink, resetLinks, setOpeningLink } from '../../platform/links.fake';
 import { resetSecureStore } from '../../platform/secureStore.fake';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withoutOutline } from '../../ui/buttons/FocusRing';
 import { FittedText } from '../../ui/FittedText';
-import { withoutOutline } from '../../ui/FocusRing';
-import { TextInput, type TextInputProps } from '../../ui/TextInput';
+import { TextInput, type TextInputProps } from '../../ui/fields/TextInput';
 import { fonts, radius, spacing, themed } from '../../ui/theme';
 
 type PlainInputProps = Omit<TextInputProps, 'placeholder'> & { placeholder: string };

@@ -6,9 +6,9 @@ import { useAuth } from '../../auth/AuthProvider';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PARTNER_PROGRAMS_ENABLED } from '../../lib/releaseFlags';
 import type { SignInRoutes } from '../../navigation/routes';
-import { Button } from '../../ui/Button';
+import { Button } from '../../ui/buttons/Button';
+import { TextField } from '../../ui/fields/TextField';
 import { Text } from '../../ui/Text';
-import { TextField } from '../../ui/TextField';
 import { radius, spacing, themed, typography } from '../../ui/theme';
 import {
   clearStoredAcquisitionContext,

@@ -1,10 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { extractErrorMessage } from '../../api/errors';
+import { extractErrorMessage } from '../../api/http/errors';
 import { useAuth } from '../../auth/AuthProvider';
 import { useTranslate } from '../../i18n/useTranslate';
 import type { SignInRoutes } from '../../navigation/routes';
-import { Button } from '../../ui/Button';
+import { Button } from '../../ui/buttons/Button';
 import { PlainInput } from './PlainInput';
 import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';

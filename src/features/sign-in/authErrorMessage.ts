@@ -1,5 +1,5 @@
-import { ApiRequestError } from '../../api/client';
-import { extractErrorCode, extractErrorDetails, extractErrorMessage } from '../../api/errors';
+import { ApiRequestError } from '../../api/http/client';
+import { extractErrorCode, extractErrorDetails, extractErrorMessage } from '../../api/http/errors';
 import { type TextKey, translate } from '../../i18n/translate';
 
 const FIELD_LABELS = new Map<string, TextKey>([

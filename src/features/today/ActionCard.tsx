@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../ui/Card';
-import { Eyebrow } from '../../ui/Eyebrow';
+import { Card } from '../../ui/cards/Card';
+import { Eyebrow } from '../../ui/cards/Eyebrow';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme';
 

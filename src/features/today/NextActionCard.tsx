@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { openInTab } from '../../navigation/openInTab';
-import { Button } from '../../ui/Button';
-import { ErrorState } from '../../ui/ErrorState';
-import { SkeletonCard } from '../../ui/SkeletonCard';
-import { TextLink } from '../../ui/TextLink';
+import { Button } from '../../ui/buttons/Button';
+import { TextLink } from '../../ui/buttons/TextLink';
+import { ErrorState } from '../../ui/screen/ErrorState';
+import { SkeletonCard } from '../../ui/screen/SkeletonCard';
 import { useTheme } from '../../ui/theme';
 import { useMeasureUnits } from '../../ui/useMeasureUnits';
 import { ActionCard } from './ActionCard';

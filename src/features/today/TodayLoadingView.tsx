@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { Card } from '../../ui/Card';
-import { Skeleton } from '../../ui/Skeleton';
+import { Card } from '../../ui/cards/Card';
+import { Skeleton } from '../../ui/screen/Skeleton';
 import { Text } from '../../ui/Text';
 import { radius, spacing, themed, typography } from '../../ui/theme';
 import { PlainHeader, TodayShell } from './TodayShell';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { agoShort, formatDayAndTime } from '../../lib/timeAgo';
-import { Card } from '../../ui/Card';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { Card } from '../../ui/cards/Card';
 import { Icon } from '../../ui/Icon';
-import { PressSurface } from '../../ui/PressSurface';
 import { Text } from '../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
-import { SafeArea } from '../../ui/SafeArea';
-import { useScreenFrame } from '../../ui/screenFrame';
+import { SafeArea } from '../../ui/screen/SafeArea';
+import { useScreenFrame } from '../../ui/screen/screenFrame';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
 

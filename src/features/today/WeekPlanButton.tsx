@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { openInTab } from '../../navigation/openInTab';
-import { PressSurface } from '../../ui/PressSurface';
+import { PressSurface } from '../../ui/buttons/PressSurface';
 import { radius } from '../../ui/theme';
 import type { Today } from './useToday';
 import { WeekPlanCard } from './WeekPlanCard';

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
+import { useRefetchStaleOnFocus } from '../../api/cache/useRefetchStaleOnFocus';
+import { dropYesterdaysAnswers } from '../../api/cache/yesterdaysAnswers';
 import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/notifications';
 import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
-import { useRefetchStaleOnFocus } from '../../api/useRefetchStaleOnFocus';
-import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
 
 /** What others write and the member waits for: asked for at every return, also of the network. */
 const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];

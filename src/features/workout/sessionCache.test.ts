@@ -1,5 +1,5 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
-import { later, startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { later, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { sessionSummaryQuery, workoutHistoryQuery, workoutSessionQuery } from '../../api/workoutSessions';
 import { refreshSessions } from './sessionCache';
 

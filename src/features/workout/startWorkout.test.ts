@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import type { Exercise } from '../../api/exercises';
-import { type SentRequest, startFakeServer, stopFakeServer } from '../../api/fakeServer';
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { workoutSessionQuery } from '../../api/workoutSessions';
 import { startWorkout } from './startWorkout';
 import { clearSwaps, setSwap } from './swaps';

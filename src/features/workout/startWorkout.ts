@@ -6,8 +6,8 @@ import {
   type WorkoutSession,
   workoutSessionQuery,
 } from '../../api/workoutSessions';
-import { offlineSets } from './offlineSets';
-import { withQueuedChanges } from './queuedSession';
+import { offlineSets } from './queue/offlineSets';
+import { withQueuedChanges } from './queue/queuedSession';
 import { updateCachedSession } from './sessionCache';
 import { currentSwaps } from './swaps';
 

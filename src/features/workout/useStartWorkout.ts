@@ -1,9 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { extractErrorMessage } from '../../api/errors';
+import { extractErrorMessage } from '../../api/http/errors';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
-import { showNotice } from '../../ui/showNotice';
+import { showNotice } from '../../ui/dialogs/showNotice';
 import { startWorkout } from './startWorkout';
 
 /**

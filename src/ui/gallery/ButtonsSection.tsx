@@ -1,7 +1,7 @@
-import { BackButton } from '../BackButton';
-import { Button } from '../Button';
-import { HeaderIconButton } from '../HeaderIconButton';
-import { IconButton } from '../IconButton';
+import { BackButton } from '../buttons/BackButton';
+import { Button } from '../buttons/Button';
+import { HeaderIconButton } from '../buttons/HeaderIconButton';
+import { IconButton } from '../buttons/IconButton';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const nothing = () => {};

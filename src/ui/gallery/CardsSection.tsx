@@ -1,5 +1,5 @@
-import { Card } from '../Card';
-import { InfoCard, type InfoCardTone } from '../InfoCard';
+import { Card } from '../cards/Card';
+import { InfoCard, type InfoCardTone } from '../cards/InfoCard';
 import { Text } from '../Text';
 import { typography } from '../theme';
 import { Sample, useSampleText } from './Sample';

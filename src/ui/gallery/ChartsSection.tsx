@@ -1,7 +1,7 @@
-import { BarChart } from '../BarChart';
-import { DonutChart } from '../DonutChart';
-import { LineChart } from '../LineChart';
-import { ProgressRing } from '../ProgressRing';
+import { BarChart } from '../charts/BarChart';
+import { DonutChart } from '../charts/DonutChart';
+import { LineChart } from '../charts/LineChart';
+import { ProgressRing } from '../charts/ProgressRing';
 import { Text } from '../Text';
 import { typography, useTheme } from '../theme';
 import { Sample, SampleRow, useSampleText } from './Sample';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Chip } from '../Chip';
-import { SelectCard } from '../SelectCard';
+import { Chip } from '../fields/Chip';
+import { SelectCard } from '../fields/SelectCard';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const nothing = () => {};

@@ -1,4 +1,4 @@
-import { TextField } from '../TextField';
+import { TextField } from '../fields/TextField';
 import { Sample, useSampleText } from './Sample';
 
 export function FieldsSection() {

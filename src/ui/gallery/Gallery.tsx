@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Chip } from '../Chip';
-import { DialogHost } from '../DialogHost';
-import { ToastProvider } from '../ToastProvider';
+import { DialogHost } from '../dialogs/DialogHost';
+import { ToastProvider } from '../dialogs/ToastProvider';
+import { Chip } from '../fields/Chip';
 import { applyTextScale, TextScaleProvider } from '../textScale';
 import { type AccentName, applyTheme, colors, layout, spacing, ThemeContext, themed } from '../theme';
 import { type GalleryView, galleryQuery, readGalleryView } from './galleryView';

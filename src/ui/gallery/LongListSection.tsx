@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { ListRow } from '../ListRow';
+import { ListRow } from '../cards/ListRow';
 import { spacing } from '../theme';
 import { SampleScreen } from './Sample';
 

@@ -1,7 +1,7 @@
 import { showDialog } from '../../platform/dialogs';
-import { Button } from '../Button';
-import { confirmAction } from '../confirmAction';
-import { useToast } from '../ToastProvider';
+import { Button } from '../buttons/Button';
+import { confirmAction } from '../dialogs/confirmAction';
+import { useToast } from '../dialogs/ToastProvider';
 import { Sample, useSampleText } from './Sample';
 
 export function MessagesSection() {

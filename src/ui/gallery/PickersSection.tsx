@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { DateWheel } from '../DateWheel';
-import { SegmentedControl } from '../SegmentedControl';
-import { Stepper } from '../Stepper';
-import { TimeWheel } from '../TimeWheel';
-import { ValueSlider } from '../ValueSlider';
+import { SegmentedControl } from '../fields/SegmentedControl';
+import { DateWheel } from '../pickers/DateWheel';
+import { Stepper } from '../pickers/Stepper';
+import { TimeWheel } from '../pickers/TimeWheel';
+import { ValueSlider } from '../pickers/ValueSlider';
 import { Sample, useSampleText } from './Sample';
 
 export function PickersSection() {

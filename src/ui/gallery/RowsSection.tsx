@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '../Avatar';
+import { ListRow } from '../cards/ListRow';
+import { Pill } from '../cards/Pill';
+import { SwipeToDismiss } from '../dialogs/SwipeToDismiss';
+import { useToast } from '../dialogs/ToastProvider';
+import { SearchBar } from '../fields/SearchBar';
 import { Icon } from '../Icon';
-import { ListRow } from '../ListRow';
-import { Pill } from '../Pill';
-import { SearchBar } from '../SearchBar';
-import { SwipeToDismiss } from '../SwipeToDismiss';
+import { Avatar } from '../marks/Avatar';
 import { Text } from '../Text';
-import { useToast } from '../ToastProvider';
 import { spacing, useTheme } from '../theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 

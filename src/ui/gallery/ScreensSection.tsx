@@ -1,9 +1,9 @@
-import { BrandMark } from '../BrandMark';
-import { Button } from '../Button';
-import { Card } from '../Card';
-import { HeaderIconButton } from '../HeaderIconButton';
-import { ScreenContainer } from '../ScreenContainer';
-import { StateLayout } from '../StateLayout';
+import { Button } from '../buttons/Button';
+import { HeaderIconButton } from '../buttons/HeaderIconButton';
+import { Card } from '../cards/Card';
+import { BrandMark } from '../marks/BrandMark';
+import { ScreenContainer } from '../screen/ScreenContainer';
+import { StateLayout } from '../screen/StateLayout';
 import { Text } from '../Text';
 import { Sample, SampleScreen, useSampleText } from './Sample';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { BottomSheet } from '../BottomSheet';
-import { Button } from '../Button';
-import { ExerciseMenuSheet } from '../ExerciseMenuSheet';
-import { ListRow } from '../ListRow';
-import { ReasoningSheet } from '../ReasoningSheet';
-import { TextField } from '../TextField';
-import { useToast } from '../ToastProvider';
+import { Button } from '../buttons/Button';
+import { ListRow } from '../cards/ListRow';
+import { BottomSheet } from '../dialogs/BottomSheet';
+import { ExerciseMenuSheet } from '../dialogs/ExerciseMenuSheet';
+import { ReasoningSheet } from '../dialogs/ReasoningSheet';
+import { useToast } from '../dialogs/ToastProvider';
+import { TextField } from '../fields/TextField';
 import { spacing } from '../theme';
 import { useSampleText } from './Sample';
 

@@ -1,10 +1,10 @@
-import { EmptyState } from '../EmptyState';
-import { ErrorState } from '../ErrorState';
-import { Eyebrow } from '../Eyebrow';
-import { Pill, type PillTone } from '../Pill';
-import { SectionHeader } from '../SectionHeader';
-import { Skeleton } from '../Skeleton';
-import { SkeletonCard } from '../SkeletonCard';
+import { Eyebrow } from '../cards/Eyebrow';
+import { Pill, type PillTone } from '../cards/Pill';
+import { EmptyState } from '../screen/EmptyState';
+import { ErrorState } from '../screen/ErrorState';
+import { SectionHeader } from '../screen/SectionHeader';
+import { Skeleton } from '../screen/Skeleton';
+import { SkeletonCard } from '../screen/SkeletonCard';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const PILLS: [PillTone, string][] = [

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { MetricValue } from '../MetricValue';
-import { StatTile } from '../StatTile';
+import { MetricValue } from '../cards/MetricValue';
+import { StatTile } from '../cards/StatTile';
 import { spacing, useTheme } from '../theme';
 import { Sample, useSampleText } from './Sample';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { BrandMark } from '../BrandMark';
 import { ICONS, Icon, type IconName } from '../Icon';
+import { BrandMark } from '../marks/BrandMark';
 import { Text } from '../Text';
 import { radius, themed, typography, useTheme } from '../theme';
 import { Sample, SampleRow, useSampleText } from './Sample';

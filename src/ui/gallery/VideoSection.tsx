@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../Button';
-import { MediaVideo } from '../MediaVideo';
+import { Button } from '../buttons/Button';
 import { spacing } from '../theme';
+import { MediaVideo } from '../video/MediaVideo';
 import { Sample } from './Sample';
 import { recordSampleVideo, SAMPLE_VIDEO_SECONDS } from './sampleVideo';
 

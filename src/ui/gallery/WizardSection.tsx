@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { CheckboxField } from '../CheckboxField';
-import { LevelCard } from '../LevelCard';
-import { OptionRow } from '../OptionRow';
-import { StepProgressBar } from '../StepProgressBar';
+import { CheckboxField } from '../fields/CheckboxField';
+import { LevelCard } from '../fields/LevelCard';
+import { OptionRow } from '../fields/OptionRow';
+import { StepProgressBar } from '../screen/StepProgressBar';
+import { WizardLayout } from '../screen/WizardLayout';
 import { Text } from '../Text';
 import { typography } from '../theme';
-import { WizardLayout } from '../WizardLayout';
 import { Sample, SampleScreen, useSampleText } from './Sample';
 
 const nothing = () => undefined;

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
-import { PressSurface } from '../PressSurface';
 import { Text } from '../Text';
 import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
 

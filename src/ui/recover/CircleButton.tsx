@@ -1,4 +1,4 @@
-import { HeaderIconButton } from '../HeaderIconButton';
+import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import type { IconName } from '../Icon';
 
 export type CircleButtonProps = { icon: IconName; label: string; onPress: () => void; tint?: string };

@@ -9,8 +9,8 @@ import {
 } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
-import { SafeArea } from '../SafeArea';
-import { useScreenFrame } from '../screenFrame';
+import { SafeArea } from '../screen/SafeArea';
+import { useScreenFrame } from '../screen/screenFrame';
 import { Text } from '../Text';
 import { spacing, themed, typography } from '../theme';
 import { CircleButton } from './CircleButton';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { sectionTitleStyle } from '../SectionHeader';
+import { sectionTitleStyle } from '../screen/SectionHeader';
 import { Text } from '../Text';
 import { fonts, spacing, themed } from '../theme';
 

@@ -1,4 +1,4 @@
-import { SwitchControl } from '../SwitchControl';
+import { SwitchControl } from '../fields/SwitchControl';
 import { useTheme } from '../theme';
 
 export type ToggleProps = { value: boolean; onChange: (value: boolean) => void; label: string };

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewProps } from 'react-native';
-import { ActionRow } from './parts/ActionRow';
-import { GroupCard } from './parts/GroupCard';
-import { ToggleRow as PartToggleRow } from './parts/ToggleRow';
-import { ValueRow } from './parts/ValueRow';
-import { SettingRow } from './rows/SettingRow';
-import { ToggleRow } from './rows/ToggleRow';
-import { UnitToggle } from './rows/UnitToggle';
+import { ActionRow } from './privacy/ActionRow';
+import { GroupCard } from './privacy/GroupCard';
+import { ToggleRow as PartToggleRow } from './privacy/ToggleRow';
+import { ValueRow } from './privacy/ValueRow';
+import { SettingRow } from './profile/SettingRow';
+import { ToggleRow } from './profile/ToggleRow';
+import { UnitToggle } from './profile/UnitToggle';
 
 test.each([
   ['only the switch of a settings row', ToggleRow, 0],

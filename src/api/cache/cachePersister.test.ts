@@ -1,0 +1,141 @@
+import { dehydrate, QueryClient } from '@tanstack/react-query';
+import type { KeyValueStore } from '../../platform/keyValueStore';
+import { createCachePersister } from './cachePersister';
+
+const KEY = 'cache';
+
+/** A store that notes what is written and dies, as the app may, after a number of changes. */
+const storeOver = (entries: Map<string, string>, changesLeft = Number.POSITIVE_INFINITY) => {
+  const written: [key: string, length: number][] = [];
+  let left = changesLeft;
+  const change = (apply: () => void) => {
+    if (left <= 0) throw new Error('The app is gone');
+    left -= 1;
+    apply();
+  };
+  const store: KeyValueStore = {
+    get: async (key) => entries.get(key) ?? null,
+    set: async (key, value) =>
+      change(() => {
+        written.push([key, value.length]);
+        entries.set(key, value);
+      }),
+    remove: async (...keys) =>
+      change(() => {
+        for (const key of keys) entries.delete(key);
+      }),
+    keys: async () => [...entries.keys()],
+  };
+  return { store, written };
+};
+
+const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+const snapshot = () => ({ timestamp: Date.now(), buster: 'v2', clientState: dehydrate(cache) });
+const restored = async (entries: Map<string, string>) => {
+  const client = await createCachePersister(storeOver(entries).store, KEY).restoreClient();
+  return client && Object.fromEntries(client.clientState.queries.map((q) => [q.queryHash, q.state.data]));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  cache.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+const second = () => jest.advanceTimersByTimeAsync(1000);
+
+test('a long text comes back whole from pieces that a phone can read', async () => {
+  const entries = new Map<string, string>();
+  const { store, written } = storeOver(entries);
+  // Every second cut would fall inside a pair.
+  const steps = `a${'🧘'.repeat(350_000)}`;
+  cache.setQueryData(['recipes'], steps);
+  createCachePersister(store, KEY).persistClient(snapshot());
+  await second();
+  expect(Math.max(...written.map(([, length]) => length))).toBeLessThan(600_000);
+  expect([...entries.values()].every((text) => Buffer.from(text).toString() === text)).toBe(true);
+  expect((await restored(entries))?.['["recipes"]']).toBe(steps);
+});
+
+test('a burst of changes is one write, of the changed family only, also after a restart', async () => {
+  const entries = new Map<string, string>();
+  const first = createCachePersister(storeOver(entries).store, KEY);
+  cache.setQueryData(['exercises'], 'x'.repeat(5000));
+  cache.setQueryData(['waterLogs'], 1);
+  first.persistClient(snapshot());
+  await second();
+
+  const { store, written } = storeOver(entries);
+  const next = createCachePersister(store, KEY);
+  const client = await next.restoreClient();
+  for (const { queryKey, state } of client?.clientState.queries ?? []) {
+    cache.setQueryData(queryKey, state.data, { updatedAt: state.dataUpdatedAt });
+  }
+  for (const glasses of [2, 3]) {
+    cache.setQueryData(['waterLogs'], glasses);
+    next.persistClient(snapshot());
+  }
+  await second();
+  expect(written).toHaveLength(2);
+  expect(Math.max(...written.map(([, length]) => length))).toBeLessThan(5000);
+  expect(await restored(entries)).toEqual({ '["exercises"]': 'x'.repeat(5000), '["waterLogs"]': 3 });
+  expect(entries.size).toBe(3);
+});
+
+test('whenever the app dies during a write, the next start finds the old copy or the new one', async () => {
+  const plan = (name: string) => ({ '["plans"]': name.repeat(400_000), '["mealLogs"]': name });
+  const save = async (name: string, entries: Map<string, string>, changes?: number) => {
+    const persister = createCachePersister(storeOver(entries, changes).store, KEY);
+    await persister.restoreClient();
+    for (const [key, data] of Object.entries(plan(name))) cache.setQueryData(JSON.parse(key), data);
+    persister.persistClient(snapshot());
+    await second();
+  };
+  const outcomes = [];
+  for (let changes = 0; changes <= 5; changes++) {
+    const entries = new Map<string, string>();
+    await save('a', entries);
+    await save('b', entries, changes);
+    const found = await restored(entries);
+    outcomes.push(found?.['["mealLogs"]']);
+    expect(found).toEqual(plan(String(found?.['["mealLogs"]'])));
+    // What the dead write left behind goes with the next one.
+    await save('c', entries);
+    expect(entries.size).toBe(4);
+  }
+  expect(outcomes).toEqual(['a', 'a', 'a', 'a', 'b', 'b']);
+});
+
+test('a copy with a missing piece or an unreadable index counts as none', async () => {
+  const entries = new Map<string, string>();
+  cache.setQueryData(['plans'], 1);
+  createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
+  await second();
+  entries.delete([...entries.keys()].find((key) => key !== KEY) ?? '');
+  expect(await restored(entries)).toBeUndefined();
+  entries.set(KEY, '{"clientState":');
+  expect(await restored(entries)).toBeUndefined();
+});
+
+test.each([
+  ['waiting', 500],
+  ['on its way', 1000],
+])('a removal wins against a write that is %s', async (_state, milliseconds) => {
+  const entries = new Map([['quvera.themeMode', 'dark']]);
+  const { store } = storeOver(entries);
+  const slow: KeyValueStore = {
+    ...store,
+    set: async (key, value) => {
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      await store.set(key, value);
+    },
+  };
+  const persister = createCachePersister(slow, KEY);
+  cache.setQueryData(['plans'], 'of the former member');
+  persister.persistClient(snapshot());
+  await jest.advanceTimersByTimeAsync(milliseconds);
+  const removed = persister.removeClient();
+  await jest.advanceTimersByTimeAsync(5000);
+  await removed;
+  expect([...entries.keys()]).toEqual(['quvera.themeMode']);
+});

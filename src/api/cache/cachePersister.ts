@@ -1,0 +1,149 @@
+import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
+import type { KeyValueStore } from '../../platform/keyValueStore';
+
+type SavedQuery = PersistedClient['clientState']['queries'][number];
+
+/** The entry under the persister's own key. Written last: only the pieces it names make up the copy. */
+type Index = { timestamp: number; buster: string; families: Record<string, string[]> };
+
+/** Three bytes a character at most, so well below the 2 MB that an Android phone can read back. */
+const PIECE_LENGTH = 300_000;
+const WRITE_INTERVAL_MS = 1000;
+
+const split = (text: string): string[] => {
+  const pieces: string[] = [];
+  for (let start = 0; start < text.length; ) {
+    let end = start + PIECE_LENGTH;
+    // Half of a surrogate pair can't be stored.
+    if (/[\uD800-\uDBFF]/.test(text.charAt(end - 1))) end -= 1;
+    pieces.push(text.slice(start, end));
+    start = end;
+  }
+  return pieces;
+};
+
+const byFamily = (queries: SavedQuery[]): Map<string, SavedQuery[]> => {
+  const families = new Map<string, SavedQuery[]>();
+  for (const query of queries) {
+    const name = String(query.queryKey[0]);
+    const family = families.get(name);
+    if (family) family.push(query);
+    else families.set(name, [query]);
+  }
+  return families;
+};
+
+/**
+ * Every refresh fails without a network, which makes the last answer no worse. Saved as a failure it would
+ * keep a start from showing it, and left out it would be gone at the second start in the same cellar.
+ */
+const asAnswered = (query: SavedQuery): SavedQuery =>
+  query.state.status === 'error'
+    ? { ...query, state: { ...query.state, status: 'success', error: null } }
+    : query;
+
+const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): boolean =>
+  current.length === saved?.length &&
+  current.every(({ queryHash, state }, position) => {
+    const before = saved[position];
+    return (
+      queryHash === before?.queryHash &&
+      state.data === before.state.data &&
+      state.dataUpdatedAt === before.state.dataUpdatedAt &&
+      state.isInvalidated === before.state.isInvalidated
+    );
+  });
+
+/**
+ * Keeps the query cache in a store of short values. Each family of queries is saved by itself and only
+ * when it has changed: logging a glass of water doesn't write the exercise catalogue again.
+ */
+export const createCachePersister = (store: KeyValueStore, key: string): Persister => {
+  let lastStep: Promise<unknown> = Promise.resolve();
+  let scheduled = false;
+  let pieceCount = 0;
+  let waiting: PersistedClient | undefined;
+  let saved: { index: Index; families: Map<string, SavedQuery[]> } | undefined;
+
+  const inTurn = <T>(step: () => Promise<T>): Promise<T> => {
+    const result = lastStep.then(step);
+    lastStep = result.catch(() => undefined);
+    return result;
+  };
+
+  const pieces = async () => (await store.keys()).filter((name) => name.startsWith(`${key}.`));
+
+  const read = async (): Promise<PersistedClient | undefined> => {
+    const text = await store.get(key);
+    if (text === null) return undefined;
+    const index: Index = JSON.parse(text);
+    const families = new Map<string, SavedQuery[]>();
+    for (const [family, names] of Object.entries(index.families)) {
+      const texts = await Promise.all(names.map((name) => store.get(name)));
+      if (texts.includes(null)) return undefined;
+      families.set(family, JSON.parse(texts.join('')));
+    }
+    saved = { index, families };
+    const { timestamp, buster } = index;
+    return { timestamp, buster, clientState: { mutations: [], queries: [...families.values()].flat() } };
+  };
+
+  const write = async ({ timestamp, buster, clientState }: PersistedClient) => {
+    const families = byFamily(clientState.queries);
+    const index: Index = { timestamp, buster, families: {} };
+    const piecesBefore = pieceCount;
+    try {
+      for (const [family, queries] of families) {
+        const present = saved?.index.families[family];
+        if (present && unchanged(queries, saved?.families.get(family))) {
+          index.families[family] = present;
+          continue;
+        }
+        const names: string[] = [];
+        for (const piece of split(JSON.stringify(queries.map(asAnswered)))) {
+          // Always a new name, so that the copy that still counts is never touched.
+          pieceCount += 1;
+          const name = `${key}.${timestamp}.${pieceCount}`;
+          await store.set(name, piece);
+          names.push(name);
+        }
+        index.families[family] = names;
+      }
+      await store.set(key, JSON.stringify(index));
+      saved = { index, families };
+    } finally {
+      if (pieceCount > piecesBefore) {
+        const counting = new Set(Object.values(saved?.index.families ?? {}).flat());
+        const stale = (await pieces()).filter((name) => !counting.has(name));
+        if (stale.length) await store.remove(...stale);
+      }
+    }
+  };
+
+  const writeWaiting = async () => {
+    const client = waiting;
+    waiting = undefined;
+    if (client) await write(client);
+  };
+
+  return {
+    persistClient: (client) => {
+      waiting = client;
+      if (scheduled) return;
+      scheduled = true;
+      setTimeout(() => {
+        scheduled = false;
+        // A full disk only means that the next start has less to show.
+        inTurn(writeWaiting).catch(() => undefined);
+      }, WRITE_INTERVAL_MS);
+    },
+    restoreClient: () => inTurn(read).catch(() => undefined),
+    removeClient: () => {
+      waiting = undefined;
+      return inTurn(async () => {
+        saved = undefined;
+        await store.remove(key, ...(await pieces()));
+      });
+    },
+  };
+};

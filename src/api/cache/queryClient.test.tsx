@@ -1,0 +1,94 @@
+import { useQuery } from '@tanstack/react-query';
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { act, cleanup, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { keyValueStore, resetKeyValueStore } from '../../platform/keyValueStore.fake';
+import { clearPersistedCache, persistOptions, queryClient } from './queryClient';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  cleanup();
+  await clearPersistedCache();
+  jest.runOnlyPendingTimers();
+  resetKeyValueStore();
+  jest.useRealTimers();
+});
+
+const Plan = ({ ask }: { ask: () => Promise<string> }) => (
+  <Text>{useQuery({ queryKey: ['plans'], queryFn: ask }).data ?? '…'}</Text>
+);
+const app = (ask = async () => 'fetched') => (
+  <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+    <Plan ask={ask} />
+  </PersistQueryClientProvider>
+);
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** Fills the cache, saves it and leaves the memory as empty as a restart does. */
+const saveAndRestart = async () => {
+  const view = render(app());
+  await pass(10);
+  queryClient.setQueryData(['plans'], 'saved');
+  queryClient.setQueryData(['readiness'], 80);
+  queryClient.setQueryData([7], 'no family');
+  await queryClient
+    .fetchQuery({
+      queryKey: ['mealLogs'],
+      queryFn: () => Promise.reject(new Error('No network')),
+      retry: false,
+    })
+    .catch(() => {});
+  await pass(1000);
+  view.unmount();
+  queryClient.clear();
+};
+
+test('answers of the chosen families survive a restart for a day', async () => {
+  await saveAndRestart();
+  const view = render(app());
+  await pass(10);
+  expect(screen.getByText('saved')).toBeTruthy();
+  expect(
+    queryClient
+      .getQueryCache()
+      .getAll()
+      .map(({ queryKey }) => queryKey),
+  ).toEqual([['plans']]);
+  view.unmount();
+
+  await pass(25 * 60 * 60 * 1000);
+  queryClient.clear();
+  render(app());
+  expect(await screen.findByText('fetched')).toBeTruthy();
+});
+
+test('starts without a network leave what was saved as it was', async () => {
+  await saveAndRestart();
+  for (const _start of ['first', 'second']) {
+    await pass(60_000);
+    const view = render(app(() => Promise.reject(new Error('No network'))));
+    await pass(10);
+    await pass(10_000);
+    expect(queryClient.getQueryState(['plans'])?.status).toBe('error');
+    expect(screen.getByText('saved')).toBeTruthy();
+    view.unmount();
+    queryClient.clear();
+  }
+  render(app(() => new Promise(() => {})));
+  await pass(10);
+  // A card that shows failures must not begin with the one of the last start.
+  expect(queryClient.getQueryState(['plans'])).toMatchObject({ data: 'saved', status: 'success' });
+});
+
+test('a sign-out during the restore leaves nothing, in memory or on the phone', async () => {
+  await saveAndRestart();
+  render(
+    <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+      <Text>Sign in</Text>
+    </PersistQueryClientProvider>,
+  );
+  await act(() => clearPersistedCache());
+  await pass(5000);
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  expect(await keyValueStore.keys()).toEqual([]);
+});

@@ -1,0 +1,65 @@
+import { QueryClient } from '@tanstack/react-query';
+import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { createCachePersister } from './cachePersister';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      retry: 1,
+      staleTime: 30_000,
+      gcTime: DAY_MS,
+      // A browser would hold requests back, or repeat them all, by what it believes of the network. Here a
+      // request always goes out and its failure reaches the screen.
+      networkMode: 'always',
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: false,
+    },
+    mutations: { networkMode: 'always' },
+  },
+});
+
+/** The families of answers that a restart without a network can still show. */
+const PERSISTED_QUERY_ROOTS = [
+  'plans',
+  'workoutHistory',
+  'waterLogs',
+  'mealLogs',
+  'programs',
+  'program',
+  'workout',
+  'workoutSession',
+  'exercises',
+  'recipes',
+  'reminders',
+  'nutritionTargets',
+] as const;
+export type PersistedQueryRoot = (typeof PERSISTED_QUERY_ROOTS)[number];
+
+const persistedRoots = new Set<string>(PERSISTED_QUERY_ROOTS);
+
+export const persister = createCachePersister(keyValueStore, 'vantorel-query-cache');
+
+export const persistOptions: PersistQueryClientProviderProps['persistOptions'] = {
+  persister,
+  maxAge: DAY_MS,
+  buster: 'v2',
+  dehydrateOptions: {
+    shouldDehydrateQuery: ({ state, queryKey }) =>
+      state.data !== undefined && persistedRoots.has(String(queryKey[0])),
+    shouldDehydrateMutation: () => false,
+  },
+};
+
+/** Nothing that one member's screens have read may reach the next member. */
+export const clearPersistedCache = async (): Promise<void> => {
+  queryClient.clear();
+  try {
+    await persister.removeClient();
+  } finally {
+    // At a start, the saved copy may have been restored in the meantime.
+    queryClient.clear();
+  }
+};

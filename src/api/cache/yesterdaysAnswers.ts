@@ -1,0 +1,22 @@
+import type { Query, QueryClient } from '@tanstack/react-query';
+import { localDateString } from '../../lib/localDate';
+import { clock } from '../../platform/clock';
+import { todayMealLogsQuery } from '../mealLogs';
+import { nextWorkoutQuery } from '../plans';
+import { todayWaterLogsQuery } from '../waterLogs';
+
+/**
+ * Food and water of a day that is over must not stand as today's: they are emptied and asked for again. The
+ * next workout is only asked for again, because without a network the old one is what the member trains by.
+ * Runs whenever a day may have passed unseen: after the saved cache is restored, when the app comes back to
+ * the foreground, and when a screen that shows these answers gains focus.
+ */
+export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => {
+  const today = localDateString(now);
+  const predicate = ({ state }: Query) =>
+    state.data !== undefined && localDateString(state.dataUpdatedAt) !== today;
+  for (const { queryKey } of [todayWaterLogsQuery(), todayMealLogsQuery()]) {
+    void cache.resetQueries({ queryKey, exact: true, predicate });
+  }
+  void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
+};

@@ -1,0 +1,222 @@
+import { appConfig } from '../../platform/appConfig';
+import { type AuthTokens, getStoredTokens, replaceTokens, tokenSession } from './tokens';
+
+export type RequestOptions = {
+  /** Absent and null values are left out. */
+  params?: Record<string, string | number | boolean | null | undefined>;
+  headers?: Record<string, string>;
+  /** The body of a DELETE; other methods take theirs as an argument. */
+  body?: unknown;
+  /** Milliseconds; without it a request waits as long as the platform lets it. */
+  timeout?: number;
+  /** Hands the body over as a Uint8Array. */
+  bytes?: boolean;
+  signal?: AbortSignal;
+};
+
+export type ApiAnswer<T> = { status: number; headers: Headers; data: T };
+
+export type ApiRequest = {
+  method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  path: string;
+  options: RequestOptions;
+  /** It has waited for a refresh. */
+  _retry?: true;
+  /** How often it was sent again because no answer came. */
+  _retryCount?: number;
+};
+
+type Failure = { response?: ApiRequestError['response']; code?: ApiRequestError['code']; cause?: unknown };
+
+export class ApiRequestError extends Error {
+  override name = 'ApiRequestError';
+  /** Absent when no answer came. */
+  response?: { status: number; data: unknown };
+  code?: 'ECONNABORTED' | 'ERR_NETWORK';
+  request: ApiRequest;
+  /** On a 401 whose refresh failed without being refused: the session may well be good. */
+  refreshFailed?: true;
+
+  constructor(request: ApiRequest, { response, code, cause }: Failure) {
+    super(`${request.method} ${request.path}: ${response?.status ?? code ?? 'given up'}`, { cause });
+    this.request = request;
+    this.response = response;
+    this.code = code;
+  }
+}
+
+const REFRESH_TIMEOUT_MS = 5000;
+const MAX_REPLAYS = 2;
+const REPLAY_STEP_MS = 800;
+
+const delay = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const urlOf = ({ path, options }: ApiRequest): string => {
+  const query = Object.entries(options.params ?? {})
+    .flatMap(([name, value]) =>
+      value === undefined || value === null
+        ? []
+        : [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`],
+    )
+    .join('&');
+  return `${appConfig.apiUrl || '/api'}${path}${query && `?${query}`}`;
+};
+
+const parsed = (text: string): { json: unknown } | null => {
+  if (text === '') return { json: null };
+  try {
+    return { json: JSON.parse(text) };
+  } catch {
+    return null;
+  }
+};
+
+const exchange = async <T>(
+  request: ApiRequest,
+  accessToken: string | null,
+  signal: AbortSignal,
+): Promise<ApiAnswer<T>> => {
+  const { body, bytes, headers } = request.options;
+  const content = body === undefined ? undefined : JSON.stringify(body);
+  const answer = await fetch(urlOf(request), {
+    method: request.method,
+    headers: {
+      Accept: 'application/json',
+      ...(content !== undefined && { 'Content-Type': 'application/json' }),
+      ...headers,
+      ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
+    },
+    body: content,
+    signal,
+  });
+  const { status } = answer;
+  if (answer.ok && bytes) {
+    return { status, headers: answer.headers, data: new Uint8Array(await answer.arrayBuffer()) as T };
+  }
+  const text = await answer.text();
+  const data = parsed(text);
+  // A hotel's sign-in page also answers 200: what isn't JSON isn't an answer of this server.
+  if (!answer.ok || !data) {
+    throw new ApiRequestError(request, { response: { status, data: data ? data.json : text } });
+  }
+  return { status, headers: answer.headers, data: data.json as T };
+};
+
+/** Sends a request once and fails when its time is over or its caller gives up. */
+const send = async <T>(request: ApiRequest, accessToken: string | null): Promise<ApiAnswer<T>> => {
+  const { timeout, signal } = request.options;
+  const abort = new AbortController();
+  let code: ApiRequestError['code'];
+  const stop = () => abort.abort();
+  // Not left to fetch alone: on a phone it may hang on a dead connection whatever its signal says.
+  const stopped = new Promise<never>((_, reject) => {
+    abort.signal.addEventListener('abort', () => reject(new ApiRequestError(request, { code })));
+  });
+  const timer =
+    timeout &&
+    setTimeout(() => {
+      code = 'ECONNABORTED';
+      stop();
+    }, timeout);
+  signal?.addEventListener('abort', stop);
+  if (signal?.aborted) stop();
+  try {
+    return await Promise.race([stopped, exchange<T>(request, accessToken, abort.signal)]);
+  } catch (cause) {
+    if (cause instanceof ApiRequestError) throw cause;
+    throw new ApiRequestError(request, { code: 'ERR_NETWORK', cause });
+  } finally {
+    if (timer) clearTimeout(timer);
+    signal?.removeEventListener('abort', stop);
+  }
+};
+
+/** The next pair, or null when the token is refused; anything passing is thrown. */
+const askForTokens = async (refreshToken: string): Promise<AuthTokens | null> => {
+  try {
+    const options = { body: { refreshToken }, timeout: REFRESH_TIMEOUT_MS };
+    const { data } = await send<{ tokens?: Partial<AuthTokens> } | null>(
+      { method: 'POST', path: '/auth/refresh', options },
+      null,
+    );
+    const { accessToken, refreshToken: nextRefreshToken } = data?.tokens ?? {};
+    if (!accessToken || !nextRefreshToken) throw new Error('A refresh without tokens');
+    return { accessToken, refreshToken: nextRefreshToken };
+  } catch (error) {
+    const status = error instanceof ApiRequestError ? error.response?.status : undefined;
+    if (status === 400 || status === 401 || status === 403) return null;
+    throw error;
+  }
+};
+
+/** "refused" means that the session is over; after "failed" the next 401 tries again. */
+type RefreshOutcome = 'renewed' | 'refused' | 'failed';
+
+const refreshAccessToken = async (): Promise<RefreshOutcome> => {
+  try {
+    const { refreshToken } = await getStoredTokens();
+    if (!refreshToken) return 'refused';
+    const next = await askForTokens(refreshToken);
+    if (!(await replaceTokens(refreshToken, next))) return 'failed';
+    return next ? 'renewed' : 'refused';
+  } catch {
+    return 'failed';
+  }
+};
+
+let runningRefresh: Promise<RefreshOutcome> | null = null;
+
+const sharedRefresh = (): Promise<RefreshOutcome> => {
+  runningRefresh ??= refreshAccessToken().finally(() => {
+    runningRefresh = null;
+  });
+  return runningRefresh;
+};
+
+/** Waits for what may let the same request succeed; false when nothing may. */
+const mayRepeat = async (sent: ApiRequest, error: ApiRequestError): Promise<boolean> => {
+  if (error.response?.status === 401 && !sent._retry) {
+    sent._retry = true;
+    const outcome = await sharedRefresh();
+    if (outcome === 'failed') error.refreshFailed = true;
+    return outcome === 'renewed';
+  }
+  const count = sent._retryCount ?? 0;
+  if (error.response || sent.method !== 'GET' || count === MAX_REPLAYS) return false;
+  sent._retryCount = count + 1;
+  await delay(REPLAY_STEP_MS * sent._retryCount);
+  return true;
+};
+
+const request = async <T>(sent: ApiRequest, session = tokenSession()): Promise<ApiAnswer<T>> => {
+  const { accessToken } = await getStoredTokens();
+  try {
+    return await send<T>(sent, accessToken);
+  } catch (error) {
+    // Sent again after a change of member, it would write the former one's data into the next one's account.
+    const wanted = () => session === tokenSession() && !sent.options.signal?.aborted;
+    if (error instanceof ApiRequestError && wanted() && (await mayRepeat(sent, error)) && wanted()) {
+      return request(sent, session);
+    }
+    throw error;
+  }
+};
+
+const withoutBody =
+  (method: ApiRequest['method']) =>
+  <T>(path: string, options: RequestOptions = {}) =>
+    request<T>({ method, path, options });
+
+const withBody =
+  (method: ApiRequest['method']) =>
+  <T>(path: string, body?: unknown, options: RequestOptions = {}) =>
+    request<T>({ method, path, options: { ...options, body } });
+
+/** The one road to the server: adds the access token, renews it once, repeats a GET that got no answer. */
+export const apiClient = {
+  get: withoutBody('GET'),
+  post: withBody('POST'),
+  put: withBody('PUT'),
+  patch: withBody('PATCH'),
+  delete: withoutBody('DELETE'),
+};

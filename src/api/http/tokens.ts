@@ -1,0 +1,62 @@
+import { secureStore } from '../../platform/secureStore';
+
+export type AuthTokens = { accessToken: string; refreshToken: string };
+
+const ACCESS_TOKEN_KEY = 'quvera.accessToken';
+const REFRESH_TOKEN_KEY = 'quvera.refreshToken';
+
+let lastWrite: Promise<unknown> = Promise.resolve();
+let session = 0;
+
+/** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
+const inTurn = <T>(write: () => Promise<T>): Promise<T> => {
+  const result = lastWrite.then(write, write);
+  lastWrite = result.catch(() => undefined);
+  return result;
+};
+
+const write = async ({ accessToken, refreshToken }: AuthTokens): Promise<void> => {
+  await Promise.all([
+    secureStore.set(ACCESS_TOKEN_KEY, accessToken),
+    secureStore.set(REFRESH_TOKEN_KEY, refreshToken),
+  ]);
+};
+
+const remove = async (): Promise<void> => {
+  await Promise.all([secureStore.remove(ACCESS_TOKEN_KEY), secureStore.remove(REFRESH_TOKEN_KEY)]);
+};
+
+/** Raised by every sign-in and sign-out, not by a refresh: tells whether a request's session still runs. */
+export const tokenSession = (): number => session;
+
+export const getStoredTokens = async (): Promise<{
+  accessToken: string | null;
+  refreshToken: string | null;
+}> => {
+  const [accessToken, refreshToken] = await Promise.all([
+    secureStore.get(ACCESS_TOKEN_KEY),
+    secureStore.get(REFRESH_TOKEN_KEY),
+  ]);
+  return { accessToken, refreshToken };
+};
+
+export const storeTokens = (accessToken: string, refreshToken: string): Promise<void> => {
+  session += 1;
+  return inTurn(() => write({ accessToken, refreshToken }));
+};
+
+export const clearTokens = (): Promise<void> => {
+  session += 1;
+  return inTurn(remove);
+};
+
+/**
+ * Stores the outcome of a refresh, the new pair or none, and says whether it did. A refresh can end after
+ * a sign-out or the next member's sign-in: what is stored then isn't its to touch.
+ */
+export const replaceTokens = (sentRefreshToken: string, next: AuthTokens | null): Promise<boolean> =>
+  inTurn(async () => {
+    if ((await secureStore.get(REFRESH_TOKEN_KEY)) !== sentRefreshToken) return false;
+    await (next ? write(next) : remove());
+    return true;
+  });

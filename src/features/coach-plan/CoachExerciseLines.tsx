@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ExerciseCoachMarks } from '../../api/coachPlan';
+import { useTranslate } from '../../i18n/useTranslate';
+import { kgToDisplay, type WeightUnit } from '../../lib/weight';
+import { Text } from '../../ui/Text';
+import { fonts, themed } from '../../ui/theme';
+import { CoachTag } from './CoachTag';
+
+export type CoachExerciseLinesProps = {
+  info: ExerciseCoachMarks;
+  weightUnit?: WeightUnit;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What the coach has to say about an exercise, to stand under its name; nothing without such marks. */
+export function CoachExerciseLines({ info, weightUnit = 'kg', style }: CoachExerciseLinesProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { fromCoach, targetWeightKg, note } = info;
+  if (!fromCoach && !targetWeightKg && !note) return null;
+  return (
+    <View style={[styles.lines, style]}>
+      {(fromCoach || targetWeightKg) && (
+        <View style={styles.row}>
+          {fromCoach && <CoachTag />}
+          {targetWeightKg && (
+            <Text style={styles.target}>
+              {translate('coachPlan.targetWeight', {
+                weight: kgToDisplay(targetWeightKg, weightUnit),
+                unit: weightUnit,
+              })}
+            </Text>
+          )}
+        </View>
+      )}
+      {note && <Text style={styles.note}>{translate('coachPlan.coachNote', { note })}</Text>}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    lines: { gap: 3, marginTop: 4 },
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+    target: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.accentText },
+    note: { fontSize: 13, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,101 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { exerciseCoach } from '../../../api/coachPlan';
+import type { WorkoutExercise } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatMmSs } from '../../../lib/clockTimes';
+import type { WeightUnit } from '../../../lib/weight';
+import { IconButton } from '../../../ui/buttons/IconButton';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
+import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
+import { isTimed } from '../exerciseTargets';
+import { targetLine } from './workoutPreview';
+
+type PlannedExerciseRowProps = {
+  row: WorkoutExercise;
+  restSeconds: number;
+  lastLoad: string | null;
+  weightUnit?: WeightUnit;
+  onOpen: () => void;
+  onSwap: () => void;
+};
+
+export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const { row, restSeconds, lastLoad, weightUnit, onOpen, onSwap } = props;
+  const translate = useTranslate();
+  const { name, mediaUrl } = row.exercise;
+  const time = formatMmSs(restSeconds);
+  const target = targetLine(row, translate);
+  const rest = lastLoad
+    ? translate('ui.train.workoutDetail.restWithLast', { time, last: lastLoad })
+    : translate('ui.train.workoutDetail.rest', { time });
+  const hint = useSpokenHint(`${target}. ${rest}`);
+  return (
+    <View style={styles.row}>
+      <PressSurface
+        {...hint.control}
+        role="button"
+        aria-label={translate('ui.train.workoutDetail.detailsA11y', { name })}
+        onPress={onOpen}
+        radius={radius.sm}
+        ringOffset={-2}
+        pressedOpacity={0.7}
+        style={styles.details}
+        contentStyle={styles.detailsContent}
+      >
+        {mediaUrl ? (
+          <Image source={{ uri: mediaUrl }} accessible={false} style={styles.picture} />
+        ) : (
+          <View style={styles.picture}>
+            <Icon name={isTimed(row) ? 'clock' : 'dumbbell'} color={colors.accentText} />
+          </View>
+        )}
+        <View style={styles.lines}>
+          <Text style={styles.name}>{name}</Text>
+          <View {...hint.line}>
+            <Text style={styles.line}>{target}</Text>
+            <Text style={styles.line}>{rest}</Text>
+          </View>
+          <CoachExerciseLines info={exerciseCoach(row)} weightUnit={weightUnit} />
+        </View>
+      </PressSurface>
+      <IconButton
+        icon="swap"
+        variant="plain"
+        size={touch.min}
+        accessibilityLabel={translate('ui.train.workoutDetail.swapA11y', { name })}
+        onPress={onSwap}
+      />
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.xs },
+    details: { flex: 1 },
+    detailsContent: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      paddingVertical: 10,
+      paddingLeft: spacing.md,
+    },
+    picture: {
+      width: 44,
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: radius.md,
+      backgroundColor: colors.surfaceHigh,
+    },
+    lines: { flex: 1 },
+    name: { ...typography.label, fontSize: 15, color: colors.textPrimary },
+    line: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

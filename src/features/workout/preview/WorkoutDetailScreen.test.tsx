@@ -1,0 +1,94 @@
+import { NavigationContainer, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { Exercise } from '../../../api/exercises';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { Text } from '../../../ui/Text';
+import { clearSwaps, setSwap } from '../swaps';
+import { WorkoutDetailScreen } from './WorkoutDetailScreen';
+
+const row = (id: string, phase: string) => ({
+  id,
+  phase,
+  targetSets: 3,
+  targetReps: 10,
+  exercise: { id, name: id, muscleGroup: 'Legs', equipment: 'Barbell' },
+});
+const WORKOUT = {
+  id: 'w1',
+  name: 'Leg day',
+  durationMinutes: 40,
+  intensity: 'beginner',
+  exercises: [row('Squat', 'main'), row('Walk', 'warmup')],
+};
+
+const Stack = createNativeStackNavigator<TrainRoutes>();
+const Elsewhere = () => <Text>{JSON.stringify(useRoute().params)}</Text>;
+
+let canStart: boolean;
+
+beforeEach(() => {
+  canStart = true;
+  // Readiness, settings, rests and history are missing, which must not matter.
+  startFakeServer(({ line }) => {
+    if (line === 'GET /workouts/w1') return [200, WORKOUT];
+    if (line === 'POST /workouts/w1/sessions' && canStart) {
+      return [200, { id: 's1', workoutId: 'w1', setLogs: [] }];
+    }
+    return 'no answer';
+  });
+  render(
+    <QueryClientProvider
+      client={
+        new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } } })
+      }
+    >
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="WorkoutDetail"
+            component={WorkoutDetailScreen}
+            initialParams={{ workoutId: 'w1' }}
+          />
+          <Stack.Screen name="ActiveWorkout" component={Elsewhere} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
+  );
+});
+afterEach(() => {
+  stopFakeServer();
+  resetDialogs();
+  clearSwaps('w1');
+});
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('it shows what the member swapped, with the targets of the plan, and keeps what they opened', async () => {
+  await screen.findByText('40 min · 2 exercises · Beginner');
+  act(() => setSwap('w1', 'Squat', { id: 'Lunge', name: 'Lunge', muscleGroup: 'Glutes' } as Exercise));
+  screen.getByText('3 sets × 10 reps · Glutes');
+  expect(screen.queryByText('Walk')).toBeNull();
+  press('Mobility & Warm-up, 1 exercises');
+  press('Strength Training, 1 exercises');
+  screen.getByText('Walk');
+  expect(screen.queryByText('Lunge')).toBeNull();
+});
+
+test('without a network the start says so, and can be tried again', async () => {
+  canStart = false;
+  await screen.findByText('Squat');
+  press('Start Workout');
+  await waitFor(() =>
+    expect(openDialogs()).toMatchObject([
+      { title: "Couldn't start workout", message: 'Check your connection and try again.' },
+    ]),
+  );
+  answerDialog('OK');
+  canStart = true;
+  press('Start Workout');
+  await screen.findByText('{"workoutId":"w1","sessionId":"s1"}');
+});

@@ -1,0 +1,158 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { readinessQuery } from '../../../api/recovery';
+import { workoutHistoryQuery } from '../../../api/workoutSessions';
+import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/workoutSettings';
+import { type WorkoutDetail, type WorkoutExercise, workoutQuery } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatMmSs } from '../../../lib/clockTimes';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { PhaseCard } from '../running/PhaseCard';
+import { applySwaps, useSwaps } from '../swaps';
+import { useStartWorkout } from '../useStartWorkout';
+import { lastLoadFor } from './lastLoad';
+import { PlannedExerciseRow } from './PlannedExerciseRow';
+import { RecoveryScoreCard } from './RecoveryScoreCard';
+import { SectionCard } from './SectionCard';
+import { DEFAULT_REST_SECONDS, LEVEL_KEYS, restSecondsFor, workoutGroups } from './workoutPreview';
+
+type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
+
+/** What a planned workout holds, and the way into it. */
+export function WorkoutDetailScreen({ navigation, route }: Props) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));
+  return (
+    <ScreenContainer
+      title={workout?.name ?? translate('ui.train.workoutDetail.title')}
+      onBack={() => navigation.goBack()}
+      scroll={false}
+    >
+      {workout ? (
+        <LoadedWorkout workout={workout} navigation={navigation} />
+      ) : isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : (
+        <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+      )}
+    </ScreenContainer>
+  );
+}
+
+function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pick<Props, 'navigation'>) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { id: workoutId, note, durationMinutes, intensity } = workout;
+  const { data: readiness } = useQuery(readinessQuery());
+  const { data: settings } = useWorkoutSettings();
+  const { data: rests } = useQuery(exerciseRestsQuery());
+  const { data: history } = useQuery(workoutHistoryQuery());
+  const swaps = useSwaps(workoutId);
+  const { start, starting } = useStartWorkout({
+    title: translate('ui.train.workoutDetail.startErrorTitle'),
+    message: translate('ui.train.workoutDetail.startErrorBody'),
+  });
+
+  const exercises = useMemo(() => applySwaps(workout.exercises, swaps), [workout, swaps]);
+  const { sections, phases } = useMemo(
+    () => workoutGroups({ sections: workout.sections, exercises }),
+    [workout, exercises],
+  );
+  // The history may be long and every exercise looks through it.
+  const lastLoads = useMemo(
+    () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id)])),
+    [exercises, history],
+  );
+
+  const drawRow = (row: WorkoutExercise) => (
+    <PlannedExerciseRow
+      key={row.id}
+      row={row}
+      restSeconds={restSecondsFor(row, rests, settings)}
+      lastLoad={lastLoads.get(row.exercise.id) ?? null}
+      weightUnit={settings?.weightUnit}
+      onOpen={() => navigation.navigate('ExerciseDetail', { exerciseId: row.exercise.id })}
+      onSwap={() =>
+        navigation.navigate('ExerciseSwap', {
+          workoutId,
+          workoutExerciseId: row.id,
+          exerciseId: row.exercise.id,
+        })
+      }
+    />
+  );
+
+  return (
+    <>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={screenFrame.room}
+        contentContainerStyle={styles.content}
+      >
+        <Text style={styles.summary}>
+          {translate('ui.train.workoutDetail.summary', {
+            minutes: durationMinutes,
+            exercises: exercises.length,
+            level: translate(LEVEL_KEYS[intensity]),
+          })}
+        </Text>
+        {readiness && <RecoveryScoreCard readiness={readiness} />}
+        {note ? (
+          <Card style={styles.note}>
+            <Text role="heading" aria-level={2} style={styles.noteTitle}>
+              {translate('ui.train.coachTargets.coachNote')}
+            </Text>
+            <Text style={styles.noteText}>{note}</Text>
+          </Card>
+        ) : null}
+        {sections.map(({ section, rows }) => (
+          <SectionCard key={section.id} section={section}>
+            {rows.map(drawRow)}
+          </SectionCard>
+        ))}
+        {phases.map((group) => (
+          <PhaseCard key={group.phase} group={group}>
+            {group.rows.map(drawRow)}
+          </PhaseCard>
+        ))}
+        <Text style={styles.rest}>
+          {translate('ui.train.workoutDetail.defaultRest', {
+            time: formatMmSs(settings?.restTimerSeconds ?? DEFAULT_REST_SECONDS),
+          })}
+        </Text>
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          label={translate('ui.train.workoutDetail.startWorkout')}
+          loading={starting}
+          onPress={() => start(workoutId)}
+        />
+      </View>
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    loading: { marginTop: spacing.xxl },
+    content: { gap: spacing.md, paddingBottom: spacing.md },
+    summary: { ...typography.bodySmall, color: colors.textSecondary },
+    note: { gap: spacing.xs },
+    noteTitle: { ...typography.h3, color: colors.textPrimary },
+    noteText: { ...typography.bodySmall, color: colors.textSecondary },
+    rest: { ...typography.meta, color: colors.textSecondary },
+    footer: { paddingVertical: spacing.sm },
+  }),
+);

@@ -1,0 +1,32 @@
+import type { SetLog, WorkoutSession } from '../../../api/workoutSessions';
+import { translate } from '../../../i18n/translate';
+import { targetText } from '../exerciseTargets';
+import { isStraightSet } from '../sets/setTable';
+
+type PastSession = Pick<WorkoutSession, 'startedAt' | 'completedAt'> & { setLogs?: SetLog[] | null };
+
+const endOf = ({ completedAt, startedAt }: PastSession) => completedAt ?? startedAt ?? '';
+
+/** Repetitions or, for a set that was held for a time, its seconds. */
+const amountOf = ({ reps, durationSeconds }: SetLog) => reps || (durationSeconds ?? 0);
+
+const moreWork = (a: SetLog, b: SetLog) => (a.weightKg ?? 0) - (b.weightKg ?? 0) || amountOf(a) - amountOf(b);
+
+/** The best working set of the last session in which the member did this exercise, as in 62.5 kg × 8. */
+export const lastLoadFor = (sessions: readonly PastSession[], exerciseId: string): string | null => {
+  const newestFirst = [...sessions].sort((a, b) => (endOf(a) < endOf(b) ? 1 : endOf(a) > endOf(b) ? -1 : 0));
+  for (const { setLogs } of newestFirst) {
+    const sets = (setLogs ?? []).filter((set) => set.exerciseId === exerciseId && isStraightSet(set));
+    const [first, ...others] = sets;
+    if (!first) continue;
+    const best = others.reduce((most, set) => (moreWork(set, most) > 0 ? set : most), first);
+    const time =
+      !best.reps && best.durationSeconds
+        ? targetText({ targetSets: 1, targetReps: 0, targetSeconds: best.durationSeconds }, translate)
+        : null;
+    if (!best.weightKg) return time ?? translate('ui.lib.lastLoad.reps', { reps: best.reps });
+    const weight = Number.isInteger(best.weightKg) ? best.weightKg : best.weightKg.toFixed(1);
+    return `${weight} kg × ${time ?? best.reps}`;
+  }
+  return null;
+};

@@ -1,0 +1,312 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { SetChange, SetInput, SetLog, WorkoutSession } from '../../../api/workoutSessions';
+import { appState } from '../../../platform/appState';
+import { clock } from '../../../platform/clock';
+import { createListeners } from '../../../platform/createListeners';
+import type { KeyValueStore } from '../../../platform/keyValueStore';
+import { network } from '../../../platform/network';
+import { refreshSessions, updateCachedSession } from '../sessionCache';
+import { type DrainOptions, type DrainResult, drainQueue, sendAtOnce } from './drainQueue';
+import { memberRequests } from './memberRequests';
+import {
+  clearRejected,
+  editQueuedSet,
+  enqueueSet,
+  hasQueuedSet,
+  hasQueuedWork,
+  isLocalSetId,
+  itemsFor,
+  newLocalSetId,
+  type OfflineSetQueue,
+  type QueuedBy,
+  type QueuedSet,
+  queueDelete,
+  queueEdit,
+  queueProgress,
+  type RejectedSetNotice,
+  removeQueuedSet,
+  waitingSetCount,
+  withoutMember,
+} from './offlineSetQueue';
+import { type OfflineSetsStatus, offlineSetsStatus } from './offlineSetsStatus';
+import { pendingRow, withQueuedChanges, withSetLog } from './queuedSession';
+import { createQueueStore } from './queueStore';
+import { createRetrySchedule } from './retrySchedule';
+
+/** Whether the server has the change, or only this phone. */
+export type ChangeAnswer = 'saved' | 'queued';
+
+/**
+ * The one live queue of the app. A change is queued and stored at once, whatever the network does; with
+ * nothing of its session before it, it is also sent at once and its caller gets the server's answer.
+ */
+export const createOfflineSets = (
+  device: Pick<KeyValueStore, 'get' | 'set'>,
+  requests: DrainOptions['api'],
+) => {
+  let member: string | null = null;
+  let online = true;
+  let drain: Promise<DrainResult | null> | null = null;
+  let queryClient: QueryClient | null = null;
+  let tellRejected: ((notices: RejectedSetNotice[]) => void) | null = null;
+  /** Sessions whose queued changes are all on their first way to the server. */
+  const quietSessions = new Set<string>();
+  /** The server's id of each queued set that was sent since the app started. */
+  const sentSetIds = new Map<string, string>();
+  const listeners = createListeners();
+  const statuses = new Map<string | null, OfflineSetsStatus>();
+
+  const notify = () => {
+    statuses.clear();
+    listeners.tell();
+  };
+  const queue = createQueueStore(device, notify);
+
+  const queuedItems = (sessionId?: string | null) =>
+    member === null ? [] : itemsFor(queue.read(), member, sessionId);
+
+  const optionsFor = (userId: string): DrainOptions => ({
+    userId,
+    read: queue.read,
+    write: queue.replace,
+    stored: queue.stored,
+    api: memberRequests(requests, () => member === userId),
+    onSetSaved: (sessionId, row, localId) => {
+      sentSetIds.set(localId, row.id);
+      if (queryClient) updateCachedSession(queryClient, sessionId, (session) => withSetLog(session, row));
+    },
+    onUpdateSaved: (item) => {
+      const update = (session: WorkoutSession) => withQueuedChanges(session, [item], true);
+      if (queryClient) updateCachedSession(queryClient, item.sessionId, update);
+    },
+    now: () => clock.now().getTime(),
+  });
+
+  const retries = createRetrySchedule(() => syncNow());
+
+  const conclude = ({ sent, rejected, stopped, sessions }: DrainResult) => {
+    if (stopped) quietSessions.clear();
+    else retries.reset();
+    if (stopped === 'retry') retries.plan();
+    // Without any answer there is nothing new to read, and the network is better left to the sets.
+    if (queryClient && (!stopped || sent || rejected.length)) refreshSessions(queryClient, sessions);
+    if (rejected.length) tellRejected?.(rejected);
+  };
+
+  /** Runs the one drain. What was queued after its last look is taken up by the next. */
+  const start = (work: () => Promise<DrainResult>): Promise<DrainResult | null> => {
+    const run = async () => {
+      let result: DrainResult | null = null;
+      try {
+        result = await work();
+        conclude(result);
+      } catch {
+        retries.plan();
+      }
+      drain = null;
+      notify();
+      if (result && !result.stopped && queuedItems().length) syncNow();
+      return result;
+    };
+    retries.cancel();
+    drain = run();
+    notify();
+    return drain;
+  };
+
+  const syncNow = (): Promise<DrainResult | null> => {
+    if (drain) return drain;
+    const userId = member;
+    const idle = queue.isOpen() && queuedItems().length === 0;
+    if (userId === null || !online || idle) return Promise.resolve(null);
+    return start(async () => {
+      await queue.stored();
+      return drainQueue(optionsFor(userId));
+    });
+  };
+
+  /**
+   * Queues a change. The only one of its session is sent at once, as the one running drain; others wait for
+   * their turn. Fails if the server refuses the change.
+   */
+  const deliver = async (
+    { userId, sessionId }: QueuedBy,
+    changed: OfflineSetQueue,
+  ): Promise<{ queued: boolean; row?: SetLog }> => {
+    if (online && !hasQueuedWork(queue.read(), userId, sessionId)) quietSessions.add(sessionId);
+    queue.replace(changed);
+    if (!queue.isOpen()) await queue.stored();
+    const [item, ...others] = itemsFor(queue.read(), userId, sessionId);
+    if (!item || others.length || drain || !online || member !== userId) {
+      syncNow();
+      return { queued: true };
+    }
+    const sending = sendAtOnce(optionsFor(userId), item);
+    start(async () => {
+      const { stopped } = await sending.catch(() => ({ stopped: null }));
+      // A position is already in the cached session, and nothing else depends on it.
+      const sessions = item.kind === 'progress' ? [] : [sessionId];
+      return { sent: stopped ? 0 : 1, rejected: [], stopped, sessions };
+    });
+    const { stopped, row } = await sending;
+    return { queued: stopped !== null, row };
+  };
+
+  const queuedBy = (userId: string, sessionId: string): QueuedBy => ({
+    userId,
+    sessionId,
+    queuedAt: clock.now().toISOString(),
+  });
+
+  const saveSet = async (sessionId: string, input: SetInput): Promise<{ row: SetLog; queued: boolean }> => {
+    if (member === null) return { row: await requests.postSet(sessionId, input), queued: false };
+    const by = queuedBy(member, sessionId);
+    const localId = newLocalSetId(clock.now().getTime(), Math.random());
+    const item: QueuedSet = { ...by, kind: 'set', localId, input, loggedAt: by.queuedAt, sentInput: null };
+    const { row } = await deliver(by, enqueueSet(queue.read(), item));
+    return row ? { row, queued: false } : { row: pendingRow(item), queued: true };
+  };
+
+  const update = async (
+    sessionId: string,
+    merge: (queued: OfflineSetQueue, by: QueuedBy) => OfflineSetQueue,
+    request: () => Promise<unknown>,
+  ): Promise<ChangeAnswer> => {
+    if (member === null) {
+      await request();
+      return 'saved';
+    }
+    const by = queuedBy(member, sessionId);
+    const { queued } = await deliver(by, merge(queue.read(), by));
+    return queued ? 'queued' : 'saved';
+  };
+
+  const serverIdOf = (setId: string): string => {
+    const id = isLocalSetId(setId) ? sentSetIds.get(setId) : setId;
+    if (id === undefined) throw new Error('That set is no longer on this phone. Close this and try again.');
+    return id;
+  };
+
+  const editSet = async (sessionId: string, setId: string, change: SetChange): Promise<ChangeAnswer> => {
+    if (hasQueuedSet(queue.read(), setId)) {
+      queue.replace(editQueuedSet(queue.read(), setId, change));
+      syncNow();
+      return 'queued';
+    }
+    const id = serverIdOf(setId);
+    return update(
+      sessionId,
+      (queued, by) => queueEdit(queued, by, id, change),
+      () => requests.patchSet(sessionId, id, change),
+    );
+  };
+
+  const removeSet = async (sessionId: string, setId: string): Promise<ChangeAnswer> => {
+    if (hasQueuedSet(queue.read(), setId)) {
+      queue.replace(removeQueuedSet(queue.read(), setId));
+      syncNow();
+      return hasQueuedSet(queue.read(), setId) ? 'queued' : 'saved';
+    }
+    const id = serverIdOf(setId);
+    return update(
+      sessionId,
+      (queued, by) => queueDelete(queued, by, id),
+      () => requests.deleteSet(sessionId, id),
+    );
+  };
+
+  const saveProgress = (sessionId: string, currentExerciseIndex: number): Promise<ChangeAnswer> =>
+    update(
+      sessionId,
+      (queued, by) => queueProgress(queued, by, currentExerciseIndex),
+      () => requests.patchProgress(sessionId, currentExerciseIndex),
+    );
+
+  const waitingFor = (sessionId?: string | null): number =>
+    member === null ? 0 : waitingSetCount(queue.read(), member, sessionId);
+
+  const flushOfflineSets = async (sessionId?: string | null): Promise<number> => {
+    await queue.stored();
+    await syncNow();
+    while (drain) await drain;
+    return waitingFor(sessionId);
+  };
+
+  const dismissRejected = (sessionId?: string | null) => {
+    if (member !== null) queue.replace(clearRejected(queue.read(), member, sessionId));
+  };
+
+  /** For a deleted account. */
+  const eraseOfflineSets = async (userId: string) => {
+    await queue.stored();
+    queue.replace(withoutMember(queue.read(), userId));
+    await queue.stored();
+  };
+
+  const statusOf = (sessionId: string | null = null): OfflineSetsStatus => {
+    const known = statuses.get(sessionId);
+    if (known) return known;
+    const status = {
+      loaded: queue.isLoaded(),
+      online,
+      syncing: drain !== null,
+      ...offlineSetsStatus(queue.read(), member, sessionId, quietSessions),
+    };
+    statuses.set(sessionId, status);
+    return status;
+  };
+
+  const setOfflineSetsUser = (userId: string | null) => {
+    if (userId === member) return;
+    member = userId;
+    notify();
+    syncNow();
+  };
+
+  const startOfflineSets = (client: QueryClient) => {
+    queryClient = client;
+    const stopNetwork = network.subscribe(({ connected }) => {
+      // A state that isn't known yet counts as online: a request will tell.
+      if ((connected !== false) === online) return;
+      online = !online;
+      if (online) retries.reset();
+      else quietSessions.clear();
+      notify();
+      syncNow();
+    });
+    const stopAppState = appState.subscribe((phase) => {
+      if (phase === 'active') syncNow();
+    });
+    queue.stored();
+    syncNow();
+    return () => {
+      stopNetwork();
+      stopAppState();
+      retries.cancel();
+      queryClient = null;
+    };
+  };
+
+  return {
+    startOfflineSets,
+    setOfflineSetsUser,
+    setRejectedNotifier: (notifier: typeof tellRejected) => {
+      tellRejected = notifier;
+    },
+    saveSet,
+    editSet,
+    removeSet,
+    saveProgress,
+    syncNow,
+    flushOfflineSets,
+    waitingFor,
+    isOnline: () => online,
+    dismissRejected,
+    eraseOfflineSets,
+    statusOf,
+    subscribe: (listener: () => void) => {
+      queue.stored();
+      return listeners.subscribe(listener);
+    },
+  };
+};

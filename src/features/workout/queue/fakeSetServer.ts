@@ -1,0 +1,51 @@
+import { ApiRequestError } from '../../../api/http/client';
+import type { SetChange, SetInput, SetLog, WorkoutSession } from '../../../api/workoutSessions';
+
+/** The failure of a request, as the client gives it; without a status there was no answer. */
+export const requestFailure = (status?: number) =>
+  new ApiRequestError(
+    { method: 'POST', path: '/workout-sessions', options: {} },
+    status === undefined ? { code: 'ERR_NETWORK' } : { response: { status, data: null } },
+  );
+
+const EMPTY_ROW = {
+  weightKg: null,
+  durationSeconds: null,
+  rpe: null,
+  note: null,
+  isWarmup: false,
+  isDropSet: false,
+  isFailure: false,
+  loggedAt: '2026-01-05T06:00:00.000Z',
+};
+
+/** Running workouts in memory. Every set that arrives becomes a row of its own, at the end. */
+export const createFakeSetServer = () => {
+  const sessions = new Map<string, WorkoutSession>();
+  let rowCount = 0;
+  const read = (id: string): WorkoutSession => {
+    const session: Partial<WorkoutSession> = { id, setLogs: [], currentExerciseIndex: 0 };
+    return sessions.get(id) ?? (session as WorkoutSession);
+  };
+  const write = (id: string, changes: Partial<WorkoutSession>) => {
+    sessions.set(id, { ...read(id), ...changes });
+  };
+  const replaceRow = (id: string, setId: string, replacement: (row: SetLog) => SetLog[]) => {
+    const rows = read(id).setLogs;
+    if (!rows.some((row) => row.id === setId)) throw requestFailure(404);
+    write(id, { setLogs: rows.flatMap((row) => (row.id === setId ? replacement(row) : row)) });
+  };
+  return {
+    read,
+    add: (id: string, input: SetInput): SetLog => {
+      rowCount += 1;
+      const row = { ...EMPTY_ROW, ...input, id: `row-${rowCount}` };
+      write(id, { setLogs: [...read(id).setLogs, row] });
+      return row;
+    },
+    edit: (id: string, setId: string, change: SetChange) =>
+      replaceRow(id, setId, (row) => [{ ...row, ...change }]),
+    remove: (id: string, setId: string) => replaceRow(id, setId, () => []),
+    move: (id: string, currentExerciseIndex: number) => write(id, { currentExerciseIndex }),
+  };
+};

@@ -1,0 +1,67 @@
+import { clock } from '../../../platform/clock';
+import type { KeyValueStore } from '../../../platform/keyValueStore';
+import { EMPTY_QUEUE, type OfflineSetQueue, queueAgain } from './offlineSetQueue';
+import { parseQueue } from './parseQueue';
+
+const STORAGE_KEY = 'quvera.offlineSets.v1';
+const MAX_FAILURES = 3;
+const PAUSE_MS = 300;
+
+/**
+ * The live queue and its copy on the device. The copy is never written before it has been read: it may hold
+ * sets that exist nowhere else.
+ */
+export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onChange: () => void) => {
+  let live = EMPTY_QUEUE;
+  /** What the device holds; null until it has been read. */
+  let onDevice: OfflineSetQueue | null = null;
+  /** In a row. */
+  let failures = 0;
+  let running: Promise<void> | null = null;
+
+  const replace = (next: OfflineSetQueue) => {
+    if (next === live) return;
+    live = next;
+    onChange();
+    stored();
+  };
+
+  const step = async () => {
+    if (onDevice) {
+      const next = live;
+      await device.set(STORAGE_KEY, JSON.stringify(next));
+      onDevice = next;
+    } else {
+      onDevice = parseQueue(await device.get(STORAGE_KEY), clock.now().getTime());
+      live = queueAgain(onDevice, live);
+      onChange();
+    }
+  };
+
+  const run = async () => {
+    // Changes made in the same turn go into one write.
+    await null;
+    while (onDevice !== live) {
+      try {
+        await step();
+        failures = 0;
+      } catch {
+        failures += 1;
+        if (failures === MAX_FAILURES) onChange();
+        if (failures >= MAX_FAILURES) break;
+        await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+      }
+    }
+    running = null;
+  };
+
+  /** Resolves when the device holds the live queue, or has failed three times in a row: work goes on then. */
+  const stored = (): Promise<void> => {
+    if (onDevice === live) return Promise.resolve();
+    running ??= run();
+    return running;
+  };
+
+  const isOpen = () => onDevice !== null;
+  return { read: () => live, replace, stored, isOpen, isLoaded: () => isOpen() || failures >= MAX_FAILURES };
+};

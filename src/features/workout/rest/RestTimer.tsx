@@ -1,0 +1,52 @@
+import { useWorkoutSettings } from '../../../api/workoutSettings';
+import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
+import { RestPill } from './RestPill';
+import { RestRing } from './RestRing';
+import { type OnRestChange, useRestTimer } from './useRestTimer';
+
+export type RestTimerProps = {
+  layout?: 'ring' | 'pill';
+  /** Without it, the member's own default. Read when the timer appears: a new rest needs a new `key`. */
+  defaultSeconds?: number;
+  autoStart?: boolean;
+  /** Names the pill while the rest isn't over. */
+  caption?: string;
+  onRestChange?: OnRestChange;
+  onDismiss?: () => void;
+};
+
+export function RestTimer({
+  layout = 'ring',
+  defaultSeconds,
+  autoStart = true,
+  caption,
+  onRestChange,
+  onDismiss,
+}: RestTimerProps) {
+  const settings = useWorkoutSettings().data;
+  const seconds = defaultSeconds ?? settings?.restTimerSeconds ?? DEFAULT_REST_SECONDS;
+  const timer = useRestTimer({ seconds, autoStart, onRestChange });
+
+  if (layout === 'ring') {
+    const skip = () => {
+      timer.stop();
+      onDismiss?.();
+    };
+    return <RestRing rest={timer.rest} onStart={timer.start} onSkip={skip} />;
+  }
+
+  const close = () => {
+    if (timer.rest.endsAt !== null) onRestChange?.(null, false);
+    timer.stop();
+    onDismiss?.();
+  };
+  return (
+    <RestPill
+      rest={timer.rest}
+      caption={caption}
+      onAddTime={timer.addTime}
+      onStart={() => timer.start(timer.rest.secondsLeft || seconds)}
+      onClose={close}
+    />
+  );
+}

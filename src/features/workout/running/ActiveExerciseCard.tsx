@@ -1,0 +1,104 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatMmSs } from '../../../lib/clockTimes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/Text';
+import { fonts, spacing, themed, typography } from '../../../ui/theme';
+import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
+import { rirHint, targetValue } from '../exerciseTargets';
+import { ExerciseSetTable, type ExerciseSetTableProps } from '../sets/ExerciseSetTable';
+import { effortKey } from '../sets/effort';
+import { GuidedCues } from './GuidedCues';
+
+type ActiveExerciseCardProps = ExerciseSetTableProps & {
+  /** A1, A2; null outside a superset. */
+  supersetLabel: string | null;
+  restSeconds: number;
+  onTutorial: () => void;
+  onAddSet: () => void;
+};
+
+/** Everything about the exercise that the member is doing. */
+export const ActiveExerciseCard = memo(function ActiveExerciseCard({
+  supersetLabel,
+  restSeconds,
+  onTutorial,
+  onAddSet,
+  ...table
+}: ActiveExerciseCardProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { item, view, entry } = table;
+  const { exercise } = item;
+  const isDone = view.setsToDo === 0;
+  const equipment = exercise.equipment.trim();
+  const hint = rirHint(item, translate);
+  const targets = {
+    rest: formatMmSs(restSeconds),
+    sets: item.targetSets,
+    reps: targetValue(item, translate),
+  };
+  return (
+    <Card style={[styles.card, supersetLabel !== null && styles.inSuperset]}>
+      <View style={styles.heading}>
+        <Text role="heading" aria-level={2} style={styles.name}>
+          {supersetLabel === null ? exercise.name : `${supersetLabel} · ${exercise.name}`}
+        </Text>
+        <Text style={[styles.progress, isDone && styles.done]}>
+          {isDone
+            ? translate('ui.train.activeWorkout.allSetsDone')
+            : translate('ui.train.activeWorkout.setOf', {
+                number: Math.min(view.setsDone + 1, view.setTarget),
+                total: view.setTarget,
+              })}
+        </Text>
+      </View>
+      <View>
+        <Text style={styles.line}>
+          {equipment && equipment.toLowerCase() !== 'none'
+            ? translate('ui.train.activeWorkout.restLineEquipment', { ...targets, equipment })
+            : translate('ui.train.activeWorkout.restLine', targets)}
+        </Text>
+        {hint && <Text style={styles.line}>{hint}</Text>}
+        <CoachExerciseLines info={item.coachInfo} />
+      </View>
+      <GuidedCues exercise={exercise} onTutorial={onTutorial} />
+      <ExerciseSetTable {...table} />
+      {!isDone && entry.rpe !== null && (
+        <Text style={styles.effort}>
+          {translate('ui.train.activeWorkout.rpeLine', {
+            rpe: entry.rpe,
+            label: translate(effortKey(entry.rpe)),
+          })}
+        </Text>
+      )}
+      <Button
+        variant="text"
+        label={translate('ui.train.activeWorkout.addSet')}
+        accessibilityLabel={translate('ui.train.activeWorkout.addSetA11y')}
+        onPress={onAddSet}
+      />
+    </Card>
+  );
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm, paddingHorizontal: 12, paddingBottom: spacing.xs },
+    inSuperset: { borderLeftWidth: 4, borderLeftColor: colors.aiAccent },
+    heading: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'baseline',
+      justifyContent: 'space-between',
+      columnGap: spacing.sm,
+    },
+    name: { ...typography.h2, flexShrink: 1, color: colors.textPrimary },
+    progress: { fontFamily: fonts.bodySemi, fontSize: 15, marginLeft: 'auto', color: colors.textSecondary },
+    done: { color: colors.successText },
+    line: { ...typography.bodySmall, color: colors.textSecondary },
+    effort: { ...typography.label, color: colors.textPrimary },
+  }),
+);

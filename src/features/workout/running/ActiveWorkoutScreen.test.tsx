@@ -1,0 +1,181 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import {
+  type SetInput,
+  type SetLog,
+  type WorkoutSession,
+  workoutSessionQuery,
+} from '../../../api/workoutSessions';
+import type { WorkoutSettings } from '../../../api/workoutSettings';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
+import { planned, resetNotifications, shown } from '../../../platform/notifications.fake';
+import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
+import { setOfflineSetsUser, startOfflineSets } from '../queue/offlineSets';
+import { setValues } from '../queue/setValues';
+import { ActiveWorkoutScreen } from './ActiveWorkoutScreen';
+
+const row = (name: string) => ({
+  id: `row-${name}`,
+  exerciseId: name,
+  exercise: { id: name, name, muscleGroup: 'Legs', equipment: 'Barbell' },
+  phase: 'main',
+  targetSets: 3,
+  targetReps: 10,
+  restSeconds: 90,
+  supersetGroup: null,
+});
+const SESSION = {
+  id: 's1',
+  workoutId: 'w1',
+  workoutName: 'Leg day',
+  status: 'in_progress',
+  startedAt: '2026-05-04T12:00:00Z',
+  currentExerciseIndex: 0,
+  setLogs: [],
+  exercises: [row('Squat'), row('Lunge')],
+} as unknown as WorkoutSession;
+
+/** Within which a set is saved. The member must not notice. */
+const SLOW_MS = 4000;
+
+const Stack = createNativeStackNavigator<TrainRoutes>();
+
+let settings: Partial<WorkoutSettings>;
+let isSessionHeldBack: boolean;
+let sets: SetLog[];
+let stopOfflineSets = () => {};
+
+const open = async () => {
+  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  cache.setQueryData(
+    workoutSessionQuery('s1').queryKey,
+    { ...SESSION, currentExerciseIndex: 1 },
+    { updatedAt: 1 },
+  );
+  stopOfflineSets = startOfflineSets(cache);
+  const app = render(
+    <QueryClientProvider client={cache}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="ActiveWorkout"
+            component={ActiveWorkoutScreen}
+            initialParams={{ workoutId: 'w1', sessionId: 's1' }}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
+  );
+  await pass(0.1);
+  return app;
+};
+/** In steps, between which React draws. */
+const pass = async (seconds: number) => {
+  for (let tenth = 0; tenth < seconds * 10; tenth += 1) await act(() => jest.advanceTimersByTimeAsync(100));
+};
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const press = async (name: string | RegExp) => {
+  fireEvent.press(button(name));
+  await pass(0.6);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-04T12:10:00Z') });
+  settings = {};
+  isSessionHeldBack = false;
+  sets = [];
+  setOfflineSetsUser('asha');
+  startFakeServer(async ({ line, body }) => {
+    if (line === 'GET /workouts/w1') return [200, { id: 'w1', name: 'Leg day', exercises: [] }];
+    if (line === 'GET /workout-sessions/s1') {
+      return isSessionHeldBack ? new Promise(() => {}) : [200, { ...SESSION, setLogs: sets }];
+    }
+    if (line.endsWith('/sets')) {
+      const set = { id: `set-${sets.length}`, loggedAt: SESSION.startedAt, ...setValues(body as SetInput) };
+      await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
+      sets = [...sets, set];
+      return [200, set];
+    }
+    if (line.endsWith('/progress'))
+      return [409, { error: { code: 'session_closed', message: 'It is over.' } }];
+    if (line === 'GET /users/me/workout-settings') return [200, settings];
+    return 'no answer';
+  });
+});
+afterEach(async () => {
+  // The queue outlives the screen, and would take a set that is on its way into the next test.
+  await pass(SLOW_MS / 1000);
+  stopOfflineSets();
+  setOfflineSetsUser(null);
+  stopFakeServer();
+  resetDialogs();
+  resetNotifications();
+  resetSpeech();
+  resetKeepAwake();
+  jest.useRealTimers();
+});
+
+const liveText = () => shown.get('quvera-workout-live')?.body;
+
+test('the phone tells how the workout stands, calls at the end of a rest, and falls silent with the screen', async () => {
+  const { unmount } = await open();
+  expect(spoken).toEqual(['Squat. 3 sets of 10.']);
+  expect(staysAwake()).toBe(true);
+  expect(liveText()).toBe('Squat\nSet 1 of 3 · Next: 10 reps');
+
+  await press('Log set 1');
+  expect(liveText()).toMatch(/^Rest until .* · Squat\nSet 2 of 3 · Next: 10 reps$/);
+  expect([...planned.values()]).toMatchObject([{ title: 'Rest over', afterSeconds: 90 }]);
+  await pass(9.4);
+  expect(screen.getByText('1:20')).toBeOnTheScreen();
+  await press('Skip rest');
+  expect(planned.size).toBe(0);
+
+  await press('Log set 2');
+  unmount();
+  await pass(0.1);
+  expect([shown.size, planned.size, isSpeaking(), staysAwake()]).toEqual([0, 0, false, false]);
+});
+
+test('who wants neither a voice nor a bright screen is left alone', async () => {
+  settings = { audioCoaching: false, keepScreenAwake: false, autoStartRest: false };
+  await open();
+  await press('Log set 1');
+  expect([spoken, staysAwake(), planned.size]).toEqual([[], false, 0]);
+  expect(button('Start rest')).toBeOnTheScreen();
+});
+
+test('a slow server holds up the workout for three seconds at most', async () => {
+  isSessionHeldBack = true;
+  await open();
+  await pass(2);
+  expect(button('Log set 1')).toBeDisabled();
+  await pass(1);
+  expect(button('Log set 1')).toBeEnabled();
+  expect(screen.getByRole('heading', { name: 'Lunge' })).toBeOnTheScreen();
+});
+
+test('a pause stops the clock and the logging', async () => {
+  await open();
+  await press('Pause workout timer');
+  await pass(60);
+  expect(screen.getByText('10:00')).toBeOnTheScreen();
+  expect(button('Log set 1')).toBeDisabled();
+  await press('Resume workout timer');
+  await pass(60);
+  expect(screen.getByText('11:00')).toBeOnTheScreen();
+});
+
+test('a refused move leads back to the exercise', async () => {
+  await open();
+  await press('Next exercise');
+  expect(openDialogs()).toMatchObject([
+    { title: "Couldn't move to the next exercise", message: 'It is over.' },
+  ]);
+  expect(screen.getByRole('heading', { name: 'Squat' })).toBeOnTheScreen();
+});

@@ -1,0 +1,31 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { workoutQuery } from '../../../api/workouts';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useTheme } from '../../../ui/theme';
+import { RunningWorkout } from './RunningWorkout';
+
+/** The workout itself asks before it is left; as long as it isn't there, there is nothing to ask. */
+export function ActiveWorkoutScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<TrainRoutes, 'ActiveWorkout'>) {
+  const { colors } = useTheme();
+  const { workoutId, sessionId } = route.params;
+  const { data: workout, isError, refetch } = useQuery(workoutQuery(workoutId));
+  if (workout) {
+    return <RunningWorkout key={sessionId} workout={workout} sessionId={sessionId} navigation={navigation} />;
+  }
+  return isError ? (
+    <ScreenContainer onBack={navigation.goBack}>
+      <ErrorState onRetry={refetch} />
+    </ScreenContainer>
+  ) : (
+    <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+  );
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1 } });

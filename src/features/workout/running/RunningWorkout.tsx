@@ -1,0 +1,223 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useDeferredValue, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { SetLog } from '../../../api/workoutSessions';
+import { useWorkoutSettings } from '../../../api/workoutSettings';
+import type { WorkoutDetail } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { SafeArea } from '../../../ui/screen/SafeArea';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, themed, touch, typography } from '../../../ui/theme';
+import { EquipmentModeNote } from '../preview/EquipmentModeNote';
+import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
+import { type EditedRow, NextSetSheet } from '../sets/NextSetSheet';
+import { SetEditSheet } from '../sets/SetEditSheet';
+import { type SetEntry, withOneMoreSet } from '../sets/setEntry';
+import { setTable } from '../sets/setTable';
+import { useHold } from '../sets/useHold';
+import { useSetLogging } from '../sets/useSetLogging';
+import { WarmUpBanner, WarmUpOffer } from '../sets/WarmUps';
+import { groupMembers, supersetLabel } from '../supersets';
+import { ActiveExerciseCard } from './ActiveExerciseCard';
+import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
+import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
+import { useLatestCallback } from './useLatestCallback';
+import { useRunningSession } from './useRunningSession';
+import { useSteadyRow } from './useSteadyRow';
+import { useWorkoutClock } from './useWorkoutClock';
+import { useWorkoutCues } from './useWorkoutCues';
+import { useWorkoutEnding } from './useWorkoutEnding';
+import { useWorkoutMoves } from './useWorkoutMoves';
+import { useWorkoutPlace } from './useWorkoutPlace';
+import { WorkoutSheetList } from './WorkoutSheetList';
+
+type RunningWorkoutProps = {
+  workout: WorkoutDetail;
+  sessionId: string;
+  navigation: NativeStackNavigationProp<TrainRoutes, 'ActiveWorkout'>;
+};
+
+/** A workout that is being done, set by set. */
+export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkoutProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const defaultRest = useWorkoutSettings().data?.restTimerSeconds ?? DEFAULT_REST_SECONDS;
+  const running = useRunningSession(workout, sessionId);
+  const { session, exercises, sets, previousSets, records } = running;
+  const { place, setPlace, isSettled, isResumed } = useWorkoutPlace(running);
+  const { workoutClock, isPaused, togglePause } = useWorkoutClock(session?.startedAt);
+  const [editedRow, setEditedRow] = useState<EditedRow | null>(null);
+  const [openSet, setOpenSet] = useState<SetLog | null>(null);
+
+  const { index, entry } = place;
+  const item = exercises[index];
+  const view = useMemo(
+    () => (item ? setTable(item, sets, previousSets, entry, records) : null),
+    [item, sets, previousSets, entry, records],
+  );
+  const restSeconds = item?.restSeconds ?? defaultRest;
+  const hasSetsToDo = view !== null && view.setsToDo > 0;
+  const isLast = index === exercises.length - 1;
+  const steady = useSteadyRow(`${index}/${entry.warmUpBaseKg}`);
+
+  const press = useHold();
+  const moves = useWorkoutMoves({ sessionId, place, setPlace, ...press });
+  const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace, ...press });
+  const ending = useWorkoutEnding({ workout, sessionId, navigation });
+  const cues = useWorkoutCues({ workoutName: workout.name, item: isSettled ? item : undefined, view });
+
+  const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
+  const openLogged = useLatestCallback((id: string) => setOpenSet(sets.find((set) => set.id === id) ?? null));
+  const jump = useLatestCallback(moves.jumpTo);
+  const editRow = useLatestCallback((warmUp?: number) => setEditedRow({ warmUp }));
+  const logRow = useLatestCallback((warmUp?: number) => {
+    steady.keep();
+    log(warmUp);
+  });
+  const addSet = useLatestCallback(() => {
+    if (item && view) change(withOneMoreSet(entry, item.targetSets, view.setsDone));
+  });
+  const openTutorial = useLatestCallback(() => {
+    if (item) navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id });
+  });
+
+  const next = () => {
+    if (isLast) ending.finish();
+    else moves.advance();
+  };
+  const finishNow = useLatestCallback(() => {
+    if (isLast && !hasSetsToDo) ending.finish();
+    else ending.askToFinish();
+  });
+
+  // The list of the other exercises may follow a moment later than the row under the thumb.
+  const listed = useDeferredValue(sets);
+  return (
+    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
+      <ActiveWorkoutHeader
+        workoutName={workout.name}
+        sessionId={sessionId}
+        number={index + 1}
+        total={exercises.length}
+        item={item}
+        workoutClock={workoutClock}
+        isPaused={isPaused}
+        isResumed={isResumed}
+        isFinishing={ending.isFinishing}
+        onTogglePause={togglePause}
+        onFinish={finishNow}
+      />
+      <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
+        <ScrollView ref={steady.scroll}>
+          <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
+            <Text style={styles.note}>
+              {translate(
+                view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
+              )}
+            </Text>
+            <EquipmentModeNote />
+            {item && view && (
+              <>
+                <WarmUpBanner entry={entry} onChange={change} />
+                <ActiveExerciseCard
+                  item={item}
+                  view={view}
+                  entry={entry}
+                  supersetLabel={
+                    groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
+                  }
+                  restSeconds={restSeconds}
+                  canLog={isSettled && !isPaused && session !== undefined}
+                  isHeld={press.isHeld}
+                  nextRow={steady.row}
+                  onOpenLogged={openLogged}
+                  onEdit={editRow}
+                  onLog={logRow}
+                  onAddSet={addSet}
+                  onTutorial={openTutorial}
+                />
+                <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
+              </>
+            )}
+            <WorkoutSheetList
+              exercises={exercises}
+              activeIndex={index}
+              setLogs={listed}
+              previousLogs={previousSets}
+              defaultRest={defaultRest}
+              disabled={!isSettled}
+              onJump={jump}
+            />
+            {item && (
+              <Text style={styles.note}>
+                {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
+              </Text>
+            )}
+            <PressSurface
+              role="button"
+              disabled={ending.isDiscarding}
+              onPress={ending.askToDiscard}
+              radius={radius.pill}
+              pressedOpacity={0.7}
+              contentStyle={styles.abandon}
+            >
+              <Text style={styles.abandonText}>
+                {translate(
+                  ending.isDiscarding
+                    ? 'ui.train.activeWorkout.discarding'
+                    : 'ui.train.activeWorkout.abandonWorkout',
+                )}
+              </Text>
+            </PressSurface>
+          </View>
+        </ScrollView>
+      </View>
+      <ActiveWorkoutFooter
+        rest={place.isRestShown ? `${index}/${view?.logged.length}` : null}
+        restSeconds={restSeconds}
+        onRestChange={cues.onRestChange}
+        onRestDismissed={() => {
+          press.hold();
+          setPlace((current) => ({ ...current, isRestShown: false }));
+        }}
+        isLast={isLast}
+        hasSetsToDo={hasSetsToDo}
+        isFinishing={ending.isFinishing}
+        disabled={isPaused}
+        isHeld={press.isHeld}
+        onNext={next}
+      />
+      {item && view && (
+        <NextSetSheet
+          edited={editedRow}
+          item={item}
+          view={view}
+          entry={entry}
+          onChange={change}
+          onClose={() => setEditedRow(null)}
+        />
+      )}
+      <SetEditSheet
+        sessionId={sessionId}
+        set={openSet}
+        offline
+        title={translate(
+          openSet?.isWarmup ? 'ui.train.activeWorkout.editWarmupSet' : 'ui.train.activeWorkout.editSet',
+        )}
+        onClose={() => setOpenSet(null)}
+      />
+    </SafeArea>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    note: { ...typography.meta, color: colors.textSecondary },
+    abandon: { alignItems: 'center', justifyContent: 'center', minHeight: touch.min },
+    abandonText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.dangerText },
+  }),
+);

@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import {
+  liveSessionSummaryQuery,
+  type SetLog,
+  type WorkoutSession,
+  workoutHistoryQuery,
+  workoutSessionQuery,
+} from '../../../api/workoutSessions';
+import type { WorkoutDetail } from '../../../api/workouts';
+import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
+import { buildSessionExerciseList } from '../sessionExercises';
+import { useSwaps } from '../swaps';
+import { previousSessionId } from '../workoutMaths';
+
+const NO_SETS: SetLog[] = [];
+const RETRY_MS = 5000;
+
+/** A workout that the member is doing, as it stands on this phone. */
+export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => {
+  const stored = useQuery({
+    ...workoutSessionQuery(sessionId),
+    // Nothing can be logged without it.
+    refetchInterval: ({ state }) => (state.data ? false : RETRY_MS),
+  });
+  const status = useOfflineSets(sessionId);
+  const session = useQueuedSession(stored.data, status);
+
+  // A logged set must not build the list anew.
+  const rows = session?.exercises;
+  const swaps = useSwaps(workout.id);
+  const exercises = useMemo(
+    () => buildSessionExerciseList(workout, { exercises: rows }, swaps),
+    [workout, rows, swaps],
+  );
+
+  const { data: previousId } = useQuery({
+    ...workoutHistoryQuery(),
+    // Years of training are not read again for the one session before this.
+    staleTime: Number.POSITIVE_INFINITY,
+    select: (history: WorkoutSession[]) => previousSessionId(history, workout.id, sessionId),
+  });
+  const previous = useQuery({ ...workoutSessionQuery(previousId ?? ''), enabled: previousId !== undefined });
+
+  const sets = session?.setLogs ?? NO_SETS;
+  const { data: records } = useQuery({
+    ...liveSessionSummaryQuery(sessionId),
+    select: ({ newPersonalRecords }) => newPersonalRecords,
+    enabled: sets.length > 0,
+  });
+
+  return {
+    /** Absent until it has been read. */
+    session,
+    exercises,
+    sets,
+    previousSets: previous.data?.setLogs ?? NO_SETS,
+    records,
+    /** The server has answered, or can't: what there is now will do to go on with. */
+    isAnswered: status.loaded && (!stored.isFetching || !status.online),
+  };
+};

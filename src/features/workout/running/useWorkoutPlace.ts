@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { trackClientEvent } from '../../../api/clientEvents';
+import type { WorkoutSession } from '../../../api/workoutSessions';
+import type { SessionExerciseItem } from '../sessionExercises';
+import { FIRST_PLACE, placeIn, resumePoint } from './workoutPlace';
+
+/** How long the member waits for the server's latest before going on with what the phone has. */
+const GRACE_MS = 3000;
+
+type Resuming = {
+  session?: WorkoutSession;
+  exercises: SessionExerciseItem[];
+  isAnswered: boolean;
+};
+
+/** Where the member is in the workout: once, as the screen opens, where they left it. */
+export const useWorkoutPlace = ({ session, exercises, isAnswered }: Resuming) => {
+  const [held, setPlace] = useState(FIRST_PLACE);
+  const [isLate, setIsLate] = useState(false);
+  const [resumed, setResumed] = useState<{ hasBegun: boolean } | null>(null);
+
+  const place = placeIn(held, exercises);
+  if (place !== held) setPlace(place);
+
+  useEffect(() => {
+    const grace = setTimeout(() => setIsLate(true), GRACE_MS);
+    return () => clearTimeout(grace);
+  }, []);
+
+  const canResume = !resumed && (isAnswered || isLate) && exercises.length > 0;
+  useEffect(() => {
+    if (!canResume || !session) return;
+    const { index, setCount, hasBegun } = resumePoint(session, exercises);
+    setPlace((current) => ({ ...current, index }));
+    setResumed({ hasBegun });
+    if (!hasBegun) return;
+    trackClientEvent(
+      'workout.sync_recovered',
+      { workoutSessionId: session.id },
+      { resumeIndex: index, resumedSetCount: setCount },
+    );
+  }, [canResume, session, exercises]);
+
+  return { place, setPlace, isSettled: resumed !== null, isResumed: resumed?.hasBegun ?? false };
+};

@@ -1,0 +1,118 @@
+import { translate } from '../../../i18n/translate';
+import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { clock } from '../../../platform/clock';
+import { type LocalNotification, notifications } from '../../../platform/notifications';
+
+export const WORKOUT_LIVE_KIND = 'workout-live';
+
+/** Of a notification that arrives while the app is open. The workout's own changes at every set. */
+export const hasSound = (data: unknown): boolean => Object(data).kind !== WORKOUT_LIVE_KIND;
+
+export type LiveWorkoutNotification = {
+  workoutName: string;
+  exerciseName: string;
+  /** Where the member stands in the exercise's sets. */
+  setLine: string;
+  /** What comes next. */
+  nextLine: string;
+  /** Epoch milliseconds; null while no rest runs. */
+  restEndsAt: number | null;
+};
+
+const LIVE_ID = 'quvera-workout-live';
+const REST_OVER_ID = 'quvera-rest-over';
+const LIVE_CHANNEL = 'workout-live';
+const ALERT_CHANNEL = 'workout-alerts';
+
+export const liveWorkoutText = (
+  { workoutName, exerciseName, setLine, nextLine, restEndsAt }: LiveWorkoutNotification,
+  timeText: (moment: number) => string = formatTimeOfDay,
+): Pick<LocalNotification, 'title' | 'body'> => ({
+  title: workoutName,
+  body: restEndsAt
+    ? translate('ui.lib.workoutNotification.restUntilBody', {
+        time: timeText(restEndsAt),
+        exercise: exerciseName,
+        setLine,
+        nextLine,
+      })
+    : `${exerciseName}\n${setLine} · ${nextLine}`,
+});
+
+let channelsReady = false;
+
+const prepareChannels = async () => {
+  if (channelsReady) return;
+  try {
+    await notifications.setChannel({
+      id: LIVE_CHANNEL,
+      name: translate('ui.lib.workoutNotification.liveChannelName'),
+      importance: 'low',
+      noBadge: true,
+    });
+    await notifications.setChannel({
+      id: ALERT_CHANNEL,
+      name: translate('ui.lib.workoutNotification.alertChannelName'),
+      importance: 'high',
+      vibration: [0, 300, 150, 300],
+    });
+    channelsReady = true;
+  } catch {
+    // The next notification tries again; this one may still get through.
+  }
+};
+
+let lastStep = Promise.resolve();
+
+/**
+ * One after the other, as the workout asked: were a notification still on its way to the phone when the
+ * workout ends, it would appear after its removal and stay. The workout goes on without what fails.
+ */
+const inTurn = (step: () => Promise<void>): Promise<void> => {
+  lastStep = lastStep.then(step).catch(() => {});
+  return lastStep;
+};
+
+const ifPermitted = (post: () => Promise<void>) =>
+  inTurn(async () => {
+    if ((await notifications.permission()) !== 'granted') return;
+    await prepareChannels();
+    await post();
+  });
+
+export const showWorkoutNotification = (workout: LiveWorkoutNotification) =>
+  ifPermitted(() =>
+    notifications.show({
+      ...liveWorkoutText(workout),
+      id: LIVE_ID,
+      channel: LIVE_CHANNEL,
+      data: { kind: WORKOUT_LIVE_KIND },
+      sound: false,
+      ongoing: true,
+    }),
+  );
+
+/** Takes the place of the alert of an earlier rest. */
+export const scheduleRestOver = (endsAt: number, exerciseName: string, nextLine: string) =>
+  ifPermitted(async () => {
+    await notifications.cancel(REST_OVER_ID);
+    const seconds = Math.max(1, Math.round((endsAt - clock.now().getTime()) / 1000));
+    await notifications.schedule(
+      {
+        id: REST_OVER_ID,
+        channel: ALERT_CHANNEL,
+        title: translate('ui.lib.workoutNotification.restOverTitle'),
+        body: `${exerciseName} · ${nextLine}`,
+        data: { kind: 'rest-over' },
+        sound: true,
+      },
+      seconds,
+    );
+  });
+
+export const cancelRestOver = () => inTurn(() => notifications.cancel(REST_OVER_ID));
+
+export const clearWorkoutNotification = () => {
+  cancelRestOver();
+  return inTurn(() => notifications.remove(LIVE_ID));
+};

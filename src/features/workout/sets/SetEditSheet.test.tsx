@@ -1,0 +1,74 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { SetLog } from '../../../api/workoutSessions';
+import { answerDialog, resetDialogs } from '../../../platform/dialogs.fake';
+import { resetNetwork, setOnline } from '../../../platform/network.fake';
+import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { setValues } from '../queue/setValues';
+import { SetEditSheet } from './SetEditSheet';
+
+const SET: SetLog = {
+  id: 'set-1',
+  loggedAt: '2026-05-04T12:00:00Z',
+  ...setValues({ exerciseId: 'squat', setNumber: 1, reps: 8, weightKg: 60 }),
+};
+
+let requests: SentRequest[];
+let onClose: jest.Mock;
+
+beforeEach(() => {
+  requests = startFakeServer(({ line }) =>
+    line.startsWith('DELETE') ? [404, { error: { message: 'That set is gone.' } }] : [200, {}],
+  );
+  onClose = jest.fn();
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <QueryClientProvider
+        client={
+          new QueryClient({
+            defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
+          })
+        }
+      >
+        <ToastProvider>
+          <SetEditSheet sessionId="s1" set={SET} onClose={onClose} />
+        </ToastProvider>
+      </QueryClientProvider>
+    </SafeAreaInsetsContext>,
+  );
+});
+afterEach(() => {
+  stopFakeServer();
+  resetNetwork();
+  resetDialogs();
+});
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const sent = () => requests.filter(({ line }) => !line.startsWith('GET'));
+
+test('a set of a past workout is changed as soon as there is a network', async () => {
+  act(() => setOnline(false));
+  fireEvent.changeText(screen.getByLabelText('Reps'), '0');
+  press('Save');
+  screen.getByText('Reps must be at least 1.');
+  fireEvent.changeText(screen.getByLabelText('Reps'), '9');
+  press('Save');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeBusy());
+  expect(sent()).toEqual([]);
+
+  act(() => setOnline(true));
+  await screen.findByText('Set updated');
+  expect(sent()).toMatchObject([
+    { line: 'PATCH /workout-sessions/s1/sets/set-1', body: { reps: 9, weightKg: 60 } },
+  ]);
+  expect(onClose).toHaveBeenCalled();
+});
+
+test('a refused removal is explained, and the sheet stays', async () => {
+  press('Delete');
+  act(() => answerDialog('Delete'));
+  await screen.findByText('That set is gone.');
+  expect(onClose).not.toHaveBeenCalled();
+});

@@ -1,0 +1,183 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TRAINING_ANALYTICS_KEY } from '../../../api/analytics';
+import { extractErrorMessage } from '../../../api/http/errors';
+import {
+  deleteWorkoutSet,
+  type SetChange,
+  type SetLog,
+  sessionSummaryQuery,
+  updateWorkoutSet,
+  workoutHistoryQuery,
+  workoutSessionQuery,
+} from '../../../api/workoutSessions';
+import { useWorkoutSettings } from '../../../api/workoutSettings';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { WeightUnit } from '../../../lib/weight';
+import { Button } from '../../../ui/buttons/Button';
+import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { TextField } from '../../../ui/fields/TextField';
+import { spacing } from '../../../ui/theme';
+import type { ChangeAnswer } from '../queue/createOfflineSets';
+import { editSet, removeSet } from '../queue/offlineSets';
+import { whenOnline } from '../queue/whenOnline';
+import { editedTexts, isTimedSet, type SetFault, setChange } from './setChange';
+
+type SetEditSheetProps = {
+  sessionId: string;
+  /** The sheet is open as long as there is one. */
+  set: SetLog | null;
+  title?: string;
+  /** Of a running workout: changes wait on the phone while there is no network. */
+  offline?: boolean;
+  onClose: () => void;
+};
+
+export function SetEditSheet({ set, title, ...form }: SetEditSheetProps) {
+  const translate = useTranslate();
+  const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
+  // A closing sheet still shows what it was about.
+  const [shown, setShown] = useState(set);
+  if (set && set !== shown) setShown(set);
+  return (
+    <BottomSheet
+      visible={set !== null}
+      title={title ?? translate('ui.components.setEditSheet.title')}
+      onClose={form.onClose}
+      gap={spacing.md}
+    >
+      {shown && (
+        <SetEditForm
+          key={[unit, shown.id, ...Object.values(editedTexts(shown, unit))].join('/')}
+          set={shown}
+          unit={unit}
+          {...form}
+        />
+      )}
+    </BottomSheet>
+  );
+}
+
+type FormProps = Omit<SetEditSheetProps, 'set' | 'title'> & { set: SetLog; unit: WeightUnit };
+
+function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormProps) {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const [texts, setTexts] = useState(() => editedTexts(set, unit));
+  const [fault, setFault] = useState<SetFault | null>(null);
+
+  const done = (message: string) => {
+    cache.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
+    // What the queue sends, it has read again; the long history waits until the workout is closed.
+    if (!offline) {
+      cache.invalidateQueries({ queryKey: workoutSessionQuery(sessionId).queryKey });
+      cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+      cache.invalidateQueries({ queryKey: sessionSummaryQuery(sessionId).queryKey });
+    }
+    toast.show(message, 'success');
+    onClose();
+  };
+
+  const save = useMutation({
+    mutationFn: async (change: SetChange): Promise<ChangeAnswer> => {
+      if (offline) return editSet(sessionId, set.id, change);
+      await whenOnline();
+      await updateWorkoutSet(sessionId, set.id, change);
+      return 'saved';
+    },
+    onSuccess: (answer) =>
+      done(
+        translate(
+          answer === 'queued'
+            ? 'ui.components.setEditSheet.savedOffline'
+            : 'ui.components.setEditSheet.updated',
+        ),
+      ),
+    onError: (error) =>
+      toast.show(extractErrorMessage(error, translate('ui.components.setEditSheet.updateError')), 'error'),
+  });
+
+  const remove = useMutation({
+    mutationFn: async (): Promise<ChangeAnswer> => {
+      if (offline) return removeSet(sessionId, set.id);
+      await whenOnline();
+      await deleteWorkoutSet(sessionId, set.id);
+      return 'saved';
+    },
+    onSuccess: (answer) =>
+      done(
+        translate(
+          answer === 'queued'
+            ? 'ui.components.setEditSheet.deletedOffline'
+            : 'ui.components.setEditSheet.deleted',
+        ),
+      ),
+    onError: (error) =>
+      toast.show(extractErrorMessage(error, translate('ui.components.setEditSheet.deleteError')), 'error'),
+  });
+
+  const submit = () => {
+    const change = setChange(set, texts, unit);
+    const wrong = typeof change === 'string' ? change : null;
+    setFault(wrong);
+    if (typeof change !== 'string') save.mutate(change);
+  };
+  const askToRemove = () =>
+    confirmAction(
+      translate('ui.components.setEditSheet.deleteConfirmTitle'),
+      translate('ui.components.setEditSheet.deleteConfirmBody'),
+      translate('ui.components.setEditSheet.delete'),
+      () => remove.mutate(),
+      true,
+      translate('ui.components.setEditSheet.cancel'),
+    );
+
+  return (
+    <>
+      <TextField
+        label={translate('ui.components.setEditSheet.weightLabel', { unit })}
+        placeholder={translate('ui.components.setEditSheet.weightPlaceholder')}
+        keyboardType="decimal-pad"
+        selectTextOnFocus
+        value={texts.weight}
+        onChangeText={(weight) => setTexts({ ...texts, weight })}
+      />
+      <TextField
+        label={translate(
+          isTimedSet(set) ? 'ui.components.setEditSheet.seconds' : 'ui.components.setEditSheet.reps',
+        )}
+        keyboardType="number-pad"
+        selectTextOnFocus
+        value={texts.amount}
+        onChangeText={(amount) => setTexts({ ...texts, amount })}
+        error={fault && translate(`ui.components.setEditSheet.${fault}`)}
+      />
+      <View style={styles.buttons}>
+        <Button
+          variant="secondary"
+          label={translate('ui.components.setEditSheet.delete')}
+          loading={remove.isPending}
+          disabled={save.isPending}
+          onPress={askToRemove}
+          style={styles.button}
+        />
+        <Button
+          label={translate('ui.components.setEditSheet.save')}
+          loading={save.isPending}
+          disabled={remove.isPending}
+          onPress={submit}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  button: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { sessionSummaryQuery } from '../../../api/workoutSessions';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { exitTaskToHome } from '../../../navigation/focusedTasks';
+import { openTab } from '../../../navigation/openInTab';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { SafeArea } from '../../../ui/screen/SafeArea';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { spacing, useTheme } from '../../../ui/theme';
+import { CompletionBand } from './CompletionBand';
+import { FeelCard } from './FeelCard';
+import { WorkoutFigures } from './WorkoutFigures';
+
+/** What a member has just done, and how it felt. */
+export function WorkoutCompleteScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<TrainRoutes, 'WorkoutComplete'>) {
+  const { colors } = useTheme();
+  const screenFrame = useScreenFrame();
+  const translate = useTranslate();
+  const { sessionId, workoutName } = route.params;
+  const { data: summary, isError, refetch } = useQuery(sessionSummaryQuery(sessionId));
+  return (
+    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
+      <ScrollView showsVerticalScrollIndicator={false} style={screenFrame.room}>
+        <CompletionBand workoutName={workoutName} />
+        <View style={[screenFrame.column, styles.body]}>
+          {summary ? (
+            <>
+              <WorkoutFigures
+                summary={summary}
+                onPlanRecovery={() => navigation.dispatch(openTab('Recover'))}
+              />
+              <FeelCard sessionId={sessionId} summary={summary} />
+            </>
+          ) : isError ? (
+            <ErrorState onRetry={refetch} />
+          ) : (
+            <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+          )}
+        </View>
+      </ScrollView>
+      <View style={[screenFrame.column, styles.footer]}>
+        <Button
+          label={translate('ui.train.workoutComplete.backButton')}
+          onPress={() => exitTaskToHome(navigation, 'TrainDashboard')}
+        />
+        <Button
+          variant="text"
+          label={translate('ui.train.workoutComplete.reviewSets')}
+          onPress={() => navigation.navigate('SessionSets', { sessionId, workoutName })}
+        />
+      </View>
+    </SafeArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: spacing.md, paddingVertical: spacing.md },
+  loading: { marginTop: spacing.xl },
+  footer: { gap: spacing.xs, paddingTop: spacing.sm },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { HeaderIconButton } from './HeaderIconButton';
+
+export type BackButtonProps = { onPress: () => void; label?: string };
+
+export function BackButton({ onPress, label }: BackButtonProps) {
+  const translate = useTranslate();
+  return (
+    <HeaderIconButton
+      icon="chevron-left"
+      label={label ?? translate('ui.components.backButton.back')}
+      onPress={onPress}
+      style={styles.atLeftEdge}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ atLeftEdge: { alignSelf: 'flex-start' } });

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from '../Icon';
+import { type ColorRoles, radius, touch, useTheme } from '../theme';
+import { PressSurface } from './PressSurface';
+
+type IconButtonVariant = 'tonal' | 'accent' | 'plain';
+
+export type IconButtonProps = {
+  icon: IconName;
+  accessibilityLabel: string;
+  onPress: () => void;
+  variant?: IconButtonVariant;
+  size?: number;
+  iconSize?: number;
+  disabled?: boolean;
+  selected?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const look = (colors: ColorRoles, variant: IconButtonVariant, selected: boolean) => {
+  if (variant === 'accent') return { background: colors.primary, icon: colors.onPrimary };
+  if (variant === 'plain') return { background: undefined, icon: colors.onSurfaceVariant };
+  return selected
+    ? { background: colors.primaryContainer, icon: colors.onPrimaryContainer }
+    : { background: colors.secondaryContainer, icon: colors.onSecondaryContainer };
+};
+
+export function IconButton({
+  icon,
+  accessibilityLabel,
+  onPress,
+  variant = 'tonal',
+  size = 40,
+  iconSize = 20,
+  disabled = false,
+  selected = false,
+  style,
+}: IconButtonProps) {
+  const { background, icon: color } = look(useTheme().colors, variant, selected);
+  return (
+    <PressSurface
+      role="button"
+      aria-label={accessibilityLabel}
+      selected={selected}
+      disabled={disabled}
+      onPress={onPress}
+      hitSlop={Math.max(0, Math.ceil((touch.min - size) / 2))}
+      radius={radius.pill}
+      ripple={{ radius: touch.min / 2, borderless: variant === 'plain' }}
+      pressedOpacity={0.8}
+      style={[{ width: size, height: size, backgroundColor: background }, disabled && styles.disabled, style]}
+      contentStyle={styles.content}
+    >
+      <Icon name={icon} size={iconSize} color={color} />
+    </PressSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.45 },
+});

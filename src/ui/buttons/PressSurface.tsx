@@ -1,0 +1,94 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useTheme } from '../theme';
+import { FocusRing, withoutOutline } from './FocusRing';
+import { HitSlop } from './HitSlop';
+import { useFocusState } from './useFocusState';
+
+type PressSurfaceProps = Omit<
+  PressableProps,
+  'android_ripple' | 'children' | 'onPressIn' | 'onPressOut' | 'style'
+> & {
+  children: ReactNode;
+  /** Corner radius of the shape: the ripple stays within it, the focus ring runs around it. */
+  radius: number;
+  /** How far the focus ring stands off the shape; a negative one lies inside, where nothing can clip it. */
+  ringOffset?: number;
+  ripple?: PressableProps['android_ripple'];
+  selected?: boolean;
+  pressedOpacity: number;
+  /** The shape itself: place, size and colours. */
+  style?: StyleProp<ViewStyle>;
+  /** How the content is laid out in the shape. */
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** What the app's pressable shapes have in common. */
+export function PressSurface({
+  children,
+  radius,
+  ripple,
+  selected,
+  pressedOpacity,
+  ringOffset,
+  style,
+  contentStyle,
+  ...props
+}: PressSurfaceProps) {
+  const { colors } = useTheme();
+  const [pressed, setPressed] = useState(false);
+  const { focused, focusProps } = useFocusState(props.onFocus, props.onBlur);
+  const { borderWidth = 0 } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View style={[styles.shape, { borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
+      <Pressable
+        {...props}
+        {...focusProps}
+        {...(Platform.OS === 'web' ? browserProps(props, selected) : { 'aria-selected': selected })}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+        // Only a ripple in the foreground is clipped to round corners.
+        android_ripple={{ color: colors.ripple, foreground: !ripple?.borderless, ...ripple }}
+        style={[
+          styles.content,
+          // Lies over the border, which would otherwise take its width off the target.
+          { margin: -borderWidth, borderWidth, borderRadius: radius },
+          Platform.OS !== 'web' && !ripple?.borderless && styles.clipped,
+          contentStyle,
+        ]}
+      >
+        <HitSlop slop={props.hitSlop} border={borderWidth} />
+        {children}
+      </Pressable>
+      <FocusRing visible={focused} radius={radius} offset={ringOffset} />
+    </View>
+  );
+}
+
+// In a browser a selected button counts as a pressed one, and React Native lets the space bar work buttons only.
+const browserProps = ({ role, disabled, onPress }: PressableProps, selected?: boolean) =>
+  role === 'button'
+    ? { 'aria-pressed': selected }
+    : {
+        onKeyDown: (event: KeyboardEvent) => {
+          if (event.key !== ' ') return;
+          event.preventDefault();
+          if (!disabled && !event.repeat) onPress?.(event as unknown as GestureResponderEvent);
+        },
+      };
+
+const styles = StyleSheet.create({
+  // A long word must not push it out of the screen.
+  shape: { maxWidth: '100%' },
+  content: { flexGrow: 1, borderColor: 'transparent', ...withoutOutline },
+  clipped: { overflow: 'hidden' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '../Text';
+import { fonts, radius, themed } from '../theme';
+import { PressSurface } from './PressSurface';
+
+export type TextLinkProps = {
+  label: string;
+  spokenLabel?: string;
+  onPress: () => void;
+  role?: 'button' | 'link';
+};
+
+/** A way on that doesn't compete with the button beside it. Its words stand like any other line of text. */
+export function TextLink({ label, spokenLabel = label, onPress, role = 'button' }: TextLinkProps) {
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role={role}
+      aria-label={spokenLabel}
+      onPress={onPress}
+      radius={radius.sm}
+      ringOffset={-6}
+      pressedOpacity={0.7}
+      style={styles.link}
+      contentStyle={styles.target}
+    >
+      <Text style={styles.label}>{label}</Text>
+    </PressSurface>
+  );
+}
+
+// A full-sized target that takes no more room than its words.
+const REACH = 14;
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    link: { flexShrink: 0, marginVertical: -REACH },
+    target: { paddingVertical: REACH },
+    label: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.accentText },
+  }),
+);

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../Icon';
+import { Text } from '../Text';
+import { fonts, radius, themed, typography } from '../theme';
+
+export type PillTone = 'neutral' | 'accent' | 'success' | 'warning' | 'danger' | 'ai' | 'info';
+
+export type PillProps = { label: string; tone?: PillTone; icon?: IconName };
+
+/** A small status label. */
+export function Pill({ label, tone = 'neutral', icon }: PillProps) {
+  const tones = useTones();
+  const { background, foreground } = tones[tone];
+  return (
+    <View style={[styles.pill, { backgroundColor: background }]}>
+      {icon && <Icon name={icon} size={12} strokeWidth={2.5} color={foreground} />}
+      <Text style={[styles.label, { color: foreground }]}>{label}</Text>
+    </View>
+  );
+}
+
+const useTones = themed(
+  (colors): Record<PillTone, { background: string; foreground: string }> => ({
+    neutral: { background: colors.surfaceHigh, foreground: colors.textSecondary },
+    accent: { background: colors.accentSoft, foreground: colors.accentText },
+    success: { background: colors.successSoft, foreground: colors.successText },
+    warning: { background: colors.warningSoft, foreground: colors.warningText },
+    danger: { background: colors.dangerSoft, foreground: colors.dangerText },
+    ai: { background: colors.aiAccentSoft, foreground: colors.aiText },
+    info: { background: colors.infoSurface, foreground: colors.accentText },
+  }),
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    gap: 4,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: radius.pill,
+  },
+  label: { ...typography.caption, flexShrink: 1, fontFamily: fonts.bodyBold },
+});

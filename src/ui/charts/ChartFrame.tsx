@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import Svg, { Line, Text, type TextProps } from 'react-native-svg';
+import { fonts, useTheme } from '../theme';
+import { type ChartPoint, plotArea, spokenChart } from './chartSeries';
+
+type ChartLabel = { x: number; text: string; anchor: TextProps['textAnchor'] };
+
+type ChartFrameProps = {
+  data: ChartPoint[];
+  width: number;
+  height: number;
+  accessibilityLabel: string;
+  labels: ChartLabel[];
+  children: ReactNode;
+};
+
+/** What the charts of a series have in common: the line they stand on, the labels below it, the spoken values. */
+export function ChartFrame({ data, width, height, accessibilityLabel, labels, children }: ChartFrameProps) {
+  const { colors } = useTheme();
+  const { left, right, base } = plotArea(width, height);
+  return (
+    <View accessible role="img" aria-label={spokenChart(accessibilityLabel, data)} style={{ width, height }}>
+      <Svg aria-hidden width={width} height={height}>
+        <Line x1={left} x2={right} y1={base} y2={base} stroke={colors.border} strokeWidth={1} />
+        {children}
+        {labels.map(({ x, text, anchor }) => (
+          <Text
+            key={x}
+            x={x}
+            y={height - 6}
+            fontSize={10}
+            fontFamily={fonts.body}
+            fill={colors.textMuted}
+            textAnchor={anchor}
+          >
+            {text}
+          </Text>
+        ))}
+      </Svg>
+    </View>
+  );
+}

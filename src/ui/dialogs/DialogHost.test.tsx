@@ -1,0 +1,42 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import type { DialogButton } from '../../platform/dialogs';
+import { showDialog } from '../../platform/dialogs.web';
+import { DialogHost } from './DialogHost.web';
+
+const answers: string[] = [];
+const button = (label: string, style: DialogButton['style']) => ({
+  label,
+  style,
+  onPress: () => answers.push(label),
+});
+const pressEscape = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+
+test('the browser asks one question after the other, and Escape takes the way back of each', () => {
+  // The first is asked before anything is drawn.
+  showDialog('Delete the diary?', 'This cannot be undone.', [
+    button('Keep', 'cancel'),
+    button('Delete', 'destructive'),
+  ]);
+  render(<DialogHost />);
+  act(() => {
+    showDialog('Leave the plan?', undefined, [button('Stay', 'cancel'), button('Leave', 'default')]);
+    showDialog('Which unit?', undefined, [button('Kilograms', 'default'), button('Pounds', 'default')]);
+    showDialog('Done', undefined, [button('OK', 'default')]);
+  });
+
+  expect(screen.getAllByRole('button')).toHaveLength(2);
+  expect(screen.queryByText('Leave the plan?')).toBeNull();
+  fireEvent.press(screen.getByText('Delete'));
+
+  screen.getByText('Leave the plan?');
+  pressEscape();
+
+  // Neither answer is a way back, so the member has to choose.
+  pressEscape();
+  fireEvent.press(screen.getByText('Pounds'));
+
+  pressEscape();
+  expect(answers).toEqual(['Delete', 'Stay', 'Pounds', 'OK']);
+  expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { formatDate } from '../../lib/formatDate';
+import { Button } from '../buttons/Button';
+import { InfoCard } from '../cards/InfoCard';
+import { Text } from '../Text';
+import { radius, spacing, themed, typography } from '../theme';
+import { BottomSheet } from './BottomSheet';
+
+/** Labels are unique within a sheet. */
+export type ReasoningRow = { label: string; value: string };
+
+export type ReasoningSheetProps = {
+  visible: boolean;
+  onClose: () => void;
+  rationale: string | readonly string[];
+  heading?: string;
+  title?: string;
+  /** Facts behind the suggestion. */
+  rows?: readonly ReasoningRow[];
+  generatedAt?: string | null;
+  caveat?: string;
+  intro?: string;
+  action?: { label: string; onPress: () => void };
+  footnote?: string;
+  closeIcon?: boolean;
+};
+
+const formatMoment = (moment: string) =>
+  formatDate(moment, undefined, { dateStyle: 'medium', timeStyle: 'short' });
+
+/** Explains why the app suggested something. */
+export function ReasoningSheet({
+  visible,
+  onClose,
+  rationale,
+  heading,
+  title,
+  rows = [],
+  generatedAt,
+  caveat,
+  intro,
+  action,
+  footnote,
+  closeIcon,
+}: ReasoningSheetProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const facts = generatedAt
+    ? [
+        ...rows,
+        { label: translate('ui.components.reasoningSheet.generated'), value: formatMoment(generatedAt) },
+      ]
+    : rows;
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={title ?? translate('ui.components.reasoningSheet.title')}
+      closeIcon={closeIcon}
+    >
+      {intro ? <Text style={styles.note}>{intro}</Text> : null}
+      <InfoCard
+        tone="ai"
+        title={heading ?? translate('ui.components.reasoningSheet.heading')}
+        body={rationale}
+      />
+      {facts.length > 0 && (
+        <View style={styles.facts}>
+          {facts.map(({ label, value }) => (
+            <View key={label} style={styles.fact}>
+              <Text style={styles.label}>{label}</Text>
+              <Text style={styles.value}>{value}</Text>
+            </View>
+          ))}
+        </View>
+      )}
+      <Text style={styles.note}>{caveat ?? translate('ui.components.reasoningSheet.caveat')}</Text>
+      {action && (
+        <Button
+          label={action.label}
+          onPress={() => {
+            onClose();
+            action.onPress();
+          }}
+        />
+      )}
+      {footnote ? <Text style={styles.note}>{footnote}</Text> : null}
+    </BottomSheet>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    note: { ...typography.meta, lineHeight: 17, color: colors.textSecondary },
+    facts: { gap: 10, padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.surface },
+    fact: { flexDirection: 'row', gap: 12 },
+    label: { ...typography.meta, width: 104, color: colors.textSecondary },
+    value: { flex: 1, fontSize: 13, lineHeight: 18, color: colors.textPrimary },
+  }),
+);

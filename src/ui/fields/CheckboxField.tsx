@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressSurface } from '../buttons/PressSurface';
+import { Icon } from '../Icon';
+import { radius, spacing, themed, touch, useTheme } from '../theme';
+
+export type CheckboxFieldProps = {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  /** What a screen reader says. */
+  label: string;
+  /** What stands beside the box. */
+  children: ReactNode;
+};
+
+export function CheckboxField({ checked, onChange, label, children }: CheckboxFieldProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="checkbox"
+      aria-label={label}
+      aria-checked={checked}
+      onPress={() => onChange(!checked)}
+      radius={radius.sm}
+      pressedOpacity={0.85}
+      contentStyle={styles.target}
+    >
+      <View style={styles.row}>
+        <View style={[styles.box, checked && styles.checkedBox]}>
+          {checked && <Icon name="check" size={14} strokeWidth={3} color={colors.textOnAccent} />}
+        </View>
+        <View style={styles.content}>{children}</View>
+      </View>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    target: { justifyContent: 'center', minHeight: touch.min },
+    row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm + spacing.xs },
+    box: {
+      width: 20,
+      height: 20,
+      marginTop: 2, // level with the first line of text
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 5,
+      borderWidth: 1.5,
+      borderColor: colors.borderStrong,
+    },
+    checkedBox: { borderColor: colors.accent, backgroundColor: colors.accent },
+    content: { flex: 1 },
+  }),
+);

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { withoutOutline } from '../buttons/FocusRing';
+import { Icon } from '../Icon';
+import { radius, spacing, themed, useTheme } from '../theme';
+import { TextInput } from './TextInput';
+
+export type SearchBarProps = {
+  value: string;
+  onChangeText: (text: string) => void;
+  placeholder?: string;
+  right?: ReactNode;
+  onSubmitEditing?: () => void;
+  autoFocus?: boolean;
+};
+
+export function SearchBar({
+  value,
+  onChangeText,
+  placeholder,
+  right,
+  onSubmitEditing,
+  autoFocus = false,
+}: SearchBarProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const hint = placeholder ?? translate('ui.components.searchBar.placeholder');
+  return (
+    <View style={styles.bar}>
+      <Icon name="search" size={22} color={colors.onSurfaceVariant} />
+      <TextInput
+        role="searchbox"
+        aria-label={hint}
+        placeholder={hint}
+        value={value}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmitEditing}
+        autoFocus={autoFocus}
+        autoCapitalize="none"
+        enterKeyHint="search"
+        style={styles.input}
+      />
+      {right}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      paddingHorizontal: spacing.md,
+      borderRadius: radius.pill,
+      backgroundColor: colors.surfaceContainerHigh,
+    },
+    input: { flex: 1, minWidth: 0, minHeight: 56, fontSize: 16, color: colors.onSurface, ...withoutOutline },
+  }),
+);

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { PressSurface } from '../buttons/PressSurface';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../theme';
+import { tabKeys } from './tabKeys';
+
+export type SegmentOption<Value extends string = string> = {
+  value: Value;
+  label: string;
+  disabled?: boolean;
+};
+
+export type SegmentedControlProps<Value extends string = string> = {
+  options: readonly SegmentOption<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+  disabled?: boolean;
+};
+
+export function SegmentedControl<Value extends string>({
+  options,
+  value,
+  onChange,
+  disabled = false,
+}: SegmentedControlProps<Value>) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <View role="tablist" {...tabKeys} style={[styles.row, disabled && styles.disabled]}>
+      {options.map((option, index) => {
+        const selected = option.value === value;
+        const isFirst = index === 0;
+        const isLast = index === options.length - 1;
+        // The row can't cut them round: it would cut off the larger touch area and the focus ring as well.
+        const ends = [isFirst && styles.firstEnd, isLast && styles.lastEnd];
+        return (
+          <PressSurface
+            key={option.value}
+            role="tab"
+            aria-label={option.label}
+            aria-selected={selected}
+            selected={selected}
+            disabled={disabled || option.disabled}
+            onPress={() => onChange(option.value)}
+            hitSlop={REACH}
+            radius={isFirst || isLast ? radius.pill : radius.sm}
+            ringOffset={0}
+            pressedOpacity={0.85}
+            style={[
+              styles.segment,
+              ends,
+              !isFirst && styles.divided,
+              selected && styles.selectedSegment,
+              option.disabled && !selected && styles.disabled,
+            ]}
+            contentStyle={[styles.content, ends]}
+          >
+            {selected && (
+              <Icon name="check" size={16} strokeWidth={2.5} color={colors.onSecondaryContainer} />
+            )}
+            <Text numberOfLines={1} style={[styles.label, selected && styles.selectedLabel]}>
+              {option.label}
+            </Text>
+          </PressSurface>
+        );
+      })}
+    </View>
+  );
+}
+
+const REACH = { top: 4, bottom: 4 };
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', borderWidth: 1, borderColor: colors.outline, borderRadius: radius.pill },
+    disabled: { opacity: 0.45 },
+    segment: { flex: 1, borderRadius: 0, minHeight: touch.min - 8 },
+    firstEnd: { borderTopLeftRadius: radius.pill, borderBottomLeftRadius: radius.pill },
+    lastEnd: { borderTopRightRadius: radius.pill, borderBottomRightRadius: radius.pill },
+    divided: { borderLeftWidth: 1, borderLeftColor: colors.outline },
+    selectedSegment: { backgroundColor: colors.secondaryContainer },
+    content: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 6,
+      paddingVertical: spacing.xs,
+      paddingHorizontal: spacing.sm,
+      borderRadius: 0,
+    },
+    label: {
+      flexShrink: 1,
+      fontFamily: fonts.bodyMedium,
+      fontSize: 14,
+      letterSpacing: 0.1,
+      color: colors.onSurface,
+    },
+    selectedLabel: { color: colors.onSecondaryContainer },
+  }),
+);

@@ -1,0 +1,27 @@
+import type { ComponentPropsWithRef } from 'react';
+import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
+import { enlarged, useTextLimit } from '../textScale';
+import { fonts, themed, useTheme } from '../theme';
+
+export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
+
+/** React Native's text input in the app's face and colours, following the member's text size. */
+export function TextInput({ style, maxFontSizeMultiplier, ...props }: TextInputProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const limit = useTextLimit();
+  const most = maxFontSizeMultiplier ?? limit;
+  return (
+    <NativeTextInput
+      placeholderTextColor={colors.textMuted}
+      cursorColor={colors.primary}
+      {...props}
+      maxFontSizeMultiplier={most}
+      style={enlarged([styles.input, style], most)}
+    />
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ input: { color: colors.textPrimary, fontFamily: fonts.body, fontSize: 14 } }),
+);

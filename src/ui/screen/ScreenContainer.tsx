@@ -1,0 +1,99 @@
+import type { ReactElement, ReactNode } from 'react';
+import { KeyboardAvoidingView, type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useTranslate } from '../../i18n/useTranslate';
+import { HeaderIconButton } from '../buttons/HeaderIconButton';
+import { Text } from '../Text';
+import { themed, typography } from '../theme';
+import { SafeArea } from './SafeArea';
+import { useScreenFrame } from './screenFrame';
+
+type ScreenHeaderProps = {
+  title?: string;
+  subtitle?: string;
+  /** A small line above the title. */
+  eyebrow?: string;
+  /** Stands at the end of the header row. */
+  right?: ReactNode;
+  onBack?: () => void;
+  backLabel?: string;
+};
+
+export type ScreenContainerProps = ScreenHeaderProps & {
+  /** Screens with a list of their own, which scrolls by itself, turn this off. */
+  scroll?: boolean;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  edges?: readonly Edge[];
+  children?: ReactNode;
+};
+
+const TOP_EDGE: readonly Edge[] = ['top'];
+
+/** The frame of a screen: a header and a body in a column that stays readable on wide screens. */
+export function ScreenContainer({
+  scroll = true,
+  refreshControl,
+  edges = TOP_EDGE,
+  children,
+  ...header
+}: ScreenContainerProps) {
+  const screenFrame = useScreenFrame();
+  const { title, subtitle, eyebrow, right, onBack } = header;
+  const hasHeader = title || subtitle || eyebrow || right || onBack;
+  return (
+    <SafeArea edges={edges} style={screenFrame.screen}>
+      {hasHeader ? <ScreenHeader {...header} /> : null}
+      <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
+        {scroll ? (
+          <ScrollView
+            refreshControl={refreshControl}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[screenFrame.column, screenFrame.body]}
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
+        )}
+      </KeyboardAvoidingView>
+    </SafeArea>
+  );
+}
+
+function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: ScreenHeaderProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View style={[screenFrame.column, screenFrame.header]}>
+      {onBack && (
+        <HeaderIconButton
+          icon="chevron-left"
+          label={backLabel ?? translate('ui.components.screenContainer.back')}
+          onPress={onBack}
+        />
+      )}
+      <View style={styles.titles}>
+        {eyebrow ? <Text style={styles.eyebrow}>{eyebrow}</Text> : null}
+        {title ? (
+          <Text role="heading" aria-level={1} style={onBack ? styles.titleAfterBack : styles.title}>
+            {title}
+          </Text>
+        ) : null}
+        {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      </View>
+      {right}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    titles: { flex: 1 },
+    eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },
+    title: { ...typography.h1, color: colors.onSurface },
+    titleAfterBack: { ...typography.h2, color: colors.onSurface },
+    subtitle: { ...typography.bodySmall, color: colors.onSurfaceVariant },
+  }),
+);

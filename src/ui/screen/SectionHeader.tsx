@@ -1,0 +1,46 @@
+import { StyleSheet, type TextStyle, View } from 'react-native';
+import { PressSurface } from '../buttons/PressSurface';
+import { Text } from '../Text';
+import { fonts, radius, spacing, touch, useTheme } from '../theme';
+
+export type SectionHeaderProps = { title: string; action?: { label: string; onPress: () => void } };
+
+export const sectionTitleStyle: TextStyle = {
+  fontFamily: fonts.displayBold,
+  fontSize: 18,
+  lineHeight: 24,
+  letterSpacing: -0.2,
+};
+
+export function SectionHeader({ title, action }: SectionHeaderProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Text role="heading" aria-level={2} style={[styles.title, { color: colors.textPrimary }]}>
+        {title}
+      </Text>
+      {action && (
+        <PressSurface
+          role="button"
+          aria-label={action.label}
+          onPress={action.onPress}
+          radius={radius.sm}
+          pressedOpacity={0.6}
+          style={styles.action}
+          contentStyle={styles.actionContent}
+        >
+          <Text style={[styles.actionLabel, { color: colors.accentText }]}>{action.label}</Text>
+        </PressSurface>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
+  title: { ...sectionTitleStyle, flexShrink: 1 },
+  // A full-sized target that makes the row no taller.
+  action: { flexShrink: 0, minHeight: touch.min, marginVertical: (24 - touch.min) / 2, marginHorizontal: -8 },
+  actionContent: { justifyContent: 'center', paddingHorizontal: 8 },
+  actionLabel: { fontFamily: fonts.bodySemi, fontSize: 14 },
+});
