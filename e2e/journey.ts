@@ -1,4 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import axe, { type AxeResults } from 'axe-core';
 
 const baseURL = process.env.BASE ?? '';
 
@@ -33,6 +34,25 @@ export const api = async <T>(
 };
 
 type Session = { tokens: { accessToken: string; refreshToken: string } };
+
+// A spoken name may say more than the words on a control.
+const RULES = JSON.stringify({ 'label-content-name-mismatch': { enabled: false } });
+
+const seriousFaults = async (page: Page) => {
+  const { violations } = await page.evaluate<AxeResults>(`${axe.source}; axe.run({ rules: ${RULES} })`);
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ help, nodes }) => nodes.map(({ html, any }) => `${help}: ${any[0]?.message ?? ''} ${html}`));
+};
+
+/** For each new page, sheet and dialog, once it stands still. Leaves the page in the look in which it was. */
+export const expectAccessible = async (page: Page) => {
+  const isDark = await page.evaluate(() => matchMedia('(prefers-color-scheme: dark)').matches);
+  for (const colorScheme of isDark ? (['light', 'dark'] as const) : (['dark', 'light'] as const)) {
+    await page.emulateMedia({ colorScheme });
+    expect.soft(await seriousFaults(page), `${page.url()} in ${colorScheme}`).toEqual([]);
+  }
+};
 
 /** Creates the account on the server, with onboarding done unless told otherwise. */
 export const register = async (account: Account, { onboarded = true } = {}) => {

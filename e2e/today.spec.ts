@@ -3,6 +3,7 @@ import {
   type Account,
   api,
   expect,
+  expectAccessible,
   goOffline,
   goOnline,
   leaveAndReturn,
@@ -41,6 +42,7 @@ test('says in the morning what to do next', async ({ page }) => {
   const { workout, now } = await openOnTrainingDay(page);
   await expect(page.getByText(dateOf(now))).toBeVisible();
   await expect(page.getByText(/^Week 1 of \d+$/)).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('button', { name: 'Start Workout' }).click();
   await expect(page.getByRole('heading', { name: workout }).last()).toBeVisible();
   // The way back leads through the workouts' own first page.
