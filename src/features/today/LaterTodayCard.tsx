@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { coachNoticeArea, refreshCoachPlanQueries } from '../../api/coachPlan';
-import type { NotificationItem } from '../../api/notifications';
+import { type NotificationItem, recentNotificationsQuery } from '../../api/notifications';
 import { useTranslate } from '../../i18n/useTranslate';
 import { openNotificationDeepLink } from '../../navigation/deepLinks';
 import { openInTab } from '../../navigation/openInTab';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
+import { clock } from '../../platform/clock';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { TextLink } from '../../ui/buttons/TextLink';
 import { Card } from '../../ui/cards/Card';
@@ -15,18 +16,21 @@ import { Icon, type IconName } from '../../ui/Icon';
 import { ProgressBar } from '../../ui/recover/ProgressBar';
 import { Text } from '../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
-import type { Today } from './useToday';
+import { recentCoachNotification } from './coachNotification';
+import { useWeightGoal } from './useWeightGoal';
 import { type WeightGoalProgress, weightGoalText } from './weightGoal';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
 
 /** What can wait: the coach's last word and the way to the member's weight. */
-export function LaterTodayCard({ today }: { today: Today }) {
+export function LaterTodayCard() {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<Navigation>();
-  const { recentCoachNotification: note, weightGoalProgress: goal } = today;
+  const { data: notifications } = useQuery(recentNotificationsQuery());
+  const note = recentCoachNotification(notifications?.items ?? [], clock.now());
+  const goal = useWeightGoal();
   if (!note && !goal) return null;
   return (
     <Card style={styles.card}>

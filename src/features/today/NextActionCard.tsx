@@ -10,16 +10,16 @@ import { useMeasureUnits } from '../../ui/useMeasureUnits';
 import { ActionCard } from './ActionCard';
 import { NextWorkoutCard } from './NextWorkoutCard';
 import { trainingDaysText } from './trainingToday';
-import type { Today } from './useToday';
+import { useNextAction } from './useTrainingToday';
 import { completedSummary, setsSoFar } from './workoutTexts';
 
 /** The centre of the screen: the one next thing to do about training. */
-export function NextActionCard({ today }: { today: Today }) {
+export function NextActionCard() {
   const { colors } = useTheme();
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { dispatch } = useNavigation();
-  const { nextAction: action, trainingDays, onRetryPlan } = today;
+  const { action, retry } = useNextAction();
 
   switch (action?.form) {
     case undefined:
@@ -29,7 +29,7 @@ export function NextActionCard({ today }: { today: Today }) {
       return <SkeletonCard lines={3} />;
 
     case 'error':
-      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={onRetryPlan} />;
+      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={retry} />;
 
     case 'continue': {
       const { id: sessionId, workoutId, workoutName } = action.session;
@@ -93,7 +93,7 @@ export function NextActionCard({ today }: { today: Today }) {
         <ActionCard
           eyebrow={translate('ui.today.today.restDay')}
           title={translate('ui.today.today.noWorkoutToday')}
-          text={translate('ui.today.today.restDayBody', { days: trainingDaysText(trainingDays) })}
+          text={translate('ui.today.today.restDayBody', { days: trainingDaysText(action.trainingDays) })}
         >
           <TextLink
             label={translate('ui.today.today.gentleYoga')}
@@ -112,7 +112,7 @@ export function NextActionCard({ today }: { today: Today }) {
     }
 
     case 'workout':
-      return <NextWorkoutCard plan={action.plan} workout={action.workout} today={today} />;
+      return <NextWorkoutCard plan={action.plan} workout={action.workout} />;
 
     case 'programmeComplete':
       return (

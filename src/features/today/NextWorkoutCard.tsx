@@ -1,7 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { planCoach } from '../../api/coachPlan';
 import type { NextWorkout } from '../../api/plans';
+import { readinessQuery } from '../../api/recovery';
+import { useCurrentPlanCoach } from '../../api/useCurrentPlanCoach';
+import { workoutQuery } from '../../api/workouts';
 import { useTranslate } from '../../i18n/useTranslate';
 import { openInTab } from '../../navigation/openInTab';
 import { Button } from '../../ui/buttons/Button';
@@ -14,20 +19,25 @@ import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { fonts, radius, spacing, themed, useTheme } from '../../ui/theme';
 import { CoachNotice } from '../coach-plan/CoachNotice';
+import { useTodayWorkoutTime } from '../reminders/useTodayWorkoutTime';
 import { useActionCardStyles } from './ActionCard';
-import type { Today } from './useToday';
+import { workoutSuitsRecovery } from './recoveryToday';
 import { type PlannedWorkout, workoutMeta } from './workoutTexts';
 
-type NextWorkoutCardProps = { plan: NextWorkout['plan']; workout: PlannedWorkout; today: Today };
+type NextWorkoutCardProps = { plan: NextWorkout['plan']; workout: PlannedWorkout };
 
-export function NextWorkoutCard({ plan, workout, today }: NextWorkoutCardProps) {
+export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
   const { colors } = useTheme();
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const [whyVisible, setWhyVisible] = useState(false);
-  const { todayWorkoutTime: time, nextWorkoutCoach: coach, workoutDetail, workoutSuitsRecovery } = today;
+  const time = useTodayWorkoutTime();
+  const currentCoach = useCurrentPlanCoach();
+  const coach = currentCoach.managed ? currentCoach : planCoach(plan);
+  const { data: detail } = useQuery(workoutQuery(workout.id));
+  const { data: readiness } = useQuery(readinessQuery());
   const openWorkout = () => dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
 
   return (
@@ -47,7 +57,7 @@ export function NextWorkoutCard({ plan, workout, today }: NextWorkoutCardProps) 
               : translate('ui.today.today.nextAction')}
           </Eyebrow>
           <Text style={actionCardStyles.title}>{workout.name}</Text>
-          <Text style={actionCardStyles.text}>{workoutMeta(workout, workoutDetail)}</Text>
+          <Text style={actionCardStyles.text}>{workoutMeta(workout, detail)}</Text>
         </View>
         <Icon name="chevron-right" color={colors.textMuted} />
       </PressSurface>
@@ -63,7 +73,7 @@ export function NextWorkoutCard({ plan, workout, today }: NextWorkoutCardProps) 
           }
         />
       )}
-      {workoutSuitsRecovery && (
+      {workoutSuitsRecovery(readiness, workout) && (
         <RecoveryLine onPress={plan.rationale ? () => setWhyVisible(true) : undefined} />
       )}
       <View style={styles.actions}>

@@ -1,11 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { notificationBadgeQuery } from '../../api/notifications';
+import { useAuth } from '../../auth/AuthProvider';
 import { dateLocale } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { formatDate } from '../../lib/formatDate';
 import { openInTab } from '../../navigation/openInTab';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
+import { clock } from '../../platform/clock';
 import { HeaderIconButton } from '../../ui/buttons/HeaderIconButton';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Icon } from '../../ui/Icon';
@@ -14,18 +18,21 @@ import { BrandMark } from '../../ui/marks/BrandMark';
 import { MyAvatar } from '../../ui/marks/MyAvatar';
 import { Text } from '../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../ui/theme';
-import type { Today } from './useToday';
+import { useGreeting } from './useGreeting';
 
 const AVATAR = 44;
 const RING = 2;
 
-export function TodayHeader({ today }: { today: Today }) {
+export function TodayHeader() {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
-  const { now, unreadCount, greeting, firstName, fullName, dayPartIcon } = today;
-  const inDate = (options: Intl.DateTimeFormatOptions) => formatDate(now, dateLocale('en-GB'), options);
+  const { user } = useAuth();
+  const { greeting, dayPartIcon } = useGreeting();
+  const { unreadCount = 0 } = useQuery(notificationBadgeQuery()).data ?? {};
+  const inDate = (options: Intl.DateTimeFormatOptions) =>
+    formatDate(clock.now(), dateLocale('en-GB'), options);
   return (
     <View style={styles.header}>
       <View style={[styles.row, styles.buttons]}>
@@ -62,7 +69,7 @@ export function TodayHeader({ today }: { today: Today }) {
           pressedOpacity={0.8}
           style={styles.ring}
         >
-          <MyAvatar name={fullName} size={AVATAR} />
+          <MyAvatar name={user?.fullName} size={AVATAR} />
         </PressSurface>
         <View style={styles.lines}>
           <View style={styles.dateLine}>
@@ -76,7 +83,7 @@ export function TodayHeader({ today }: { today: Today }) {
             </Text>
           </View>
           <Text role="heading" aria-level={1} numberOfLines={2} style={styles.greeting}>
-            {translate('ui.today.todayStates.greetingLine', { greeting, name: firstName })}
+            {greeting}
           </Text>
         </View>
       </View>

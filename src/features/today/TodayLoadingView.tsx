@@ -25,12 +25,12 @@ const PlaceholderCard = ({ title, children }: { title: string; children: ReactNo
 const TILES = ['one', 'two', 'three'];
 
 /** Promises the shape of the day while its first answers are on their way. */
-export function TodayLoadingView({ greeting, firstName }: { greeting: string; firstName: string }) {
+export function TodayLoadingView() {
   const styles = useStyles();
   const translate = useTranslate();
   return (
     <TodayShell>
-      <PlainHeader greeting={greeting} firstName={firstName} />
+      <PlainHeader />
       <View
         accessible
         role="progressbar"

@@ -24,8 +24,6 @@ type OfflineNoticeProps = {
 
 export type TodayOfflineViewProps = Omit<OfflineNoticeProps, 'hasWorkout'> &
   Omit<SavedWorkoutCardProps, 'workout'> & {
-    greeting: string;
-    firstName: string;
     workout: SavedWorkoutCardProps['workout'] | null;
     /** A session of today that can go on with what is on the phone. */
     resume: Omit<ResumeCardProps, 'waitingSets'> | null;
@@ -37,8 +35,6 @@ const STRIP_HEIGHT = 24;
 
 /** What still works without a network. */
 export function TodayOfflineView({
-  greeting,
-  firstName,
   lastSyncedAt,
   retrying,
   onRetry,
@@ -54,7 +50,7 @@ export function TodayOfflineView({
   const translate = useTranslate();
   return (
     <TodayShell topGap={STRIP_HEIGHT}>
-      <PlainHeader greeting={greeting} firstName={firstName} />
+      <PlainHeader />
       <OfflineNotice
         hasWorkout={workout !== null}
         lastSyncedAt={lastSyncedAt}

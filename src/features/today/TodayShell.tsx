@@ -6,6 +6,7 @@ import { SafeArea } from '../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../ui/screen/screenFrame';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
+import { useGreeting } from './useGreeting';
 
 const TOP_EDGE: readonly Edge[] = ['top'];
 
@@ -27,17 +28,16 @@ export function TodayShell({ topGap = 0, children }: { topGap?: number; children
 }
 
 /** Heads the views that have little to show yet. */
-export function PlainHeader({ greeting, firstName }: { greeting: string; firstName: string }) {
+export function PlainHeader() {
   const styles = useStyles();
   const translate = useTranslate();
+  const { greeting } = useGreeting();
   return (
     <View style={styles.header}>
       <Text role="heading" aria-level={1} style={styles.title}>
         {translate('ui.today.todayStates.today')}
       </Text>
-      <Text style={styles.greeting}>
-        {translate('ui.today.todayStates.greetingLine', { greeting, name: firstName })}
-      </Text>
+      <Text style={styles.greeting}>{greeting}</Text>
     </View>
   );
 }

@@ -1,16 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { nextWorkoutQuery } from '../../api/plans';
 import { useTranslate } from '../../i18n/useTranslate';
 import { openInTab } from '../../navigation/openInTab';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { radius } from '../../ui/theme';
-import type { Today } from './useToday';
 import { WeekPlanCard } from './WeekPlanCard';
 
 /** The running week of the member's programme; it opens the programme. */
-export function WeekPlanButton({ today }: { today: Today }) {
+export function WeekPlanButton() {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
-  const { week, plan } = today.nextWorkout ?? {};
+  const { week, plan } = useQuery(nextWorkoutQuery()).data ?? {};
   if (!week || week.finished) return null;
   return (
     <PressSurface

@@ -49,7 +49,7 @@ type Case = {
 };
 const actionOf = ({ history = [], nextWorkout = next({}), trainingDays = [], now = NOON }: Case) => {
   const training = trainingToday({ history, nextWorkout, trainingDays }, now);
-  return nextAction({ ...training, nextWorkout, planLoading: false, planLoadFailed: false });
+  return nextAction({ ...training, nextWorkout, trainingDays, planLoading: false, planLoadFailed: false });
 };
 
 const running = session('running', { startedAt: thursday(11) });

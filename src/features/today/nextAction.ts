@@ -1,5 +1,6 @@
 import type { NextWorkout, WeekPlan, WeekPlanDay } from '../../api/plans';
 import type { WorkoutSession } from '../../api/workoutSessions';
+import type { Weekday } from '../../lib/weekdays';
 import type { TrainingToday } from './trainingToday';
 import type { PlannedWorkout } from './workoutTexts';
 
@@ -9,13 +10,14 @@ export type NextAction =
   | { form: 'continue' | 'completed'; session: WorkoutSession }
   | { form: 'coachRest'; day: WeekPlanDay }
   | { form: 'weekDone'; week: WeekPlan | null | undefined }
-  | { form: 'scheduleRest'; workout: PlannedWorkout | null }
+  | { form: 'scheduleRest'; trainingDays: readonly Weekday[]; workout: PlannedWorkout | null }
   | { form: 'workout'; plan: NextWorkout['plan']; workout: PlannedWorkout }
   | { form: 'programmeComplete'; programName: string };
 
 type Situation = TrainingToday & {
   planLoading: boolean;
   planLoadFailed: boolean;
+  trainingDays: readonly Weekday[];
   nextWorkout: NextWorkout | null | undefined;
 };
 
@@ -33,7 +35,9 @@ export const nextAction = ({
   if (training.sessionCompletedToday) return { form: 'completed', session: training.sessionCompletedToday };
   if (training.coachRestDay) return { form: 'coachRest', day: training.coachRestDay };
   if (training.weekWorkoutsDone) return { form: 'weekDone', week: nextWorkout?.week };
-  if (training.scheduleRestDay) return { form: 'scheduleRest', workout };
+  if (training.scheduleRestDay) {
+    return { form: 'scheduleRest', trainingDays: training.trainingDays, workout };
+  }
   if (nextWorkout && workout) return { form: 'workout', plan: nextWorkout.plan, workout };
   if (nextWorkout?.programComplete) {
     return { form: 'programmeComplete', programName: nextWorkout.plan.programName };

@@ -1,11 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { useRefetchStaleOnFocus } from '../../api/cache/useRefetchStaleOnFocus';
 import { dropYesterdaysAnswers } from '../../api/cache/yesterdaysAnswers';
+import { measurementsQuery } from '../../api/measurements';
 import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/notifications';
 import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
+import { onboardingProfileQuery } from '../../api/onboarding';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
+import { readinessQuery } from '../../api/recovery';
 
 /** What others write and the member waits for: asked for at every return, also of the network. */
 const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];
@@ -18,8 +21,19 @@ const COACHED = [
   PLAN_PROPOSAL_KEY,
 ];
 
+/** The cards ask for what they draw, but they are drawn once the plan is there: this way nothing waits for it. */
+const askAhead = (cache: QueryClient) => {
+  void cache.prefetchQuery(notificationBadgeQuery());
+  void cache.prefetchQuery(recentNotificationsQuery());
+  void cache.prefetchQuery(currentPlanQuery());
+  void cache.prefetchQuery(readinessQuery());
+  void cache.prefetchQuery(onboardingProfileQuery());
+  void cache.prefetchQuery(measurementsQuery());
+};
+
 export const useTodayRefresh = (offline: boolean) => {
   const cache = useQueryClient();
+  useEffect(() => askAhead(cache), [cache]);
   useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
   useFocusEffect(
     useCallback(() => {

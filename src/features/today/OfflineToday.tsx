@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { nextWorkoutQuery } from '../../api/plans';
+import { workoutSessionQuery } from '../../api/workoutSessions';
+import { workoutQuery } from '../../api/workouts';
+import { openInTab } from '../../navigation/openInTab';
+import { network } from '../../platform/network';
+import { useOfflineSets } from '../workout/queue/useOfflineSets';
+import { TodayOfflineView } from './TodayOfflineView';
+import { useTrainingToday } from './useTrainingToday';
+
+/** Offers only what the phone itself holds. */
+export function OfflineToday() {
+  const cache = useQueryClient();
+  const { dispatch } = useNavigation();
+  const { waiting } = useOfflineSets();
+  const [retrying, setRetrying] = useState(false);
+  const { sessionInProgressToday: session } = useTrainingToday();
+  const next = useQuery(nextWorkoutQuery());
+  const workout = next.data?.workout ?? null;
+  const detail = useQuery({ ...workoutQuery(workout?.id ?? ''), enabled: workout !== null });
+
+  const isSaved = (queryKey: readonly unknown[]) => cache.getQueryData(queryKey) !== undefined;
+  const canResume =
+    session &&
+    isSaved(workoutSessionQuery(session.id).queryKey) &&
+    isSaved(workoutQuery(session.workoutId).queryKey);
+
+  const tryReconnect = async () => {
+    setRetrying(true);
+    try {
+      await network.recheck();
+      await cache.invalidateQueries();
+    } finally {
+      setRetrying(false);
+    }
+  };
+
+  return (
+    <TodayOfflineView
+      lastSyncedAt={next.dataUpdatedAt}
+      workout={workout}
+      detail={detail.data}
+      savedAt={detail.dataUpdatedAt}
+      retrying={retrying}
+      onRetry={tryReconnect}
+      onStart={() => {
+        if (workout) dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
+      }}
+      waitingSets={waiting}
+      resume={
+        canResume
+          ? {
+              workoutName: session.workoutName,
+              setsLogged: session.totalSets,
+              onPress: () =>
+                dispatch(
+                  openInTab('Train', 'ActiveWorkout', {
+                    workoutId: session.workoutId,
+                    sessionId: session.id,
+                  }),
+                ),
+            }
+          : null
+      }
+    />
+  );
+}

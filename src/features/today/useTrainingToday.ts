@@ -1,0 +1,52 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { nextWorkoutQuery } from '../../api/plans';
+import { workoutHistoryQuery } from '../../api/workoutSessions';
+import { useWorkoutSettings } from '../../api/workoutSettings';
+import type { Weekday } from '../../lib/weekdays';
+import { nextAction } from './nextAction';
+import { trainingToday } from './trainingToday';
+import { usePresentHour } from './usePresentHour';
+
+const NO_DAYS: Weekday[] = [];
+
+/** For the first time, or again after a failure. */
+const isLoading = ({ isPending, isError, isFetching }: UseQueryResult) =>
+  isPending || (isError && isFetching);
+
+/** What has been trained today, and what the plan and the member's own weekdays say. */
+export const useTrainingToday = () => {
+  const hour = usePresentHour();
+  const { data: history } = useQuery(workoutHistoryQuery());
+  const { data: nextWorkout } = useQuery(nextWorkoutQuery());
+  const { trainingDays = NO_DAYS } = useWorkoutSettings().data ?? {};
+  const training = useMemo(
+    () => trainingToday({ history, nextWorkout, trainingDays }, hour),
+    [history, nextWorkout, trainingDays, hour],
+  );
+  return { ...training, nextWorkout, trainingDays };
+};
+
+export const useNextAction = () => {
+  const history = useQuery(workoutHistoryQuery());
+  const next = useQuery(nextWorkoutQuery());
+  const training = useTrainingToday();
+  return {
+    action: nextAction({
+      ...training,
+      planLoading: isLoading(history) || isLoading(next),
+      planLoadFailed: history.isError || next.isError,
+    }),
+    retry: () => {
+      if (history.isError) void history.refetch();
+      if (next.isError) void next.refetch();
+    },
+  };
+};
+
+/** Until both have answered once; a second try after a failure leaves the rest of the screen in place. */
+export const useIsFirstLoad = () => {
+  const history = useQuery(workoutHistoryQuery());
+  const next = useQuery(nextWorkoutQuery());
+  return (history.isPending && !history.isFetched) || (next.isPending && !next.isFetched);
+};

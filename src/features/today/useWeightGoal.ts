@@ -1,0 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { measurementsQuery } from '../../api/measurements';
+import { onboardingProfileQuery } from '../../api/onboarding';
+import { weightGoalProgress } from './weightGoal';
+
+const MINUTE_MS = 60_000;
+
+export const useWeightGoal = () => {
+  const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: MINUTE_MS });
+  const { data: measurements } = useQuery({ ...measurementsQuery(), staleTime: MINUTE_MS });
+  return useMemo(() => weightGoalProgress(profile, measurements), [profile, measurements]);
+};
