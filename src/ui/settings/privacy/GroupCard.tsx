@@ -5,6 +5,7 @@ import { DividedCard } from '../DividedCard';
 
 export type GroupCardProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
+/** The rows of this folder serve privacy and help: security, sharing, notifications, the cycle diary and support. */
 export function GroupCard({ children, style }: GroupCardProps) {
   return <DividedCard style={[styles.card, style]}>{children}</DividedCard>;
 }

@@ -3,6 +3,10 @@ import { StyleSheet } from 'react-native';
 import { radius } from '../../theme';
 import { DividedCard } from '../DividedCard';
 
+/**
+ * The rows of this folder serve the settings hub and what is the member's own: profile, units, appearance, devices,
+ * gym, goals, food and purchases.
+ */
 export function RowGroup({ children }: { children: ReactNode }) {
   return <DividedCard style={styles.card}>{children}</DividedCard>;
 }
