@@ -1,8 +1,45 @@
+import * as v from 'valibot';
+import type { DeviceSyncStatus, DeviceWorkout } from '../src/api/deviceSync';
+import type { Device } from '../src/api/devices';
 import { area } from './frame/area';
+import { memberDays } from './frame/memberDays';
+import { wholeNumber } from './frame/schemas';
+import { daysBefore } from './health/daysBefore';
+import { deviceBatch } from './health/deviceBatch';
+import { ownDevice, shownDevice } from './health/ownDevice';
+import { storeBatch } from './health/storeBatch';
 
-export const deviceSync = area('/devices', ({ notBuilt }) => {
-  notBuilt('POST', '/:deviceId/sync');
-  notBuilt('GET', '/sync-status');
+const lastDays = v.object({ days: v.optional(wholeNumber(1, 366), '30') });
+
+export const deviceSync = area('/devices', ({ get, post, notBuilt, member, today, db, clock }) => {
+  post('/:deviceId/sync', { body: deviceBatch }, ({ params, body }): Device => {
+    const device = ownDevice(db, member().id, params.deviceId);
+    storeBatch(db, device, body, clock.now().toISOString());
+    return shownDevice(ownDevice(db, device.memberId, device.id));
+  });
+
+  get('/sync-status', () => ({
+    items: db.devices
+      .list({ memberId: member().id, isRemoved: false })
+      .map(({ id, name, lastSyncAt, permissions, latestRun }): DeviceSyncStatus => {
+        return { device: { id, name, lastSyncAt, permissions }, latestRun };
+      }),
+  }));
+
   notBuilt('GET', '/streams');
-  notBuilt('GET', '/workouts');
+
+  get('/workouts', { query: lastDays }, ({ query }) => {
+    const { startOf } = memberDays(member());
+    const from = startOf(daysBefore(today(member()), query.days - 1));
+    return {
+      items: db.deviceWorkouts.since(member().id, from).map(
+        ({ deviceId, startedAt, endedAt, memberId, exerciseType, ...shown }): DeviceWorkout => ({
+          ...shown,
+          id: `${deviceId} ${startedAt} ${shown.activity}`,
+          startedAt,
+          durationMin: (Date.parse(endedAt) - Date.parse(startedAt)) / 60_000,
+        }),
+      ),
+    };
+  });
 });

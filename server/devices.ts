@@ -1,8 +1,61 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { Device, DeviceKind, DevicePermission, NewDevice } from '../src/api/devices';
+import { type HealthProvider, PROVIDER_LABEL } from '../src/lib/healthProviders';
 import { area } from './frame/area';
+import { ownDevice, shownDevice } from './health/ownDevice';
 
-export const devices = area('/devices', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
-  notBuilt('PATCH', '/:deviceId');
-  notBuilt('DELETE', '/:deviceId');
+const PERMISSIONS: DevicePermission[] = ['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts'];
+const KINDS: DeviceKind[] = ['watch', 'band', 'ring', 'scale', 'other'];
+
+export const healthProvider = v.picklist(Object.keys(PROVIDER_LABEL) as HealthProvider[]);
+
+const permissions = v.pipe(
+  v.array(v.picklist(PERMISSIONS)),
+  v.maxLength(100),
+  v.transform((list) => [...new Set(list)]),
+);
+
+const newDevice = v.object({
+  provider: healthProvider,
+  kind: v.picklist(KINDS),
+  name: v.pipe(
+    v.string('Give the device a name.'),
+    v.trim(),
+    v.nonEmpty('Give the device a name.'),
+    v.maxLength(100, 'Use at most 100 characters.'),
+  ),
+  permissions: v.optional(permissions),
+}) satisfies v.GenericSchema<unknown, NewDevice>;
+
+export const devices = area('/devices', ({ get, post, patch, del, member, db }) => {
+  get('/', () => ({
+    items: db.devices.list({ memberId: member().id, isRemoved: false }).map(shownDevice),
+  }));
+
+  /** A second device for the same source would hold all its workouts a second time. */
+  post('/', { body: newDevice }, ({ body }): Device => {
+    const memberId = member().id;
+    const { provider, name } = body;
+    const known = db.devices.find({ memberId, provider, name });
+    const id = known?.id ?? randomUUID();
+    if (known) {
+      db.devices.update({ memberId, id }, { permissions: body.permissions, isRemoved: false });
+    } else {
+      const status = 'paired';
+      db.devices.insert({ id, memberId, status, isRemoved: false, permissions: PERMISSIONS, ...body });
+    }
+    return shownDevice(ownDevice(db, memberId, id));
+  });
+
+  patch('/:deviceId', { body: v.object({ permissions }) }, ({ params, body }): Device => {
+    const { id, memberId } = ownDevice(db, member().id, params.deviceId);
+    db.devices.update({ memberId, id }, body);
+    return shownDevice(ownDevice(db, memberId, id));
+  });
+
+  del('/:deviceId', ({ params }) => {
+    const { id, memberId } = ownDevice(db, member().id, params.deviceId);
+    db.devices.update({ memberId, id }, { isRemoved: true });
+  });
 });

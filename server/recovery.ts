@@ -3,16 +3,13 @@ import * as v from 'valibot';
 import type { Readiness, RecoveryEntry, RecoveryHistory } from '../src/api/recovery';
 import { area } from './frame/area';
 import { calendarDate } from './frame/schemas';
+import { daysBefore } from './health/daysBefore';
 import { readinessOf } from './health/readiness';
 
-const DAY_MS = 86_400_000;
 const AVERAGED_DAYS = 7;
 const SHOWN_DAYS = 30;
 /** What is usual for a member changes with the season and with their training. */
 const COMPARED_DAYS = 28;
-
-const daysBefore = (date: string, days: number) =>
-  new Date(Date.parse(date) - days * DAY_MS).toISOString().slice(0, 10);
 
 const between = (min: number, max: number, message: string) =>
   v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));

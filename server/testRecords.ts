@@ -1,4 +1,6 @@
 import type { DataExport } from '../src/api/dataExports';
+import type { Device } from '../src/api/devices';
+import type { HealthConnection } from '../src/api/healthConnections';
 import type { MealLog } from '../src/api/mealLogs';
 import type { Plan } from '../src/api/plans';
 import type { Reminder } from '../src/api/reminders';
@@ -25,6 +27,7 @@ const A_REMINDER = {
   playSound: true,
   isEnabled: true,
 };
+const A_DEVICE = { provider: 'garmin', kind: 'watch', name: 'A watch' };
 const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
 /**
@@ -36,7 +39,11 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     beginSharing(services.db, id, { professionalId: 'coach', professionalFullName: 'Ravi Rao' });
     return 'coach';
   },
+  '/devices/:deviceId': async ({ ask }) => (await ask<Device>('POST', '/devices', A_DEVICE)).id,
   '/exercises/:exerciseId': () => 'push-up',
+  '/health-connections/:connectionId': async ({ ask }) =>
+    (await ask<HealthConnection>('POST', '/health-connections', { provider: 'garmin', scopes: ['steps'] }))
+      .id,
   '/meal-logs/:mealLogId': async ({ ask }) =>
     (await ask<MealLog>('POST', '/meal-logs', { mealType: 'snack', name: 'Banana', calories: 105 })).id,
   '/notifications/:notificationId': ({ id, services }) =>
@@ -72,11 +79,15 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
     await ask('POST', '/devices/push-token', { token: 'phone', platform: 'android' });
     return { body: { token: 'phone' } };
   },
+  'PATCH /devices/:deviceId': () => ({ body: { permissions: ['steps'] } }),
   'PATCH /workout-sessions/:sessionId/exercises/:sessionExerciseId': () => ({
     body: { exerciseId: 'push-up' },
   }),
   'PATCH /workout-sessions/:sessionId/feel': () => ({ body: { feel: 'easy' } }),
   'PATCH /workout-sessions/:sessionId/progress': () => ({ body: { currentExerciseIndex: 1 } }),
+  'POST /devices/:deviceId/sync': ({ services }) => ({
+    body: { samples: [{ date: services.clock.now().toISOString().slice(0, 10), steps: 5000 }] },
+  }),
   'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),
   'PUT /users/me/exercise-rest/:exerciseId': () => ({ body: { restSeconds: 90 } }),
 };

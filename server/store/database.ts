@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path';
 import { openSql, type Sql } from '../frame/sql';
 import { accountTables } from './accounts';
 import { fillContent } from './content';
+import { deviceTables } from './devices';
 import { healthTables } from './health';
 import { notificationTables } from './notifications';
 import { nutritionTables } from './nutrition';
@@ -45,6 +46,7 @@ export const openDatabase = (path: string) => {
     ...privacyTables(sql),
     ...nutritionTables(sql),
     ...healthTables(sql),
+    ...deviceTables(sql),
     ...trainingTables(sql),
     ...workoutTables(sql),
   };

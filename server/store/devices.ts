@@ -1,0 +1,50 @@
+import type { DeviceSyncSample, DeviceSyncStatus, DeviceSyncWorkout } from '../../src/api/deviceSync';
+import type { Device } from '../../src/api/devices';
+import type { HealthConnection } from '../../src/api/healthConnections';
+import type { Sql } from '../frame/sql';
+
+export type StoredDevice = Device & {
+  memberId: string;
+  latestRun: DeviceSyncStatus['latestRun'];
+  isRemoved: boolean;
+};
+
+type Filled<Record> = { [Field in keyof Record]-?: Exclude<Record[Field], undefined> | null };
+export type SampleValues = Filled<Omit<DeviceSyncSample, 'date' | 'workouts'>>;
+export type StoredSample = SampleValues & {
+  deviceId: string;
+  memberId: string;
+  date: string;
+  receivedAt: string;
+};
+
+export type StoredWorkout = Filled<
+  Pick<DeviceSyncWorkout, 'title' | 'distanceM' | 'activeCalories' | 'avgHr'>
+> &
+  Pick<DeviceSyncWorkout, 'activity' | 'exerciseType'> & {
+    deviceId: string;
+    memberId: string;
+    startedAt: string;
+    endedAt: string;
+  };
+
+export const deviceTables = (sql: Sql) => ({
+  devices: sql.table<StoredDevice>('devices'),
+  deviceSamples: sql.table<StoredSample>('device_samples'),
+  deviceWorkouts: {
+    ...sql.table<StoredWorkout>('device_workouts'),
+    /** Those that start from the first moment up to the second. */
+    removeBetween: sql.run(
+      'DELETE FROM device_workouts WHERE device_id = ? AND started_at >= ? AND started_at < ?',
+    ),
+    /** Of one activity, in whatever part, between two moments. */
+    during: sql.all<StoredWorkout>(`
+      SELECT * FROM device_workouts WHERE device_id = ? AND activity = ? AND ended_at > ? AND started_at < ?`),
+    /** Newest first, with the name of the device, also of one that was removed since. */
+    since: sql.all<StoredWorkout & { deviceName: string }>(`
+      SELECT device_workouts.*, devices.name AS device_name FROM device_workouts
+      JOIN devices ON devices.id = device_id
+      WHERE device_workouts.member_id = ? AND started_at >= ? ORDER BY started_at DESC, ended_at DESC`),
+  },
+  healthConnections: sql.table<HealthConnection & { memberId: string }>('health_connections'),
+});
