@@ -1,5 +1,19 @@
 const { env } = process;
 
+/** Links to the server's own domain that lead into the app: a forgotten password and invitations. */
+const linkFilters = (host) => ({
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [
+    { path: '/reset-password' },
+    { path: '/join' },
+    { pathPrefix: '/join/' },
+    { pathPattern: '/gym/..*' },
+    { pathPattern: '/r/..*' },
+  ].map((place) => ({ scheme: 'https', host, ...place })),
+});
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Quvera',
@@ -13,6 +27,7 @@ module.exports = {
   android: {
     package: 'in.quvera.app',
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#132b4b' },
+    intentFilters: env.QUVERA_LINK_DOMAIN ? [linkFilters(env.QUVERA_LINK_DOMAIN)] : [],
     // What a member tells the app stays on the phone; a cloud backup would take it elsewhere.
     allowBackup: false,
     // Asked for by libraries for things this app never does.

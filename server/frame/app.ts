@@ -5,6 +5,18 @@ import type { Area } from './area';
 import type { Services } from './services';
 import { staticApp } from './staticApp';
 
+/** Android asks for it before it opens the app for links to this server. */
+const appLinks = (certificates: string[]) => [
+  {
+    relation: ['delegate_permission/common.handle_all_urls'],
+    target: {
+      namespace: 'android_app',
+      package_name: 'in.quvera.app',
+      sha256_cert_fingerprints: certificates,
+    },
+  },
+];
+
 export const createApp = (services: Services, areas: Area[]) => {
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(async (context, next) => {
@@ -18,6 +30,10 @@ export const createApp = (services: Services, areas: Area[]) => {
     );
   });
   app.route('/api', createApi(services, areas));
+  app.get('/.well-known/assetlinks.json', (context) => {
+    const { appCertificates } = services.settings;
+    return appCertificates.length ? context.json(appLinks(appCertificates)) : context.notFound();
+  });
   app.route('/', staticApp(services.settings.appFolder));
   return app;
 };

@@ -23,6 +23,10 @@ export const readSettings = (env: Record<string, string | undefined>) => {
     database: database === ':memory:' ? database : resolve(root, database),
     /** The server's keys and outgoing mail. */
     dataFolder,
+    /** Fingerprints of the certificates that sign the phone app, for which this server's links open it. */
+    appCertificates: text('ANDROID_CERTIFICATES', '')
+      .split(/[\s,]+/)
+      .filter(Boolean),
     appFolder: resolve(root, text('APP_FOLDER', 'dist')),
     maxBodyBytes: number('MAX_BODY_BYTES', 2_000_000),
     /** Wrong passwords and codes, and reset mails, within the given minutes. */

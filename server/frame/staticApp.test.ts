@@ -34,6 +34,12 @@ test('links open the app, and only files whose name changes with their content a
     assert.equal(answer.headers.get('referrer-policy'), 'no-referrer');
   }
 
+  const linked = await app.request('/.well-known/assetlinks.json');
+  assert.equal(linked.status, 404);
+  const signed = startTestServer({ env: { ANDROID_CERTIFICATES: 'AA:BB, CC:DD' } });
+  const [{ target }] = await (await signed.app.request('/.well-known/assetlinks.json')).json();
+  assert.deepEqual(target.sha256_cert_fingerprints, ['AA:BB', 'CC:DD']);
+
   const known = (await app.request('/')).headers.get('etag') ?? '';
   assert.equal((await app.request('/', { headers: { 'if-none-match': known } })).status, 304);
 });

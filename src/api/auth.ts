@@ -40,11 +40,14 @@ export type SignupData = Credentials & {
   acquisitionContext?: string | null;
 };
 
+/** On a dead connection a request would never end, and the member could only wait. */
+const FORM = { timeout: 20_000 };
+
 export const fetchMe = async (options?: Pick<RequestOptions, 'signal'>) =>
   (await apiClient.get<Profile>('/users/me', options)).data;
 
 export const loginRequest = async ({ email, password }: Credentials) =>
-  (await apiClient.post<AuthResponse>('/auth/login', { email, password })).data;
+  (await apiClient.post<AuthResponse>('/auth/login', { email, password }, FORM)).data;
 
 export const signupRequest = async ({
   fullName,
@@ -54,29 +57,34 @@ export const signupRequest = async ({
   acquisitionContext,
 }: SignupData) =>
   (
-    await apiClient.post<SignedInResponse>('/auth/signup', {
-      fullName,
-      email,
-      password,
-      referralCode: referralCode?.trim() || undefined,
-      acquisitionContext: acquisitionContext || undefined,
-    })
+    await apiClient.post<SignedInResponse>(
+      '/auth/signup',
+      {
+        fullName,
+        email,
+        password,
+        referralCode: referralCode?.trim() || undefined,
+        acquisitionContext: acquisitionContext || undefined,
+      },
+      FORM,
+    )
   ).data;
 
 export const verifyTwoFactorLoginRequest = async (data: { twoFactorToken: string; code: string }) =>
   (
-    await apiClient.post<SignedInResponse>('/auth/2fa/verify', {
-      twoFactorToken: data.twoFactorToken,
-      code: data.code.trim(),
-    })
+    await apiClient.post<SignedInResponse>(
+      '/auth/2fa/verify',
+      { twoFactorToken: data.twoFactorToken, code: data.code.trim() },
+      FORM,
+    )
   ).data;
 
 /** `emailSent` says whether mail can go out at all, never whether the address is known. */
 export const forgotPasswordRequest = async (email: string) =>
-  (await apiClient.post<{ emailSent: boolean }>('/auth/forgot-password', { email: email.trim() })).data;
+  (await apiClient.post<{ emailSent: boolean }>('/auth/forgot-password', { email: email.trim() }, FORM)).data;
 
 export const resetPasswordRequest = async (data: { token: string; newPassword: string }): Promise<void> => {
-  await apiClient.post('/auth/reset-password', { token: data.token, newPassword: data.newPassword });
+  await apiClient.post('/auth/reset-password', { token: data.token, newPassword: data.newPassword }, FORM);
 };
 
 export const logoutRequest = (refreshToken: string) => apiClient.post('/auth/logout', { refreshToken });

@@ -1,4 +1,5 @@
 import type { SessionTask } from '../auth/sessionTask';
+import { wizardDraft } from '../features/onboarding/wizard/wizardDraft';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 
@@ -7,4 +8,8 @@ import { keepSwapsFor } from '../features/workout/swaps';
  * what the server must be told while it still knows the member (push registration), then what shows
  * outside the app (the home-screen widget).
  */
-export const sessionTasks: SessionTask[] = [{ erase: eraseOfflineSets }, { memberReady: keepSwapsFor }];
+export const sessionTasks: SessionTask[] = [
+  { erase: eraseOfflineSets },
+  { memberReady: keepSwapsFor },
+  { memberReady: wizardDraft.clearFor },
+];

@@ -1,5 +1,6 @@
 import type { User } from '../api/auth';
 import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
+import { apiClient } from '../api/http/client';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { clearTokens, getStoredTokens, storeTokens } from '../api/http/tokens';
 import { activeLanguage, applyLanguagePreference } from '../i18n/translate';
@@ -114,6 +115,31 @@ describe('the start', () => {
     expect(sent).toEqual([]);
     expect(await getStoredTokens()).toEqual(kept);
   });
+});
+
+test('a start without tokens leaves nothing of the last member but what still has to be sent', async () => {
+  await saveCachedMe({ user: asha, onboardingCompleted: true });
+  await keyValueStore.set('vantorel-query-cache', '{}');
+  await keyValueStore.set('unsent sets of asha', '[]');
+  await start();
+  await pass(1000);
+  expect(await keyValueStore.keys()).toEqual(['unsent sets of asha']);
+});
+
+test('a member whose session was ended elsewhere is signed out at the next request', async () => {
+  await ashasPhone();
+  startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
+  const { session } = await start();
+  // A refused password says nothing about the session.
+  startFakeServer(({ line }) => [line.includes('password') ? 403 : 401]);
+  await apiClient.post('/users/me/password').catch(() => {});
+  await pass(0);
+  expect(session.state().user).toEqual(asha);
+
+  await apiClient.get('/plans/current').catch(() => {});
+  await pass(0);
+  expect(session.state().user).toBeNull();
+  expect(await keyValueStore.keys()).toEqual([]);
 });
 
 describe('after a start without the server', () => {

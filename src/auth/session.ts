@@ -16,7 +16,7 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
-import { clearTokens, getStoredTokens, storeTokens } from '../api/http/tokens';
+import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
 import { createListeners } from '../platform/createListeners';
 import { network } from '../platform/network';
@@ -39,6 +39,12 @@ export type SessionState = {
 export type LoginOutcome = { twoFactorRequired: true; twoFactorToken: string } | { twoFactorRequired: false };
 
 const ignore = () => undefined;
+
+/** What the phone keeps of the server's answers lies in its ordinary store. */
+const forgetAnswers = async () => {
+  await clearCachedMe();
+  await clearPersistedCache().catch(ignore);
+};
 
 export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
@@ -98,8 +104,7 @@ export const createSession = (tasks: SessionTask[]) => {
       try {
         await firstSteps();
         await clearTokens();
-        await clearCachedMe();
-        await clearPersistedCache().catch(ignore);
+        await forgetAnswers();
         sessionNumber += 1;
         publish({ user: null, onboardingCompleted: false });
       } finally {
@@ -140,7 +145,9 @@ export const createSession = (tasks: SessionTask[]) => {
   const restore = async () => {
     try {
       const [{ accessToken }] = await Promise.all([getStoredTokens(), initDrafts()]);
-      if (accessToken && !(await askForProfile())) {
+      if (!accessToken) {
+        await forgetAnswers();
+      } else if (!(await askForProfile())) {
         const cached = await loadCachedMe();
         if (cached) {
           publish(cached);
@@ -223,7 +230,14 @@ export const createSession = (tasks: SessionTask[]) => {
     /** Restores the stored session; gives the way to stop. */
     start: () => {
       restore();
-      return () => stopAskingAgain();
+      // Only the profile tells whether this member is signed out: a change of password elsewhere does it.
+      const unsubscribe = onTokensRefused(() => {
+        if (state.user) askForProfile().catch(ignore);
+      });
+      return () => {
+        unsubscribe();
+        stopAskingAgain();
+      };
     },
   };
 };

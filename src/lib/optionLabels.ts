@@ -58,8 +58,9 @@ const SERVICES: Record<string, TextKey> = {
   nutrition: 'ui.lib.optionLabels.serviceNutrition',
 };
 
+/** The text of a stored word; one without a text stays as it is. */
 // A map, because a plain object would also know words such as "constructor".
-const labelIn = (table: Record<string, TextKey>) => {
+export const labelIn = (table: Record<string, TextKey>) => {
   const keys = new Map(Object.entries(table));
   return (value: string) => {
     const key = keys.get(value);
@@ -67,7 +68,7 @@ const labelIn = (table: Record<string, TextKey>) => {
   };
 };
 
-/** A stored option in the member's language; a word without a text stays as it is. */
+/** A stored option in the member's language. */
 export const optionLabel = labelIn(OPTIONS);
 
 /** Lower case: it stands within a sentence. */

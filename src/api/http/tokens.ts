@@ -1,3 +1,4 @@
+import { createListeners } from '../../platform/createListeners';
 import { secureStore } from '../../platform/secureStore';
 
 export type AuthTokens = { accessToken: string; refreshToken: string };
@@ -7,6 +8,10 @@ const REFRESH_TOKEN_KEY = 'quvera.refreshToken';
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 let session = 0;
+const refusals = createListeners();
+
+/** Tells when the server has refused the stored refresh token, which ends the session. */
+export const onTokensRefused = refusals.subscribe;
 
 /** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
 const inTurn = <T>(write: () => Promise<T>): Promise<T> => {
@@ -58,5 +63,6 @@ export const replaceTokens = (sentRefreshToken: string, next: AuthTokens | null)
   inTurn(async () => {
     if ((await secureStore.get(REFRESH_TOKEN_KEY)) !== sentRefreshToken) return false;
     await (next ? write(next) : remove());
+    if (!next) refusals.tell();
     return true;
   });

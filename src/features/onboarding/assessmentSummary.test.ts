@@ -27,6 +27,11 @@ test.each<[Partial<OnboardingWizardState>, Record<string, string>]>([
     { 'Experience level': 'Advanced', Equipment: 'None / traveling' },
   ],
   [
+    // As a draft of another version of the app may hold them.
+    { preferredTrainingDays: ['mon', 'someday'], equipmentContext: 'pool' } as object,
+    { Schedule: 'Mon, someday', Equipment: 'pool' },
+  ],
+  [
     { goals: ['Better Sleep', 'Lose Weight'], dietType: 'Jain', allergens: ['None'] },
     { Goals: 'Better Sleep, Lose Weight', Diet: 'Jain', Allergens: 'None' },
   ],

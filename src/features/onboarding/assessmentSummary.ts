@@ -1,6 +1,6 @@
 import type { EquipmentContext } from '../../api/onboarding';
 import { type TextKey, translate } from '../../i18n/translate';
-import { optionLabel } from '../../lib/optionLabels';
+import { labelIn, optionLabel } from '../../lib/optionLabels';
 import { TRAINING_LEVEL_LABEL } from '../../lib/trainingLevel';
 import type { Weekday } from '../../lib/weekdays';
 import type { OnboardingWizardState } from './wizard/wizardState';
@@ -24,13 +24,17 @@ const EQUIPMENT: Record<EquipmentContext, TextKey> = {
   none_travel: 'ui.onboarding.assessmentSummary.equipmentNoneTravel',
 };
 
+// A draft may come from an older version of the app, with codes that this one doesn't know.
+const dayLabel = labelIn(DAYS);
+const equipmentLabel = labelIn(EQUIPMENT);
+
 const options = (values: readonly string[]) => values.map(optionLabel).join(', ');
 
 const scheduleText = (state: OnboardingWizardState) => {
   const { trainingDaysPerWeek: days, preferredTrainingDays, sessionLengthMinutes: minutes } = state;
   return [
     days !== undefined && translate('ui.onboarding.assessmentSummary.daysPerWeek', { days }),
-    preferredTrainingDays.map((day) => translate(DAYS[day])).join(', '),
+    preferredTrainingDays.map(dayLabel).join(', '),
     minutes !== undefined && translate('ui.onboarding.assessmentSummary.minSessions', { minutes }),
   ]
     .filter(Boolean)
@@ -57,7 +61,7 @@ export const preferenceRows = (state: OnboardingWizardState): SummaryRow[] => {
     ['onboarding.summary.goals', options(goals) || translate('onboarding.summary.noneSelected')],
     ['onboarding.summary.experience', trainingLevel ? TRAINING_LEVEL_LABEL[trainingLevel] : notSet],
     ['onboarding.summary.schedule', scheduleText(state) || notSet],
-    ['onboarding.summary.equipment', equipmentContext ? translate(EQUIPMENT[equipmentContext]) : notSet],
+    ['onboarding.summary.equipment', equipmentContext ? equipmentLabel(equipmentContext) : notSet],
     ['onboarding.summary.diet', dietType ? optionLabel(dietType) : notSet],
     ['onboarding.summary.allergens', options(allergens)],
     ['onboarding.summary.baseline', baseline],

@@ -2,11 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { AuthProvider } from '../../auth/AuthProvider';
+import { resetClock, setNow } from '../../platform/clock.fake';
 import { links, openLink, resetLinks, setOpeningLink } from '../../platform/links.fake';
 import { resetSecureStore } from '../../platform/secureStore.fake';
 import { AuthStack } from './AuthStack';
 import { captureAcquisitionContext, getStoredAcquisitionContext } from './acquisitionContext';
 import { startLinkCapture } from './linkCapture';
+import { captureResetPasswordToken, getStoredResetPasswordToken } from './resetPasswordToken';
 
 const open = async () => {
   const app = render(
@@ -29,6 +31,7 @@ beforeEach(() => {
 afterEach(() => {
   stopFakeServer();
   resetLinks();
+  resetClock();
   resetSecureStore();
   jest.useRealTimers();
 });
@@ -60,6 +63,28 @@ test('a reset link opens the reset screen, at the start and later, and each only
   app.unmount();
   await open();
   expect(heading()).toBe('Quvera');
+});
+
+test('a reset link that was never used opens nothing half an hour later', async () => {
+  setNow('2026-03-05T06:00:00Z');
+  await captureResetPasswordToken('https://quvera.example/reset-password?token=forgotten');
+  setNow('2026-03-05T06:30:00Z');
+  await open();
+  expect(heading()).toBe('Quvera');
+  setNow('2026-03-05T06:10:00Z');
+  expect(await getStoredResetPasswordToken()).toBeNull();
+});
+
+test('without an answer a form gives up, and what was typed stays', async () => {
+  startFakeServer(() => new Promise(() => {}));
+  await open();
+  await press('I have an account. Sign In');
+  type('Email', 'asha@quvera.example');
+  type('Password', 'long enough');
+  await press('Log In');
+  await act(async () => jest.advanceTimersByTimeAsync(20_000));
+  screen.getByText("Can't reach Quvera right now. Check your connection and try again.");
+  expect(screen.getByLabelText('Password').props.value).toBe('long enough');
 });
 
 test('an invitation goes with every attempt of one visit and is then forgotten', async () => {

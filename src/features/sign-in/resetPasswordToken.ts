@@ -1,7 +1,11 @@
+import { clock } from '../../platform/clock';
 import { createListeners } from '../../platform/createListeners';
 import { secureStore } from '../../platform/secureStore';
 
 const KEY = 'pendingResetPasswordToken';
+const STORED_AT = 'pendingResetPasswordTokenAt';
+/** Later, somebody else may hold the phone. */
+const LIFETIME_MS = 30 * 60_000;
 
 const listeners = createListeners();
 
@@ -23,13 +27,23 @@ export const parseResetPasswordToken = (link: unknown): string | null => {
   return url.searchParams.get('token')?.trim() || null;
 };
 
-export const getStoredResetPasswordToken = () => secureStore.get(KEY);
-export const clearStoredResetPasswordToken = () => secureStore.remove(KEY);
+export const clearStoredResetPasswordToken = async () => {
+  await Promise.all([secureStore.remove(KEY), secureStore.remove(STORED_AT)]);
+};
+
+export const getStoredResetPasswordToken = async (): Promise<string | null> => {
+  const [token, storedAt] = await Promise.all([secureStore.get(KEY), secureStore.get(STORED_AT)]);
+  const age = clock.now().getTime() - Number(storedAt);
+  if (token && storedAt && age >= 0 && age < LIFETIME_MS) return token;
+  if (token) await clearStoredResetPasswordToken();
+  return null;
+};
 
 /** Keeps the link's token until the sign-in screens take it, and tells them if they are showing. */
 export const captureResetPasswordToken = async (link: unknown) => {
   const token = parseResetPasswordToken(link);
   if (!token) return;
+  await secureStore.set(STORED_AT, String(clock.now().getTime()));
   await secureStore.set(KEY, token);
   listeners.tell();
 };

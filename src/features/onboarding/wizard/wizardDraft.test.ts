@@ -116,6 +116,16 @@ test('deleting ends when nothing is left, whatever was still being written', asy
   expect(items.get(DRAFT)).toBe('later');
 });
 
+test.each([
+  ['their own', 'asha', false],
+  ["another member's", 'ravi', true],
+])('a member who has finished: %s draft', async (_, owner, stays) => {
+  const { store, items, finish } = slowStore({ [DRAFT]: 'health answers', [OWNER]: owner });
+  createWizardDraft(store).clearFor('asha');
+  await finish();
+  expect(items.has(DRAFT)).toBe(stays);
+});
+
 test('a member who follows at once finds nothing of the one before', async () => {
   const draft = createWizardDraft(secureStore);
   draft.write('asha', 'health answers');

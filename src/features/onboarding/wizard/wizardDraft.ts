@@ -56,6 +56,13 @@ export const createWizardDraft = (store: SecureStore) => {
 
     /** Ends when nothing is left on the phone. */
     clear: (): Promise<void> => inTurn(() => store.remove(DRAFT)).catch(ignore),
+
+    /** For a member who has finished: the answer that would have cleared the draft may have been lost. */
+    clearFor: (memberId: string): Promise<void> =>
+      inTurn(async () => {
+        const named = await store.get(OWNER);
+        if (named === null || named === memberId) await store.remove(DRAFT);
+      }).catch(ignore),
   };
 };
 
