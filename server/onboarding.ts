@@ -1,5 +1,10 @@
 import * as v from 'valibot';
-import type { HealthAnswers, HealthAnswersOutcome, OnboardingProfile } from '../src/api/onboarding';
+import type {
+  EquipmentContext,
+  HealthAnswers,
+  HealthAnswersOutcome,
+  OnboardingProfile,
+} from '../src/api/onboarding';
 import {
   ALLERGENS,
   DIETS,
@@ -92,6 +97,15 @@ export const onboarding = area('/users/me/onboarding', (services) => {
     } satisfies Partial<OnboardingProfile>;
   };
 
+  /** Each place keeps the equipment that the member said it has. */
+  const moveTo = (place: EquipmentContext, formerPlace?: EquipmentContext | null) => {
+    const memberId = member().id;
+    const { equipment, equipmentElsewhere } = db.trainingPreferences.find({ memberId })!;
+    const lists = { ...equipmentElsewhere, ...(formerPlace && equipment && { [formerPlace]: equipment }) };
+    const { [place]: found = EQUIPMENT_AT[place], ...elsewhere } = lists;
+    db.trainingPreferences.update({ memberId }, { equipment: found, equipmentElsewhere: elsewhere });
+  };
+
   /** Changes what is given, and starts the member's rows where there are none. */
   const saveAnswers = ({ preferredTrainingDays, ...answers }: Answers) => {
     const memberId = member().id;
@@ -104,14 +118,17 @@ export const onboarding = area('/users/me/onboarding', (services) => {
     if (!db.trainingPreferences.find({ memberId })) {
       db.trainingPreferences.insert({ memberId, trainingDays: [] });
     }
+    const formerPlace = db.assessments.find({ memberId })?.equipmentContext;
     db.assessments.update({ memberId }, { ...answers, age });
     db.trainingPreferences.update(
       { memberId },
       {
         trainingDays: preferredTrainingDays,
-        equipment: equipmentContext && EQUIPMENT_AT[equipmentContext],
+        // The answer given last decides, here or in the workout settings.
+        sessionMinutes: answers.sessionLengthMinutes === undefined ? undefined : null,
       },
     );
+    if (equipmentContext && equipmentContext !== formerPlace) moveTo(equipmentContext, formerPlace);
   };
 
   /** Without consent, nothing is kept that says something about the member's health. */

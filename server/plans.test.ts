@@ -5,6 +5,7 @@ import { test } from 'node:test';
 import type { Exercise } from '../src/api/exercises';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../src/api/plans';
 import type { Program } from '../src/api/programs';
+import type { WorkoutSession } from '../src/api/workoutSessions';
 import type { WorkoutDetail } from '../src/api/workouts';
 import { type ErrorBody, startTestServer } from './frame/testServer';
 
@@ -197,4 +198,68 @@ test('the catalogue says the same about a workout wherever it shows it', async (
   const squat = await ask<Exercise>('GET', '/exercises/goblet-squat');
   assert.ok(squat.alternatives!.length > 5);
   assert.ok(squat.alternatives!.every(({ muscleGroup, id }) => muscleGroup === 'Quads' && id !== squat.id));
+});
+
+test('a plan that was never made comes when it is next asked for', async () => {
+  const { ask, answer, generate, current } = await start();
+  const fail = (fails: boolean) => ask('POST', '/test-controls/plan-failure', { fails });
+  await answer({});
+  await fail(true);
+  const failed = await generate();
+  assert.deepEqual([(await current())!.status, (await current())!.id], ['failed', failed.id]);
+  await fail(false);
+  const { nextWorkout } = await ask<{ nextWorkout: NextWorkout }>('GET', '/plans/current/next-workout');
+  assert.ok(nextWorkout.workout);
+  assert.equal((await current())!.id, failed.id);
+
+  const coached = await start();
+  await coached.ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
+  await coached.answer({});
+  assert.equal(await coached.current(), null);
+});
+
+test('the first offset that a phone sends says on which day the plan began', async () => {
+  const { ask, answer, generate } = await start();
+  const next = async (offset: number) => {
+    const path = `/plans/current/next-workout?tzOffsetMinutes=${offset}`;
+    return (await ask<{ nextWorkout: NextWorkout }>('GET', path)).nextWorkout;
+  };
+  await answer({});
+  await generate();
+  // Monday morning in India is Sunday evening in New York.
+  const sunday = await next(300);
+  const { id } = await ask<{ id: string }>('POST', `/workouts/${sunday.workout!.id}/sessions`);
+  await ask('POST', `/workout-sessions/${id}/complete`);
+  const { days } = (await next(300)).week!;
+  assert.deepEqual([days[0]!.weekday, days.filter(({ done }) => done).length], ['sun', 1]);
+  assert.equal((await next(-330)).week!.days[0]!.weekday, 'sun', 'a journey moves no week');
+});
+
+test('what a coach changes shows alike in preview, programme, plan and session', async () => {
+  const { ask, answer, generate, current, workout } = await start();
+  await answer({});
+  await generate();
+  const change = {
+    workoutId: HEAVY_LEGS,
+    planned: 'leg-press',
+    exerciseId: 'leg-extension',
+    targetWeightKg: 40,
+  };
+  await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao', changes: [change] });
+
+  const isCoachs = ({ setByCoach }: { setByCoach?: boolean | null }) => setByCoach;
+  const [planned] = (await workout(HEAVY_LEGS)).exercises.filter(isCoachs);
+  const session = await ask<WorkoutSession>('POST', `/workouts/${HEAVY_LEGS}/sessions`);
+  const [started] = session.exercises!.filter(isCoachs);
+  assert.deepEqual([planned!.exercise.id, planned!.targetWeightKg], ['leg-extension', 40]);
+  assert.deepEqual([started!.exerciseId, started!.targetWeightKg], ['leg-extension', 40]);
+  assert.deepEqual(
+    (await current())!.coachChangedWorkouts!.map(({ id }) => id),
+    [HEAVY_LEGS],
+  );
+  const { workouts } = await ask<Program>('GET', '/programs/prog-quvera-muscle-strength');
+  assert.deepEqual(
+    workouts.filter(({ changedByCoach }) => changedByCoach).map(({ id }) => id),
+    [HEAVY_LEGS],
+  );
 });

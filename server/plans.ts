@@ -1,15 +1,16 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../src/api/plans';
+import type { Weekday } from '../src/lib/weekdays';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
-import { memberDays } from './frame/memberDays';
 import { tzOffsetMinutes } from './frame/schemas';
 import type { StoredPlan } from './store/training';
 import { choosePlan, trainingDaysFor } from './training/choosePlan';
-import { memberTraining } from './training/memberTraining';
-import { countingSince, nextWorkout } from './training/nextWorkout';
+import { followedPrograms } from './training/followedPrograms';
+import { isChangedByCoach, memberTraining } from './training/memberTraining';
+import { nextWorkout } from './training/nextWorkout';
 import { coachOfPlan, refuseIfCoached } from './training/planCoach';
 import { reasonsForChoice, reasonsForFit } from './training/rationale';
 import { type Trainee, traineeOf } from './training/trainee';
@@ -20,7 +21,9 @@ const NOTHING_FITS =
   'None of our programmes leaves enough exercises that are safe with what you told us about your health. Please ask a doctor or physiotherapist which movements are good for you.';
 const FORCED = "We couldn't build your plan just now. Please try again.";
 
-type Outcome = Pick<StoredPlan, 'status' | 'programId' | 'rationale' | 'failureReason' | 'trainingDays'>;
+type Outcome = Pick<StoredPlan, 'status' | 'programId' | 'rationale' | 'failureReason'> & {
+  trainingDays: Weekday[] | null;
+};
 
 const failed = (failureReason: string): Outcome => ({
   status: 'failed',
@@ -47,6 +50,13 @@ export const plans = area('/plans', (tools) => {
   const { get, post, member, today, keepOffset, db, clock } = tools;
   const trainee = () => traineeOf(db, member().id, today(member()));
 
+  const changedWorkouts = (programId: string | null) => {
+    const { workout } = memberTraining(tools);
+    return (programById.get(programId ?? '')?.workouts ?? [])
+      .filter(({ id }) => isChangedByCoach(workout(id)!))
+      .map(({ id, name }) => ({ id, name }));
+  };
+
   const toPlan = ({ id, status, programId, rationale, failureReason, createdAt }: StoredPlan): Plan => ({
     id,
     status,
@@ -56,15 +66,17 @@ export const plans = area('/plans', (tools) => {
     failureReason,
     createdAt,
     ...coachOfPlan(db, member().id),
+    coachChangedWorkouts: changedWorkouts(programId),
   });
 
   /** A plan takes the place of everything before it; a failure leaves the plan that the member has. */
-  const keep = (id: string, outcome: Outcome) => {
+  const keep = (id: string, { trainingDays, ...outcome }: Outcome) => {
     const memberId = member().id;
-    const createdAt = clock.now().toISOString();
-    const plan = { id, memberId, ...outcome, startedOn: today(member()), createdAt };
+    const plan = { id, memberId, ...outcome, createdAt: clock.now().toISOString() };
+    const program = programById.get(outcome.programId ?? '');
     db.transaction(() => {
-      db.plans.remove(outcome.status === 'failed' ? { memberId, status: 'failed' } : { memberId });
+      if (program) followedPrograms(tools).followPlan(program, trainingDays);
+      db.plans.remove(program ? { memberId } : { memberId, status: 'failed' });
       db.plans.insert(plan);
     });
     return plan;
@@ -77,10 +89,24 @@ export const plans = area('/plans', (tools) => {
     return toPlan(keep(id, isForced ? failed(FORCED) : buildPlan(trainee())));
   };
 
-  const currentPlan = () => db.plans.find({ memberId: member().id, status: 'generated' });
+  const planOf = (status: StoredPlan['status']) => db.plans.find({ memberId: member().id, status });
+
+  /**
+   * Whoever closed the app while their first plan was made, or when that failed, gets it when they next ask for one;
+   * never those whose coach decides, or who stopped a programme.
+   */
+  const currentPlan = () => {
+    const memberId = member().id;
+    const mayBuild = () =>
+      traineeOf(db, memberId, today(member())).goals.length > 0 &&
+      !db.planCoaches.find({ memberId }) &&
+      !db.memberPrograms.find({ memberId, wasStopped: true });
+    if (!planOf('generated') && mayBuild()) build(planOf('failed')?.id ?? randomUUID());
+    return planOf('generated');
+  };
 
   get('/current', () => {
-    const plan = currentPlan() ?? db.plans.find({ memberId: member().id, status: 'failed' });
+    const plan = currentPlan() ?? planOf('failed');
     return { plan: plan ? toPlan(plan) : null };
   });
 
@@ -100,15 +126,13 @@ export const plans = area('/plans', (tools) => {
     const program = programById.get(stored?.programId ?? '');
     if (!stored || !program) return { nextWorkout: null };
 
-    const date = today(member());
-    const since = memberDays(member()).startOf(countingSince(program, stored, date));
-    const completed = db.workoutSessions.completedSince(member().id, since).map(({ workoutId }) => workoutId);
+    const { course } = followedPrograms(tools).find(program.id)!;
     const { rationale, createdAt, managedByCoach, coach } = toPlan(stored);
     const plan = { rationale, createdAt, managedByCoach, coach };
     return {
       nextWorkout: {
         plan: { programId: program.id, programName: program.name, ...plan },
-        ...nextWorkout(program, stored, date, completed, memberTraining(tools).workout),
+        ...nextWorkout(program, course, today(member()), memberTraining(tools).workout),
       },
     };
   });
@@ -124,7 +148,7 @@ export const plans = area('/plans', (tools) => {
 
   get('/change-proposal', (): { proposal: PlanChangeProposal } => {
     const { id, note, program, coach } = proposed();
-    const current = programById.get(currentPlan()?.programId ?? '');
+    const current = programById.get(planOf('generated')?.programId ?? '');
     return {
       proposal: {
         id,

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import type { SetTrouble } from './store/training';
-import { beginCoaching, proposeProgram } from './training/planCoach';
+import { beginCoaching, changeWorkout, proposeProgram } from './training/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
 const move = v.object({
@@ -13,6 +13,18 @@ const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused
 
 const coaching = v.object({
   fullName: v.pipe(v.string(), v.nonEmpty()),
+  changes: v.optional(
+    v.array(
+      v.object({
+        workoutId: v.string(),
+        planned: v.string(),
+        exerciseId: v.optional(v.string()),
+        targetWeightKg: v.optional(v.number()),
+        note: v.optional(v.string()),
+      }),
+    ),
+    [],
+  ),
   proposal: v.optional(
     v.object({
       programId: v.pipe(
@@ -49,9 +61,10 @@ export const testControls = area('/test-controls', (services) => {
     if (body.trouble) db.forcedFailures.insert({ memberId, name: body.trouble });
   });
 
-  /** A coach takes over the member's plan and may propose another programme. */
+  /** A coach takes over the member's plan, and may change its workouts or propose another programme. */
   post('/coach', { body: coaching }, ({ body }) => {
     beginCoaching(db, member().id, body.fullName);
+    for (const change of body.changes) changeWorkout(db, member().id, change);
     if (body.proposal) proposeProgram(services, member().id, body.proposal);
   });
 });

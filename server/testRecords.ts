@@ -53,7 +53,10 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     return proposeProgram(services, id, { programId: 'prog-quvera-active-50' });
   },
   '/plans/:planId': async ({ ask }) => (await ask<Plan>('POST', '/plans/generate')).id,
-  '/programs/:programId': () => 'prog-quvera-active-50',
+  '/programs/:programId': async ({ ask }) => {
+    await ask('POST', '/workouts/active-50-balance/sessions');
+    return 'prog-quvera-active-50';
+  },
   '/reminders/:reminderId': async ({ ask }) => (await ask<Reminder>('POST', '/reminders', A_REMINDER)).id,
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
@@ -88,6 +91,7 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
   'POST /devices/:deviceId/sync': ({ services }) => ({
     body: { samples: [{ date: services.clock.now().toISOString().slice(0, 10), steps: 5000 }] },
   }),
+  'POST /workout-sessions/:sessionId/exercises': () => ({ body: { exerciseId: 'push-up' } }),
   'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),
   'PUT /users/me/exercise-rest/:exerciseId': () => ({ body: { restSeconds: 90 } }),
 };
@@ -98,6 +102,7 @@ export const SHARED_ROUTES = [
   'GET /exercises/:exerciseId',
   'GET /programs/:programId',
   'GET /workouts/:workoutId',
+  'POST /programs/:programId/stop',
   'POST /workouts/:workoutId/sessions',
   'PUT /users/me/exercise-rest/:exerciseId',
 ];

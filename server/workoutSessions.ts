@@ -2,14 +2,24 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import { exerciseById } from './content/exerciseCatalogue';
+import { workoutById } from './content/programCatalogue';
 import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
 import type { SessionWithSets } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
+import { followedPrograms } from './training/followedPrograms';
 import { memberTraining } from './training/memberTraining';
 import { toSessionExercises } from './training/sessionExercises';
 import { minutesBetween, phasesOf, recordsIn, streakOf, totalsOf } from './training/sessionFigures';
+import {
+  addExercise,
+  placeAfterChange,
+  type Row,
+  regroupExercise,
+  removeExercise,
+  swapExercise,
+} from './training/sessionList';
 import { startSession } from './training/startSession';
 
 const MAX_NOTE_LENGTH = 280;
@@ -60,7 +70,7 @@ const withExercises = ({ db }: Pick<Tools, 'db'>, session: SessionWithSets): Wor
 });
 
 export const workoutSessions = area('/workout-sessions', (tools) => {
-  const { get, post, patch, del, notBuilt, member, today, db, clock } = tools;
+  const { get, post, patch, del, member, today, db, clock } = tools;
 
   const sessionOf = (id: string) => {
     const [session] = db.workoutSessions.withSets(member().id, id);
@@ -163,30 +173,46 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     db.workoutSessions.update({ memberId: member().id, id }, body);
   });
 
-  notBuilt('POST', '/:sessionId/exercises');
-  notBuilt('DELETE', '/:sessionId/exercises/:sessionExerciseId');
-
-  /** Another exercise for the same targets. What the coach said about the old one goes with it. */
-  const swap = v.object({ exerciseId: knownExercise });
-  patch('/:sessionId/exercises/:sessionExerciseId', { body: swap }, ({ params, body }) => {
-    const { id: sessionId, setLogs } = openSession(params.sessionId);
-    const place = { memberId: member().id, sessionId, id: params.sessionExerciseId };
-    const row = db.workoutExercises.find(place);
-    if (!row) throw notFound("We couldn't find that exercise in this workout.");
-    if (row.exerciseId !== body.exerciseId) {
-      if (setLogs.some(({ exerciseId }) => exerciseId === row.exerciseId)) {
-        throw new Failure(409, 'exercise_has_sets', 'You have already logged sets of this exercise.');
+  /** Changes the list of a running session, and keeps the place at the exercise where the member is. */
+  const changeList = (sessionId: string, change: (list: Row[], done: string[]) => Row[]) => {
+    const memberId = member().id;
+    const { id, setLogs, currentExerciseIndex } = openSession(sessionId);
+    // As stored: the member's own rests must not become the session's.
+    const before = db.workoutExercises
+      .list({ memberId, sessionId: id })
+      .toSorted((one, other) => one.position - other.position);
+    const after = change(before, [...new Set(setLogs.map(({ exerciseId }) => exerciseId))]);
+    db.transaction(() => {
+      for (const row of before) db.workoutExercises.remove({ memberId, id: row.id });
+      for (const [index, row] of after.entries()) {
+        db.workoutExercises.insert({ ...row, memberId, sessionId: id, position: index + 1 });
       }
-      db.workoutExercises.update(place, {
-        exerciseId: body.exerciseId,
-        source: row.source === 'coach' ? 'plan' : row.source,
-        setByCoach: false,
-        targetWeightKg: null,
-        coachNote: null,
-      });
-    }
-    return { exercises: toSessionExercises(db.workoutExercises.ofSession(sessionId)) };
-  });
+      const place = placeAfterChange(before, after, currentExerciseIndex);
+      db.workoutSessions.update({ memberId, id }, { currentExerciseIndex: place });
+    });
+    return { exercises: toSessionExercises(db.workoutExercises.ofSession(id)) };
+  };
+
+  post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
+    changeList(params.sessionId, (list) => addExercise(list, body.exerciseId, randomUUID())),
+  );
+
+  del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
+    changeList(params.sessionId, (list, done) => removeExercise(list, params.sessionExerciseId, done)),
+  );
+
+  const supersetGroup = v.nullable(v.pipe(v.string(), v.regex(/^[A-Z]$/)));
+  const rowChange = v.union([
+    v.object({ exerciseId: knownExercise }),
+    v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
+  ]);
+  patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
+    changeList(params.sessionId, (list, done) =>
+      'exerciseId' in body
+        ? swapExercise(list, params.sessionExerciseId, body.exerciseId, done)
+        : regroupExercise(list, params.sessionExerciseId, body),
+    ),
+  );
 });
 
 export const workoutSessionStart = area('/workouts', (tools) => {
@@ -197,8 +223,10 @@ export const workoutSessionStart = area('/workouts', (tools) => {
     const startOfToday = memberDays(member()).startOf(today(member()));
     const [running] = db.workoutSessions.running(memberId, params.workoutId, startOfToday);
     if (running) return withExercises(tools, running);
-    const workout = memberTraining(tools).workout(params.workoutId);
-    if (!workout) throw notFound("We couldn't find that workout.");
+    const program = workoutById.get(params.workoutId)?.program;
+    if (!program) throw notFound("We couldn't find that workout.");
+    followedPrograms(tools).join(program);
+    const workout = memberTraining(tools).workout(params.workoutId)!;
     const id = startSession(db, memberId, workout, clock.now().toISOString());
     return withExercises(tools, db.workoutSessions.withSets(memberId, id)[0]!);
   });

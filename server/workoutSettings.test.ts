@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { OnboardingProfile } from '../src/api/onboarding';
 import type { WorkoutSettings } from '../src/api/workoutSettings';
+import type { WorkoutDetail } from '../src/api/workouts';
 import { startTestServer } from './frame/testServer';
 
 test('settings always come whole, change one at a time and share what the assessment asks too', async () => {
@@ -36,4 +37,32 @@ test('settings always come whole, change one at a time and share what the assess
     const { status } = await request('PATCH', '/users/me/workout-settings', { token, body: refused });
     assert.equal(status, 422, JSON.stringify(refused));
   }
+});
+
+test('the length set last decides how long workouts are, and every place keeps its equipment', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const ask = async <Data>(method: string, path: string, body?: object) =>
+    (await request<Data>(method, path, { token, body })).data;
+  const answer = (answers: object) => ask('PATCH', '/users/me/onboarding', answers);
+  const change = (changed: object) => ask<WorkoutSettings>('PATCH', '/users/me/workout-settings', changed);
+  const minutes = async () =>
+    (await ask<WorkoutDetail>('GET', '/workouts/muscle-strength-upper-heavy')).durationMinutes;
+
+  await answer({ equipmentContext: 'full_gym' });
+  const whole = await minutes();
+  await change({ audioCoaching: false });
+  assert.equal(await minutes(), whole, 'another setting shortens nothing');
+  await change({ preferredDurationMinutes: 25 });
+  assert.ok((await minutes()) <= 25);
+  await answer({ sessionLengthMinutes: 45 });
+  assert.ok((await minutes()) > 30);
+
+  const inGym = (await change({ equipment: ['barbell', 'kettlebells'] })).equipment;
+  await answer({ equipmentContext: 'home_dumbbells_bands' });
+  const atHome = (await change({ equipment: ['bands'] })).equipment;
+  await answer({ equipmentContext: 'full_gym' });
+  assert.deepEqual((await change({})).equipment, inGym);
+  await answer({ equipmentContext: 'home_dumbbells_bands' });
+  assert.deepEqual((await change({})).equipment, atHome);
 });

@@ -28,8 +28,8 @@ const changes = v.partial(
   }),
 ) satisfies v.GenericSchema<unknown, Partial<WorkoutSettings>>;
 
+const USUAL_MINUTES = 45;
 const FIRST_SETTINGS = {
-  preferredDurationMinutes: 45,
   restTimerSeconds: 60,
   autoStartRest: true,
   audioCoaching: true,
@@ -46,17 +46,15 @@ export const workoutSettings = area('/users/me', ({ get, patch, put, del, member
       const { memberId, ...settings } = stored;
       return settings;
     }
-    const minutes = db.assessments.find({ memberId: id })?.sessionLengthMinutes;
-    return {
-      ...FIRST_SETTINGS,
-      preferredDurationMinutes: minutes ?? FIRST_SETTINGS.preferredDurationMinutes,
-      weightUnit: resolveUnits(unitPreferences, unitSystem).weight,
-    };
+    return { ...FIRST_SETTINGS, weightUnit: resolveUnits(unitPreferences, unitSystem).weight };
   };
   const settings = (): Required<WorkoutSettings> => {
-    const shared = db.trainingPreferences.find({ memberId: member().id });
+    const memberId = member().id;
+    const shared = db.trainingPreferences.find({ memberId });
+    const answered = db.assessments.find({ memberId })?.sessionLengthMinutes;
     return {
       ...ownSettings(),
+      preferredDurationMinutes: shared?.sessionMinutes ?? answered ?? USUAL_MINUTES,
       equipment: shared?.equipment ?? [],
       trainingDays: shared?.trainingDays ?? [],
     };
@@ -64,7 +62,8 @@ export const workoutSettings = area('/users/me', ({ get, patch, put, del, member
 
   get('/workout-settings', settings);
 
-  patch('/workout-settings', { body: changes }, ({ body: { equipment, trainingDays, ...changed } }) => {
+  patch('/workout-settings', { body: changes }, ({ body }) => {
+    const { equipment, trainingDays, preferredDurationMinutes: sessionMinutes, ...changed } = body;
     const memberId = member().id;
     db.transaction(() => {
       const own = { ...ownSettings(), ...changed };
@@ -73,7 +72,7 @@ export const workoutSettings = area('/users/me', ({ get, patch, put, del, member
       if (!db.trainingPreferences.find({ memberId })) {
         db.trainingPreferences.insert({ memberId, trainingDays: [] });
       }
-      db.trainingPreferences.update({ memberId }, { equipment, trainingDays });
+      db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes });
     });
     return settings();
   });

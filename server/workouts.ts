@@ -1,14 +1,23 @@
+import type { WorkoutDetail } from '../src/api/workouts';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { memberTraining } from './training/memberTraining';
 
 export const workouts = area('/workouts', (tools) => {
-  const { get, notBuilt } = tools;
+  const { get, notBuilt, member, db } = tools;
   notBuilt('GET', '/trending');
 
   get('/:workoutId', ({ params }) => {
     const workout = memberTraining(tools).workout(params.workoutId);
     if (!workout) throw notFound("We couldn't find that workout.");
-    return workout;
+    const rests = db.exerciseRests.list({ memberId: member().id });
+    return {
+      ...workout,
+      exercises: workout.exercises.map((row) => ({
+        ...row,
+        restSeconds:
+          rests.find(({ exerciseId }) => exerciseId === row.exercise.id)?.restSeconds ?? row.restSeconds,
+      })),
+    } satisfies WorkoutDetail;
   });
 });

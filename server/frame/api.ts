@@ -43,6 +43,7 @@ const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
     keepOffset: (minutes) => {
       const { member } = callerNow();
       if (member.tzOffsetMinutes === minutes) return;
+      if (member.tzOffsetMinutes === null) services.db.memberPrograms.beginAtOffset(minutes, member.id);
       services.db.members.update({ id: member.id }, { tzOffsetMinutes: minutes });
       member.tzOffsetMinutes = minutes;
     },

@@ -1,4 +1,4 @@
-import type { OnboardingProfile } from '../../src/api/onboarding';
+import type { EquipmentContext, OnboardingProfile } from '../../src/api/onboarding';
 import type { TrainingEquipment } from '../../src/api/workoutSettings';
 import type { Weekday } from '../../src/lib/weekdays';
 import type { Sql } from '../frame/sql';
@@ -33,6 +33,8 @@ export type TrainingPreferences = {
   memberId: string;
   trainingDays: Weekday[];
   equipment: TrainingEquipment[] | null;
+  equipmentElsewhere: Partial<Record<EquipmentContext, TrainingEquipment[]>> | null;
+  sessionMinutes: number | null;
 };
 
 export type StoredPlan = {
@@ -42,9 +44,25 @@ export type StoredPlan = {
   programId: string | null;
   rationale: string | null;
   failureReason: string | null;
-  trainingDays: Weekday[] | null;
-  startedOn: string;
   createdAt: string;
+};
+
+export type MemberProgram = {
+  memberId: string;
+  programId: string;
+  startedOn: string;
+  joinedAt: string;
+  trainingDays: Weekday[] | null;
+  isListed: boolean;
+  wasStopped: boolean;
+};
+
+export type CoachChange = {
+  memberId: string;
+  workoutExerciseId: string;
+  exerciseId: string | null;
+  targetWeightKg: number | null;
+  note: string | null;
 };
 
 /** What happens to a set that a member logs: stored without an answer, or not stored at all. */
@@ -55,5 +73,13 @@ export const trainingTables = (sql: Sql) => ({
   healthAnswers: sql.table<StoredHealthAnswers>('health_answers'),
   trainingPreferences: sql.table<TrainingPreferences>('training_preferences'),
   plans: sql.table<StoredPlan>('plans'),
+  memberPrograms: {
+    ...sql.table<MemberProgram>('member_programs'),
+    /** For members whose phone says only now where they are: UTC minus local time. */
+    beginAtOffset: sql.run(
+      "UPDATE member_programs SET started_on = date(joined_at, -? || ' minutes') WHERE member_id = ?",
+    ),
+  },
+  coachChanges: sql.table<CoachChange>('coach_changes'),
   forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble }>('forced_failures'),
 });

@@ -2,7 +2,9 @@ import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/work
 import type { ExerciseRest, WorkoutSettings } from '../../src/api/workoutSettings';
 import type { Sql } from '../frame/sql';
 
-export type StoredSettings = Required<Omit<WorkoutSettings, 'equipment' | 'trainingDays'>>;
+export type StoredSettings = Required<
+  Omit<WorkoutSettings, 'equipment' | 'trainingDays' | 'preferredDurationMinutes'>
+>;
 
 export type StoredSession = Omit<
   WorkoutSession,
@@ -53,9 +55,10 @@ export const workoutTables = (sql: Sql) => ({
       sql,
       "member_id = ? AND workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
     ),
+    /** Oldest first. */
     completedSince: sql.all<{ workoutId: string; completedAt: string }>(`
       SELECT workout_id, completed_at FROM workout_sessions
-      WHERE member_id = ? AND status = 'completed' AND completed_at >= ?`),
+      WHERE member_id = ? AND status = 'completed' AND completed_at >= ? ORDER BY completed_at`),
   },
   workoutExercises: {
     ...sql.table<StoredExercise>('workout_exercises'),
@@ -67,6 +70,12 @@ export const workoutTables = (sql: Sql) => ({
   },
   workoutSets: {
     ...sql.table<SetLog & { memberId: string; sessionId: string }>('workout_sets'),
+    /** In completed sessions of some workouts, whose ids come as a list in JSON. */
+    countBetween: sql.first<{ sets: number }>(`
+      SELECT count(*) AS sets FROM workout_sessions session
+      JOIN workout_sets ON session_id = session.id
+      WHERE session.member_id = ? AND status = 'completed' AND completed_at >= ? AND completed_at <= ?
+        AND workout_id IN (SELECT value FROM json_each(?))`),
     /** What was done in completed sessions before this one, for each of its exercises. */
     bestBefore: sql.all<BestSet>(`
       SELECT earlier.exercise_id, weight_kg, max(reps) AS reps

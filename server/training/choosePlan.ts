@@ -126,14 +126,17 @@ export type Choice = {
   passedOver: { program: CatalogueProgram; because: string } | null;
 };
 
-/** The programme that serves a member best, on the days they can train; null when none is left for them. */
-export const choosePlan = (trainee: Trainee): Choice | null => {
+/**
+ * The programme that serves a member best, on the days they can train; null when none is left for them. What comes
+ * after a finished programme is chosen without those in `finished`.
+ */
+export const choosePlan = (trainee: Trainee, finished: string[] = []): Choice | null => {
   const served = PROGRAMS.filter(({ id }) => !mustGoEasy(trainee) && pointsOf(id, trainee) > 0).sort(
     (a, b) => pointsOf(b.id, trainee) - pointsOf(a.id, trainee),
   );
   const gentle = programById.get(GENTLE_PROGRAM)!;
-  const program = [...served.filter(({ id }) => !limitOf(id, trainee)), gentle].find((each) =>
-    keepsItsShape(each, trainee),
+  const program = [...served.filter(({ id }) => !limitOf(id, trainee)), gentle].find(
+    (each) => !finished.includes(each.id) && keepsItsShape(each, trainee),
   );
   if (!program) return null;
   const [best] = served;

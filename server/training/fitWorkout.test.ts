@@ -73,9 +73,12 @@ test('whatever a member has and whatever hurts, their plan uses it and spares th
           );
           assert.equal(new Set(exercises.map((row) => row.exercise.id)).size, exercises.length, where);
           assert.ok(durationMinutes <= trainee.sessionMinutes!, `${where} takes ${durationMinutes} minutes`);
-          for (const { id } of sections ?? []) {
-            assert.ok(exercises.filter(({ sectionId }) => sectionId === id).length > 1, where);
-          }
+          const inSections = (sections ?? []).flatMap(({ id, format }) => {
+            const rows = exercises.filter(({ sectionId }) => sectionId === id);
+            assert.ok(rows.length > (format === 'straight' ? 0 : 1), where);
+            return rows;
+          });
+          if (sections?.length) assert.deepEqual(inSections, exercises, `${where} is out of order`);
           for (const row of exercises) {
             const exercise = exerciseById.get(row.exercise.id)!;
             assert.ok(hasEquipmentFor(exercise, equipment), `${where} needs a ${exercise.equipment}`);
@@ -161,4 +164,23 @@ test('without weights, the weeks get harder by repetitions', () => {
   const atHome = { equipment: EQUIPMENT_AT.home_bodyweight_only };
   assert.deepEqual(reps('strength-basics-squat-push', 'goblet-squat', atHome), [8, 8, 10, 10]);
   assert.deepEqual(reps('athletic-performance-upper', 'pull-up', { level: 'advanced' }), [5, 5, 5, 5]);
+});
+
+test("what the coach chose stays, unless the member can't do it", () => {
+  const { program, workout } = WORKOUTS.find((each) => each.workout.id === 'muscle-strength-upper-heavy')!;
+  const rowOf = (planned: string) => `${workout.id}.${planned}`;
+  const coachChanges = [
+    { workoutExerciseId: rowOf('barbell-row'), exerciseId: 'cable-row', targetWeightKg: 45, note: 'Slowly' },
+    { workoutExerciseId: rowOf('dumbbell-curl'), exerciseId: null, targetWeightKg: 12, note: null },
+  ].map((change) => ({ memberId: 'somebody', ...change }));
+  const marksOf = (planned: string, trainee: Partial<Trainee>) => {
+    const { exercises } = fitWorkout(workout, program, { ...somebody, ...trainee }, 3, coachChanges);
+    const row = exercises.find(({ id }) => id === rowOf(planned))!;
+    return [row.exercise.id, row.source, row.setByCoach, row.targetWeightKg, row.coachNote];
+  };
+  assert.deepEqual(marksOf('barbell-row', {}), ['cable-row', 'coach', true, 45, 'Slowly']);
+  assert.deepEqual(marksOf('dumbbell-curl', {}), ['dumbbell-curl', 'plan', true, 12, null]);
+  assert.deepEqual(marksOf('barbell-bench-press', {}), ['barbell-bench-press', 'plan', false, null, null]);
+  const atHome = marksOf('barbell-row', { equipment: EQUIPMENT_AT.home_dumbbells_bands });
+  assert.deepEqual(atHome.slice(1), ['plan', false, null, null]);
 });

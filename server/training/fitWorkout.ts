@@ -1,6 +1,8 @@
 import type { WorkoutDetail, WorkoutPhase, WorkoutSection } from '../../src/api/workouts';
+import { exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import type { CatalogueProgram, CatalogueWorkout } from '../content/programs/program';
+import type { CoachChange } from '../store/training';
 import { toExercise } from './exerciseRecord';
 import { substitutesFor, suits, variantsAtLevel } from './substitutes';
 import { isElderly, mustGoEasy, type Trainee } from './trainee';
@@ -24,12 +26,27 @@ const amountFor = (substitute: CatalogueExercise, { exercise, from, to }: Row) =
   return exercise.isTimed || isTooFew ? EASY_REPETITIONS : asBefore;
 };
 
+/** The coach's exercises in place of the planned ones. */
+const changeByCoach = (parts: Part[], changes: CoachChange[]): Part[] => {
+  const changed = (row: Row): Row => {
+    const change = changes.find(({ workoutExerciseId }) => workoutExerciseId === row.id);
+    if (!change) return row;
+    const { targetWeightKg, note } = change;
+    const exercise = exerciseById.get(change.exerciseId ?? '');
+    const coach = { isOwnChoice: exercise !== undefined, targetWeightKg, note };
+    if (!exercise) return { ...row, coach };
+    const [from, to] = amountFor(exercise, row);
+    return { id: row.id, exercise, from, to, coach };
+  };
+  return changes.length ? parts.map((part) => ({ ...part, rows: part.rows.map(changed) })) : parts;
+};
+
 /** What finds no stand-in is left out: a shorter workout is better than one that hurts. */
 const exchange = (parts: Part[], trainee: Trainee): Part[] => {
   const taken = new Set(parts.flatMap(({ rows }) => rows.map(({ exercise }) => exercise.id)));
   const standIn = (phase: WorkoutPhase, row: Row): Row[] => {
     const fits = suits(row.exercise, trainee);
-    if (fits && phase !== 'main') return [row];
+    if (fits && (phase !== 'main' || row.coach)) return [row];
     const candidates = fits
       ? variantsAtLevel(row.exercise, trainee)
       : substitutesFor(row.exercise, phase === 'main' ? trainee : { ...trainee, level: 'beginner' });
@@ -70,6 +87,45 @@ const shorten = (parts: Part[], minutes: number | null): Part[] => {
 };
 
 const FORMATS: Record<number, WorkoutSection['format']> = { 2: 'superset', 3: 'triset' };
+const PHASE_TITLES: Record<WorkoutPhase, string> = {
+  warmup: 'Warm-up',
+  main: 'Straight sets',
+  cooldown: 'Cool-down',
+};
+
+/** Where some exercises are done in turn, all stand in sections, so that these show the order of the workout. */
+const sectionsOf = (parts: Part[]) => {
+  const isInTurn = ({ title, rows }: Part) => title !== undefined && rows.length > 1;
+  if (!parts.some(isInTurn)) return [];
+  const sections: (WorkoutSection & { phase: WorkoutPhase; rows: Row[] })[] = [];
+  for (const part of parts) {
+    const { phase, rows, title, sets, rest } = part;
+    const last = sections.at(-1);
+    if (isInTurn(part)) {
+      sections.push({
+        id: `${rows[0]!.id}.section`,
+        title: title!,
+        format: FORMATS[rows.length] ?? 'circuit',
+        rounds: sets,
+        restBetweenRoundsSec: rest,
+        phase,
+        rows,
+      });
+    } else if (last?.format === 'straight' && last.phase === phase) last.rows.push(...rows);
+    else {
+      const id = `${rows[0]!.id}.section`;
+      sections.push({
+        id,
+        title: PHASE_TITLES[phase],
+        format: 'straight',
+        rounds: 1,
+        phase,
+        rows: [...rows],
+      });
+    }
+  }
+  return sections;
+};
 
 /** The parts of a workout as this member does them in that week of the programme. */
 export const fitParts = (
@@ -77,10 +133,11 @@ export const fitParts = (
   program: CatalogueProgram,
   trainee: Trainee,
   weekNumber: number,
+  coachChanges: CoachChange[] = [],
 ) => {
   // Harder variants aren't for everybody who trains regularly.
   const level = mustGoEasy(trainee) || isElderly(trainee) ? 'beginner' : trainee.level;
-  const exchanged = exchange(partsOf(workout), { ...trainee, level });
+  const exchanged = exchange(changeByCoach(partsOf(workout), coachChanges), { ...trainee, level });
   const week = program.weeks.findLast(({ from }) => from <= weekNumber);
   return shorten(week ? inWeek(exchanged, week) : exchanged, trainee.sessionMinutes);
 };
@@ -90,10 +147,10 @@ export const fitWorkout = (
   program: CatalogueProgram,
   trainee: Trainee,
   weekNumber: number,
+  coachChanges: CoachChange[] = [],
 ): WorkoutDetail => {
-  const parts = fitParts(workout, program, trainee, weekNumber);
-  const inTurn = parts.filter(({ title, rows }) => title && rows.length > 1);
-  const sectionId = (part: Part) => (inTurn.includes(part) ? `${part.rows[0]!.id}.section` : null);
+  const parts = fitParts(workout, program, trainee, weekNumber, coachChanges);
+  const sections = sectionsOf(parts);
   const orders = { warmup: 0, main: 0, cooldown: 0 };
   return {
     id: workout.id,
@@ -102,21 +159,16 @@ export const fitWorkout = (
     intensity: workout.intensity,
     note: null,
     program: { id: program.id, name: program.name },
-    sections: inTurn.map((part) => ({
-      id: sectionId(part)!,
-      title: part.title!,
-      format: FORMATS[part.rows.length] ?? 'circuit',
-      rounds: part.sets,
-      restBetweenRoundsSec: part.rest,
-    })),
+    sections: sections.map(({ phase, rows, ...section }) => section),
     exercises: parts.flatMap((part) =>
-      part.rows.map(({ id, exercise, from, to }) => {
+      part.rows.map((row) => {
+        const { id, exercise, from, to, coach } = row;
         orders[part.phase] += 1;
         const most = to > from ? to : null;
         const [reserve, mostReserve] = exercise.isTimed ? [] : (part.reserve ?? []);
         return {
           id,
-          sectionId: sectionId(part),
+          sectionId: sections.find(({ rows }) => rows.includes(row))?.id ?? null,
           phase: part.phase,
           order: orders[part.phase],
           targetSets: part.sets,
@@ -127,6 +179,10 @@ export const fitWorkout = (
           targetRir: reserve ?? null,
           targetRirMax: mostReserve ?? null,
           restSeconds: part.rest,
+          source: coach?.isOwnChoice ? 'coach' : 'plan',
+          setByCoach: coach !== undefined,
+          targetWeightKg: coach?.targetWeightKg ?? null,
+          coachNote: coach?.note ?? null,
           exercise: toExercise(exercise),
         };
       }),

@@ -1,3 +1,4 @@
+import type { WorkoutDetail } from '../../src/api/workouts';
 import { workoutById } from '../content/programCatalogue';
 import type { CatalogueProgram } from '../content/programs/program';
 import type { Tools } from '../frame/area';
@@ -5,22 +6,30 @@ import { fitWorkout } from './fitWorkout';
 import { programWeek } from './planWeek';
 import { traineeOf } from './trainee';
 
+export const isChangedByCoach = ({ exercises }: WorkoutDetail) =>
+  exercises.some(({ setByCoach }) => setByCoach);
+
 /** The catalogue as the member who asks trains with it. */
 export const memberTraining = ({ db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>) => {
   const { id: memberId } = member();
   const date = today(member());
   const trainee = traineeOf(db, memberId, date);
-  const plan = db.plans.find({ memberId, status: 'generated' });
+  const followed = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
+  const coachChanges = db.coachChanges.list({ memberId });
 
   /** Of a programme that the member doesn't follow: the first. */
-  const weekOf = ({ id, durationWeeks }: CatalogueProgram) =>
-    plan?.programId === id ? programWeek(plan.startedOn, date, durationWeeks) : 1;
+  const weekOf = ({ id, durationWeeks }: CatalogueProgram) => {
+    const startedOn = followed.find(({ programId }) => programId === id)?.startedOn;
+    return startedOn ? programWeek(startedOn, date, durationWeeks) : 1;
+  };
 
   return {
     trainee,
     workout: (workoutId: string) => {
       const found = workoutById.get(workoutId);
-      return found && fitWorkout(found.workout, found.program, trainee, weekOf(found.program));
+      if (!found) return undefined;
+      const { workout, program } = found;
+      return fitWorkout(workout, program, trainee, weekOf(program), coachChanges);
     },
   };
 };

@@ -3,7 +3,8 @@ import { test } from 'node:test';
 import type { WorkoutDetail } from '../../src/api/workouts';
 import type { Weekday } from '../../src/lib/weekdays';
 import { programById } from '../content/programCatalogue';
-import { countingSince, nextWorkout } from './nextWorkout';
+import { nextWorkout } from './nextWorkout';
+import { programCourse } from './programCourse';
 
 const program = (name: string) => programById.get(`prog-quvera-${name}`)!;
 const next = (
@@ -11,11 +12,15 @@ const next = (
   plan: { startedOn: string; trainingDays: Weekday[] | null },
   today: string,
   completed: string[],
-) =>
-  nextWorkout(program(name), plan, today, completed, (id) => {
+  date = today,
+) => {
+  const completions = completed.map((workoutId) => ({ workoutId, date, completedAt: date }));
+  const course = programCourse(program(name), plan, today, completions);
+  return nextWorkout(program(name), course, today, (id) => {
     const { intensity } = program(name).workouts.find((workout) => workout.id === id)!;
     return { id, name: id, durationMinutes: 40, intensity } as WorkoutDetail;
   });
+};
 
 // Started on a Wednesday, so that a Monday stands at the end of each of its weeks.
 const WEDNESDAY = { startedOn: '2026-03-04', trainingDays: ['mon', 'wed', 'fri'] as Weekday[] };
@@ -41,7 +46,7 @@ test("today's workout comes first, then the earliest that is still to do in the 
     const shown = [week!.today, todayIsRest && 'rest', todayDone && 'done'].filter(Boolean).join(' ');
     assert.equal(shown, flags);
     assert.deepEqual([week!.weekNumber, week!.finished, programComplete], [1, false, false]);
-    assert.equal(week!.days.map(({ weekday }) => weekday).join(), 'mon,tue,wed,thu,fri,sat,sun');
+    assert.equal(week!.days.map(({ weekday }) => weekday).join(), 'wed,thu,fri,sat,sun,mon,tue');
     assert.deepEqual(
       week!.days.filter(({ isToday }) => isToday).map(({ weekday }) => weekday),
       [week!.today],
@@ -51,21 +56,21 @@ test("today's workout comes first, then the earliest that is still to do in the 
 
 test('a programme is complete once the workouts of its last week are done, which never ends', () => {
   const all = [ON_MONDAY, ON_WEDNESDAY, ON_FRIDAY];
-  const cases: [today: string, completed: string[], since: string, week: number, isComplete: boolean][] = [
+  const cases: [today: string, completed: string[], on: string, week: number, isComplete: boolean][] = [
     ['2026-03-10', all, '2026-03-04', 1, false],
-    ['2026-03-11', [], '2026-03-11', 2, false],
+    ['2026-03-11', all, '2026-03-10', 2, false],
+    ['2026-05-20', all, '2026-05-19', 12, false],
     ['2026-05-20', all.slice(1), '2026-05-20', 12, false],
     ['2026-05-26', all, '2026-05-20', 12, true],
-    ['2026-12-01', all, '2026-05-20', 12, true],
+    ['2026-12-01', all, '2026-11-30', 12, true],
   ];
-  for (const [today, completed, since, weekNumber, isComplete] of cases) {
-    assert.equal(countingSince(program('active-50'), WEDNESDAY, today), since);
-    const { week, workout, programComplete } = next('active-50', WEDNESDAY, today, completed);
+  for (const [today, completed, on, weekNumber, isComplete] of cases) {
+    const { week, workout, programComplete } = next('active-50', WEDNESDAY, today, completed, on);
     assert.deepEqual(
       [week!.weekNumber, week!.finished, programComplete],
       [weekNumber, isComplete, isComplete],
     );
-    assert.equal(workout === null, completed.length === all.length);
+    assert.equal(workout === null, isComplete || weekNumber === 1);
   }
 });
 
@@ -93,8 +98,7 @@ test('numbered days follow each other, and without days every workout is done on
   );
 
   const free = program('calm-mobile').workouts.map(({ id }) => id);
-  assert.equal(countingSince(program('calm-mobile'), plan, '2026-03-30'), '2026-03-04');
-  const second = next('calm-mobile', plan, '2026-03-30', [free[0]!, free[2]!]);
+  const second = next('calm-mobile', plan, '2026-03-30', [free[0]!, free[2]!], '2026-03-04');
   assert.deepEqual([second.workout?.id, second.week, second.programComplete], [free[1], null, false]);
   assert.deepEqual(next('calm-mobile', plan, '2026-03-30', free), {
     workout: null,

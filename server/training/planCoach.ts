@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { CoachManaged } from '../../src/api/plans';
-import { programById } from '../content/programCatalogue';
+import { exerciseById } from '../content/exerciseCatalogue';
+import { programById, workoutById } from '../content/programCatalogue';
 import { Failure } from '../frame/failures';
 import type { Services } from '../frame/services';
 import { notify } from '../notify';
 import type { Db } from '../store/database';
+import { partsOf } from './workoutParts';
 
 /** The fields that every record of a plan carries. */
 export const coachOfPlan = (db: Db, memberId: string): CoachManaged => {
@@ -25,6 +27,29 @@ export const refuseIfCoached = (db: Db, memberId: string) => {
 export const beginCoaching = (db: Db, memberId: string, fullName: string) => {
   db.planCoaches.remove({ memberId });
   db.planCoaches.insert({ memberId, fullName });
+};
+
+export type WorkoutChange = {
+  workoutId: string;
+  /** The exercise of the catalogue's workout that is changed. */
+  planned: string;
+  exerciseId?: string;
+  targetWeightKg?: number;
+  note?: string;
+};
+
+/** Changes a planned workout for one member; what was said about that exercise before is replaced. */
+export const changeWorkout = (db: Db, memberId: string, change: WorkoutChange) => {
+  const { workoutId, planned, exerciseId = null, targetWeightKg = null, note = null } = change;
+  const found = workoutById.get(workoutId);
+  const exercises = found ? partsOf(found.workout).flatMap(({ rows }) => rows) : [];
+  const row = exercises.find(({ exercise }) => exercise.id === planned);
+  const isDouble = exercises.some(({ exercise }) => exercise.id === exerciseId);
+  if (!row || isDouble || (exerciseId && !exerciseById.has(exerciseId))) {
+    throw new Error(`Nobody can change ${planned} in ${workoutId} like that`);
+  }
+  db.coachChanges.remove({ memberId, workoutExerciseId: row.id });
+  db.coachChanges.insert({ memberId, workoutExerciseId: row.id, exerciseId, targetWeightKg, note });
 };
 
 /** The coach's newest suggestion takes the place of one that is still unanswered. */

@@ -42,7 +42,7 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
     age: answers?.dateOfBirth ? ageOn(today, answers.dateOfBirth) : null,
     daysPerWeek: answers?.trainingDaysPerWeek ?? null,
     preferredDays: preferences?.trainingDays ?? [],
-    sessionMinutes: answers?.sessionLengthMinutes ?? null,
+    sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
     equipment: preferences?.equipment ?? null,
     healthIsUnknown,
     conditions: healthIsUnknown ? [] : (health?.medicalConditions ?? []),

@@ -9,6 +9,8 @@ export type Row = {
   exercise: CatalogueExercise;
   from: number;
   to: number;
+  /** What the member's coach changed about it. */
+  coach?: { isOwnChoice: boolean; targetWeightKg: number | null; note: string | null };
 };
 
 /** One exercise with its sets, or several in turn. */

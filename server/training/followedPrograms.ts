@@ -1,0 +1,99 @@
+import type { Weekday } from '../../src/lib/weekdays';
+import { programById } from '../content/programCatalogue';
+import type { CatalogueProgram } from '../content/programs/program';
+import type { Tools } from '../frame/area';
+import { memberDays } from '../frame/memberDays';
+import type { MemberProgram } from '../store/training';
+import { trainingDaysFor } from './choosePlan';
+import { type Completion, programCourse } from './programCourse';
+import { traineeOf } from './trainee';
+
+/** The programmes of the member who asks, and how far they are in each. */
+export const followedPrograms = ({
+  db,
+  clock,
+  member,
+  today,
+}: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>) => {
+  const memberId = member().id;
+  const date = today(member());
+  const { dateAt, startOf } = memberDays(member());
+
+  const completionsSince = (startedOn: string) =>
+    db.workoutSessions
+      .completedSince(memberId, startOf(startedOn))
+      .map((session): Completion => ({ ...session, date: dateAt(session.completedAt) }));
+
+  const withCourse = (row: MemberProgram, completions = completionsSince(row.startedOn)) => {
+    const program = programById.get(row.programId)!;
+    return { ...row, program, course: programCourse(program, row, date, completions) };
+  };
+
+  const find = (programId: string) => {
+    const row = db.memberPrograms.find({ memberId, programId });
+    return row?.isListed ? withCourse(row) : undefined;
+  };
+
+  const planProgramId = () => db.plans.find({ memberId, status: 'generated' })?.programId;
+
+  const begin = ({ id: programId }: CatalogueProgram, trainingDays: Weekday[] | null) => {
+    const wasStopped = db.memberPrograms.find({ memberId, programId })?.wasStopped ?? false;
+    db.memberPrograms.remove({ memberId, programId });
+    db.memberPrograms.insert({
+      memberId,
+      programId,
+      startedOn: date,
+      joinedAt: clock.now().toISOString(),
+      trainingDays,
+      isListed: true,
+      wasStopped,
+    });
+  };
+
+  return {
+    find,
+
+    /** The plan's own first, then the newest. */
+    list: () => {
+      const rows = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
+      const first = rows.map(({ startedOn }) => startedOn).toSorted()[0];
+      if (!first) return [];
+      const completions = completionsSince(first);
+      const ofPlan = planProgramId();
+      return rows
+        .map((row) => withCourse(row, completions))
+        .toSorted(
+          (one, other) =>
+            Number(other.programId === ofPlan) - Number(one.programId === ofPlan) ||
+            other.joinedAt.localeCompare(one.joinedAt),
+        );
+    },
+
+    /** Those taken off the list too: nobody is sent back to where they have just been. */
+    finished: () =>
+      db.memberPrograms
+        .list({ memberId })
+        .filter((row) => withCourse(row).course.finishedAt)
+        .map(({ programId }) => programId),
+
+    /** A new plan begins its programme, and takes the former one's off the list unless that is finished. */
+    followPlan: (program: CatalogueProgram, trainingDays: Weekday[] | null) => {
+      const former = find(planProgramId() ?? '');
+      if (former && !former.course.finishedAt) {
+        db.memberPrograms.update({ memberId, programId: former.programId }, { isListed: false });
+      }
+      begin(program, trainingDays);
+    },
+
+    /** Whoever starts a workout follows its programme from now on, with all of its workouts every week. */
+    join: (program: CatalogueProgram) => {
+      if (db.memberPrograms.find({ memberId, programId: program.id })?.isListed) return;
+      const trainee = { ...traineeOf(db, memberId, date), daysPerWeek: program.workouts.length };
+      begin(program, program.days && trainingDaysFor(program, trainee));
+    },
+
+    stop: (programId: string) => {
+      db.memberPrograms.update({ memberId, programId }, { isListed: false, wasStopped: true });
+    },
+  };
+};
