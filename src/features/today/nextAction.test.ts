@@ -41,6 +41,8 @@ const next = (changes: Partial<NextWorkout>): NextWorkout => ({
   ...changes,
 });
 
+const coached = { ...next({}).plan, managedByCoach: true };
+
 type Case = {
   history?: WorkoutSession[];
   nextWorkout?: NextWorkout | null;
@@ -49,7 +51,7 @@ type Case = {
 };
 const actionOf = ({ history = [], nextWorkout = next({}), trainingDays = [], now = NOON }: Case) => {
   const training = trainingToday({ history, nextWorkout, trainingDays }, now);
-  return nextAction({ ...training, nextWorkout, trainingDays, planLoading: false, planLoadFailed: false });
+  return nextAction({ ...training, nextWorkout, planLoading: false, planLoadFailed: false });
 };
 
 const running = session('running', { startedAt: thursday(11) });
@@ -79,8 +81,13 @@ test.each<[string, Case, object | null]>([
   ['one done the day before', { history: [morning], now: new Date(2026, 2, 6) }, { form: 'workout' }],
   [
     'rest planned by the coach, though a workout is left',
-    { nextWorkout: next({ week: week({ todayIsRest: true }) }) },
+    { nextWorkout: next({ plan: coached, week: week({ todayIsRest: true }) }) },
     { form: 'coachRest', day: { name: 'Walk' } },
+  ],
+  [
+    'a rest day of the week that no coach planned',
+    { nextWorkout: next({ week: week({ todayIsRest: true }) }) },
+    { form: 'scheduleRest', workout },
   ],
   [
     'the last day of a week with everything done',
@@ -89,7 +96,7 @@ test.each<[string, Case, object | null]>([
   ],
   [
     'a week with a rest day that it does not list',
-    { nextWorkout: next({ workout: null, week: week({ todayIsRest: true, days: [] }) }) },
+    { nextWorkout: next({ plan: coached, workout: null, week: week({ todayIsRest: true, days: [] }) }) },
     null,
   ],
   ['none of the training days', { trainingDays: ['fri', 'mon'] }, { form: 'scheduleRest', workout }],
@@ -117,4 +124,12 @@ test.each<[string, Case, object | null]>([
 
 test('training days are told from Monday on', () => {
   expect(trainingDaysText(['sat', 'mon'])).toBe('Mon, Sat');
+  const day = { name: 'Push', workoutId: 'w1', durationMinutes: 45, done: false, isToday: false } as const;
+  const days = [
+    { ...day, kind: 'rest', weekday: 'thu' },
+    { ...day, kind: 'workout', weekday: 'fri' },
+  ] as const;
+  const nextWorkout = next({ week: week({ todayIsRest: true, days: [...days] }) });
+  const { trainingDays } = trainingToday({ history: [], nextWorkout, trainingDays: ['sun'] }, NOON);
+  expect(trainingDays).toEqual(['fri']);
 });

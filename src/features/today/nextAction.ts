@@ -17,7 +17,6 @@ export type NextAction =
 type Situation = TrainingToday & {
   planLoading: boolean;
   planLoadFailed: boolean;
-  trainingDays: readonly Weekday[];
   nextWorkout: NextWorkout | null | undefined;
 };
 

@@ -1,3 +1,4 @@
+import { isManagedByCoach } from '../../api/coachPlan';
 import type { NextWorkout, WeekPlanDay } from '../../api/plans';
 import type { WorkoutSession } from '../../api/workoutSessions';
 import { gymDayShort } from '../../lib/gymFormat';
@@ -18,8 +19,10 @@ export type TrainingToday = {
   coachRestDay: WeekPlanDay | undefined;
   /** Nothing is left to train in this week of the programme. */
   weekWorkoutsDone: boolean;
-  /** Not one of the member's own training days; only for a programme without a week. */
+  /** No day of training, by the programme's week or else by the member's own days. */
   scheduleRestDay: boolean;
+  /** Those days. */
+  trainingDays: readonly Weekday[];
 };
 
 /** What has been trained today, and why there may be nothing to train. */
@@ -43,17 +46,18 @@ export const trainingToday = (
   const week = nextWorkout?.week;
   const runs = week ? !week.finished : false;
   const rests = week?.todayIsRest === true;
+  const isCoached = isManagedByCoach(nextWorkout?.plan);
+  const planned = week?.days.filter(({ kind }) => kind === 'workout').flatMap(({ weekday }) => weekday ?? []);
+  const isDayOff = week
+    ? runs && rests && !isCoached
+    : trainingDays.length > 0 && !trainingDays.includes(weekdayOf(now));
   return {
     sessionInProgressToday,
     sessionCompletedToday,
-    coachRestDay: runs && rests ? week?.days.find((day) => day.isToday) : undefined,
+    coachRestDay: runs && rests && isCoached ? week?.days.find((day) => day.isToday) : undefined,
     weekWorkoutsDone: runs && !rests && !nextWorkout?.workout,
-    scheduleRestDay:
-      !week &&
-      !sessionInProgressToday &&
-      !sessionCompletedToday &&
-      trainingDays.length > 0 &&
-      !trainingDays.includes(weekdayOf(now)),
+    scheduleRestDay: isDayOff && !sessionInProgressToday && !sessionCompletedToday,
+    trainingDays: planned ?? trainingDays,
   };
 };
 

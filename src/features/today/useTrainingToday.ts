@@ -24,7 +24,7 @@ export const useTrainingToday = () => {
     () => trainingToday({ history, nextWorkout, trainingDays }, hour),
     [history, nextWorkout, trainingDays, hour],
   );
-  return { ...training, nextWorkout, trainingDays };
+  return { ...training, nextWorkout };
 };
 
 export const useNextAction = () => {
