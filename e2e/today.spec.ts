@@ -57,6 +57,10 @@ test('still helps in flight mode after a restart', async ({ page }) => {
   await page.clock.fastForward('01:00:00');
   await goOffline(page);
   await expect(page.getByText("You're offline")).toBeVisible();
+  await expectAccessible(page);
+  const strip = await page.getByText('No internet connection').boundingBox();
+  const title = await page.getByRole('heading', { name: 'Today' }).boundingBox();
+  expect(title!.y, 'the strip covers no title').toBeGreaterThan(strip!.y + strip!.height);
   for (const restart of ['first', 'second']) {
     await page.reload();
     await expect(page.getByText("You're offline"), `${restart} restart`).toBeVisible({ timeout: 20_000 });

@@ -13,6 +13,7 @@ import { notifications } from '../platform/notifications';
 import { DialogHost } from '../ui/dialogs/DialogHost';
 import { NotificationHost } from '../ui/dialogs/NotificationHost';
 import { ToastProvider } from '../ui/dialogs/ToastProvider';
+import { TopStrip } from '../ui/screen/TopStrip';
 import { ThemeProvider } from '../ui/ThemeProvider';
 import { initTextScale } from '../ui/textScale';
 import { OfflineBanner } from './OfflineBanner';
@@ -52,8 +53,9 @@ export const App = () => {
               {fontsReady && (
                 <>
                   <ThemedStatusBar />
-                  <RootNavigator />
-                  <OfflineBanner />
+                  <TopStrip strip={<OfflineBanner />}>
+                    <RootNavigator />
+                  </TopStrip>
                   <OfflineSetSync />
                   <DialogHost />
                   <NotificationHost />

@@ -15,7 +15,7 @@ export const OfflineBanner = () => {
   return (
     <View
       aria-live="polite"
-      style={[styles.strip, { paddingTop: top + spacing.xs, backgroundColor: colors.warning }]}
+      style={[styles.strip, { paddingTop: top + spacing.xs, backgroundColor: colors.warningText }]}
     >
       <Text style={[styles.text, { color: colors.background }]}>{translate('offline.banner')}</Text>
     </View>
@@ -23,14 +23,6 @@ export const OfflineBanner = () => {
 };
 
 const styles = StyleSheet.create({
-  strip: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    zIndex: 999,
-    paddingBottom: spacing.xs,
-    pointerEvents: 'none',
-  },
+  strip: { paddingBottom: spacing.xs },
   text: { fontSize: 13, fontFamily: fonts.bodySemi, textAlign: 'center' },
 });

@@ -30,9 +30,6 @@ export type TodayOfflineViewProps = Omit<OfflineNoticeProps, 'hasWorkout'> &
     waitingSets: number;
   };
 
-/** The strip that tells of the missing network lies over the top of the screen. */
-const STRIP_HEIGHT = 24;
-
 /** What still works without a network. */
 export function TodayOfflineView({
   lastSyncedAt,
@@ -49,7 +46,7 @@ export function TodayOfflineView({
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <TodayShell topGap={STRIP_HEIGHT}>
+    <TodayShell>
       <PlainHeader />
       <OfflineNotice
         hasWorkout={workout !== null}

@@ -10,15 +10,14 @@ import { useGreeting } from './useGreeting';
 
 const TOP_EDGE: readonly Edge[] = ['top'];
 
-/** The column that every view of the day stands in. `topGap` adds to the room of the status bar. */
-export function TodayShell({ topGap = 0, children }: { topGap?: number; children: ReactNode }) {
+/** The column that every view of the day stands in. */
+export function TodayShell({ children }: { children: ReactNode }) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   return (
     <SafeArea edges={TOP_EDGE} style={screenFrame.screen}>
       <ScrollView
         showsVerticalScrollIndicator={false}
-        style={{ marginTop: topGap }}
         contentContainerStyle={[screenFrame.column, screenFrame.body, styles.column]}
       >
         {children}

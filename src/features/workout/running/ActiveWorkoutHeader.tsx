@@ -5,7 +5,6 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/FittedText';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { useOffline } from '../../../ui/screen/useOffline';
 import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
@@ -50,7 +49,6 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
-  const offline = useOffline();
   const phase = item && phaseLabel(item.phase);
   const place = `${number}/${total}`;
   const written = phase ? `${place} · ${phase}` : place;
@@ -59,11 +57,6 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
     : translate('ui.train.activeWorkout.exerciseOfA11y', { number, total });
   return (
     <View style={[screenFrame.column, styles.header]}>
-      {offline && (
-        <Text aria-hidden style={styles.behindStrip}>
-          {' '}
-        </Text>
-      )}
       <View style={styles.row}>
         <View style={styles.titles}>
           <Text
@@ -134,8 +127,6 @@ const useStyles = themed((colors) =>
       gap: spacing.xs,
       paddingVertical: spacing.sm,
     },
-    // The app's strip that tells of the missing network lies over the top of the screen, one such line high.
-    behindStrip: { fontSize: 13 },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     titles: { flex: 1, minWidth: 0 },
     name: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
