@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { WorkoutSettings } from '../src/api/workoutSettings';
-import { api, expect, goOffline, goOnline, logIn, newAccount, registerWithPlan, test } from './journey';
+import {
+  api,
+  expect,
+  goOffline,
+  goOnline,
+  logIn,
+  newAccount,
+  registerWithPlan,
+  tapNotification,
+  test,
+} from './journey';
 
 type Member = { token: string; workout: { id: string; name: string } };
 
@@ -69,6 +79,12 @@ test('a whole workout, set by set, with a look at something else in between', as
   await answer(page, 'Leave workout?', 'Leave for now');
   const today = page.getByRole('tab', { name: 'Today' });
   const resume = button(page, 'Resume session');
+  await today.click();
+  await resume.click();
+  await expect(logButton(page)).toBeEnabled();
+  await tapNotification(page, { deepLink: '/train/plan-proposal' });
+  await answer(page, 'Leave workout?', 'Leave for now');
+  await expect(page).toHaveURL('/train');
   await today.click();
   await resume.click();
 

@@ -1,10 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { CommonActions, getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../i18n/useTranslate';
 import { FOCUSED_TASK_ROUTES } from '../navigation/focusedTasks';
-import { openInTab } from '../navigation/openInTab';
-import { rootNavigation } from '../navigation/rootNavigation';
+import { openFirstScreen, openTab } from '../navigation/openInTab';
 import type { TabName } from '../navigation/tabRoutes';
 import { PressSurface } from '../ui/buttons/PressSurface';
 import { Icon } from '../ui/Icon';
@@ -20,16 +19,8 @@ export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
   const press = (route: BottomTabBarProps['state']['routes'][number]) => {
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     if (route === shown || event.defaultPrevented) return;
-    if (route.name !== 'More') {
-      navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key });
-      return;
-    }
-    // A screen opened from elsewhere may lie at the bottom, with no hub to go back to.
-    const stack = rootNavigation.getRootState()?.routes.find(({ key }) => key === route.key)?.state;
-    if (stack?.key && stack.routes[0]?.name !== 'MoreHub') {
-      navigation.dispatch({ ...CommonActions.reset({ routes: [{ name: 'MoreHub' }] }), target: stack.key });
-    }
-    navigation.dispatch(openInTab('More', 'MoreHub'));
+    if (route.name === 'More') openFirstScreen('More');
+    else navigation.dispatch(openTab(route.name as TabName));
   };
 
   const paddingBottom = tabBarBottomPadding(insets.bottom);

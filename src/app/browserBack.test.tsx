@@ -2,7 +2,7 @@ import { type NavigationAction, NavigationContainer } from '@react-navigation/na
 import { act, render } from '@testing-library/react-native';
 import type { TimelineEvent } from '../api/timeline';
 import { createBrowserTrail } from '../navigation/browserTrail';
-import { openInTab } from '../navigation/openInTab';
+import { openInTab, openTab } from '../navigation/openInTab';
 import { openState, rootNavigation } from '../navigation/rootNavigation';
 import { tabAddresses } from '../navigation/tabAddresses';
 import type { BrowserHistory } from '../platform/browserHistory';
@@ -99,7 +99,7 @@ test('the browser’s back closes what is on top, and forward opens it again', a
   await browser.escape();
   expect(screenName()).toBe('TrainDashboard');
 
-  await follow(browser, openInTab('Fuel', 'FuelDashboard'));
+  await follow(browser, openTab('Fuel'));
   expect(browser.entries()[1]).toBe('(/food)');
   await browser.press(-1);
   expect(screenName()).toBe('TodayHome');

@@ -1,5 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
-import { openInTab, openTab } from './openInTab';
+import { openFirstScreen, openInTab, openTab } from './openInTab';
+import type { TabName } from './tabRoutes';
 
 /** The link that a push or a notice carries, if any. */
 export const deepLinkFromPushData = (data: unknown): string | null => {
@@ -18,8 +19,10 @@ const parse = (link: string) => {
   return { area, screen, query: new URLSearchParams(query) };
 };
 
+type Destination = NavigationAction | { firstScreenOf: TabName };
+
 /** Where a link leads. A known area whose screen or id is missing leads to that area's own page. */
-const destination = (link: string): NavigationAction | null => {
+const destination = (link: string): Destination | null => {
   const { area, screen, query } = parse(link);
   const value = (name: string) => query.get(name) || undefined;
 
@@ -31,7 +34,7 @@ const destination = (link: string): NavigationAction | null => {
     case 'workouts': {
       const workoutId = value('workoutId');
       if (screen === 'form-analysis') return openInTab('Train', 'FormAnalysis');
-      if (screen === 'plan-proposal') return openInTab('Train', 'TrainDashboard');
+      if (screen === 'plan-proposal') return { firstScreenOf: 'Train' };
       if (screen === 'workout' && workoutId) return openInTab('Train', 'WorkoutDetail', { workoutId });
       return openTab('Train');
     }
@@ -45,7 +48,7 @@ const destination = (link: string): NavigationAction | null => {
       if (screen === 'devices') return openInTab('Recover', 'ConnectedDevices');
       if (screen === 'yoga' || screen === 'mobility') return openInTab('Recover', 'YogaLibrary');
       if (screen === 'breathing') return openInTab('Recover', 'GuidedBreathing');
-      return openInTab('Recover', 'RecoverHub');
+      return { firstScreenOf: 'Recover' };
 
     case 'ai-coach':
     case 'coach-ai':
@@ -125,7 +128,9 @@ export const openNotificationDeepLink = (
   navigation: { dispatch(action: NavigationAction): void },
   link: string | null | undefined,
 ): boolean => {
-  const action = link ? destination(link) : null;
-  if (action) navigation.dispatch(action);
-  return action !== null;
+  const target = link ? destination(link) : null;
+  if (!target) return false;
+  if ('firstScreenOf' in target) openFirstScreen(target.firstScreenOf);
+  else navigation.dispatch(target);
+  return true;
 };

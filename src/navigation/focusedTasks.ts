@@ -19,7 +19,7 @@ export const FOCUSED_TASK_ROUTES: ReadonlySet<string> = new Set<
 ]);
 
 type StackHandle<Screen extends string> = {
-  getState(): { key: string; routeNames: Screen[]; routes: readonly { name: Screen }[] };
+  getState(): { key: string; routes: readonly { name: Screen }[] };
   dispatch(action: NavigationAction): void;
 };
 
@@ -29,6 +29,7 @@ export const exitTaskToHome = <Screen extends string>(
   home: NoInfer<Screen>,
 ) => {
   const { key, routes } = navigation.getState();
+  if (routes.length === 1 && routes[0]?.name === home) return;
   const action =
     routes[0]?.name === home
       ? StackActions.popToTop()

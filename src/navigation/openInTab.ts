@@ -1,4 +1,6 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
+import { exitTaskToHome } from './focusedTasks';
+import { rootNavigation } from './rootNavigation';
 import type { TabName, TabStacks } from './tabRoutes';
 
 /** Where each tab's stack begins. */
@@ -17,18 +19,29 @@ type Params<Routes, Screen extends keyof Routes> = undefined extends Routes[Scre
 /** Switches to a tab as the member left it; for `navigation.dispatch`, from anywhere in the tabs. */
 export const openTab = (tab: TabName): NavigationAction => CommonActions.navigate(tab);
 
+type InnerScreen<Tab extends TabName> = Exclude<keyof TabStacks[Tab] & string, (typeof FIRST_SCREENS)[Tab]>;
+
 /**
  * Opens a screen of another tab, for `navigation.dispatch` of any screen. The tab's first screen lies
- * beneath, so that going back ends there; the first screen itself opens with nothing above it.
+ * beneath, so that going back ends there.
  */
-export const openInTab = <Tab extends TabName, Screen extends keyof TabStacks[Tab] & string>(
+export const openInTab = <Tab extends TabName, Screen extends InnerScreen<Tab>>(
   tab: Tab,
   screen: Screen,
   ...[params]: Params<TabStacks[Tab], Screen>
-): NavigationAction => {
-  const first: string = FIRST_SCREENS[tab];
-  return CommonActions.navigate(
-    tab,
-    screen === first ? { screen, pop: true } : { screen, params, initial: false },
+): NavigationAction => CommonActions.navigate(tab, { screen, params, initial: false });
+
+/**
+ * Switches to a tab and closes what lies above its first screen. A screen that asks before it closes, such
+ * as a running workout, is in front by then and asks.
+ */
+export const openFirstScreen = (tab: TabName) => {
+  rootNavigation.dispatch(openTab(tab));
+  const stack = rootNavigation.getRootState()?.routes.find(({ name }) => name === tab)?.state;
+  if (stack?.key === undefined) return; // opened for the first time, it begins there
+  const { key, routes } = stack;
+  exitTaskToHome(
+    { getState: () => ({ key, routes }), dispatch: rootNavigation.dispatch },
+    FIRST_SCREENS[tab],
   );
 };
