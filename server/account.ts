@@ -8,19 +8,27 @@ import { toProfile } from './accounts/profile';
 import { replacePassword } from './accounts/replacePassword';
 import { area } from './frame/area';
 
-const languages = [
-  'en',
-  'hi',
-  'ta',
-  'te',
-  'kn',
-  'mr',
-  'bn',
-  'gu',
-  'ml',
-  'pa',
-] as const satisfies User['languagePreference'][];
-const accents = ['mint', 'blue', 'neon', 'terracotta'] as const satisfies User['accentColor'][];
+/** The keys of a record of every value of a type, so that the compiler notices when one is missing. */
+const valuesOf = <Value extends string>(all: Record<Value, true>) => Object.keys(all) as Value[];
+
+const languages = valuesOf<NonNullable<User['languagePreference']>>({
+  en: true,
+  hi: true,
+  ta: true,
+  te: true,
+  kn: true,
+  mr: true,
+  bn: true,
+  gu: true,
+  ml: true,
+  pa: true,
+});
+const accents = valuesOf<NonNullable<User['accentColor']>>({
+  mint: true,
+  blue: true,
+  neon: true,
+  terracotta: true,
+});
 
 const profileChanges = v.partial(
   v.object({
