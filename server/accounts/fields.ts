@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
 
 const required = (sentence: string) => v.string(sentence);
 
@@ -16,7 +17,7 @@ export const email = v.pipe(
 
 export const newPassword = v.pipe(
   required('Enter a password.'),
-  v.minLength(8, 'Use at least 8 characters.'),
+  v.minLength(SHORTEST_PASSWORD, `Use at least ${SHORTEST_PASSWORD} characters.`),
 );
 
 export const fullName = v.pipe(

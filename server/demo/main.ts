@@ -1,11 +1,10 @@
 import { createInterface } from 'node:readline/promises';
+import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
 import { createClock } from '../frame/clock';
 import { openServices } from '../frame/services';
 import { readSettings } from '../frame/settings';
 import { newToken } from '../frame/vault';
 import { fillDemo } from './fillDemo';
-
-const SHORTEST_PASSWORD = 8;
 
 const askForPassword = async () => {
   const made = newToken().slice(0, 12);

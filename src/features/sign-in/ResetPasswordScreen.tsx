@@ -4,6 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { resetPasswordRequest } from '../../api/auth';
 import { extractErrorMessage } from '../../api/http/errors';
 import { useTranslate } from '../../i18n/useTranslate';
+import { SHORTEST_PASSWORD } from '../../lib/shortestPassword';
 import type { SignInRoutes } from '../../navigation/routes';
 import { Button } from '../../ui/buttons/Button';
 import { Text } from '../../ui/Text';
@@ -13,8 +14,6 @@ import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';
 
 type Props = NativeStackScreenProps<SignInRoutes, 'ResetPassword'>;
-
-const SHORTEST_PASSWORD = 8;
 
 /** A newer link begins anew: what the former one led to, such as its error, says nothing about it. */
 export const ResetPasswordScreen = (props: Props) => (

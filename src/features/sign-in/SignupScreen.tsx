@@ -5,6 +5,7 @@ import { linkPartnerCode } from '../../api/partner';
 import { useAuth } from '../../auth/AuthProvider';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PARTNER_PROGRAMS_ENABLED } from '../../lib/releaseFlags';
+import { SHORTEST_PASSWORD } from '../../lib/shortestPassword';
 import type { SignInRoutes } from '../../navigation/routes';
 import { Button } from '../../ui/buttons/Button';
 import { TextField } from '../../ui/fields/TextField';
@@ -19,8 +20,6 @@ import {
 import { authErrorMessage } from './authErrorMessage';
 import { SignInForm } from './SignInForm';
 import { useFormRequest } from './useFormRequest';
-
-const SHORTEST_PASSWORD = 8;
 
 export const SignupScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes, 'Signup'>) => {
   const styles = useStyles();
