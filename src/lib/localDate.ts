@@ -11,11 +11,3 @@ export const localDateString = (at: Date | string | number = clock.now()) => {
     padded(moment.getDate(), 2),
   ].join('-');
 };
-
-export {
-  localDateString as localDate,
-  localDateString as localDateKey,
-  localDateString as localDateOf,
-  localDateString as localYmd,
-  localDateString as todayYmd,
-};
