@@ -173,32 +173,32 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
   return runningRefresh;
 };
 
-/** Waits for what may let the same request succeed; false when nothing may. */
-const mayRepeat = async (sent: ApiRequest, error: ApiRequestError): Promise<boolean> => {
-  if (error.response?.status === 401 && !sent._retry) {
-    sent._retry = true;
-    const outcome = await sharedRefresh();
-    if (outcome === 'failed') error.refreshFailed = true;
-    return outcome === 'renewed';
-  }
-  const count = sent._retryCount ?? 0;
-  if (error.response || sent.method !== 'GET' || count === MAX_REPLAYS) return false;
-  sent._retryCount = count + 1;
-  await delay(REPLAY_STEP_MS * sent._retryCount);
-  return true;
-};
+const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
+  const session = tokenSession();
+  // Sent again after a change of member, it would write the former one's data into the next one's account.
+  const isWanted = () => session === tokenSession() && !sent.options.signal?.aborted;
 
-const request = async <T>(sent: ApiRequest, session = tokenSession()): Promise<ApiAnswer<T>> => {
-  const { accessToken } = await getStoredTokens();
-  try {
-    return await send<T>(sent, accessToken);
-  } catch (error) {
-    // Sent again after a change of member, it would write the former one's data into the next one's account.
-    const wanted = () => session === tokenSession() && !sent.options.signal?.aborted;
-    if (error instanceof ApiRequestError && wanted() && (await mayRepeat(sent, error)) && wanted()) {
-      return request(sent, session);
+  for (;;) {
+    const { accessToken } = await getStoredTokens();
+    try {
+      return await send<T>(sent, accessToken);
+    } catch (error) {
+      if (!(error instanceof ApiRequestError) || !isWanted()) throw error;
+
+      const replays = sent._retryCount ?? 0;
+      if (error.response?.status === 401 && !sent._retry) {
+        sent._retry = true;
+        const outcome = await sharedRefresh();
+        if (outcome === 'failed') error.refreshFailed = true;
+        if (outcome !== 'renewed') throw error;
+      } else if (!error.response && sent.method === 'GET' && replays < MAX_REPLAYS) {
+        sent._retryCount = replays + 1;
+        await delay(REPLAY_STEP_MS * sent._retryCount);
+      } else {
+        throw error;
+      }
+      if (!isWanted()) throw error;
     }
-    throw error;
   }
 };
 

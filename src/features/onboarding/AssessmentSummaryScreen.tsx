@@ -9,7 +9,6 @@ import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
 import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
-import { askForPlan } from './planGeneration';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 
@@ -34,7 +33,6 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
     }
     // The member may have gone back to an answer in the meantime.
     if (!navigation.isFocused()) return;
-    askForPlan();
     navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
   };
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import type { Plan } from '../../api/plans';
@@ -11,7 +11,7 @@ import { Card } from '../../ui/cards/Card';
 import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme';
-import { askForPlan, type PlanOutcome, planAskedFor } from './planGeneration';
+import { askForPlan, type PlanOutcome } from './planGeneration';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 
 const TITLES: Record<PlanOutcome['name'], TextKey> = {
@@ -22,12 +22,20 @@ const TITLES: Record<PlanOutcome['name'], TextKey> = {
 export const PlanGeneratingScreen = () => {
   const { clearDraft } = useOnboardingWizard();
   const { markOnboardingCompleted } = useAuth();
-  const [request, setRequest] = useState(planAskedFor);
+  const [request, setRequest] = useState<Promise<PlanOutcome> | null>(null);
   const [outcome, setOutcome] = useState<PlanOutcome | null>(null);
+
+  // React may run an effect twice, and the server would make two plans.
+  const hasAsked = useRef(false);
+  useEffect(() => {
+    if (hasAsked.current) return;
+    hasAsked.current = true;
+    setRequest(askForPlan());
+  }, []);
 
   useEffect(() => {
     let isShown = true;
-    request.then((reached) => {
+    request?.then((reached) => {
       if (!isShown) return;
       setOutcome(reached);
       announce(translate(TITLES[reached.name]));
