@@ -275,10 +275,11 @@ test('a plan that could not be built is tried again', async ({ page }) => {
   await expect(heading(page, "Couldn't build your plan")).toBeVisible();
   await expectToFit(page, "Skip for now — I'll set this up later");
 
-  const inLight = await heading(page, "Couldn't build your plan").elementHandle();
+  const color = () =>
+    heading(page, "Couldn't build your plan").evaluate((title) => getComputedStyle(title).color);
+  const inLight = await color();
   await page.emulateMedia({ colorScheme: 'dark' });
-  await expect.poll(() => inLight?.evaluate(({ isConnected }) => isConnected)).toBe(false);
-  await expect(heading(page, "Couldn't build your plan")).toBeVisible();
+  await expect.poll(color).not.toBe(inLight);
   expect(requests, 'a new look is no reason to ask again').toBe(1);
 
   await press(page, 'button', 'Retry');

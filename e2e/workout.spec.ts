@@ -81,7 +81,7 @@ test('a whole workout, set by set, with a look at something else in between', as
   const resume = button(page, 'Resume session');
   await today.click();
   await resume.click();
-  await expect(logButton(page)).toBeEnabled();
+  await expect(finishButton(page)).toBeVisible();
   await tapNotification(page, { deepLink: '/train/plan-proposal' });
   await answer(page, 'Leave workout?', 'Leave for now');
   await expect(page).toHaveURL('/train');
