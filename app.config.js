@@ -49,6 +49,7 @@ module.exports = {
     // The phone build needs a full address; in the browser the app asks the server it came from.
     apiUrl: env.QUVERA_API_URL || '',
     supportEmail: env.QUVERA_SUPPORT_EMAIL ?? 'support@quvera.example',
+    mapUrl: env.QUVERA_MAP_URL || 'https://maps.google.com/',
     releaseFlags: {
       QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED: env.QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED,
       QUVERA_PARTNER_PROGRAMS_ENABLED: env.QUVERA_PARTNER_PROGRAMS_ENABLED,

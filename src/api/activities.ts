@@ -46,8 +46,12 @@ export const fetchActivities = async (kind?: ActivityKind) =>
 export const fetchActivity = async (activityId: string) =>
   (await apiClient.get<Activity>(path`/activities/${activityId}`)).data;
 
+/** A dead connection must not keep the member waiting for ever. */
+const SAVE_TIMEOUT_MS = 60_000;
+
+/** Sent again for the same start, it replaces what the first request may have stored. */
 export const createActivity = async (activity: ActivityInput) =>
-  (await apiClient.post<Activity>('/activities', activity)).data;
+  (await apiClient.post<Activity>('/activities', activity, { timeout: SAVE_TIMEOUT_MS })).data;
 
 export const deleteActivity = async (activityId: string) => {
   await apiClient.delete(path`/activities/${activityId}`);

@@ -40,6 +40,11 @@ export const formatFeetInches = (cm: number) => {
   return `${ft}'${inch}"`;
 };
 
+export const formatKm = (metres: number, unit: DisplayUnits['distance'] = 'km') => {
+  const km = metres / 1000;
+  return `${(unit === 'mi' ? kmToMi(km) : km).toFixed(2)} ${unit}`;
+};
+
 const METRIC: DisplayUnits = { weight: 'kg', height: 'cm', distance: 'km', temperature: 'C', water: 'ml' };
 const IMPERIAL: DisplayUnits = { weight: 'lb', height: 'ft', distance: 'mi', temperature: 'F', water: 'oz' };
 
@@ -86,10 +91,7 @@ export const measuresIn = (units: DisplayUnits) => {
     toKg: (typed: number) => (weight === 'lb' ? lbToKg(typed) : typed),
     heightText: (cm: number) => (height === 'ft' ? formatFeetInches(cm) : `${Math.round(cm)} cm`),
     weightText: (kg: number) => `${wt(kg)} ${weight}`,
-    distanceText: (metres: number) => {
-      const km = metres / 1000;
-      return `${(distance === 'mi' ? kmToMi(km) : km).toFixed(2)} ${distance}`;
-    },
+    distanceText: (metres: number) => formatKm(metres, distance),
     temperatureText: (celsius: number) =>
       `${Math.round(temperature === 'F' ? cToF(celsius) : celsius)}°${temperature}`,
     waterText: (ml: number) => `${Math.round(water === 'oz' ? mlToOz(ml) : ml)} ${water}`,

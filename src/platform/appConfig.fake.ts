@@ -3,6 +3,7 @@ import type { AppConfig } from './appConfig';
 const defaults = (): AppConfig => ({
   apiUrl: 'https://api.quvera.example',
   supportEmail: 'support@quvera.example',
+  mapUrl: 'https://maps.example/',
   releaseFlags: {},
   testTools: false,
 });

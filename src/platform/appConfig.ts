@@ -6,6 +6,8 @@ export type AppConfig = {
   /** Empty in the browser: the API stands under /api of the page's own server. */
   apiUrl: string;
   supportEmail: string;
+  /** The first page of a public map that finds `q`, a latitude and a longitude. */
+  mapUrl: string;
   releaseFlags: Record<string, string | undefined>;
   testTools: boolean;
 };
@@ -18,6 +20,7 @@ const bundler = Platform.OS === 'web' ? undefined : Constants.expoConfig?.hostUr
 export const appConfig: AppConfig = {
   apiUrl: extra.apiUrl || (bundler ? `http://${bundler}/api` : ''),
   supportEmail: extra.supportEmail ?? '',
+  mapUrl: extra.mapUrl ?? '',
   releaseFlags: extra.releaseFlags ?? {},
   testTools: extra.testTools ?? false,
 };

@@ -1,0 +1,224 @@
+import type { ActivityKind } from '../../../api/activities';
+import type { RoutePoint } from '../../../lib/polyline';
+import { createListeners } from '../../../platform/createListeners';
+import type { Location, Position } from '../../../platform/location';
+import { TrackAccumulator } from '../track/TrackAccumulator';
+
+export type TrackerPhase = 'idle' | 'running' | 'paused' | 'finishing';
+export type TrackerMode = 'gps' | 'manual';
+
+export type LiveReadout = {
+  distanceM: number;
+  elevationGainM: number;
+  points: number;
+  /** No position has been believed yet. */
+  searching: boolean;
+  /** Of the latest position, believed or not. */
+  accuracy: number | null;
+};
+
+export type RecordingState = {
+  /** Of one recording from its start to its end; the next one has another. */
+  id: number;
+  phase: TrackerPhase;
+  mode: TrackerMode;
+  isLocationRefused: boolean;
+  /** A start or a resume that waits for the permission or the first sign of the location service. */
+  isWaiting: boolean;
+  isLocked: boolean;
+  /** In epoch milliseconds. */
+  startedAt: number | null;
+  /** Of the stretches that are over. */
+  bankedMs: number;
+  /** As it was last worked out; the clock itself moves on between two ticks. */
+  elapsedMs: number;
+  isSignalLost: boolean;
+  readout: LiveReadout;
+  /** Seconds for each whole kilometre. */
+  splits: readonly number[];
+};
+
+export const SIGNAL_LOST_MS = 20_000;
+
+const NOTHING_RECORDED = {
+  isWaiting: false,
+  isLocked: false,
+  startedAt: null,
+  bankedMs: 0,
+  elapsedMs: 0,
+  isSignalLost: false,
+  readout: { distanceM: 0, elevationGainM: 0, points: 0, searching: true, accuracy: null },
+  splits: [],
+} satisfies Partial<RecordingState>;
+
+type Options = {
+  kind: ActivityKind;
+  location: Pick<Location, 'allow' | 'watch'>;
+  /** Epoch milliseconds. */
+  now: () => number;
+  onFailure: (action: 'start' | 'resume') => void;
+};
+
+/**
+ * One run or ride at a time. Presses, positions and ticks go in; what the screen shows comes out. Whatever the
+ * member pressed last counts: an answer of the location service that was asked for earlier changes nothing.
+ */
+export const createRecording = ({ kind, location, now, onFailure }: Options) => {
+  const { subscribe, tell } = createListeners();
+  let state: RecordingState = {
+    ...NOTHING_RECORDED,
+    id: 0,
+    phase: 'idle',
+    mode: 'gps',
+    isLocationRefused: false,
+  };
+  let track = new TrackAccumulator(kind);
+  let runningSince: number | null = null;
+  let lastAcceptedAt = 0;
+  let removeWatch = () => {};
+  /** Grows whenever the location service is no longer needed for what it was asked for. */
+  let turn = 0;
+
+  const change = (changes: Partial<RecordingState>) => {
+    state = { ...state, ...changes };
+    tell();
+  };
+
+  const elapsed = () => state.bankedMs + (runningSince === null ? 0 : Math.max(0, now() - runningSince));
+
+  const stopWatching = () => {
+    turn += 1;
+    removeWatch();
+    removeWatch = () => {};
+  };
+
+  const take = (position: Position) => {
+    const { accepted } = track.add(position);
+    if (accepted) lastAcceptedAt = now();
+    const snapshot = track.snapshot();
+    const splits = track.getSplits();
+    change({
+      readout: { ...snapshot, searching: snapshot.points === 0, accuracy: position.accuracy ?? null },
+      splits: splits.length === state.splits.length ? state.splits : splits,
+    });
+  };
+
+  const startWatching = async (asked: number) => {
+    track.breakSegment();
+    lastAcceptedAt = now();
+    const remove = await location.watch((position) => {
+      if (asked === turn) take(position);
+    });
+    if (asked === turn) removeWatch = remove;
+    else remove();
+  };
+
+  /** Runs what waits for the location service; false when the member has moved on or it failed. */
+  const waitFor = async (action: 'start' | 'resume', work: (asked: number) => Promise<boolean>) => {
+    stopWatching();
+    const asked = turn;
+    change({ isWaiting: true });
+    try {
+      return (await work(asked)) && asked === turn;
+    } catch {
+      if (asked !== turn) return false;
+      stopWatching();
+      change({ isWaiting: false });
+      onFailure(action);
+      return false;
+    }
+  };
+
+  const run = (changes: Partial<RecordingState>) => {
+    runningSince = now();
+    change({ ...changes, phase: 'running', isWaiting: false });
+  };
+  const begin = () => run({ id: state.id + 1, startedAt: now() });
+
+  const bank = (phase: TrackerPhase) => {
+    stopWatching();
+    const bankedMs = elapsed();
+    runningSince = null;
+    change({ phase, bankedMs, elapsedMs: bankedMs, isSignalLost: false, isWaiting: false });
+  };
+
+  const isUnderWay = () => state.phase === 'running' || state.phase === 'paused';
+
+  return {
+    kind,
+    subscribe,
+    current: () => state,
+    /** Every position that was believed, in order. */
+    route: (): RoutePoint[] => track.getRoute(),
+
+    async start() {
+      if (state.phase !== 'idle' || state.isWaiting) return;
+      if (state.mode === 'manual') {
+        begin();
+        return;
+      }
+      const isReady = await waitFor('start', async (asked) => {
+        const isAllowed = await location.allow();
+        if (asked !== turn) return false;
+        if (!isAllowed) {
+          change({ isWaiting: false, isLocationRefused: true });
+          return false;
+        }
+        track = new TrackAccumulator(kind);
+        change({ isLocationRefused: false, readout: NOTHING_RECORDED.readout, splits: [] });
+        await startWatching(asked);
+        return true;
+      });
+      if (isReady) begin();
+    },
+
+    pause() {
+      if (state.phase === 'running') bank('paused');
+    },
+
+    async resume() {
+      if (state.phase !== 'paused' || state.isWaiting) return;
+      const isReady =
+        state.mode === 'manual' ||
+        (await waitFor('resume', async (asked) => {
+          await startWatching(asked);
+          return true;
+        }));
+      if (isReady) run({});
+    },
+
+    stop() {
+      if (isUnderWay()) bank('finishing');
+    },
+
+    discard() {
+      stopWatching();
+      track = new TrackAccumulator(kind);
+      runningSince = null;
+      change({ ...NOTHING_RECORDED, id: state.id + 1, phase: 'idle' });
+    },
+
+    trackManually() {
+      if (state.phase !== 'idle') return;
+      stopWatching();
+      change({ mode: 'manual', isLocationRefused: false, isWaiting: false });
+    },
+
+    lock: () => change({ isLocked: true }),
+    unlock: () => change({ isLocked: false }),
+
+    /** Twice a second while it runs. */
+    tick() {
+      if (state.phase !== 'running') return;
+      change({
+        elapsedMs: elapsed(),
+        isSignalLost:
+          state.mode === 'gps' && state.readout.points > 0 && now() - lastAcceptedAt > SIGNAL_LOST_MS,
+      });
+    },
+
+    close: stopWatching,
+  };
+};
+
+export type Recording = ReturnType<typeof createRecording>;

@@ -1,0 +1,81 @@
+import type { ActivityKind } from '../../../api/activities';
+import { haversineM } from '../../../lib/geo';
+import type { RoutePoint } from '../../../lib/polyline';
+import { type FixVerdict, type GpsFix, judgeFix } from './judgeFix';
+
+export type TrackSnapshot = { distanceM: number; elevationGainM: number; points: number };
+
+const ALTITUDES_AVERAGED = 5;
+/** An altitude wavers by itself; only what exceeds this counts as a climb. */
+const CLIMB_STEP_M = 3;
+
+/** What one recording has added up to so far. */
+export class TrackAccumulator {
+  private last: GpsFix | null = null;
+  private route: RoutePoint[] = [];
+  private distance = 0;
+  private altWindow: number[] = [];
+  private smoothedRef: number | null = null;
+  private gain = 0;
+  private movingMs = 0;
+  private splitSecs: number[] = [];
+  private lastSplitMovingMs = 0;
+
+  constructor(private readonly kind: ActivityKind) {}
+
+  add(fix: GpsFix): FixVerdict {
+    const verdict = judgeFix(this.last, fix, this.kind);
+    if (!verdict.accepted) return verdict;
+    if (this.last) this.addStep(haversineM(this.last, fix), fix.t - this.last.t);
+    this.last = fix;
+    this.route.push([fix.lat, fix.lon]);
+    if (fix.altitude !== undefined && Number.isFinite(fix.altitude)) this.addAltitude(fix.altitude);
+    return verdict;
+  }
+
+  /** What lies between the last position and the next, such as a pause, counts neither as way nor as time. */
+  breakSegment() {
+    this.last = null;
+  }
+
+  addAltitude(metres: number) {
+    this.altWindow.push(metres);
+    if (this.altWindow.length > ALTITUDES_AVERAGED) this.altWindow.shift();
+    const mean = this.altWindow.reduce((sum, altitude) => sum + altitude, 0) / this.altWindow.length;
+    const climbed = mean - (this.smoothedRef ?? mean);
+    if (this.smoothedRef !== null && Math.abs(climbed) < CLIMB_STEP_M) return;
+    this.gain += Math.max(0, climbed);
+    this.smoothedRef = mean;
+  }
+
+  snapshot(): TrackSnapshot {
+    return {
+      distanceM: this.distance,
+      elevationGainM: Math.round(this.gain),
+      points: this.route.length,
+    };
+  }
+
+  getRoute(): RoutePoint[] {
+    return [...this.route];
+  }
+
+  /** Seconds taken for each whole kilometre. */
+  getSplits(): number[] {
+    return [...this.splitSecs];
+  }
+
+  /** A long step may complete several kilometres; the time of each is taken where the step crossed it. */
+  private addStep(metres: number, ms: number) {
+    const before = this.distance;
+    const movingBefore = this.movingMs;
+    this.distance += metres;
+    this.movingMs += ms;
+    while (Math.floor(this.distance / 1000) > this.splitSecs.length) {
+      const mark = (this.splitSecs.length + 1) * 1000;
+      const crossing = movingBefore + ms * ((mark - before) / metres);
+      this.splitSecs.push((crossing - this.lastSplitMovingMs) / 1000);
+      this.lastSplitMovingMs = crossing;
+    }
+  }
+}

@@ -1,0 +1,60 @@
+import {
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  LocationAccuracy,
+  type LocationObject,
+  type LocationPermissionResponse,
+  requestForegroundPermissionsAsync,
+  watchPositionAsync,
+} from 'expo-location';
+import { LEAST_INTERVAL_MS, LEAST_STEP_M } from './thinned';
+
+export type Position = {
+  lat: number;
+  lon: number;
+  /** When it was taken, in epoch milliseconds. */
+  t: number;
+  /** Radius in metres. */
+  accuracy?: number;
+  /** Metres above the sea. */
+  altitude?: number;
+};
+
+export type Location = {
+  /** Whether the app may know exactly where the phone is while it is open. Asks where that isn't settled. */
+  allow(): Promise<boolean>;
+  /** Tells each new position until the answer is called. */
+  watch(listener: (position: Position) => void): Promise<() => void>;
+  /** Where the phone is now, to about a street. */
+  current(): Promise<Position>;
+};
+
+// Android also grants approximate location alone, which is off by kilometres.
+const isPrecise = ({ granted, android }: LocationPermissionResponse) =>
+  granted && android?.accuracy === 'fine';
+
+const positionOf = ({ timestamp, coords }: LocationObject): Position => ({
+  lat: coords.latitude,
+  lon: coords.longitude,
+  t: timestamp,
+  accuracy: coords.accuracy ?? undefined,
+  altitude: coords.altitude ?? undefined,
+});
+
+export const location: Location = {
+  async allow() {
+    if (isPrecise(await getForegroundPermissionsAsync())) return true;
+    await requestForegroundPermissionsAsync();
+    return isPrecise(await getForegroundPermissionsAsync());
+  },
+  async watch(listener) {
+    const options = {
+      accuracy: LocationAccuracy.BestForNavigation,
+      distanceInterval: LEAST_STEP_M,
+      timeInterval: LEAST_INTERVAL_MS,
+    };
+    const subscription = await watchPositionAsync(options, (update) => listener(positionOf(update)));
+    return () => subscription.remove();
+  },
+  current: async () => positionOf(await getCurrentPositionAsync({ accuracy: LocationAccuracy.Balanced })),
+};

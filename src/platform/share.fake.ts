@@ -1,0 +1,13 @@
+import type { ShareText } from './share';
+
+/** Every text handed to the share sheet, the latest last. */
+export const sharedTexts: string[] = [];
+
+export const shareText: ShareText = async (text) => {
+  sharedTexts.push(text);
+  return 'done';
+};
+
+export const resetShare = () => {
+  sharedTexts.length = 0;
+};
