@@ -1,3 +1,4 @@
+import type { Activity } from '../src/api/activities';
 import type { DataExport } from '../src/api/dataExports';
 import type { Device } from '../src/api/devices';
 import type { HealthConnection } from '../src/api/healthConnections';
@@ -28,6 +29,13 @@ const A_REMINDER = {
   isEnabled: true,
 };
 const A_DEVICE = { provider: 'garmin', kind: 'watch', name: 'A watch' };
+const A_RUN = {
+  kind: 'run',
+  startedAt: '2026-03-02T01:00:00.000Z',
+  durationSeconds: 1800,
+  distanceMeters: 5000,
+  source: 'tracked',
+};
 const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
 /**
@@ -35,6 +43,7 @@ const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
  * ids that stand before it in the path.
  */
 export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Promise<string>> = {
+  '/activities/:activityId': async ({ ask }) => (await ask<Activity>('POST', '/activities', A_RUN)).id,
   '/coaching/professionals/:professionalId': ({ id, services }) => {
     beginSharing(services.db, id, { professionalId: 'coach', professionalFullName: 'Ravi Rao' });
     return 'coach';

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
+import type { Activity } from '../../src/api/activities';
 import type { SignedInResponse } from '../../src/api/auth';
 import type { NextWorkout, PlanChangeProposal } from '../../src/api/plans';
 import type { WorkoutSession } from '../../src/api/workoutSessions';
@@ -68,4 +69,18 @@ test('the others are where their descriptions say', async () => {
   const { proposal } = await ask<{ proposal: PlanChangeProposal }>('Imran', '/plans/change-proposal');
   assert.equal(coached.plan.coach?.fullName, proposal.coach.fullName);
   assert.equal((await next('Meera')).programComplete, true);
+});
+
+test('one runs twice a week and one rides on Sundays, each time another way', async () => {
+  const runs = (await ask<{ items: Activity[] }>('Meera', '/activities')).items;
+  const rides = (await ask<{ items: Activity[] }>('Priya', '/activities')).items;
+  assert.ok(runs.length >= 15 && runs.every(({ kind }) => kind === 'run'), `${runs.length}`);
+  assert.ok(rides.length >= 11 && rides.every(({ startedAt }) => new Date(startedAt).getUTCDay() === 0));
+  for (const items of [runs, rides]) {
+    assert.equal(new Set(items.map(({ distanceMeters }) => distanceMeters)).size, items.length);
+    assert.ok(items.some(({ source }) => source === 'manual'));
+    const tracked = items.find(({ hasRoute }) => hasRoute)!;
+    assert.ok(tracked.calories! > 100 && tracked.elevationGainM! > 0);
+  }
+  assert.ok(runs[0]!.startedAt < now.toISOString());
 });

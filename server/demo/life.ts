@@ -1,5 +1,6 @@
 import type { Services } from '../frame/services';
 import { beginCoaching, proposeProgram } from '../training/planCoach';
+import { goOut } from './activities';
 import type { Calendar } from './calendar';
 import type { Chance } from './chance';
 import { drink, type Event, eat, logRecovery, weighIn } from './habits';
@@ -60,6 +61,7 @@ export const live = async (life: Life) => {
     if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
     if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
+    events.push(...goOut(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
     }

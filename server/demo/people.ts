@@ -1,4 +1,5 @@
 import type { OnboardingProfile } from '../../src/api/onboarding';
+import type { Outing } from './activities';
 
 export type Person = {
   name: string;
@@ -17,13 +18,14 @@ export type Person = {
   missedWeeks?: number[];
   /** New goals and with them a new plan. */
   newGoals?: { daysAgo: number; goals: string[] };
+  outing?: Outing;
   coach?: { fullName: string; sinceDaysAgo: number; programId: string; note: string };
 };
 
 export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
-    shows: 'twelve weeks of training, meals, water, sleep and weigh-ins',
+    shows: 'twelve weeks of training, Sunday rides, meals, water, sleep and weigh-ins',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -42,6 +44,14 @@ export const PEOPLE: Person[] = [
     attendance: 0.93,
     weeklyKg: -0.3,
     missedWeeks: [6],
+    outing: {
+      kind: 'ride',
+      weekdays: [0],
+      backAt: 8.5,
+      km: [14, 34],
+      kmh: [16, 22],
+      around: [12.9507, 77.5848],
+    },
     newGoals: { daysAgo: 37, goals: ['Build Muscle', 'Lose Weight'] },
   },
   {
@@ -113,7 +123,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Meera Joshi',
-    shows: 'a finished programme',
+    shows: 'a finished programme, and a run twice a week',
     joinedDaysAgo: 58,
     answers: {
       gender: 'female',
@@ -130,5 +140,13 @@ export const PEOPLE: Person[] = [
     trainsAt: 6.5,
     attendance: 1,
     weeklyKg: -0.05,
+    outing: {
+      kind: 'run',
+      weekdays: [2, 6],
+      backAt: 18.5,
+      km: [3.5, 11],
+      kmh: [8.8, 11],
+      around: [12.9763, 77.5929],
+    },
   },
 ];

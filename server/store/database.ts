@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { openSql, type Sql } from '../frame/sql';
 import { accountTables } from './accounts';
+import { activityTables } from './activities';
 import { fillContent } from './content';
 import { deviceTables } from './devices';
 import { healthTables } from './health';
@@ -49,6 +50,7 @@ export const openDatabase = (path: string) => {
     ...deviceTables(sql),
     ...trainingTables(sql),
     ...workoutTables(sql),
+    ...activityTables(sql),
   };
 };
 

@@ -1,0 +1,45 @@
+import type { ActivityKind } from '../../src/api/activities';
+
+/** Oxygen that a kilogram of body takes in a minute at rest, in millilitres; it stands for one kilocalorie an hour. */
+const RESTING_OXYGEN = 3.5;
+/** Faster than this, people run. */
+const RUNNING_KMH = 8;
+
+/** Several times what a body uses at rest, by the usual equations for level ground. */
+const onFoot = (kmh: number) => {
+  const metresPerMinute = (kmh * 1000) / 60;
+  return ((kmh < RUNNING_KMH ? 0.1 : 0.2) * metresPerMinute + RESTING_OXYGEN) / RESTING_OXYGEN;
+};
+
+/** The same for cycling outdoors, where the air takes most of the strength. */
+const ON_A_BICYCLE = [
+  { kmh: 0, times: 3 },
+  { kmh: 16, times: 6 },
+  { kmh: 20, times: 8 },
+  { kmh: 24, times: 10 },
+  { kmh: 28, times: 12 },
+  { kmh: 32, times: 16 },
+] as const;
+
+const onABicycle = (kmh: number) => {
+  const above = ON_A_BICYCLE.findIndex((step) => step.kmh > kmh);
+  if (above < 0) return ON_A_BICYCLE.at(-1)!.times;
+  const [from, to] = [ON_A_BICYCLE[above - 1]!, ON_A_BICYCLE[above]!];
+  return from.times + ((to.times - from.times) * (kmh - from.kmh)) / (to.kmh - from.kmh);
+};
+
+export const caloriesOf = (kind: ActivityKind, kmh: number, seconds: number, weightKg: number) =>
+  Math.round((kind === 'run' ? onFoot(kmh) : onABicycle(kmh)) * weightKg * (seconds / 3600));
+
+const DAY_MS = 86_400_000;
+
+const daysAfter = (date: string, days: number) =>
+  new Date(Date.parse(date) + days * DAY_MS).toISOString().slice(0, 10);
+
+export const mondayOf = (date: string) => daysAfter(date, -((new Date(date).getUTCDay() + 6) % 7));
+
+/** The Mondays of this week and of those before it, the oldest first. */
+export const weekStarts = (today: string, count: number) =>
+  Array.from({ length: count }, (_, index) => daysAfter(mondayOf(today), (index + 1 - count) * 7));
+
+export const nextMonday = (monday: string) => daysAfter(monday, 7);
