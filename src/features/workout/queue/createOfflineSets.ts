@@ -6,16 +6,14 @@ import { createListeners } from '../../../platform/createListeners';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import { network } from '../../../platform/network';
 import { refreshSessions, updateCachedSession } from '../sessionCache';
-import { type DrainOptions, type DrainResult, drainQueue, sendAtOnce } from './drainQueue';
-import { memberRequests } from './memberRequests';
+import { createDelivery } from './createDelivery';
+import type { DrainOptions } from './drainQueue';
 import {
   clearRejected,
   editQueuedSet,
   enqueueSet,
   hasQueuedSet,
-  hasQueuedWork,
   isLocalSetId,
-  itemsFor,
   newLocalSetId,
   type OfflineSetQueue,
   type QueuedBy,
@@ -31,7 +29,6 @@ import {
 import { type OfflineSetsStatus, offlineSetsStatus } from './offlineSetsStatus';
 import { pendingRow, withQueuedChanges, withSetLog } from './queuedSession';
 import { createQueueStore } from './queueStore';
-import { createRetrySchedule } from './retrySchedule';
 
 /** Whether the server has the change, or only this phone. */
 export type ChangeAnswer = 'saved' | 'queued';
@@ -46,11 +43,8 @@ export const createOfflineSets = (
 ) => {
   let member: string | null = null;
   let online = true;
-  let drain: Promise<DrainResult | null> | null = null;
   let queryClient: QueryClient | null = null;
   let tellRejected: ((notices: RejectedSetNotice[]) => void) | null = null;
-  /** Sessions whose queued changes are all on their first way to the server. */
-  const quietSessions = new Set<string>();
   /** The server's id of each queued set that was sent since the app started. */
   const sentSetIds = new Map<string, string>();
   const listeners = createListeners();
@@ -62,15 +56,11 @@ export const createOfflineSets = (
   };
   const queue = createQueueStore(device, notify);
 
-  const queuedItems = (sessionId?: string | null) =>
-    member === null ? [] : itemsFor(queue.read(), member, sessionId);
-
-  const optionsFor = (userId: string): DrainOptions => ({
-    userId,
-    read: queue.read,
-    write: queue.replace,
-    stored: queue.stored,
-    api: memberRequests(requests, () => member === userId),
+  const { deliver, syncNow, ...delivery } = createDelivery({
+    queue,
+    api: requests,
+    member: () => member,
+    isOnline: () => online,
     onSetSaved: (sessionId, row, localId) => {
       sentSetIds.set(localId, row.id);
       if (queryClient) updateCachedSession(queryClient, sessionId, (session) => withSetLog(session, row));
@@ -79,78 +69,13 @@ export const createOfflineSets = (
       const update = (session: WorkoutSession) => withQueuedChanges(session, [item], true);
       if (queryClient) updateCachedSession(queryClient, item.sessionId, update);
     },
-    now: () => clock.now().getTime(),
+    onResult: ({ sent, rejected, stopped, sessions }) => {
+      // Without any answer there is nothing new to read, and the network is better left to the sets.
+      if (queryClient && (!stopped || sent || rejected.length)) refreshSessions(queryClient, sessions);
+      if (rejected.length) tellRejected?.(rejected);
+    },
+    onChange: notify,
   });
-
-  const retries = createRetrySchedule(() => syncNow());
-
-  const conclude = ({ sent, rejected, stopped, sessions }: DrainResult) => {
-    if (stopped) quietSessions.clear();
-    else retries.reset();
-    if (stopped === 'retry') retries.plan();
-    // Without any answer there is nothing new to read, and the network is better left to the sets.
-    if (queryClient && (!stopped || sent || rejected.length)) refreshSessions(queryClient, sessions);
-    if (rejected.length) tellRejected?.(rejected);
-  };
-
-  /** Runs the one drain. What was queued after its last look is taken up by the next. */
-  const start = (work: () => Promise<DrainResult>): Promise<DrainResult | null> => {
-    const run = async () => {
-      let result: DrainResult | null = null;
-      try {
-        result = await work();
-        conclude(result);
-      } catch {
-        retries.plan();
-      }
-      drain = null;
-      notify();
-      if (result && !result.stopped && queuedItems().length) syncNow();
-      return result;
-    };
-    retries.cancel();
-    drain = run();
-    notify();
-    return drain;
-  };
-
-  const syncNow = (): Promise<DrainResult | null> => {
-    if (drain) return drain;
-    const userId = member;
-    const idle = queue.isOpen() && queuedItems().length === 0;
-    if (userId === null || !online || idle) return Promise.resolve(null);
-    return start(async () => {
-      await queue.stored();
-      return drainQueue(optionsFor(userId));
-    });
-  };
-
-  /**
-   * Queues a change. The only one of its session is sent at once, as the one running drain; others wait for
-   * their turn. Fails if the server refuses the change.
-   */
-  const deliver = async (
-    { userId, sessionId }: QueuedBy,
-    changed: OfflineSetQueue,
-  ): Promise<{ queued: boolean; row?: SetLog }> => {
-    if (online && !hasQueuedWork(queue.read(), userId, sessionId)) quietSessions.add(sessionId);
-    queue.replace(changed);
-    if (!queue.isOpen()) await queue.stored();
-    const [item, ...others] = itemsFor(queue.read(), userId, sessionId);
-    if (!item || others.length || drain || !online || member !== userId) {
-      syncNow();
-      return { queued: true };
-    }
-    const sending = sendAtOnce(optionsFor(userId), item);
-    start(async () => {
-      const { stopped } = await sending.catch(() => ({ stopped: null }));
-      // A position is already in the cached session, and nothing else depends on it.
-      const sessions = item.kind === 'progress' ? [] : [sessionId];
-      return { sent: stopped ? 0 : 1, rejected: [], stopped, sessions };
-    });
-    const { stopped, row } = await sending;
-    return { queued: stopped !== null, row };
-  };
 
   const queuedBy = (userId: string, sessionId: string): QueuedBy => ({
     userId,
@@ -228,7 +153,7 @@ export const createOfflineSets = (
   const flushOfflineSets = async (sessionId?: string | null): Promise<number> => {
     await queue.stored();
     await syncNow();
-    while (drain) await drain;
+    await delivery.finished();
     return waitingFor(sessionId);
   };
 
@@ -249,8 +174,8 @@ export const createOfflineSets = (
     const status = {
       loaded: queue.isLoaded(),
       online,
-      syncing: drain !== null,
-      ...offlineSetsStatus(queue.read(), member, sessionId, quietSessions),
+      syncing: delivery.isRunning(),
+      ...offlineSetsStatus(queue.read(), member, sessionId),
     };
     statuses.set(sessionId, status);
     return status;
@@ -269,8 +194,7 @@ export const createOfflineSets = (
       // A state that isn't known yet counts as online: a request will tell.
       if ((connected !== false) === online) return;
       online = !online;
-      if (online) retries.reset();
-      else quietSessions.clear();
+      delivery.networkChanged();
       notify();
       syncNow();
     });
@@ -282,7 +206,7 @@ export const createOfflineSets = (
     return () => {
       stopNetwork();
       stopAppState();
-      retries.cancel();
+      delivery.stop();
       queryClient = null;
     };
   };

@@ -2,6 +2,7 @@ import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { classifyFailure, type DrainOptions, drainQueue } from './drainQueue';
 import { createFakeSetServer, requestFailure } from './fakeSetServer';
 import {
+  EMPTY_QUEUE,
   editQueuedSet,
   type OfflineQueueItem,
   type OfflineSetQueue,
@@ -24,7 +25,7 @@ const edit = (setId: string): OfflineQueueItem => ({ ...by, kind: 'edit', setId,
 
 const prepare = (items: OfflineQueueItem[], api: Partial<DrainOptions['api']> = {}) => {
   const server = createFakeSetServer();
-  let queue: OfflineSetQueue = { items, rejected: [] };
+  let queue: OfflineSetQueue = { ...EMPTY_QUEUE, items };
   const options: DrainOptions = {
     userId: 'asha',
     read: () => queue,

@@ -23,7 +23,7 @@ const squat = (localId: string, changes: Partial<QueuedSet> = {}): QueuedSet => 
   sentInput: null,
   ...changes,
 });
-const queueOf = (...items: OfflineSetQueue['items']): OfflineSetQueue => ({ items, rejected: [] });
+const queueOf = (...items: OfflineSetQueue['items']): OfflineSetQueue => ({ ...EMPTY_QUEUE, items });
 
 test('a local id tells its time and the draw', () => {
   expect(newLocalSetId(1_700_000_000_000, 0.5)).toBe('local-loyw3v28-i00000');
@@ -105,7 +105,7 @@ test('what is malformed or older than 14 days is dropped from the stored text', 
     ],
     rejected: [notice, { ...notice, sessionId: undefined }, 'x'],
   });
-  expect(parseQueue(text, now)).toEqual({ items: kept, rejected: [notice] });
+  expect(parseQueue(text, now)).toEqual({ items: kept, rejected: [notice], firstWay: [] });
   for (const broken of [null, '', '{', 'null', '7', '{"items":{}}']) {
     expect(parseQueue(broken, now)).toEqual(EMPTY_QUEUE);
   }

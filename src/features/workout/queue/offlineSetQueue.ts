@@ -46,11 +46,19 @@ export type RejectedSetNotice = {
 };
 
 /** One record for the phone, shared by all members who sign in on it. Items are sent from the front. */
-export type OfflineSetQueue = { items: OfflineQueueItem[]; rejected: RejectedSetNotice[] };
+export type OfflineSetQueue = {
+  items: OfflineQueueItem[];
+  rejected: RejectedSetNotice[];
+  /**
+   * Sessions whose changes are all on their first way to the server. The member needn't know that those are
+   * only on this phone. Of the others they wait, as does everything that an earlier visit has left.
+   */
+  firstWay: string[];
+};
 
 // A function that changes nothing returns the very record it was given: nothing needs to be stored then.
 
-export const EMPTY_QUEUE: OfflineSetQueue = { items: [], rejected: [] };
+export const EMPTY_QUEUE: OfflineSetQueue = { items: [], rejected: [], firstWay: [] };
 export const MAX_NOTICES = 20;
 
 const LOCAL_SET_PREFIX = 'local-';
@@ -97,6 +105,13 @@ export const findQueuedSet = (queue: OfflineSetQueue, localId: string): QueuedSe
 
 export const hasQueuedSet = (queue: OfflineSetQueue, localId: string): boolean =>
   findQueuedSet(queue, localId) !== undefined;
+
+export const onFirstWay = (queue: OfflineSetQueue, sessionId: string): OfflineSetQueue =>
+  queue.firstWay.includes(sessionId) ? queue : { ...queue, firstWay: [...queue.firstWay, sessionId] };
+
+/** Once there was no answer, or can't be one. */
+export const allWaiting = (queue: OfflineSetQueue): OfflineSetQueue =>
+  queue.firstWay.length === 0 ? queue : { ...queue, firstWay: [] };
 
 const append = (queue: OfflineSetQueue, item: OfflineQueueItem): OfflineSetQueue => ({
   ...queue,
@@ -162,6 +177,7 @@ export const queueProgress = (
 };
 
 export const withoutMember = (queue: OfflineSetQueue, userId: string): OfflineSetQueue => ({
+  ...queue,
   items: queue.items.filter((item) => item.userId !== userId),
   rejected: queue.rejected.filter((notice) => notice.userId !== userId),
 });
@@ -186,6 +202,7 @@ export const queueAgain = (earlier: OfflineSetQueue, later: OfflineSetQueue): Of
     if (item.kind === 'delete') return queueDelete(queued, by, item.setId);
     return queueProgress(queued, by, item.currentExerciseIndex);
   }, earlier);
-  if (later.rejected.length === 0) return queue;
-  return { ...queue, rejected: [...queue.rejected, ...later.rejected].slice(-MAX_NOTICES) };
+  const { rejected, firstWay } = later;
+  if (rejected.length === 0 && firstWay.length === 0) return queue;
+  return { ...queue, firstWay, rejected: [...queue.rejected, ...rejected].slice(-MAX_NOTICES) };
 };

@@ -24,11 +24,10 @@ export const offlineSetsStatus = (
   queue: OfflineSetQueue,
   userId: string | null,
   sessionId: string | null,
-  quietSessions: ReadonlySet<string>,
 ): Pick<OfflineSetsStatus, 'waiting' | 'rejected' | 'items' | 'quiet'> => {
   if (userId === null) return { waiting: 0, rejected: [], items: [], quiet: true };
   const items = itemsFor(queue, userId, sessionId);
-  const known = items.filter((item) => !quietSessions.has(item.sessionId));
+  const known = items.filter((item) => !queue.firstWay.includes(item.sessionId));
   return {
     waiting: known.filter(({ kind }) => kind !== 'progress').length,
     rejected: rejectedFor(queue, userId, sessionId),

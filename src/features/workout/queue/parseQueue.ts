@@ -48,6 +48,7 @@ export const parseQueue = (text: string | null | undefined, now: number): Offlin
   if (!isObject(stored)) return EMPTY_QUEUE;
   const isFresh = (time: unknown) => typeof time === 'string' && Date.parse(time) >= now - QUEUE_MAX_AGE_MS;
   return {
+    ...EMPTY_QUEUE,
     items: listIn(stored.items)
       .filter(isQueueItem)
       .filter(({ queuedAt }) => isFresh(queuedAt)),

@@ -7,6 +7,8 @@ const STORAGE_KEY = 'quvera.offlineSets.v1';
 const MAX_FAILURES = 3;
 const PAUSE_MS = 300;
 
+export type QueueStore = ReturnType<typeof createQueueStore>;
+
 /**
  * The live queue and its copy on the device. The copy is never written before it has been read: it may hold
  * sets that exist nowhere else.
@@ -29,7 +31,8 @@ export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onC
   const step = async () => {
     if (onDevice) {
       const next = live;
-      await device.set(STORAGE_KEY, JSON.stringify(next));
+      const { items, rejected } = next;
+      await device.set(STORAGE_KEY, JSON.stringify({ items, rejected }));
       onDevice = next;
     } else {
       onDevice = parseQueue(await device.get(STORAGE_KEY), clock.now().getTime());
