@@ -265,3 +265,37 @@ test('a refused set gives its numbers back', async ({ page }) => {
   await expect(button(page, 'Weight 70 kilograms. Change')).toBeVisible();
   await expect(button(page, 'Skip rest')).toBeHidden();
 });
+
+test('a phone that turns dark takes nothing from a running workout', async ({ page }) => {
+  await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  await logSets(page, 1);
+  const typeWeight = async (kg: string) => {
+    await button(page, /^Weight .*Change$/).click();
+    await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill(kg);
+  };
+  await typeWeight('72.5');
+  await button(page, 'Done').click();
+  const entered = button(page, 'Weight 72.5 kilograms. Change');
+  await expect(entered).toBeVisible();
+  await typeWeight('80');
+
+  const restLeft = async () => {
+    const spoken = await page.getByLabel(/seconds of rest left$/).getAttribute('aria-label');
+    return Number.parseInt(spoken ?? '', 10);
+  };
+  const background = () =>
+    page.getByRole('dialog').evaluate((sheet) => {
+      const drawn = [...sheet.querySelectorAll('*')].map((part) => getComputedStyle(part).backgroundColor);
+      return drawn.join();
+    });
+  const [before, light] = [await restLeft(), await background()];
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect.poll(background).not.toBe(light);
+  // A rest begun anew would have more left than this.
+  await expect.poll(restLeft).toBeLessThan(before - 1);
+  await expect(page.getByRole('textbox', { name: 'Weight in kilograms' })).toHaveValue('80');
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(entered).toBeVisible();
+});

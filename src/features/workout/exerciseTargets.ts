@@ -28,6 +28,12 @@ export const shownAmount = (
   { reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>,
 ) => (isTimed(target) && durationSeconds ? toUnit(durationSeconds, timeUnitFor(target)) : reps);
 
+/** The same for what is planned. */
+export const targetAmount = (target: Pick<ExerciseTargets, 'targetReps' | 'targetSeconds'>) =>
+  target.targetSeconds && isTimed(target)
+    ? toUnit(target.targetSeconds, timeUnitFor(target))
+    : target.targetReps;
+
 const rangeText = (low: number, high?: number | null) =>
   high && high > low ? `${low}–${high}` : String(low);
 

@@ -20,7 +20,8 @@ export type SessionExerciseItem = Required<ExerciseTargets> & {
   coachInfo: ExerciseCoachMarks;
 };
 
-const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
+/** In the order in which they are done. */
+export const PHASES: readonly WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
 
 /** A phase that isn't known has no place among the others: its exercises go by their order alone. */
 export const sortExercisesByPhase = <Row extends Pick<WorkoutExercise, 'phase' | 'order'>>(

@@ -68,3 +68,15 @@ test('a choice made during the workout outlasts another start, until the member 
   await startWorkout(cache, 'w1');
   expect(doneExercises()[0]).toBe('lunge');
 });
+
+test('a choice made while the one before is on its way is taken over by the next start', async () => {
+  setSwap('w1', 'squat', exercise('lunge'));
+  refuse = ({ line }) => {
+    if (line.endsWith('/squat-row')) setSwap('w1', 'squat', exercise('leg-press'));
+    return false;
+  };
+  await startWorkout(cache, 'w1');
+  refuse = () => false;
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()[0]).toBe('leg-press');
+});

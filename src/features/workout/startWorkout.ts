@@ -1,5 +1,4 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { Exercise } from '../../api/exercises';
 import {
   startWorkoutSession,
   updateSessionExercise,
@@ -9,24 +8,19 @@ import {
 import { offlineSets } from './queue/offlineSets';
 import { withQueuedChanges } from './queue/queuedSession';
 import { updateCachedSession } from './sessionCache';
-import { currentSwaps } from './swaps';
+import { currentSwaps, isSwapMade, noteSwapMade } from './swaps';
 
-/**
- * The sessions that have been given each swap. Another start of the same session must not undo what the
- * member has changed during the workout.
- */
-const sessionsWith = new WeakMap<Exercise, Set<string>>();
-
-/** A session has rows of its own, made from the plan: the swaps chosen before the start are made in them. */
+/** The swaps chosen before the start are made in the session. Another start must not make them again. */
 const makeSwaps = async (cache: QueryClient, session: WorkoutSession) => {
-  const swaps = currentSwaps(session.workoutId);
+  const swaps = () => currentSwaps(session.workoutId);
   const { setLogs } = withQueuedChanges(session, offlineSets.statusOf(session.id).items);
-  for (const row of session.exercises ?? []) {
-    const swap = row.workoutExerciseId ? swaps[row.workoutExerciseId] : undefined;
-    const hasSets = setLogs.some(({ exerciseId }) => exerciseId === row.exerciseId);
-    if (!swap || hasSets || sessionsWith.get(swap)?.has(session.id)) continue;
-    const exercises = await updateSessionExercise(session.id, row.id, { exerciseId: swap.id });
-    sessionsWith.set(swap, new Set(sessionsWith.get(swap)).add(session.id));
+  for (const { id, workoutExerciseId, exerciseId } of session.exercises ?? []) {
+    const swap = workoutExerciseId ? swaps()[workoutExerciseId] : undefined;
+    if (!workoutExerciseId || !swap || isSwapMade(session.id, workoutExerciseId)) continue;
+    if (setLogs.some((set) => set.exerciseId === exerciseId)) continue;
+    const exercises = await updateSessionExercise(session.id, id, { exerciseId: swap.id });
+    // The member may have chosen another one in the meantime.
+    if (swaps()[workoutExerciseId]?.id === swap.id) noteSwapMade(session.id, workoutExerciseId);
     updateCachedSession(cache, session.id, (cached) => ({ ...cached, exercises }));
   }
 };

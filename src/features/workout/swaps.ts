@@ -10,6 +10,8 @@ const NONE: Swaps = {};
 
 /** By workout. They last as long as the app runs, or until the workout's session is over. */
 const swapsOf = new Map<string, Swaps>();
+/** The session in which each swap was last made, by the id of the planned workout exercise. */
+const madeIn = new Map<string, string>();
 const listeners = createListeners();
 
 export const currentSwaps = (workoutId: string): Swaps => swapsOf.get(workoutId) ?? NONE;
@@ -20,9 +22,18 @@ export const useSwaps = (workoutId: string): Swaps =>
 /** Without an exercise, the planned one comes back. */
 export const setSwap = (workoutId: string, workoutExerciseId: string, exercise?: Exercise | null) => {
   const { [workoutExerciseId]: _, ...others } = currentSwaps(workoutId);
-  // A copy, so that choosing the same exercise again is a choice of its own.
-  swapsOf.set(workoutId, exercise ? { ...others, [workoutExerciseId]: { ...exercise } } : others);
+  swapsOf.set(workoutId, exercise ? { ...others, [workoutExerciseId]: exercise } : others);
+  // Also the same exercise, chosen again, is still to be made in the session.
+  madeIn.delete(workoutExerciseId);
   listeners.tell();
+};
+
+/** A session has rows of its own. Once a swap is made there, they are what counts: the member may change them. */
+export const isSwapMade = (sessionId: string, workoutExerciseId: string): boolean =>
+  madeIn.get(workoutExerciseId) === sessionId;
+
+export const noteSwapMade = (sessionId: string, workoutExerciseId: string) => {
+  madeIn.set(workoutExerciseId, sessionId);
 };
 
 export const clearSwaps = (workoutId: string) => {

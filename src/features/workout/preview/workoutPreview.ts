@@ -5,6 +5,7 @@ import type { WorkoutDetail, WorkoutExercise, WorkoutPhase, WorkoutSection } fro
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
 import { formatMmSs } from '../../../lib/clockTimes';
 import { isTimed, prescription } from '../exerciseTargets';
+import { PHASES } from '../sessionExercises';
 
 export const DEFAULT_REST_SECONDS = 60;
 
@@ -19,8 +20,6 @@ export const PHASE_KEYS: Record<WorkoutPhase, TextKey> = {
   main: 'ui.train.workoutDetail.phaseMain',
   cooldown: 'ui.train.workoutDetail.phaseCooldown',
 };
-
-const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
 
 export type SectionGroup = { section: WorkoutSection; rows: WorkoutExercise[] };
 export type PhaseGroup = { phase: WorkoutPhase; rows: WorkoutExercise[] };

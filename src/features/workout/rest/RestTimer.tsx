@@ -9,6 +9,8 @@ export type RestTimerProps = {
   /** Without it, the member's own default. Read when the timer appears: a new rest needs a new `key`. */
   defaultSeconds?: number;
   autoStart?: boolean;
+  /** When a rest that starts by itself has begun, in epoch milliseconds; without it, as the timer appears. */
+  since?: number;
   /** Names the pill while the rest isn't over. */
   caption?: string;
   onRestChange?: OnRestChange;
@@ -19,13 +21,14 @@ export function RestTimer({
   layout = 'ring',
   defaultSeconds,
   autoStart = true,
+  since,
   caption,
   onRestChange,
   onDismiss,
 }: RestTimerProps) {
   const settings = useWorkoutSettings().data;
   const seconds = defaultSeconds ?? settings?.restTimerSeconds ?? DEFAULT_REST_SECONDS;
-  const timer = useRestTimer({ seconds, autoStart, onRestChange });
+  const timer = useRestTimer({ seconds, autoStart, since, onRestChange });
 
   if (layout === 'ring') {
     const skip = () => {

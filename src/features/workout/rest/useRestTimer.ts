@@ -17,13 +17,20 @@ import {
  */
 export type OnRestChange = (endsAt: number | null, ranOut: boolean) => void;
 
-type RestTimerOptions = { seconds: number; autoStart: boolean; onRestChange?: OnRestChange };
+type RestTimerOptions = {
+  seconds: number;
+  autoStart: boolean;
+  since?: number;
+  onRestChange?: OnRestChange;
+};
 
 const now = () => clock.now().getTime();
 
 /** Length and start are read once: a new rest is a new timer. */
-export const useRestTimer = ({ seconds, autoStart, onRestChange }: RestTimerOptions) => {
-  const [rest, setRest] = useState(() => (autoStart ? startedRest(seconds, now()) : waitingRest(seconds)));
+export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTimerOptions) => {
+  const [rest, setRest] = useState(() =>
+    autoStart ? restAt(startedRest(seconds, since ?? now()), now()) : waitingRest(seconds),
+  );
   const report = useEffectEvent<OnRestChange>((endsAt, ranOut) => onRestChange?.(endsAt, ranOut));
   const reportOpening = useEffectEvent(() => {
     if (rest.endsAt !== null) report(rest.endsAt, false);

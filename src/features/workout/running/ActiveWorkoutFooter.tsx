@@ -6,10 +6,10 @@ import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { spacing } from '../../../ui/theme';
 import { RestTimer } from '../rest/RestTimer';
 import type { OnRestChange } from '../rest/useRestTimer';
+import type { DueRest } from './workoutPlace';
 
 type ActiveWorkoutFooterProps = {
-  /** Names the rest that is due, so that another one starts a timer of its own; null for none. */
-  rest: string | null;
+  rest: DueRest | null;
   restSeconds: number;
   onRestChange: OnRestChange;
   onRestDismissed: () => void;
@@ -43,7 +43,8 @@ export function ActiveWorkoutFooter({
     <View style={[screenFrame.column, styles.footer]}>
       {rest !== null && (
         <RestTimer
-          key={rest}
+          key={rest.since}
+          since={rest.since}
           layout="pill"
           caption={translate(
             startsByItself ? 'ui.train.activeWorkout.restCaptionAuto' : 'ui.train.activeWorkout.restCaption',

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import {
   type SetInput,
@@ -11,10 +12,11 @@ import {
 } from '../../../api/workoutSessions';
 import type { WorkoutSettings } from '../../../api/workoutSettings';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
+import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
 import { setOfflineSetsUser, startOfflineSets } from '../queue/offlineSets';
 import { setValues } from '../queue/setValues';
 import { ActiveWorkoutScreen } from './ActiveWorkoutScreen';
@@ -59,17 +61,21 @@ const open = async () => {
   );
   stopOfflineSets = startOfflineSets(cache);
   const app = render(
-    <QueryClientProvider client={cache}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name="ActiveWorkout"
-            component={ActiveWorkoutScreen}
-            initialParams={{ workoutId: 'w1', sessionId: 's1' }}
-          />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </QueryClientProvider>,
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <QueryClientProvider client={cache}>
+        <ToastProvider>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen
+                name="ActiveWorkout"
+                component={ActiveWorkoutScreen}
+                initialParams={{ workoutId: 'w1', sessionId: 's1' }}
+              />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </ToastProvider>
+      </QueryClientProvider>
+    </SafeAreaInsetsContext>,
   );
   await pass(0.1);
   return app;
@@ -100,6 +106,10 @@ beforeEach(() => {
       await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       sets = [...sets, set];
       return [200, set];
+    }
+    if (line.startsWith('DELETE')) {
+      sets = sets.filter(({ id }) => !line.endsWith(id));
+      return [200, {}];
     }
     if (line.endsWith('/progress'))
       return [409, { error: { code: 'session_closed', message: 'It is over.' } }];
@@ -140,6 +150,22 @@ test('the phone tells how the workout stands, calls at the end of a rest, and fa
   unmount();
   await pass(0.1);
   expect([shown.size, planned.size, isSpeaking(), staysAwake()]).toEqual([0, 0, false, false]);
+});
+
+test('a rest belongs to the set that began it: deleting one leaves it alone, logging one begins it anew', async () => {
+  await open();
+  await press('Log set 1');
+  await pass(9.4);
+  await press(/^Set 1, .*logged. Edit$/);
+  await press('Delete');
+  act(() => answerDialog('Delete'));
+  await pass(1.4);
+  expect(screen.queryByRole('button', { name: /^Set 1, .*logged. Edit$/ })).toBeNull();
+  expect(screen.getByText('1:18')).toBeOnTheScreen();
+  expect([...planned.values()]).toMatchObject([{ title: 'Rest over', afterSeconds: 90 }]);
+
+  await press('Log set 1');
+  expect(screen.getByText('1:30')).toBeOnTheScreen();
 });
 
 test('who wants neither a voice nor a bright screen is left alone', async () => {

@@ -177,12 +177,12 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         </ScrollView>
       </View>
       <ActiveWorkoutFooter
-        rest={place.isRestShown ? `${index}/${view?.logged.length}` : null}
+        rest={place.rest}
         restSeconds={restSeconds}
         onRestChange={cues.onRestChange}
         onRestDismissed={() => {
           press.hold();
-          setPlace((current) => ({ ...current, isRestShown: false }));
+          setPlace((current) => ({ ...current, rest: null }));
         }}
         isLast={isLast}
         hasSetsToDo={hasSetsToDo}

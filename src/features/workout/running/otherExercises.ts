@@ -1,5 +1,5 @@
 import type { SetLog } from '../../../api/workoutSessions';
-import { isTimed, shownAmount, timeUnitFor, toUnit } from '../exerciseTargets';
+import { shownAmount, targetAmount } from '../exerciseTargets';
 import { setLogsFor } from '../queue/queuedSession';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { emptyEntry } from '../sets/setEntry';
@@ -40,12 +40,11 @@ export type WorkoutSituation = {
 /** What is still planned, with the weight and the amount of last time. */
 const plannedRows = (item: SessionExerciseItem, setsDone: number, previousLogs: SetLog[]) => {
   const before = setLogsFor(previousLogs, item.exercise.id).filter(isStraightSet);
-  const target = isTimed(item) ? toUnit(item.targetSeconds ?? 0, timeUnitFor(item)) : item.targetReps;
   return Array.from({ length: Math.max(0, item.targetSets - setsDone) }, (_, place): OtherExerciseRow => {
     const number = setsDone + place + 1;
     const set = before[number - 1];
     const weightKg = set?.weightKg ?? null;
-    const reps = set ? shownAmount(item, set) : target;
+    const reps = set ? shownAmount(item, set) : targetAmount(item);
     return {
       id: `planned-${number}`,
       label: String(number),

@@ -1,10 +1,11 @@
 import { extractErrorMessage } from '../../../api/http/errors';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { saveProgress } from '../queue/offlineSets';
 import type { useHold } from '../sets/useHold';
-import type { WorkoutPlace } from './workoutPlace';
+import { atNextExercise, type WorkoutPlace } from './workoutPlace';
 
 type WorkoutMoves = ReturnType<typeof useHold> & {
   sessionId: string;
@@ -32,9 +33,8 @@ export const useWorkoutMoves = ({ sessionId, place, setPlace, isHeld, hold }: Wo
   };
 
   return {
-    /** A running rest goes on with the length that the next exercise wants. */
-    advance: () => moveTo({ ...place, index: place.index + 1 }, 'ui.train.activeWorkout.advanceError'),
-    jumpTo: (index: number) =>
-      moveTo({ ...place, index, isRestShown: false }, 'ui.train.activeWorkout.switchError'),
+    advance: () =>
+      moveTo(atNextExercise(place, clock.now().getTime()), 'ui.train.activeWorkout.advanceError'),
+    jumpTo: (index: number) => moveTo({ ...place, index, rest: null }, 'ui.train.activeWorkout.switchError'),
   };
 };

@@ -9,10 +9,14 @@ export type WorkoutPlace = {
   /** Of the current exercise. */
   index: number;
   entry: SetEntry;
-  isRestShown: boolean;
+  /** Null where none is due, or the member has ended it. */
+  rest: DueRest | null;
 };
 
-export const FIRST_PLACE: WorkoutPlace = { index: 0, entry: emptyEntry(null), isRestShown: false };
+/** `since` is in epoch milliseconds. A rest lasts until another takes its place, whatever becomes of the sets. */
+export type DueRest = { since: number };
+
+export const FIRST_PLACE: WorkoutPlace = { index: 0, entry: emptyEntry(null), rest: null };
 
 /** What was entered for one exercise says nothing about another. */
 export const placeIn = (place: WorkoutPlace, exercises: SessionExerciseItem[]): WorkoutPlace => {
@@ -32,21 +36,38 @@ export const resumePoint = (
   return { index, setCount, hasBegun: index > 0 || setCount > 0 };
 };
 
-/** @param sets as they were before the one that is now logged */
+/**
+ * @param sets as they were before the one that is now logged
+ * @param now in epoch milliseconds
+ */
 export const afterWorkingSetAt = (
   place: WorkoutPlace,
   exercises: SessionExerciseItem[],
   sets: SetLog[],
+  now: number,
 ): WorkoutPlace => {
   const currentId = exercises[place.index]?.exercise.id;
   const { nextIndex, rest } = afterWorkingSet(exercises, place.index, (exerciseId) => {
     const logged = sets.filter((set) => set.exerciseId === exerciseId && isWorkingSet(set)).length;
     return exerciseId === currentId ? logged + 1 : logged;
   });
-  return placeIn({ index: nextIndex, entry: afterLogging(place.entry), isRestShown: rest }, exercises);
+  const entry = afterLogging(place.entry);
+  return placeIn({ index: nextIndex, entry, rest: rest ? { since: now } : null }, exercises);
 };
 
-export const afterWarmUpAt = (place: WorkoutPlace, warmUp: number): WorkoutPlace => ({
+/** A rest that is still shown begins anew. */
+const withRestAnew = ({ rest }: WorkoutPlace, now: number) => ({ rest: rest && { ...rest, since: now } });
+
+/** A warm-up needs no rest of its own. */
+export const afterWarmUpAt = (place: WorkoutPlace, warmUp: number, now: number): WorkoutPlace => ({
   ...place,
+  ...withRestAnew(place, now),
   entry: { ...place.entry, warmUps: place.entry.warmUps.filter((_, index) => index !== warmUp) },
+});
+
+/** The next exercise may want a rest of another length. */
+export const atNextExercise = (place: WorkoutPlace, now: number): WorkoutPlace => ({
+  ...place,
+  ...withRestAnew(place, now),
+  index: place.index + 1,
 });

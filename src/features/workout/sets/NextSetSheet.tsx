@@ -4,7 +4,7 @@ import { isTimed, timeUnitFor } from '../exerciseTargets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatWeight } from '../workoutMaths';
 import { type QuickEditResult, SetQuickEditSheet } from './SetQuickEditSheet';
-import { readDecimal, readWhole, type SetEntry, type SetTexts } from './setEntry';
+import { type PlannedWarmUp, readDecimal, readWhole, type SetEntry, type SetTexts } from './setEntry';
 import type { SetTableView } from './setTable';
 
 /** The row whose numbers are changed: a planned warm-up by its place, or the next working set. */
@@ -19,23 +19,19 @@ type NextSetSheetProps = {
   onClose: () => void;
 };
 
-const textsOf = ({ warmUp }: EditedRow, { next }: SetTableView, { warmUps }: SetEntry): SetTexts => {
-  const planned = warmUp === undefined ? undefined : warmUps[warmUp];
-  if (!planned) return { weight: next.weight, reps: next.reps };
-  const { weightKg, reps } = planned;
+const warmUpTexts = (warmUp?: PlannedWarmUp): SetTexts => {
+  const { weightKg = null, reps = '' } = warmUp ?? {};
   return { weight: weightKg === null ? '' : formatWeight(weightKg), reps: String(reps) };
 };
 
 export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: NextSetSheetProps) {
   const translate = useTranslate();
-  // As they were when the sheet opened: a late answer of the server must not replace what is being typed,
-  // and a closing sheet still shows what it was about.
-  const [opened, setOpened] = useState({ row: edited, texts: { weight: '', reps: '' } });
-  if (edited && edited !== opened.row) setOpened({ row: edited, texts: textsOf(edited, view, entry) });
+  // A closing sheet still shows what it was about.
+  const [shown, setShown] = useState(edited);
+  if (edited && edited !== shown) setShown(edited);
 
   const { name } = item.exercise;
-  const { texts } = opened;
-  const warmUp = opened.row?.warmUp;
+  const warmUp = shown?.warmUp;
   const frame = { visible: edited !== null, onClose };
   if (warmUp !== undefined) {
     const done = ({ weight, reps }: QuickEditResult) => {
@@ -47,7 +43,7 @@ export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: N
       <SetQuickEditSheet
         {...frame}
         title={translate('ui.train.activeWorkout.quickEditWarmupTitle', { name })}
-        value={texts}
+        value={warmUpTexts(entry.warmUps[warmUp])}
         onDone={done}
       />
     );
@@ -64,7 +60,7 @@ export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: N
     <SetQuickEditSheet
       {...frame}
       title={translate('ui.train.activeWorkout.quickEditSetTitle', { number: next.number, name })}
-      value={{ ...texts, rpe: entry.rpe }}
+      value={{ weight: next.weight, reps: next.reps, rpe: entry.rpe }}
       lastSet={lastStraight}
       lastTime={lastTime}
       showRpe

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { SetLog } from '../../../api/workoutSessions';
+import { type WorkoutSettings, workoutSettingsQuery } from '../../../api/workoutSettings';
 import { answerDialog, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
@@ -17,21 +18,19 @@ const SET: SetLog = {
 
 let requests: SentRequest[];
 let onClose: jest.Mock;
+let cache: QueryClient;
 
 beforeEach(() => {
   requests = startFakeServer(({ line }) =>
     line.startsWith('DELETE') ? [404, { error: { message: 'That set is gone.' } }] : [200, {}],
   );
   onClose = jest.fn();
+  cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
+  });
   render(
     <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider
-        client={
-          new QueryClient({
-            defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
-          })
-        }
-      >
+      <QueryClientProvider client={cache}>
         <ToastProvider>
           <SetEditSheet sessionId="s1" set={SET} onClose={onClose} />
         </ToastProvider>
@@ -71,4 +70,16 @@ test('a refused removal is explained, and the sheet stays', async () => {
   act(() => answerDialog('Delete'));
   await screen.findByText('That set is gone.');
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a weight typed before the member’s unit was known isn’t taken for pounds', async () => {
+  fireEvent.changeText(screen.getByLabelText('Weight (kg)'), '70');
+  fireEvent.changeText(screen.getByLabelText('Reps'), '9');
+  const { queryKey } = workoutSettingsQuery();
+  await waitFor(() => expect(cache.getQueryData(queryKey)).toBeDefined());
+  act(() => cache.setQueryData(queryKey, { weightUnit: 'lb' } as WorkoutSettings));
+  await screen.findByLabelText('Weight (lb)');
+  press('Save');
+  await screen.findByText('Set updated');
+  expect(sent()).toMatchObject([{ body: { reps: 9, weightKg: 60 } }]);
 });

@@ -24,7 +24,7 @@ import { spacing } from '../../../ui/theme';
 import type { ChangeAnswer } from '../queue/createOfflineSets';
 import { editSet, removeSet } from '../queue/offlineSets';
 import { whenOnline } from '../queue/whenOnline';
-import { editedTexts, isTimedSet, type SetFault, setChange } from './setChange';
+import { type EditedSet, editedTexts, isTimedSet, type SetFault, setChange } from './setChange';
 
 type SetEditSheetProps = {
   sessionId: string;
@@ -49,14 +49,7 @@ export function SetEditSheet({ set, title, ...form }: SetEditSheetProps) {
       onClose={form.onClose}
       gap={spacing.md}
     >
-      {shown && (
-        <SetEditForm
-          key={[unit, shown.id, ...Object.values(editedTexts(shown, unit))].join('/')}
-          set={shown}
-          unit={unit}
-          {...form}
-        />
-      )}
+      {shown && <SetEditForm key={shown.id} set={shown} unit={unit} {...form} />}
     </BottomSheet>
   );
 }
@@ -67,8 +60,16 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const [texts, setTexts] = useState(() => editedTexts(set, unit));
+  const [typedWeight, setTypedWeight] = useState<{ text: string; unit: WeightUnit } | null>(null);
+  const [typedAmount, setTypedAmount] = useState<string | null>(null);
   const [fault, setFault] = useState<SetFault | null>(null);
+
+  const stored = editedTexts(set, unit);
+  const texts: EditedSet = {
+    // The member's unit may come late: 60 typed as kilograms must not become 60 pounds.
+    weight: typedWeight?.unit === unit ? typedWeight.text : stored.weight,
+    amount: typedAmount ?? stored.amount,
+  };
 
   const done = (message: string) => {
     cache.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
@@ -144,7 +145,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
         keyboardType="decimal-pad"
         selectTextOnFocus
         value={texts.weight}
-        onChangeText={(weight) => setTexts({ ...texts, weight })}
+        onChangeText={(text) => setTypedWeight({ text, unit })}
       />
       <TextField
         label={translate(
@@ -153,7 +154,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
         keyboardType="number-pad"
         selectTextOnFocus
         value={texts.amount}
-        onChangeText={(amount) => setTexts({ ...texts, amount })}
+        onChangeText={setTypedAmount}
         error={fault && translate(`ui.components.setEditSheet.${fault}`)}
       />
       <View style={styles.buttons}>

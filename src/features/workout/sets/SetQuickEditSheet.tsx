@@ -16,6 +16,7 @@ import type { ShownSet } from './setTable';
 export type QuickEditResult = SetTexts & { rpe: number | null; setType: SetKind | null };
 
 type FormProps = {
+  /** What the form starts with. What comes later must not replace what is being typed. */
   value: SetTexts & { rpe?: number | null };
   /** The last working set of this session, and the same set of the previous one, to start from. */
   lastSet?: ShownSet | null;
@@ -32,11 +33,12 @@ export type SetQuickEditSheetProps = FormProps & { visible: boolean; title: stri
 
 /** Changes the numbers of a set before it is logged. */
 export function SetQuickEditSheet({ visible, title, onClose, ...form }: SetQuickEditSheetProps) {
-  const { weight, reps, rpe } = form.value;
+  // Each opening begins a new form, also while the last one is still on its way out.
+  const [opened, setOpened] = useState({ visible, times: 0 });
+  if (visible !== opened.visible) setOpened({ visible, times: opened.times + Number(visible) });
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose} scroll={false}>
-      {/* New values from outside begin a new form. */}
-      <QuickEditForm key={[weight, reps, rpe, form.setType].join('/')} {...form} />
+      <QuickEditForm key={opened.times} {...form} />
     </BottomSheet>
   );
 }

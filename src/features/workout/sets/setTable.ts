@@ -1,5 +1,5 @@
 import type { SessionSummary, SetLog } from '../../../api/workoutSessions';
-import { isTimed, shownAmount, timeUnitFor, toUnit } from '../exerciseTargets';
+import { shownAmount, targetAmount } from '../exerciseTargets';
 import { isPendingRow, setLogsFor } from '../queue/queuedSession';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatSetValues, formatWeight, setRowLabels } from '../workoutMaths';
@@ -54,11 +54,9 @@ export const DASH = formatSetValues(null);
 
 const proposedTexts = (item: SessionExerciseItem, source: ShownSet | null): SetTexts => {
   const weightKg = source?.weightKg ?? item.coachInfo.targetWeightKg;
-  const target =
-    item.targetSeconds && isTimed(item) ? toUnit(item.targetSeconds, timeUnitFor(item)) : item.targetReps;
   return {
     weight: weightKg === null ? '' : formatWeight(weightKg),
-    reps: String(source?.reps ?? target ?? ''),
+    reps: String(source?.reps ?? targetAmount(item) ?? ''),
   };
 };
 

@@ -1,6 +1,7 @@
 import { extractErrorMessage } from '../../../api/http/errors';
 import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { saveProgress, saveSet } from '../queue/offlineSets';
 import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../running/workoutPlace';
@@ -42,7 +43,7 @@ export const useSetLogging = ({
       await saveSet(sessionId, input);
     } catch (failure) {
       // The numbers come back, unless the member has gone on to others in the meantime.
-      setPlace((current) => (current.entry === after.entry ? { ...place, isRestShown: false } : current));
+      setPlace((current) => (current.entry === after.entry ? { ...place, rest: null } : current));
       showNotice(
         translate('ui.train.activeWorkout.logSetError'),
         extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
@@ -52,12 +53,13 @@ export const useSetLogging = ({
 
   return (warmUpIndex?: number) => {
     if (!item || !view || isHeld) return;
+    const now = clock.now().getTime();
     if (warmUpIndex !== undefined) {
       const warmUp = place.entry.warmUps[warmUpIndex];
-      if (warmUp) save(warmUpInput(item, view.logged, warmUp), afterWarmUpAt(place, warmUpIndex));
+      if (warmUp) save(warmUpInput(item, view.logged, warmUp), afterWarmUpAt(place, warmUpIndex, now));
       return;
     }
-    const after = afterWorkingSetAt(place, exercises, sets);
+    const after = afterWorkingSetAt(place, exercises, sets, now);
     save(workingSetInput(item, view.logged, view.next, place.entry), after);
     // Were it lost, the member would only come back to another exercise of the superset.
     if (after.index !== place.index) saveProgress(sessionId, after.index).catch(() => {});
