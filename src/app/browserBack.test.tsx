@@ -130,6 +130,17 @@ test('an address opens its page with those beneath, and a record stays out of it
   expect(screenName()).toBe('TodayHome');
 });
 
+test('beneath a page that shares its address, and that another tab opened, lies the first screen', async () => {
+  const browser = createBrowser('/');
+  await load(browser);
+  await follow(browser, openInTab('More', 'TimelineEvent', { event: { id: 'e' } as TimelineEvent }));
+  expect(browser.entries()).toEqual(['/today', '/more', '(/more)']);
+  await browser.press(-1);
+  expect(screenName()).toBe('MoreHub');
+  await browser.press(-1);
+  expect(screenName()).toBe('TodayHome');
+});
+
 test.each([
   ['/train/activity?kind=swim', 'TrainDashboard'],
   ['/train/workout', 'TrainDashboard'],

@@ -87,8 +87,9 @@ export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigati
 
     const [page, beneath] = pagesOf(before, screens).reverse();
     const known = states[target];
-    if (steps > 0 && target > 0 && !known && browser.address() === page?.address) {
-      // Left behind by a reload, it would only show the same page once more.
+    const isFromBeforeReload = !known && !keys[target];
+    if (steps > 0 && target > 0 && isFromBeforeReload && browser.address() === page?.address) {
+      // It would only show the same page once more.
       shown = target;
       return browser.go(-1);
     }
