@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WorkoutDetail } from '../../api/workouts';
 import { useTranslate } from '../../i18n/useTranslate';
 import { formatDayAndTime } from '../../lib/timeAgo';
-import { PressSurface } from '../../ui/buttons/PressSurface';
+import { LabelSurface } from '../../ui/buttons/LabelSurface';
 import { Card } from '../../ui/cards/Card';
 import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
@@ -105,18 +105,16 @@ function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardPr
         {name}
       </Text>
       {children}
-      <PressSurface
-        role="button"
-        aria-label={action}
+      <LabelSurface
+        label={action}
+        mark={<Icon name="play" size={18} color={colors.textOnAccent} />}
         onPress={onPress}
         radius={radius.pill}
         pressedOpacity={0.88}
         style={styles.action}
         contentStyle={styles.actionContent}
-      >
-        <Icon name="play" size={18} color={colors.textOnAccent} />
-        <Text style={styles.actionLabel}>{action}</Text>
-      </PressSurface>
+        labelStyle={styles.actionLabel}
+      />
     </Card>
   );
 }
@@ -136,14 +134,7 @@ const useStyles = themed((colors) =>
     text: { ...typography.bodySmall, color: colors.textSecondary },
     hint: { color: colors.textMuted },
     action: { marginTop: spacing.xs, backgroundColor: colors.accent },
-    actionContent: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: spacing.sm,
-      minHeight: touch.min,
-      paddingHorizontal: spacing.md,
-    },
+    actionContent: { minHeight: touch.min },
     actionLabel: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.textOnAccent },
   }),
 );

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PressSurface } from '../buttons/PressSurface';
+import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon } from '../Icon';
-import { Text } from '../Text';
-import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
+import { type ColorRoles, fonts, radius, touch, useTheme } from '../theme';
 
 type ChipVariant = 'solid' | 'outlined' | 'danger';
 
@@ -50,8 +49,8 @@ export function Chip({
     ? selectedLook(variant, colors)
     : { border: colors.outlineVariant, background: undefined, text: colors.onSurfaceVariant, mark: null };
   return (
-    <PressSurface
-      role="button"
+    <LabelSurface
+      label={label}
       aria-label={accessibilityLabel}
       selected={selected}
       disabled={disabled}
@@ -64,26 +63,18 @@ export function Chip({
         { borderColor: look.border, backgroundColor: look.background },
         disabled && styles.disabled,
       ]}
+      mark={look.mark}
       contentStyle={styles.content}
-    >
-      {look.mark}
-      <Text style={[styles.label, selected && styles.selectedLabel, { color: look.text }]}>{label}</Text>
-    </PressSurface>
+      labelStyle={[styles.label, selected && styles.selectedLabel, { color: look.text }]}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   chip: { minHeight: 40, borderWidth: 1 },
   disabled: { opacity: 0.45 },
-  content: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.xs,
-  },
+  content: { gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  label: { flexShrink: 1, fontFamily: fonts.bodyMedium, fontSize: 14 },
+  label: { fontFamily: fonts.bodyMedium, fontSize: 14 },
   selectedLabel: { fontFamily: fonts.bodySemi },
 });

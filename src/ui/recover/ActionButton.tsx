@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PressSurface } from '../buttons/PressSurface';
+import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon, type IconName } from '../Icon';
-import { Text } from '../Text';
-import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
+import { type ColorRoles, fonts, radius, touch, useTheme } from '../theme';
 
 export type ActionButtonProps = {
   label: string;
@@ -25,9 +24,9 @@ export function ActionButton({ label, onPress, variant = 'primary', icon, style 
   // A height is the smallest one: a long word in another language may need a second line.
   const { height = touch.min, ...placed } = StyleSheet.flatten(style) ?? {};
   return (
-    <PressSurface
-      role="button"
-      aria-label={label}
+    <LabelSurface
+      label={label}
+      mark={icon && <Icon name={icon} size={16} color={look.label} />}
       onPress={onPress}
       hitSlop={typeof height === 'number' ? Math.max(0, (touch.min - height) / 2) : undefined}
       radius={radius.md}
@@ -37,23 +36,12 @@ export function ActionButton({ label, onPress, variant = 'primary', icon, style 
         { minHeight: height, backgroundColor: look.fill, borderColor: look.border },
         placed,
       ]}
-      contentStyle={styles.content}
-    >
-      {icon && <Icon name={icon} size={16} color={look.label} />}
-      <Text style={[styles.label, { color: look.label }]}>{label}</Text>
-    </PressSurface>
+      labelStyle={[styles.label, { color: look.label }]}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   button: { borderWidth: 1 },
-  content: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.sm,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.xs,
-  },
-  label: { flexShrink: 1, fontFamily: fonts.displayBold, fontSize: 15, textAlign: 'center' },
+  label: { fontFamily: fonts.displayBold, fontSize: 15 },
 });

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { PressSurface } from '../../buttons/PressSurface';
+import { LabelSurface } from '../../buttons/LabelSurface';
 import { Icon, type IconName } from '../../Icon';
-import { Text } from '../../Text';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../../theme';
+import { fonts, radius, themed, touch, useTheme } from '../../theme';
 
 export type ActionRowProps = {
   label: string;
@@ -20,22 +19,18 @@ export function ActionRow({ label, icon, onPress, tone = 'neutral', loading = fa
   const translate = useTranslate();
   const danger = tone === 'danger';
   return (
-    <PressSurface
-      role="button"
+    <LabelSurface
+      label={loading ? translate('ui.components.settingsParts.pleaseWait') : label}
       aria-label={label}
+      mark={icon && <Icon name={icon} size={16} color={danger ? colors.dangerText : colors.textPrimary} />}
       aria-busy={loading}
       disabled={loading}
       onPress={onPress}
       radius={radius.md}
       pressedOpacity={0.85}
       style={[styles.button, danger && styles.dangerButton, loading && styles.loading]}
-      contentStyle={styles.content}
-    >
-      {icon && <Icon name={icon} size={16} color={danger ? colors.dangerText : colors.textPrimary} />}
-      <Text style={[styles.label, danger && styles.dangerLabel]}>
-        {loading ? translate('ui.components.settingsParts.pleaseWait') : label}
-      </Text>
-    </PressSurface>
+      labelStyle={[styles.label, danger && styles.dangerLabel]}
+    />
   );
 }
 
@@ -49,15 +44,7 @@ const useStyles = themed((colors) =>
     },
     dangerButton: { borderColor: colors.danger, backgroundColor: colors.dangerSoft },
     loading: { opacity: 0.6 },
-    content: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: spacing.sm,
-      paddingHorizontal: spacing.md,
-      paddingVertical: spacing.xs,
-    },
-    label: { flexShrink: 1, fontFamily: fonts.bodyBold, fontSize: 13, textAlign: 'center' },
+    label: { fontFamily: fonts.bodyBold, fontSize: 13 },
     dangerLabel: { color: colors.dangerText },
   }),
 );

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { PressSurface } from '../../buttons/PressSurface';
+import { LabelSurface } from '../../buttons/LabelSurface';
 import { Icon, type IconName } from '../../Icon';
-import { Text } from '../../Text';
-import { fonts, radius, spacing, themed, useTheme } from '../../theme';
+import { fonts, radius, themed, useTheme } from '../../theme';
 
 export type OutlineButtonProps = {
   label: string;
@@ -22,20 +21,17 @@ export function OutlineButton({
   const { colors } = useTheme();
   const styles = useStyles();
   return (
-    <PressSurface
-      role="button"
-      aria-label={label}
+    <LabelSurface
+      label={label}
+      mark={icon && <Icon name={icon} size={16} color={danger ? colors.danger : colors.textPrimary} />}
       disabled={disabled}
       onPress={onPress}
       hitSlop={1}
       radius={radius.md}
       pressedOpacity={0.85}
       style={[styles.button, danger && styles.dangerButton, disabled && styles.disabled]}
-      contentStyle={styles.content}
-    >
-      {icon && <Icon name={icon} size={16} color={danger ? colors.danger : colors.textPrimary} />}
-      <Text style={[styles.label, danger && styles.dangerLabel]}>{label}</Text>
-    </PressSurface>
+      labelStyle={[styles.label, danger && styles.dangerLabel]}
+    />
   );
 }
 
@@ -49,15 +45,7 @@ const useStyles = themed((colors) =>
     },
     dangerButton: { borderColor: colors.danger },
     disabled: { opacity: 0.5 },
-    content: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: spacing.sm,
-      paddingHorizontal: spacing.md,
-      paddingVertical: spacing.xs,
-    },
-    label: { flexShrink: 1, fontFamily: fonts.bodySemi, fontSize: 14, textAlign: 'center' },
+    label: { fontFamily: fonts.bodySemi, fontSize: 14 },
     dangerLabel: { color: colors.danger },
   }),
 );
