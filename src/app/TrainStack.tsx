@@ -1,7 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetailScreen';
+import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
 import { WorkoutDetailScreen } from '../features/workout/preview/WorkoutDetailScreen';
 import { ActiveWorkoutScreen } from '../features/workout/running/ActiveWorkoutScreen';
 import { WorkoutCompleteScreen } from '../features/workout/summary/WorkoutCompleteScreen';
+import { keepHeldScreens } from '../navigation/heldScreens';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -9,10 +12,16 @@ import { notBuiltYet } from './notBuiltYet';
 const Stack = createNativeStackNavigator<TrainRoutes>();
 
 export const TrainStack = () => (
-  <Stack.Navigator initialRouteName="TrainDashboard" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="TrainDashboard"
+    screenOptions={{ headerShown: false }}
+    UNSTABLE_router={keepHeldScreens}
+  >
     <Stack.Screen name="WorkoutDetail" getComponent={() => WorkoutDetailScreen} />
     <Stack.Screen name="ActiveWorkout" getComponent={() => ActiveWorkoutScreen} />
     <Stack.Screen name="WorkoutComplete" getComponent={() => WorkoutCompleteScreen} />
+    <Stack.Screen name="ActivityTracker" getComponent={() => ActivityTrackerScreen} />
+    <Stack.Screen name="ActivityDetail" getComponent={() => ActivityDetailScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

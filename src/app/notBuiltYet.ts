@@ -30,8 +30,6 @@ export const notBuiltYet = {
     'RoutineEditor',
     'RemindersRoutines',
     'WorkoutSettings',
-    'ActivityTracker',
-    'ActivityDetail',
     'FormAnalysis',
     'SessionSets',
     'GymWorkout',

@@ -1,7 +1,7 @@
 import { Rect } from 'react-native-svg';
 import { useTheme } from '../theme';
 import { ChartFrame } from './ChartFrame';
-import { barShapes, type ChartPoint } from './chartSeries';
+import { barShapes, type ChartPoint, labelsApart } from './chartSeries';
 
 export type BarChartProps = {
   data: ChartPoint[];
@@ -21,7 +21,9 @@ export function BarChart({ data, width = 320, height = 160, color, accessibility
       width={width}
       height={height}
       accessibilityLabel={accessibilityLabel}
-      labels={data.map(({ label }, index) => ({ x: bars[index]!.center, text: label, anchor: 'middle' }))}
+      labels={labelsApart(
+        data.map(({ label }, index) => ({ x: bars[index]!.center, text: label, anchor: 'middle' })),
+      )}
     >
       {bars.map(({ center, ...shape }) => (
         <Rect key={center} {...shape} rx={4} fill={color ?? colors.accent} />

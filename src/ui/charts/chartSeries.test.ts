@@ -1,4 +1,4 @@
-import { barShapes, linePath, linePlaces, spokenChart } from './chartSeries';
+import { barShapes, labelsApart, linePath, linePlaces, spokenChart } from './chartSeries';
 
 const series = (...values: number[]) => values.map((value) => ({ label: `${value}`, value }));
 
@@ -41,4 +41,15 @@ test('a chart speaks every value as it is', () => {
   ];
   expect(spokenChart('Sleep', data)).toBe('Sleep. Mon 7.25, Tue 12000, Wed -1');
   expect(spokenChart('Sleep', [])).toBe('Sleep. ');
+});
+
+test.each([
+  { count: 7, label: 'Mon', shown: 7 },
+  { count: 12, label: '12/10', shown: 6 },
+  { count: 52, label: '12/10', shown: 8 },
+])('of $count labels like $label, $shown fit below 320 points', ({ count, label, shown }) => {
+  const bars = barShapes(series(...Array(count).fill(1)), 320, 160);
+  const labels = labelsApart(bars.map(({ center }) => ({ x: center, text: label })));
+  expect(labels).toHaveLength(shown);
+  expect(labels[0]!.x).toBe(bars[0]!.center);
 });

@@ -44,6 +44,21 @@ export const barShapes = (data: ChartPoint[], width: number, height: number) => 
   });
 };
 
+/** Of the letters below a chart; digits are all as wide as the widest of them. */
+const LETTER_WIDTH = 6.4;
+const LABEL_GAP = 4;
+
+/** Leaves out a label that would touch the one before it. */
+export const labelsApart = <Label extends { x: number; text: string }>(labels: Label[]): Label[] => {
+  let taken = Number.NEGATIVE_INFINITY;
+  return labels.filter(({ x, text }) => {
+    const half = (text.length * LETTER_WIDTH) / 2;
+    if (x - half < taken + LABEL_GAP) return false;
+    taken = x + half;
+    return true;
+  });
+};
+
 export const linePlaces = (data: ChartPoint[], width: number, height: number, fromZero: boolean): Place[] => {
   const plot = plotArea(width, height);
   const values = data.map((point) => point.value);

@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  type ActivityKind,
+  type ActivityRange,
+  type ActivitySummary,
+  activitySummaryQuery,
+} from '../../../api/activities';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatKm } from '../../../lib/measures';
+import { Card } from '../../../ui/cards/Card';
+import { StatTile } from '../../../ui/cards/StatTile';
+import { BarChart } from '../../../ui/charts/BarChart';
+import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Text } from '../../../ui/Text';
+import { layout, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { formatPace, formatSpeed } from '../activityFormat';
+import { KIND_TEXTS } from '../kindTexts';
+import { chartWeeks } from './chartWeeks';
+
+const SUMMARY_RANGES = [
+  { value: '4w', key: 'ui.train.activityTracker.range4w' },
+  { value: '12w', key: 'ui.train.activityTracker.range12w' },
+  { value: '26w', key: 'ui.train.activityTracker.range26w' },
+  { value: '52w', key: 'ui.train.activityTracker.range52w' },
+] as const satisfies { value: ActivityRange; key: string }[];
+
+export function ActivitySummaryCards({ kind }: { kind: ActivityKind }) {
+  const translate = useTranslate();
+  const [range, setRange] = useState<ActivityRange>('12w');
+  const { data: summary, isError, refetch } = useQuery(activitySummaryQuery(kind, range));
+  return (
+    <>
+      <SegmentedControl
+        options={SUMMARY_RANGES.map(({ value, key }) => ({ value, label: translate(key) }))}
+        value={range}
+        onChange={setRange}
+      />
+      {summary ? (
+        <LoadedSummary kind={kind} summary={summary} />
+      ) : isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : (
+        <Skeleton height={180} />
+      )}
+    </>
+  );
+}
+
+function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: ActivitySummary }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { distanceUnit } = useMeasureUnits();
+  const { width } = useWindowDimensions();
+  const { count, distanceMeters, avgPaceSecPerKm, avgSpeedKmh, weeks } = summary;
+  const texts = KIND_TEXTS[kind];
+  return (
+    <>
+      <View style={styles.tiles}>
+        <StatTile icon="activity" label={translate(texts.count)} value={count} />
+        <StatTile
+          icon="target"
+          label={translate('ui.train.activityTracker.distance')}
+          value={formatKm(distanceMeters, distanceUnit)}
+          tint={colors.success}
+          tintSoft={colors.successSoft}
+        />
+        <StatTile
+          icon="zap"
+          label={translate(texts.countAverage)}
+          value={
+            kind === 'run'
+              ? formatPace(avgPaceSecPerKm, distanceUnit)
+              : formatSpeed(avgSpeedKmh, distanceUnit)
+          }
+          tint={colors.orange}
+          tintSoft={`${colors.orange}24`}
+        />
+      </View>
+      <Card style={styles.card}>
+        <View>
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {translate('ui.train.activityTracker.weeklyDistance')}
+          </Text>
+          <Text style={styles.caption}>{translate('ui.train.activityTracker.kmPerWeek')}</Text>
+        </View>
+        {count === 0 ? (
+          <Text style={styles.empty}>{translate(texts.noneInRange)}</Text>
+        ) : (
+          <BarChart
+            data={chartWeeks(weeks)}
+            width={Math.min(width, layout.maxContentWidth) - 4 * spacing.md}
+            color={colors.success}
+            accessibilityLabel={translate(texts.chart)}
+          />
+        )}
+      </Card>
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    tiles: { flexDirection: 'row', gap: spacing.sm },
+    card: { gap: spacing.md },
+    title: { ...typography.h3, color: colors.textPrimary },
+    caption: { ...typography.meta, color: colors.textMuted },
+    empty: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,86 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { type Activity, type ActivityKind, activitiesQuery } from '../../../api/activities';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatKm } from '../../../lib/measures';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { formatDateTime, formatDuration, formatRate } from '../activityFormat';
+import { KIND_TEXTS } from '../kindTexts';
+
+export function RecentActivities({ kind }: { kind: ActivityKind }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
+  const { data: activities, isError, refetch } = useQuery(activitiesQuery(kind));
+  return (
+    <View style={styles.list}>
+      <SectionHeader title={translate(KIND_TEXTS[kind].recent)} />
+      {activities ? (
+        activities.map((activity) => (
+          <ActivityRow
+            key={activity.id}
+            activity={activity}
+            onPress={() => navigate('ActivityDetail', { activityId: activity.id })}
+          />
+        ))
+      ) : isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : (
+        <Skeleton height={64} />
+      )}
+      {activities?.length === 0 && (
+        <Text style={styles.empty}>{translate(KIND_TEXTS[kind].nothingLogged)}</Text>
+      )}
+    </View>
+  );
+}
+
+function ActivityRow({ activity, onPress }: { activity: Activity; onPress: () => void }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { distanceUnit } = useMeasureUnits();
+  const date = formatDateTime(activity.startedAt);
+  const distance = formatKm(activity.distanceMeters, distanceUnit);
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate(KIND_TEXTS[activity.kind].item, { date, distance })}
+      onPress={onPress}
+      radius={radius.md}
+      pressedOpacity={0.8}
+      style={styles.row}
+      contentStyle={styles.content}
+    >
+      <View style={styles.start}>
+        <Text style={styles.distance}>{distance}</Text>
+        <Text style={styles.detail}>{date}</Text>
+      </View>
+      <View style={styles.end}>
+        <Text style={styles.time}>{formatDuration(activity.durationSeconds)}</Text>
+        <Text style={styles.detail}>{formatRate(activity, distanceUnit)}</Text>
+      </View>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    list: { gap: spacing.sm },
+    empty: { ...typography.bodySmall, color: colors.textSecondary },
+    row: { backgroundColor: colors.surface },
+    content: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
+    start: { flex: 1 },
+    end: { alignItems: 'flex-end' },
+    distance: { fontFamily: fonts.displayBold, fontSize: 20, lineHeight: 26, fontVariant: ['tabular-nums'] },
+    time: { fontFamily: fonts.bodySemi, fontSize: 16, lineHeight: 26, fontVariant: ['tabular-nums'] },
+    detail: { ...typography.meta, color: colors.textMuted },
+  }),
+);

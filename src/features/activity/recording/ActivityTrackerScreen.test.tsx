@@ -1,0 +1,148 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { WorkoutSettings } from '../../../api/workoutSettings';
+import { AuthProvider } from '../../../auth/AuthProvider';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
+import { moveTo, resetLocation, watchCount } from '../../../platform/location.fake';
+import { resetShare, sharedTexts } from '../../../platform/share.fake';
+import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
+import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { ActivityTrackerScreen } from './ActivityTrackerScreen';
+
+const Stack = createNativeStackNavigator<TrainRoutes>();
+
+const METRICS = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+let settings: Partial<WorkoutSettings>;
+let requests: SentRequest[];
+let answerToSave: Promise<[number, unknown?]>;
+
+const pass = async (seconds: number) => {
+  await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+};
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass(0.1);
+};
+const open = async () => {
+  const cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
+  });
+  const app = render(
+    <QueryClientProvider client={cache}>
+      <AuthProvider tasks={[]}>
+        <SafeAreaProvider initialMetrics={METRICS}>
+          <ToastProvider>
+            <NavigationContainer>
+              <Stack.Navigator>
+                <Stack.Screen
+                  name="ActivityTracker"
+                  component={ActivityTrackerScreen}
+                  initialParams={{ kind: 'run' }}
+                />
+              </Stack.Navigator>
+            </NavigationContainer>
+          </ToastProvider>
+        </SafeAreaProvider>
+      </AuthProvider>
+    </QueryClientProvider>,
+  );
+  await pass(0.1);
+  return app;
+};
+
+/** Five metres a second, due north. */
+const runMetres = async (metres: number) => {
+  for (let done = 0; done < metres; done += 50) {
+    await pass(10);
+    act(() => moveTo({ lat: 12 + (Date.now() / 1000 - START) * (5 / 111_195), lon: 77, t: Date.now() }));
+  }
+};
+const START = Date.parse('2026-05-04T01:00:00Z') / 1000;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: START * 1000 });
+  settings = {};
+  answerToSave = Promise.resolve([200, {}]);
+  requests = startFakeServer(({ line }) => {
+    if (line === 'GET /users/me/workout-settings') return [200, settings];
+    if (line === 'POST /activities') return answerToSave as Promise<[number, unknown]>;
+    if (line.startsWith('GET /activities?')) return [200, { items: [] }];
+    return 'no answer';
+  });
+});
+afterEach(() => {
+  stopFakeServer();
+  resetLocation();
+  resetSpeech();
+  resetKeepAwake();
+  resetShare();
+  jest.useRealTimers();
+});
+
+test('the phone stays awake, calls out each kilometre and falls silent with the screen', async () => {
+  const { unmount } = await open();
+  await press('Start run');
+  expect(staysAwake()).toBe(true);
+  await runMetres(1100);
+  expect(spoken).toEqual(['1 kilometre. Pace 3 minutes 20 seconds per kilometre.']);
+  await press('Share my location');
+  expect(sharedTexts).toEqual([expect.stringMatching(/^I'm out on a run\..*q=12\.0\d+,77\.00000/)]);
+
+  // A signal that was lost for long brings several kilometres at once.
+  await pass(400);
+  expect(screen.getByText('Still recording time')).toBeOnTheScreen();
+  await runMetres(50);
+  expect(spoken.slice(1)).toEqual([expect.stringMatching(/^3 kilometres\./)]);
+  await press('Pause');
+  expect([staysAwake(), watchCount()]).toEqual([false, 0]);
+  await press('Resume');
+  unmount();
+  expect([staysAwake(), watchCount(), isSpeaking()]).toEqual([false, 0, false]);
+});
+
+test('who wants silence and a dark screen gets them', async () => {
+  settings = { audioCoaching: false, keepScreenAwake: false };
+  await open();
+  await press('Start run');
+  await runMetres(1100);
+  expect([staysAwake(), spoken]).toEqual([false, []]);
+});
+
+test('a save without an answer fails after a minute, and a late one spares the next run', async () => {
+  const lost = later<[number, unknown?]>();
+  answerToSave = lost.promise;
+  await open();
+  const runOnce = async () => {
+    await press('Start run');
+    await runMetres(200);
+    await press('Finish and save');
+    await press('Save run');
+  };
+  await runOnce();
+  await pass(59);
+  expect(screen.queryByText("Couldn't save that run.")).toBeNull();
+  await pass(2);
+  expect(screen.getByText("Couldn't save that run.")).toBeOnTheScreen();
+
+  await press('Save run');
+  await press('Discard');
+  await press('Start run');
+  lost.give([200, {}]);
+  await pass(0.1);
+  expect(screen.getByText('Run saved')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Pause' })).toBeOnTheScreen();
+  const starts = requests
+    .filter(({ line }) => line === 'POST /activities')
+    .map(({ body }) => (body as { startedAt: string }).startedAt);
+  expect(starts).toHaveLength(2);
+  expect(new Set(starts).size).toBe(1);
+});

@@ -1,0 +1,95 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ACTIVITIES_KEY } from '../../../api/activities';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { holdScreen } from '../../../navigation/heldScreens';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { speechAvailable } from '../../../platform/speech';
+import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { useTheme } from '../../../ui/theme';
+import { ActivityHistory } from '../history/ActivityHistory';
+import { KIND_TEXTS } from '../kindTexts';
+import { AudioCoachingRow } from './AudioCoachingRow';
+import { ControlBar } from './ControlBar';
+import { FinishingCard } from './FinishingCard';
+import { HeartRateStrip } from './HeartRateStrip';
+import { LiveFigures } from './LiveFigures';
+import { LiveRoute } from './LiveRoute';
+import { SessionLinks } from './SessionLinks';
+import { SplitList } from './SplitList';
+import { TrackerNotices } from './TrackerNotices';
+import { useCompanion } from './useCompanion';
+import { useNewRecording, useRecording } from './useRecording';
+
+/** Every return brings in what was saved or deleted elsewhere. */
+const useFreshActivities = () => {
+  const cache = useQueryClient();
+  useFocusEffect(
+    useCallback(() => {
+      // A screen that opens is already asking.
+      cache.invalidateQueries({ queryKey: ACTIVITIES_KEY }, { cancelRefetch: false });
+    }, [cache]),
+  );
+};
+
+/** Records a run or a ride. The recording ends with the screen, and only going back closes it before its end. */
+export function ActivityTrackerScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<TrainRoutes, 'ActivityTracker'>) {
+  const { colors } = useTheme();
+  const screenFrame = useScreenFrame();
+  const translate = useTranslate();
+  const { kind } = route.params;
+  const recording = useNewRecording(kind);
+  const phase = useRecording(recording, (state) => state.phase);
+  const mode = useRecording(recording, (state) => state.mode);
+  useCompanion(recording);
+  useFreshActivities();
+
+  const isRecording = phase !== 'idle';
+  useEffect(() => (isRecording ? holdScreen(route.key) : undefined), [isRecording, route.key]);
+
+  const isTrackedRun = kind === 'run' && mode === 'gps';
+  const openSettings = () => navigation.navigate('WorkoutSettings');
+  return (
+    <ScreenContainer
+      title={translate(KIND_TEXTS[kind].title)}
+      onBack={navigation.goBack}
+      right={
+        <HeaderIconButton
+          icon="settings"
+          iconColor={kind === 'run' ? colors.cyan : undefined}
+          label={translate('ui.train.activityTracker.openPreferences')}
+          onPress={openSettings}
+        />
+      }
+      scroll={false}
+    >
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={screenFrame.room}
+        contentContainerStyle={[screenFrame.body, styles.body]}
+      >
+        <LiveRoute recording={recording} />
+        <TrackerNotices recording={recording} />
+        <LiveFigures recording={recording} />
+        <HeartRateStrip />
+        {isTrackedRun && isRecording && <SplitList recording={recording} />}
+        {isTrackedRun && speechAvailable && <AudioCoachingRow onPress={openSettings} />}
+        {phase === 'finishing' && <FinishingCard recording={recording} />}
+        {(phase === 'running' || phase === 'paused') && <SessionLinks recording={recording} />}
+        <ActivityHistory kind={kind} />
+      </ScrollView>
+      {phase !== 'finishing' && <ControlBar recording={recording} />}
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 12 } });

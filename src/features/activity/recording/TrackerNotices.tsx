@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import { openSystemSettings } from '../../../platform/systemSettings';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { KIND_TEXTS } from '../kindTexts';
+import type { Recording } from './recording';
+import { useRecording } from './useRecording';
+
+/** What the member should know about the way their run is measured just now. */
+export function TrackerNotices({ recording }: { recording: Recording }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const isManual = useRecording(recording, ({ mode }) => mode === 'manual');
+  const isSignalLost = useRecording(recording, (state) => state.isSignalLost);
+  const isOff = useRecording(
+    recording,
+    ({ phase, isLocationRefused }) => phase === 'idle' && isLocationRefused,
+  );
+  return (
+    <>
+      <Text style={styles.note}>
+        {isManual
+          ? translate(KIND_TEXTS[recording.kind].manualHint)
+          : translate('ui.train.activityTracker.foregroundOnly', { brand: BRAND_NAME })}
+      </Text>
+      {isSignalLost && (
+        <View role="alert" style={styles.alert}>
+          <Text style={styles.alertLabel}>{translate('ui.train.activityTracker.signalLostLabel')}</Text>
+          <Text style={styles.alertTitle}>{translate('ui.train.activityTracker.stillRecording')}</Text>
+          <Text style={styles.alertBody}>{translate('ui.train.activityTracker.signalLostBody')}</Text>
+        </View>
+      )}
+      {isOff && <LocationOffCard recording={recording} />}
+    </>
+  );
+}
+
+function LocationOffCard({ recording }: { recording: Recording }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <Card role="alert" style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.train.activityTracker.locationOffTitle')}
+      </Text>
+      <Text style={styles.body}>{translate('ui.train.activityTracker.locationOffBody')}</Text>
+      <View style={styles.buttons}>
+        <Button
+          label={translate('ui.train.activityTracker.openSettings')}
+          onPress={() => {
+            openSystemSettings().catch(() => {});
+          }}
+          style={styles.button}
+        />
+        <Button
+          variant="secondary"
+          label={translate('ui.train.activityTracker.trackManually')}
+          onPress={recording.trackManually}
+          style={styles.button}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    note: { ...typography.meta, color: colors.textMuted },
+    alert: {
+      gap: 4,
+      padding: spacing.md,
+      borderWidth: 1,
+      borderRadius: radius.md,
+      borderColor: colors.warning,
+      backgroundColor: colors.warningSoft,
+    },
+    alertLabel: { fontFamily: fonts.bodyBold, fontSize: 13, letterSpacing: 0.5, color: colors.warningText },
+    alertTitle: { ...typography.h3, color: colors.textPrimary },
+    alertBody: { ...typography.bodySmall, color: colors.textSecondary },
+    card: { gap: spacing.sm },
+    title: { ...typography.h3, color: colors.textPrimary },
+    body: { ...typography.bodySmall, color: colors.textSecondary },
+    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
+    button: { flexGrow: 1 },
+  }),
+);
