@@ -1,4 +1,5 @@
 import type { Measurement, MeasurementField } from '../../src/api/measurements';
+import type { MindfulnessLog } from '../../src/api/mindfulnessLogs';
 import type { RecoveryEntry } from '../../src/api/recovery';
 import type { Sql } from '../frame/sql';
 
@@ -8,6 +9,8 @@ export type StoredMeasurement = Pick<Measurement, 'id' | 'loggedAt'> & {
 
 type Filled<Entry> = { [Field in keyof Entry]-?: Exclude<Entry[Field], undefined> };
 export type StoredRecoveryLog = Filled<RecoveryEntry> & { id: string; memberId: string; loggedAt: string };
+
+export type StoredMindfulnessLog = Filled<MindfulnessLog> & { id: string; loggedAt: string };
 
 export const healthTables = (sql: Sql) => ({
   measurements: {
@@ -25,5 +28,12 @@ export const healthTables = (sql: Sql) => ({
     between: sql.all<StoredRecoveryLog>(
       'SELECT * FROM recovery_logs WHERE member_id = ? AND date >= ? AND date <= ? ORDER BY date DESC',
     ),
+  },
+  mindfulnessLogs: {
+    ...sql.table<StoredMindfulnessLog & { memberId: string }>('mindfulness_logs'),
+    /** From the first moment up to the second, oldest first. */
+    between: sql.all<StoredMindfulnessLog>(`
+      SELECT id, duration_minutes, type, note, logged_at FROM mindfulness_logs
+      WHERE member_id = ? AND logged_at >= ? AND logged_at < ? ORDER BY logged_at, rowid`),
   },
 });

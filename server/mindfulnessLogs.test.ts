@@ -1,0 +1,37 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { MindfulnessLog } from '../src/api/mindfulnessLogs';
+import { startTestServer } from './frame/testServer';
+
+test("a practice counts once on the member's own day, also when its answer was lost", async () => {
+  const { signUp, request, services, pass } = startTestServer();
+  const { id } = await signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
+  const minutesToday = async () => {
+    const { data } = await send<{ items: MindfulnessLog[] }>('GET', '/mindfulness-logs/today');
+    return data.items.map(({ durationMinutes }) => durationMinutes);
+  };
+  const yoga = { durationMinutes: 15, type: 'yoga', note: 'Gentle yoga' };
+  const cases: [name: string, minutesLater: number, log: object, today: number[]][] = [
+    ['a practice', 0, yoga, [15]],
+    ['asked again', 7, yoga, [15]],
+    ['another practice', 0, { ...yoga, note: 'Evening yoga' }, [15, 15]],
+    ['of another length', 0, { ...yoga, durationMinutes: 1 }, [15, 15, 1]],
+    ['done once more', 1, yoga, [15, 15, 1, 15]],
+    ['typed in', 0, { durationMinutes: 5, type: 'breathing' }, [15, 15, 1, 15, 5]],
+    ['typed in alike', 0, { durationMinutes: 5, type: 'breathing' }, [15, 15, 1, 15, 5, 5]],
+    ['with words of its own', 0, { durationMinutes: 5, type: 'walk', note: 'x' }, [15, 15, 1, 15, 5, 5, 5]],
+    ['and again', 0, { durationMinutes: 5, type: 'walk', note: 'x' }, [15, 15, 1, 15, 5, 5, 5, 5]],
+    // It was 09:38 in India.
+    ['after midnight', 14 * 60 + 30, { ...yoga, note: 'n'.repeat(300) }, [15]],
+  ];
+  for (const [name, minutesLater, log, today] of cases) {
+    pass(minutesLater);
+    assert.equal((await send('POST', '/mindfulness-logs', log)).status, 200, name);
+    assert.deepEqual(await minutesToday(), today, name);
+  }
+  for (const durationMinutes of [0, 2.5, 1441, '5']) {
+    assert.equal((await send('POST', '/mindfulness-logs', { durationMinutes })).status, 422);
+  }
+});
