@@ -4,6 +4,7 @@ import type { Device } from '../src/api/devices';
 import { area } from './frame/area';
 import { memberDays } from './frame/memberDays';
 import { wholeNumber } from './frame/schemas';
+import { dataStreams } from './health/dataStreams';
 import { daysBefore } from './health/daysBefore';
 import { deviceBatch } from './health/deviceBatch';
 import { ownDevice, shownDevice } from './health/ownDevice';
@@ -11,7 +12,7 @@ import { storeBatch } from './health/storeBatch';
 
 const lastDays = v.object({ days: v.optional(wholeNumber(1, 366), '30') });
 
-export const deviceSync = area('/devices', ({ get, post, notBuilt, member, today, db, clock }) => {
+export const deviceSync = area('/devices', ({ get, post, member, today, db, clock }) => {
   post('/:deviceId/sync', { body: deviceBatch }, ({ params, body }): Device => {
     const device = ownDevice(db, member().id, params.deviceId);
     storeBatch(db, device, body, clock.now().toISOString());
@@ -26,7 +27,7 @@ export const deviceSync = area('/devices', ({ get, post, notBuilt, member, today
       }),
   }));
 
-  notBuilt('GET', '/streams');
+  get('/streams', () => ({ items: dataStreams(db, member(), today(member())) }));
 
   get('/workouts', { query: lastDays }, ({ query }) => {
     const { startOf } = memberDays(member());

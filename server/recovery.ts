@@ -1,15 +1,23 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { Readiness, RecoveryEntry, RecoveryHistory } from '../src/api/recovery';
+import type {
+  Readiness,
+  RecoveryEntry,
+  RecoveryHistory,
+  RecoverySummary,
+  RecoveryTrends,
+} from '../src/api/recovery';
+import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
-import { calendarDate } from './frame/schemas';
+import { calendarDate, wholeNumber } from './frame/schemas';
 import { daysBefore } from './health/daysBefore';
-import { readinessOf } from './health/readiness';
+import { type HealthDay, healthDays } from './health/healthDays';
+import { SLEEP_NEED_HOURS } from './health/readiness';
+import { weekInsight } from './health/weekInsight';
+import type { StoredDevice } from './store/devices';
 
 const AVERAGED_DAYS = 7;
 const SHOWN_DAYS = 30;
-/** What is usual for a member changes with the season and with their training. */
-const COMPARED_DAYS = 28;
 
 const between = (min: number, max: number, message: string) =>
   v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));
@@ -28,14 +36,27 @@ const entry = v.object({
   sleepEnd: moment,
 }) satisfies v.GenericSchema<unknown, RecoveryEntry>;
 
-export const recovery = area('/recovery', ({ get, put, notBuilt, member, today, db, clock }) => {
+/** A device that never sent anything is better than none. */
+const lastHeardFrom = (devices: StoredDevice[]): RecoverySummary['device'] => {
+  const heardAt = ({ latestRun }: StoredDevice) => latestRun?.finishedAt ?? '';
+  const [first, ...others] = devices;
+  if (!first) return null;
+  const { name, provider, status, lastSyncAt } = others.reduce(
+    (latest, device) => (heardAt(device) > heardAt(latest) ? device : latest),
+    first,
+  );
+  return { name, provider, status, lastSyncAt };
+};
+
+const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: HealthDay) => ({
+  ...figures,
+  recoveryScore: readiness.score ?? null,
+});
+
+export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
   get('/readiness', (): Readiness => {
-    const memberId = member().id;
-    const date = today(member());
-    const log = db.recoveryLogs.find({ memberId, date });
-    if (!log) return { score: null, band: null, source: null };
-    const earlier = db.recoveryLogs.between(memberId, daysBefore(date, COMPARED_DAYS), daysBefore(date, 1));
-    return { ...readinessOf(log, earlier), source: { kind: 'manual', name: null, at: log.loggedAt } };
+    const [day] = healthDays(db, member().id, today(member()), 1);
+    return day ? { ...day.readiness, source: day.source } : { score: null, band: null, source: null };
   });
 
   get('/', (): RecoveryHistory => {
@@ -72,6 +93,24 @@ export const recovery = area('/recovery', ({ get, put, notBuilt, member, today, 
     else db.recoveryLogs.insert({ id: randomUUID(), memberId: own.memberId, loggedAt, ...body });
   });
 
-  notBuilt('GET', '/summary');
-  notBuilt('GET', '/trends');
+  get('/summary', (): RecoverySummary => {
+    const date = today(member());
+    const days = healthDays(db, member().id, date, 14);
+    const newest = days.at(-1);
+    const stressScore = newest?.date === date ? newest.stressScore : null;
+    const text = weekInsight(days, date);
+    return {
+      device: lastHeardFrom(db.devices.list({ memberId: member().id, isRemoved: false })),
+      stress: stressScore === null ? null : { level: stressWord(stressScore) },
+      insight: text === null ? null : { text },
+    };
+  });
+
+  get('/trends', { query: v.object({ days: v.optional(wholeNumber(1, 366), '14') }) }, ({ query }) => {
+    const items = healthDays(db, member().id, today(member()), query.days).map(trendItem);
+    return {
+      items: items.filter(({ date, ...figures }) => Object.values(figures).some((figure) => figure !== null)),
+      sleepNeedHours: SLEEP_NEED_HOURS,
+    } satisfies RecoveryTrends;
+  });
 });

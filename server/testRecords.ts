@@ -66,6 +66,7 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     await ask('POST', '/workouts/active-50-balance/sessions');
     return 'prog-quvera-active-50';
   },
+  '/recovery/metrics/:metric': () => 'steps',
   '/reminders/:reminderId': async ({ ask }) => (await ask<Reminder>('POST', '/reminders', A_REMINDER)).id,
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
@@ -110,6 +111,7 @@ export const SHARED_ROUTES = [
   'DELETE /users/me/exercise-rest/:exerciseId',
   'GET /exercises/:exerciseId',
   'GET /programs/:programId',
+  'GET /recovery/metrics/:metric',
   'GET /workouts/:workoutId',
   'POST /programs/:programId/stop',
   'POST /workouts/:workoutId/sessions',

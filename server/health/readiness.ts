@@ -6,7 +6,7 @@ type Reading = 'sleepHours' | 'hrvMs' | 'restingHeartRate' | 'energyLevel' | 'so
 export type DayReadings = { [Name in Reading]?: number | null };
 
 /** A general target for adults. */
-const SLEEP_NEED_HOURS = 8;
+export const SLEEP_NEED_HOURS = 8;
 const WORST_SLEEP_HOURS = 4;
 
 /** A score on fewer would say more about one of them than about the member. */

@@ -6,6 +6,7 @@ import { activityTables } from './activities';
 import { fillContent } from './content';
 import { deviceTables } from './devices';
 import { healthTables } from './health';
+import { healthDayTables } from './healthDays';
 import { notificationTables } from './notifications';
 import { nutritionTables } from './nutrition';
 import { privacyTables } from './privacy';
@@ -48,6 +49,7 @@ export const openDatabase = (path: string) => {
     ...nutritionTables(sql),
     ...healthTables(sql),
     ...deviceTables(sql),
+    ...healthDayTables(sql),
     ...trainingTables(sql),
     ...workoutTables(sql),
     ...activityTables(sql),

@@ -18,8 +18,8 @@ export const healthTables = (sql: Sql) => ({
     newestFirst: sql.all<StoredMeasurement & { memberId: string }>(
       'SELECT * FROM measurements WHERE member_id = ? ORDER BY logged_at DESC, rowid DESC',
     ),
-    latestWeight: sql.first<{ weightKg: number }>(`
-      SELECT weight_kg FROM measurements WHERE member_id = ? AND weight_kg IS NOT NULL
+    latestWeight: sql.first<{ weightKg: number; loggedAt: string }>(`
+      SELECT weight_kg, logged_at FROM measurements WHERE member_id = ? AND weight_kg IS NOT NULL
       ORDER BY logged_at DESC, rowid DESC`),
   },
   recoveryLogs: {

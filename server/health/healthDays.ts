@@ -1,0 +1,81 @@
+import type { Readiness } from '../../src/api/recovery';
+import type { Db } from '../store/database';
+import type { DaySource } from '../store/healthDays';
+import { daysBefore } from './daysBefore';
+import { type DayReadings, readinessOf } from './readiness';
+import { byDate, latestWith } from './sources';
+
+/** What is usual for a member changes with the season and with their training. */
+const COMPARED_DAYS = 28;
+const DAY_MINUTES = 24 * 60;
+
+const minutesInBed = ({ sleepStart, sleepEnd, sleepInBedMin }: DaySource) => {
+  if (sleepInBedMin !== null || !sleepStart || !sleepEnd) return sleepInBedMin;
+  const minutes = Math.round((Date.parse(sleepEnd) - Date.parse(sleepStart)) / 60_000);
+  return minutes > 0 && minutes <= DAY_MINUTES ? minutes : null;
+};
+
+/**
+ * The night that counts, with its source. It comes whole from one: typed hours don't get the stages of a watch. Who
+ * typed only when they went to bed and got up slept in between.
+ */
+export const latestNight = (sources: DaySource[]) => {
+  for (const source of sources) {
+    const sleepInBedMin = minutesInBed(source);
+    const hoursInBed = sleepInBedMin === null ? null : Math.round((sleepInBedMin / 60) * 100) / 100;
+    const sleepHours = source.sleepHours ?? hoursInBed;
+    if (sleepHours !== null) return { ...source, sleepHours, sleepInBedMin };
+  }
+  return undefined;
+};
+
+/** One record out of all that is known about a day of a member. */
+const mergeDay = (date: string, sources: DaySource[]) => {
+  const night = latestNight(sources);
+  const restingHeartRate = latestWith(sources, 'restingHeartRate');
+  const hrv = latestWith(sources, 'hrvMs');
+  const counted = [night, hrv, restingHeartRate];
+  const device = counted.find((source) => source && source.deviceName !== null);
+  const log = sources.find(({ deviceName }) => deviceName === null);
+  return {
+    date,
+    sleepHours: night?.sleepHours ?? null,
+    sleepStart: night?.sleepStart ?? null,
+    sleepEnd: night?.sleepEnd ?? null,
+    sleepInBedMin: night?.sleepInBedMin ?? null,
+    sleepAwakeMin: night?.sleepAwakeMin ?? null,
+    sleepLightMin: night?.sleepLightMin ?? null,
+    sleepDeepMin: night?.sleepDeepMin ?? null,
+    sleepRemMin: night?.sleepRemMin ?? null,
+    restingHeartRate: restingHeartRate?.restingHeartRate ?? null,
+    hrvMs: hrv?.hrvMs ?? null,
+    soreness: log?.soreness ?? null,
+    energyLevel: log?.energyLevel ?? null,
+    stressScore: latestWith(sources, 'stressScore')?.stressScore ?? null,
+    source: sourceOf(device ?? log),
+  };
+};
+
+const sourceOf = (source: DaySource | undefined): Readiness['source'] =>
+  source
+    ? { kind: source.deviceName === null ? 'manual' : 'device', name: source.deviceName, at: source.at }
+    : null;
+
+/**
+ * The days up to a date of which anything is known, oldest first, each with its readiness, held against the days
+ * before it. All that tells a member how they are doing starts from here, so that no two pages disagree.
+ */
+export const healthDays = (db: Db, memberId: string, lastDate: string, count: number) => {
+  const firstDate = daysBefore(lastDate, count - 1);
+  const sources = db.daySources(memberId, daysBefore(firstDate, COMPARED_DAYS), lastDate);
+  const days = [...byDate(sources)].map(([date, ofDay]) => mergeDay(date, ofDay)).reverse();
+  return days
+    .filter(({ date }) => date >= firstDate)
+    .map((day) => {
+      const since = daysBefore(day.date, COMPARED_DAYS);
+      const earlier: DayReadings[] = days.filter(({ date }) => date >= since && date < day.date);
+      return { ...day, readiness: readinessOf(day, earlier) };
+    });
+};
+
+export type HealthDay = ReturnType<typeof healthDays>[number];

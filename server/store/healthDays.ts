@@ -1,0 +1,63 @@
+import type { Sql } from '../frame/sql';
+import type { StoredSample } from './devices';
+
+type Figure =
+  | 'restingHeartRate'
+  | 'hrvMs'
+  | 'soreness'
+  | 'energyLevel'
+  | 'stressScore'
+  | 'sleepHours'
+  | 'sleepInBedMin'
+  | 'sleepAwakeMin'
+  | 'sleepLightMin'
+  | 'sleepDeepMin'
+  | 'sleepRemMin'
+  | 'steps'
+  | 'activeCalories'
+  | 'spo2'
+  | 'weightKg';
+
+/** What the member's own log, or one device, says of one day. */
+export type DaySource = { [Name in Figure]: number | null } & {
+  date: string;
+  at: string;
+  /** Null for the member's own log. */
+  deviceName: string | null;
+  sleepStart: string | null;
+  sleepEnd: string | null;
+};
+
+/**
+ * What was typed goes before what a phone has read, and the member's log before all devices. Only the one device that
+ * the phone itself adds isn't filled by hand.
+ */
+const PLACE = `1 + (devices.provider = 'health_connect' AND devices.name = 'Health Connect')`;
+
+/**
+ * Both give the newest date first, and within a date the source that counts most; of two typed ones, the latest. An HRV
+ * of 0 is a sensor that found nothing.
+ */
+export const healthDayTables = (sql: Sql) => ({
+  daySources: sql.all<DaySource>(`
+    SELECT * FROM (
+      SELECT member_id, date, logged_at AS at, 0 AS place, NULL AS device_name,
+        resting_heart_rate, hrv_ms, soreness, energy_level, NULL AS stress_score,
+        sleep_hours, sleep_start, sleep_end, NULL AS sleep_in_bed_min,
+        NULL AS sleep_awake_min, NULL AS sleep_light_min, NULL AS sleep_deep_min, NULL AS sleep_rem_min,
+        NULL AS steps, NULL AS active_calories, NULL AS spo2, NULL AS weight_kg
+      FROM recovery_logs
+      UNION ALL
+      SELECT device_samples.member_id, date, received_at, ${PLACE}, name,
+        resting_hr, nullif(hrv_ms, 0), NULL, NULL, stress_score,
+        sleep_hours, sleep_start, sleep_end, sleep_in_bed_min,
+        sleep_awake_min, sleep_light_min, sleep_deep_min, sleep_rem_min,
+        steps, active_calories, spo2, weight_kg
+      FROM device_samples JOIN devices ON devices.id = device_id
+    )
+    WHERE member_id = ? AND date >= ? AND date <= ? ORDER BY date DESC, place, at DESC`),
+  deviceDays: sql.all<StoredSample>(`
+    SELECT device_samples.* FROM device_samples JOIN devices ON devices.id = device_id
+    WHERE device_samples.member_id = ? AND date >= ? AND date <= ?
+    ORDER BY date DESC, ${PLACE}, received_at DESC`),
+});
