@@ -1,34 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { MealLog, TypedMeal } from '../src/api/mealLogs';
+import type { MealLog } from '../src/api/mealLogs';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
 import { wholeNumber } from './frame/schemas';
-
-const MAX_NAME_LENGTH = 300;
-const MAX_KCAL = 10_000;
-const MAX_GRAMS = 1_000;
-
-const grams = v.pipe(
-  v.number(),
-  v.minValue(0),
-  v.maxValue(MAX_GRAMS, `A meal has at most ${MAX_GRAMS} g of each.`),
-);
-
-const typedMeal = v.object({
-  mealType: v.picklist(['breakfast', 'lunch', 'dinner', 'snack']),
-  name: v.pipe(v.string(), v.trim(), v.nonEmpty('Give the meal a name.'), v.maxLength(MAX_NAME_LENGTH)),
-  calories: v.pipe(
-    v.number(),
-    v.minValue(0),
-    v.maxValue(MAX_KCAL, `A meal has at most ${MAX_KCAL} kcal.`),
-    v.transform(Math.round),
-  ),
-  proteinG: v.optional(grams),
-  carbsG: v.optional(grams),
-  fatG: v.optional(grams),
-}) satisfies v.GenericSchema<unknown, TypedMeal>;
+import { typedMeal } from './nutrition/schemas';
 
 export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, today, db, clock }) => {
   get('/today', () => ({
@@ -57,7 +34,7 @@ export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, tod
     db.mealLogs.update(own, body);
     const found = db.mealLogs.find(own);
     if (!found) throw notFound("We couldn't find that meal.");
-    const { memberId, ...log } = found;
+    const { memberId, items, ...log } = found;
     return log satisfies MealLog;
   });
 

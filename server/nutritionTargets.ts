@@ -7,6 +7,11 @@ import { traineeOf } from './training/trainee';
 export const nutritionTargets = area('/nutrition/targets', ({ get, member, today, db }) => {
   get('/', (): NutritionTargets => {
     const memberId = member().id;
+    const coached = db.coachTargets.find({ memberId });
+    if (coached) {
+      const { memberId: _, fullName, ...targets } = coached;
+      return { ...targets, setByCoach: true, coach: { fullName }, isDefault: false };
+    }
     const answers = db.assessments.find({ memberId });
     const targets =
       answers &&

@@ -1,7 +1,29 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { SavedMeal } from '../src/api/savedMeals';
 import { area } from './frame/area';
+import { notFound } from './frame/failures';
+import { typedMeal } from './nutrition/schemas';
 
-export const savedMeals = area('/saved-meals', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
-  notBuilt('DELETE', '/:savedMealId');
+export const savedMeals = area('/saved-meals', ({ get, post, del, member, db }) => {
+  const all = () => db.savedMeals.latestFirst(member().id);
+
+  get('/', () => ({ items: all() }));
+
+  post('/', { body: v.omit(typedMeal, ['mealType']) }, ({ body }): SavedMeal => {
+    // The app knows a saved meal by nothing else, and writes names as the member did.
+    const isSame = ({ name, calories }: SavedMeal) =>
+      name.toLowerCase() === body.name.toLowerCase() && calories === body.calories;
+    const known = all().find(isSame);
+    if (known) return known;
+    const { name, calories, proteinG = 0, carbsG = 0, fatG = 0 } = body;
+    const meal = { id: randomUUID(), name, calories, proteinG, carbsG, fatG };
+    db.savedMeals.insert({ memberId: member().id, ...meal });
+    return meal;
+  });
+
+  del('/:savedMealId', ({ params }) => {
+    const gone = db.savedMeals.remove({ memberId: member().id, id: params.savedMealId });
+    if (!gone) throw notFound("We couldn't find that meal.");
+  });
 });

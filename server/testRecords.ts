@@ -1,10 +1,12 @@
 import type { Activity } from '../src/api/activities';
 import type { DataExport } from '../src/api/dataExports';
 import type { Device } from '../src/api/devices';
+import type { FoodEstimate } from '../src/api/foodEstimates';
 import type { HealthConnection } from '../src/api/healthConnections';
 import type { MealLog } from '../src/api/mealLogs';
 import type { Plan } from '../src/api/plans';
 import type { Reminder } from '../src/api/reminders';
+import type { SavedMeal } from '../src/api/savedMeals';
 import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { Services } from './frame/services';
 import { notify } from './notify';
@@ -53,10 +55,13 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
   '/health-connections/:connectionId': async ({ ask }) =>
     (await ask<HealthConnection>('POST', '/health-connections', { provider: 'garmin', scopes: ['steps'] }))
       .id,
+  '/food-estimates/:estimateId': async ({ ask }) =>
+    (await ask<FoodEstimate>('POST', '/food-estimates', { mealType: 'lunch', description: '2 roti' })).id,
   '/meal-logs/:mealLogId': async ({ ask }) =>
     (await ask<MealLog>('POST', '/meal-logs', { mealType: 'snack', name: 'Banana', calories: 105 })).id,
   '/notifications/:notificationId': ({ id, services }) =>
     notify(services, id, { kind: 'system', title: 'Welcome', body: 'Good to see you.' }),
+  '/nutrition/barcode/:code': () => '2000000000015',
   '/plans/change-proposals/:proposalId': ({ id, services }) => {
     beginCoaching(services.db, id, 'Ravi Rao');
     return proposeProgram(services, id, { programId: 'prog-quvera-active-50' });
@@ -68,6 +73,8 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
   },
   '/recovery/metrics/:metric': () => 'steps',
   '/reminders/:reminderId': async ({ ask }) => (await ask<Reminder>('POST', '/reminders', A_REMINDER)).id,
+  '/saved-meals/:savedMealId': async ({ ask }) =>
+    (await ask<SavedMeal>('POST', '/saved-meals', { name: 'Banana', calories: 105 })).id,
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
   '/users/me/sessions/:sessionId': ({ id, services }) => {
@@ -110,6 +117,7 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
 export const SHARED_ROUTES = [
   'DELETE /users/me/exercise-rest/:exerciseId',
   'GET /exercises/:exerciseId',
+  'GET /nutrition/barcode/:code',
   'GET /programs/:programId',
   'GET /recovery/metrics/:metric',
   'GET /workouts/:workoutId',

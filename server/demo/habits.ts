@@ -1,3 +1,5 @@
+import type { FoodEstimate } from '../../src/api/foodEstimates';
+import type { Macros, MealType } from '../../src/api/mealLogs';
 import type { NutritionTargets } from '../../src/api/nutritionTargets';
 import { minutesAfter } from '../frame/clock';
 import { eatingDay } from './eating';
@@ -40,13 +42,24 @@ export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event
   };
 };
 
-export const eat = async ({ person, phone, chance }: Life): Promise<Event[]> => {
+/** Some describe a dish and let the server work it out, others give the figures that they know. */
+const logDish = async ({ phone, chance }: Life, mealType: MealType, dish: Macros & { name: string }) => {
+  if (chance.happens(0.4)) {
+    const request = { mealType, description: dish.name };
+    const { id, status } = await phone.ask<FoodEstimate>('POST', '/food-estimates', request);
+    if (status === 'estimated') return phone.ask('POST', `/food-estimates/${id}/confirm`);
+  }
+  return phone.ask('POST', '/meal-logs', { mealType, ...dish });
+};
+
+export const eat = async (life: Life): Promise<Event[]> => {
+  const { person, phone, chance } = life;
   const { calories } = await phone.ask<NutritionTargets>('GET', '/nutrition/targets');
   return eatingDay(person.answers.dietType, calories, chance).flatMap(({ mealType, dishes }) => {
     const hour = MEALS_AT[mealType] + chance.between(-0.3, 0.5);
     return dishes.map(({ kind, ...dish }, index) => ({
       hour: hour + index / 60,
-      act: () => phone.ask('POST', '/meal-logs', { mealType, ...dish }),
+      act: () => logDish(life, mealType, dish),
     }));
   });
 };

@@ -1,4 +1,5 @@
 import type { Services } from '../frame/services';
+import { setCoachTargets } from '../nutrition/coachTargets';
 import { beginCoaching, proposeProgram } from '../training/planCoach';
 import { goOut } from './activities';
 import type { Calendar } from './calendar';
@@ -28,7 +29,7 @@ const UNREAD_DAYS = 7;
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
   const { person, phone, services, calendar, chance, setTime } = life;
-  const { joinedDaysAgo, answers, missedWeeks = [], newGoals, coach } = person;
+  const { joinedDaysAgo, answers, missedWeeks = [], newGoals, coach, coachTargets } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
   /** From the workout of the day before. */
@@ -46,6 +47,10 @@ export const live = async (life: Life) => {
     }
     if (coach?.sinceDaysAgo === daysAgo) {
       changes.push({ hour: 12, act: () => beginCoaching(services.db, memberId, coach.fullName) });
+    }
+    if (coachTargets?.sinceDaysAgo === daysAgo) {
+      const { sinceDaysAgo, ...targets } = coachTargets;
+      changes.push({ hour: 11, act: () => setCoachTargets(services, { memberId, ...targets }) });
     }
     if (coach && daysAgo === 1) {
       changes.push({ hour: 18, act: () => proposeProgram(services, memberId, coach) });

@@ -1,3 +1,4 @@
+import type { Macros } from '../../src/api/mealLogs';
 import type { OnboardingProfile } from '../../src/api/onboarding';
 import type { Outing } from './activities';
 
@@ -20,6 +21,8 @@ export type Person = {
   newGoals?: { daysAgo: number; goals: string[] };
   outing?: Outing;
   coach?: { fullName: string; sinceDaysAgo: number; programId: string; note: string };
+  /** What a coach wants them to eat in a day. */
+  coachTargets?: Macros & { fullName: string; sinceDaysAgo: number; note: string };
 };
 
 export const PEOPLE: Person[] = [
@@ -123,7 +126,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Meera Joshi',
-    shows: 'a finished programme, and a run twice a week',
+    shows: 'a finished programme, a run twice a week, and targets set by a coach',
     joinedDaysAgo: 58,
     answers: {
       gender: 'female',
@@ -135,6 +138,15 @@ export const PEOPLE: Person[] = [
       dietType: 'Non-Vegetarian',
       sessionLengthMinutes: 45,
       equipmentContext: 'full_gym',
+    },
+    coachTargets: {
+      fullName: 'Anita Menon',
+      sinceDaysAgo: 20,
+      calories: 1900,
+      proteinG: 95,
+      carbsG: 245,
+      fatG: 60,
+      note: 'Eat a banana or two idlis an hour before you run, and dal, curd or eggs at every meal.',
     },
     trainsOnDays: [1, 3, 5, 6],
     trainsAt: 6.5,

@@ -1,17 +1,29 @@
-import type { MealLog, RecentFood } from '../../src/api/mealLogs';
+import type { FoodEstimate, FoodEstimateItem } from '../../src/api/foodEstimates';
+import type { Macros, MealLog, MealType, RecentFood } from '../../src/api/mealLogs';
+import type { SavedMeal } from '../../src/api/savedMeals';
 import type { WaterLog } from '../../src/api/waterLogs';
 import type { Sql } from '../frame/sql';
 
+type OfMember = { memberId: string };
+export type StoredMealLog = MealLog & OfMember & { items: FoodEstimateItem[] | null };
+export type StoredEstimate = OfMember & {
+  [Field in Exclude<keyof FoodEstimate, 'status' | 'failureReason' | 'items'>]-?: Exclude<
+    FoodEstimate[Field],
+    undefined
+  >;
+} & { calories: number; items: FoodEstimateItem[] | null };
+export type CoachTargets = OfMember & Macros & { fullName: string; note: string | null };
+
 export const nutritionTables = (sql: Sql) => ({
   waterLogs: {
-    ...sql.table<WaterLog & { memberId: string }>('water_logs'),
+    ...sql.table<WaterLog & OfMember>('water_logs'),
     /** From the first moment up to the second, oldest first. */
     between: sql.all<WaterLog>(`
       SELECT id, glasses, logged_at FROM water_logs
       WHERE member_id = ? AND logged_at >= ? AND logged_at < ? ORDER BY logged_at, rowid`),
   },
   mealLogs: {
-    ...sql.table<MealLog & { memberId: string }>('meal_logs'),
+    ...sql.table<StoredMealLog>('meal_logs'),
     /** From the first moment up to the second, oldest first. */
     between: sql.all<MealLog>(`
       SELECT id, name, meal_type, calories, protein_g, carbs_g, fat_g, logged_at, source FROM meal_logs
@@ -22,5 +34,23 @@ export const nutritionTables = (sql: Sql) => ({
         coalesce(fat_g, 0) AS fat_g
       FROM (SELECT *, max(rowid) AS latest FROM meal_logs WHERE member_id = ? GROUP BY name)
       ORDER BY latest DESC LIMIT ?`),
+    /** What the member ate at one meal of the day since a moment, the latest first. */
+    namesAt: (memberId: string, mealType: MealType, since: string) =>
+      sql
+        .all<{ name: string }>(`
+          SELECT name FROM meal_logs WHERE member_id = ? AND meal_type = ? AND logged_at >= ?
+          ORDER BY logged_at DESC, rowid DESC LIMIT 200`)(memberId, mealType, since)
+        .map(({ name }) => name),
   },
+  foodEstimates: {
+    ...sql.table<StoredEstimate>('food_estimates'),
+    removeBefore: sql.run('DELETE FROM food_estimates WHERE member_id = ? AND created_at < ?'),
+  },
+  savedMeals: {
+    ...sql.table<SavedMeal & OfMember>('saved_meals'),
+    latestFirst: sql.all<SavedMeal>(`
+      SELECT id, name, calories, protein_g, carbs_g, fat_g FROM saved_meals
+      WHERE member_id = ? ORDER BY rowid DESC`),
+  },
+  coachTargets: sql.table<CoachTargets>('coach_targets'),
 });

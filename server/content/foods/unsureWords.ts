@@ -1,0 +1,65 @@
+import type { FoodId } from '../foodList';
+
+/** What somebody may have had who types one of the words and no more: the more usual food first. */
+export type UnsureWords = { words: string; food: FoodId; or: FoodId; question: string };
+
+export const UNSURE_WORDS: UnsureWords[] = [
+  { words: 'dosa, dosai', food: 'plainDosa', or: 'masalaDosa', question: 'Plain dosa or masala dosa?' },
+  { words: 'paratha, parantha', food: 'paratha', or: 'alooParatha', question: 'Plain or aloo paratha?' },
+  {
+    words: 'biryani, biriyani',
+    food: 'chickenBiryani',
+    or: 'vegBiryani',
+    question: 'Chicken or vegetable biryani?',
+  },
+  { words: 'chicken', food: 'chickenCurry', or: 'grilledChicken', question: 'Chicken in gravy or grilled?' },
+  { words: 'fish', food: 'fishCurry', or: 'fishFry', question: 'Fish in gravy or fried?' },
+  { words: 'egg, anda', food: 'egg', or: 'friedEgg', question: 'Boiled or fried?' },
+  { words: 'paneer', food: 'paneer', or: 'paneerButterMasala', question: 'Plain paneer or paneer in gravy?' },
+  { words: 'chai, tea', food: 'chai', or: 'sugarlessChai', question: 'With sugar or without?' },
+  { words: 'coffee', food: 'milkCoffee', or: 'blackCoffee', question: 'With milk and sugar, or black?' },
+  { words: 'lassi', food: 'sweetLassi', or: 'saltedLassi', question: 'Sweet or salted lassi?' },
+  {
+    words: 'sandwich',
+    food: 'vegSandwich',
+    or: 'cheeseSandwich',
+    question: 'With vegetables or with cheese?',
+  },
+  { words: 'pasta', food: 'vegPasta', or: 'whitePasta', question: 'In red or in white sauce?' },
+  { words: 'momo', food: 'momos', or: 'chickenMomos', question: 'With vegetables or with chicken?' },
+  {
+    words: 'noodles',
+    food: 'vegNoodles',
+    or: 'cookedInstantNoodles',
+    question: 'From the wok or from a packet?',
+  },
+  { words: 'oats', food: 'milkOats', or: 'masalaOats', question: 'With milk or with vegetables?' },
+  { words: 'soup', food: 'tomatoSoup', or: 'vegSoup', question: 'Tomato soup or vegetable soup?' },
+  { words: 'juice', food: 'fruitJuice', or: 'orangeJuice', question: 'From a packet or fresh?' },
+  { words: 'halwa', food: 'sujiHalwa', or: 'gajarHalwa', question: 'Suji halwa or gajar ka halwa?' },
+  { words: 'chutney', food: 'coconutChutney', or: 'greenChutney', question: 'Coconut or green chutney?' },
+  { words: 'naan', food: 'naan', or: 'butterNaan', question: 'Plain or with butter?' },
+  { words: 'vada, vadai', food: 'medhuVada', or: 'dahiVada', question: 'Plain vada or vada in curd?' },
+  { words: 'chana, channa', food: 'chole', or: 'roastedChana', question: 'Chole in gravy or roasted chana?' },
+];
+
+/**
+ * People weigh some foods before they cook them. Where both are common they are asked; oats and the like, which
+ * swell a lot, are hardly ever weighed from the plate.
+ */
+export const OFTEN_WEIGHED_DRY: { food: FoodId; dry: FoodId; isAlwaysDry?: true }[] = [
+  { food: 'milkOats', dry: 'oats', isAlwaysDry: true },
+  { food: 'poha', dry: 'flattenedRice', isAlwaysDry: true },
+  { food: 'oatsKhichdi', dry: 'dalia', isAlwaysDry: true },
+  { food: 'milkCornflakes', dry: 'cornflakes', isAlwaysDry: true },
+  { food: 'plainRice', dry: 'rice' },
+  { food: 'cookedBrownRice', dry: 'brownRice' },
+  { food: 'cookedQuinoa', dry: 'quinoa' },
+  { food: 'dalTadka', dry: 'toorDal' },
+  { food: 'cookedMoongDal', dry: 'moongDal' },
+  { food: 'cookedMasoorDal', dry: 'masoorDal' },
+  { food: 'rajma', dry: 'rajmaDry' },
+  { food: 'chole', dry: 'chickpeas' },
+  { food: 'vegPasta', dry: 'pasta' },
+  { food: 'chickenCurry', dry: 'chicken' },
+];

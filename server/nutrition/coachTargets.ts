@@ -1,0 +1,19 @@
+import type { Services } from '../frame/services';
+import { notify } from '../notify';
+import type { CoachTargets } from '../store/nutrition';
+
+/** A coach's figures stand in place of those that are worked out, until the coach gives others. */
+export const setCoachTargets = (services: Services, targets: CoachTargets) => {
+  const { memberId, fullName, note } = targets;
+  const { coachTargets } = services.db;
+  services.db.transaction(() => {
+    coachTargets.remove({ memberId });
+    coachTargets.insert(targets);
+    notify(services, memberId, {
+      kind: 'coach',
+      title: `${fullName} set your daily targets`,
+      body: note ?? 'See what your day has room for now.',
+      deepLink: 'fuel',
+    });
+  });
+};

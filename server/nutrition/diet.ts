@@ -1,0 +1,35 @@
+import type { DIETS } from '../../src/lib/assessmentOptions';
+import type { Origin } from '../content/foods/ingredient';
+import type { Db } from '../store/database';
+import type { Contents } from './composition';
+
+export type Diet = (typeof DIETS)[number];
+
+/** A member as far as it decides what they can eat. */
+export type Eater = { diet: Diet; allergies: readonly string[] };
+
+const VEGETARIAN: Origin[] = ['plant', 'root', 'avoided by Jains', 'honey', 'milk'];
+
+const EATEN: Record<Diet, Origin[]> = {
+  Vegan: ['plant', 'root', 'avoided by Jains'],
+  Jain: ['plant', 'milk'],
+  Vegetarian: VEGETARIAN,
+  Eggetarian: [...VEGETARIAN, 'egg'],
+  Pescatarian: [...VEGETARIAN, 'egg', 'fish'],
+  'Non-Vegetarian': [...VEGETARIAN, 'egg', 'fish', 'meat'],
+};
+
+const isDiet = (text: string | null | undefined): text is Diet => !!text && text in EATEN;
+
+/** What is offered to members who haven't told must suit everybody: that is vegetarian food. */
+export const eaterOf = (db: Db, memberId: string, untold: Diet = 'Vegetarian'): Eater => {
+  const answers = db.assessments.find({ memberId });
+  return {
+    diet: isDiet(answers?.dietType) ? answers.dietType : untold,
+    allergies: answers?.allergens ?? [],
+  };
+};
+
+export const suits = ({ origins, allergens }: Contents, { diet, allergies }: Eater) =>
+  [...origins].every((origin) => EATEN[diet].includes(origin)) &&
+  ![...allergens].some((allergen) => allergies.includes(allergen));

@@ -1,0 +1,172 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { UNSURE_WORDS } from '../content/foods/unsureWords';
+import type { Eater } from './diet';
+import { estimateIngredient, estimateText } from './estimate';
+import { FOODS, foodById, SIMPLE_SABZIS } from './foodTable';
+
+const EVERYTHING: Eater = { diet: 'Non-Vegetarian', allergies: [] };
+
+const itemsOf = (text: string, eater = EVERYTHING) => {
+  const estimate = estimateText(text, eater);
+  assert.ok(estimate.isKnown && estimate.items, text);
+  return estimate.items;
+};
+
+/** As people type them, with the weight and the kilocalories that a food composition table gives for each food. */
+const LINES: [text: string, foods: string][] = [
+  ['2 roti and dal', 'Roti 80 g 200 + Dal 150 g 130'],
+  ['2 chapathi, 1 katori dal, salad', 'Chapati 80 g 200 + Dal 150 g 130 + Salad 100 g 20'],
+  ['½ katori dal with 1 katori rice', 'Dal 75 g 60 + Rice 150 g 190'],
+  ['1½ katori rajma chawal', 'Rajma 225 g 220 + Chawal 150 g 190'],
+  ['1.5 katori moong dal (about 225 g)', 'Moong dal 225 g 180'],
+  ['a glass of milk', 'Milk 250 g 150'],
+  ['150 g paneer', 'Paneer 150 g 430'],
+  ['homemade spicy chole with 2 bhature', 'Chole 150 g 160 + Bhature 160 g 570'],
+  ['3 idli sambar', 'Idli 120 g 160 + Sambar 150 g 80'],
+  [
+    'idly vada sambar chutney',
+    'Idly 80 g 110 + Medu vada 90 g 230 + Sambar 150 g 80 + Coconut chutney 36 g 70',
+  ],
+  ['Masala dosa and filter coffee', 'Masala dosa 180 g 290 + Filter coffee 150 g 80'],
+  ['dosa', 'Plain dosa 80 g 180'],
+  ['2 cups tea without sugar', 'Chai without sugar 300 g 90'],
+  ['chai with 2 biscuits', 'Chai with milk and sugar 150 g 70 + Biscuits 14 g 60'],
+  ['1 plate poha', 'Poha 180 g 310'],
+  ['poha with peanuts and a small banana', 'Poha with peanuts 180 g 310 + Banana 86 g 80'],
+  ['2 boiled eggs and toast', 'Boiled egg 100 g 150 + Toast 56 g 150'],
+  ['2 ande', 'Ande 100 g 150'],
+  ['roti 2 dal 1 katori', 'Roti 80 g 200 + Dal 150 g 130'],
+  ['rice 150g dal 100g', 'Rice 150 g 190 + Dal tadka 100 g 90'],
+  ['curd rice with pickle', 'Curd rice 250 g 220 + Pickle 8 g 15'],
+  ['chicken biryani half plate', 'Chicken biryani 150 g 250'],
+  ['200ml chaas', 'Chaas 200 g 40'],
+  ['2 bananas and a handful of almonds', 'Banana 230 g 200 + Almonds 30 g 170'],
+  ['10 badam, 2 akhrot', 'Badam 12 g 70 + Akhrot 8 g 50'],
+  ['oats with milk', 'Oats with milk 250 g 270'],
+  ['40g oats with 200ml milk', 'Oats, dry 40 g 150 + Milk 200 g 120'],
+  ['1 scoop whey in water', 'Whey 33 g 130'],
+  ['3 egg omelette with 2 slices brown bread', 'Omelette 180 g 320 + Brown bread 60 g 150'],
+  ['aloo paratha with curd', 'Aloo paratha 120 g 270 + Curd 150 g 90'],
+  ['1 tbsp ghee', 'Ghee 14 g 120'],
+  ['palak paneer 1 katori 2 rotis', 'Palak paneer 150 g 200 + Roti 80 g 200'],
+  ['pav bhaji', 'Pav bhaji 350 g 480'],
+  ['6 pani puri', 'Pani puri 150 g 160'],
+  ['1 plate momos', 'Momos 180 g 300'],
+  ['grilled chicken 200 gms + green salad', 'Grilled chicken 200 g 370 + Green salad 100 g 20'],
+  ['fish curry and rice', 'Fish curry 170 g 190 + Rice 150 g 190'],
+  ['2-3 rotis with sabzi', 'Roti 100 g 250 + Sabzi 140 g 130'],
+  ['ek katori dal aur do roti', 'Dal 150 g 130 + Roti 80 g 200'],
+  ['beetroot sabzi', 'Beetroot sabzi 130 g 120'],
+  ['black coffee no sugar', 'Black coffee 150 g 5'],
+  ['2 gulab jamun', 'Gulab jamun 100 g 370'],
+  ['khichdi with ghee', 'Khichdi 250 g 260 + Ghee 5 g 40'],
+  ['50 g soya chunks', 'Soya chunks 50 g 170'],
+  ['1/2 cup boiled chana', 'Boiled chana 60 g 100'],
+  ['jeera rice, dal makhani', 'Jeera rice 150 g 230 + Dal makhani 150 g 160'],
+  ['2 egg bhurji with 2 pav', 'Egg bhurji 130 g 220 + Pav 80 g 220'],
+  ['lunch: 3 roti, sabzi, dal, dahi', 'Roti 120 g 300 + Sabzi 140 g 130 + Dal 150 g 130 + Dahi 150 g 90'],
+  ['one and a half katori curd', 'Curd 225 g 140'],
+  ['0.25 kg mutton curry', 'Mutton curry 250 g 360'],
+  ['puri bhaji', 'Puri 100 g 350 + Bhaji 140 g 130'],
+  ['chole kulche', 'Chole 150 g 160 + Kulche 110 g 260'],
+  ['egg fried rice', 'Egg fried rice 250 g 380'],
+  ['makhana 1 bowl', 'Makhana 25 g 90'],
+  ['sandwich without cheese', 'Vegetable sandwich 160 g 260'],
+  ['bhindi 1 katori and jowar bhakri 2', 'Bhindi 100 g 120 + Jowar bhakri 110 g 250'],
+  ['1 packet instant noodles', 'Instant noodles 280 g 310'],
+  ['2 slices of bread with 1 tbsp peanut butter', 'Bread 56 g 150 + Peanut butter 16 g 100'],
+  ['sprouts salad and a glass of lassi', 'Sprouts salad 110 g 40 + Sweet lassi 250 g 200'],
+  ['prawns curry with 2 appams', 'Prawns curry 150 g 180 + Appam 120 g 230'],
+  ['1 big bowl khichdi', 'Khichdi 325 g 340'],
+  ['papaya 1 katori; green tea', 'Papaya 120 g 50 + Green tea 150 g 1'],
+  ['kheer', 'Kheer 140 g 240'],
+];
+
+test('lines are read as they were meant', () => {
+  assert.ok(LINES.length >= 60);
+  for (const [text, expected] of LINES) {
+    const found = itemsOf(text);
+    const foods = expected.split(' + ').map((food) => /^(.+) (\d+) g (\d+)$/.exec(food)!.slice(1));
+    const weighed = (name = '', grams: string | number = '') => `${name} ${grams} g`;
+    assert.deepEqual(
+      found.map(({ name, grams }) => weighed(name, grams)),
+      foods.map(([name, grams]) => weighed(name, grams)),
+      text,
+    );
+    for (const [index, { name, calories }] of found.entries()) {
+      const kcal = Number(foods[index]![2]);
+      assert.ok(
+        Math.abs(calories - kcal) <= Math.max(6, kcal * 0.05),
+        `${text}: ${name} has ${calories} kcal`,
+      );
+    }
+  }
+});
+
+test('the energy of every food fits its protein, carbs and fat', () => {
+  assert.ok(FOODS.length >= 250);
+  for (const { name, per100g } of [...FOODS, ...SIMPLE_SABZIS]) {
+    const { calories, proteinG, carbsG, fatG, fiberG } = per100g;
+    // Fibre counts among the carbs, and gives between none and all of their energy.
+    const most = 4 * proteinG + 4 * carbsG + 9 * fatG;
+    const least = most - 4 * fiberG;
+    const fits = calories >= least * 0.95 - 3 && calories <= most * 1.05 + 3;
+    assert.ok(fits, `${name}: ${calories} kcal, ${least} to ${most} expected`);
+    assert.ok(proteinG + carbsG + fatG <= 101, `100 g of ${name} weigh more`);
+    assert.ok(fiberG <= carbsG, name);
+  }
+  const withMicros = FOODS.filter(({ per100g }) => per100g.micros);
+  assert.ok(withMicros.length > FOODS.length * 0.75);
+  for (const { per100g } of withMicros) assert.equal(Object.keys(per100g.micros!).length, 19);
+});
+
+test('a food that can be two things asks which, unless the words or the diet say so', () => {
+  for (const { words, or, question } of UNSURE_WORDS) {
+    assert.equal(itemsOf(words.split(', ')[0]!)[0]?.alt?.question, question);
+    assert.equal(itemsOf(foodById(or).name)[0]?.alt, undefined);
+  }
+  const [dosa] = itemsOf('2 dosa');
+  assert.equal(dosa?.alt?.calories, itemsOf('2 masala dosa')[0]?.calories);
+  assert.equal(itemsOf('200 g rice')[0]?.alt?.question, 'Weighed cooked or uncooked?');
+  const vegetarian: Eater = { diet: 'Vegetarian', allergies: [] };
+  assert.deepEqual(
+    itemsOf('biryani', vegetarian).map(({ name, alt }) => [name, alt]),
+    [['Vegetable biryani', undefined]],
+  );
+});
+
+test('what is unknown is named, never left out', () => {
+  const reasonFor = (text: string) => {
+    const estimate = estimateText(text, EVERYTHING);
+    return estimate.isKnown ? null : estimate.reason;
+  };
+  assert.match(reasonFor('2 roti, dal and paneer xacuti')!, /“paneer xacuti”/);
+  assert.match(reasonFor('2 blorf with glimp')!, /“blorf” and “glimp”/);
+  assert.match(reasonFor('my lunch')!, /Name what you ate/);
+  assert.match(reasonFor('9999 roti')!, /How much/);
+  assert.match(reasonFor('0 eggs')!, /How much/);
+  assert.equal(estimateIngredient('blorf', EVERYTHING), null);
+});
+
+test('calories that somebody counted already stand as they are', () => {
+  const cases: [string, string | null, number][] = [
+    ['office thali 650 kcal', 'office thali', 650],
+    ['thali (1,200 calories)', 'thali', 1200],
+    ['bar 150cal + shake 200 cal', 'bar + shake', 350],
+    ['400 kcal', null, 400],
+  ];
+  for (const [text, name, calories] of cases) {
+    assert.deepEqual(estimateText(text, EVERYTHING), {
+      isKnown: true,
+      name,
+      items: null,
+      totals: { calories },
+    });
+  }
+});
+
+test('an added line of several foods is one with all of them', () => {
+  const added = estimateIngredient('1 tsp ghee and 1 tsp sugar', EVERYTHING);
+  assert.deepEqual([added?.name, added?.grams, added?.unit, added?.calories], ['Ghee, Sugar', 9, 'g', 61]);
+});

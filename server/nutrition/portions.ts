@@ -1,0 +1,102 @@
+import type { FoodEstimateItem } from '../../src/api/foodEstimates';
+import type { HouseholdUnit } from '../content/foods/ingredient';
+import { scaled } from './composition';
+import type { Food } from './foodTable';
+import type { SpokenUnit } from './spokenWords';
+
+/** How much somebody said they had, as far as they did. */
+export type Measure = {
+  amount?: number;
+  unit?: SpokenUnit;
+  /** Of a big or small one, compared with a usual one. */
+  size?: number;
+  /** The weight, where it was given beside a household measure. */
+  grams?: number;
+};
+
+const VOLUMES: Partial<Record<HouseholdUnit, number>> = {
+  katori: 150,
+  bowl: 250,
+  cup: 150,
+  glass: 250,
+  tbsp: 15,
+  tsp: 5,
+  ml: 1,
+};
+const COUNTED: HouseholdUnit[] = ['piece', 'slice', 'roti'];
+const HANDFUL_G = 30;
+/** Nobody has so many katori: without a unit, it's grams. */
+const SURELY_GRAMS = 30;
+
+const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
+
+/** Light foods fill a katori with fewer grams, and so they do a bowl. */
+const densityOf = ({ units }: Food) => {
+  const unit = (Object.keys(VOLUMES) as HouseholdUnit[]).find((each) => units[each]);
+  return unit ? units[unit]! / VOLUMES[unit]! : 1;
+};
+
+type Portion = { amount: number; unit: HouseholdUnit; grams: number };
+
+const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => {
+  const own = firstUnitOf(food);
+  const isCounted = COUNTED.includes(own);
+  const times = (count: number, as: HouseholdUnit) => ({
+    amount: count,
+    unit: as,
+    grams: count * size * (food.units[as] ?? VOLUMES[as]! * densityOf(food)),
+  });
+  const usual = food.usual ?? 1;
+  const count = amount ?? 1;
+  switch (unit) {
+    case undefined:
+      if (!isCounted && count >= SURELY_GRAMS) return { amount: count, unit: 'g', grams: count };
+      return times(amount ?? (size === 1 ? usual : 1), own);
+    case 'g':
+      return { amount: count, unit, grams: count };
+    case 'kg':
+      return { amount: count * 1000, unit: 'g', grams: count * 1000 };
+    case 'ml':
+      return times(count, unit);
+    case 'l':
+      return times(count * 1000, 'ml');
+    case 'handful': {
+      const grams = count * Math.min(HANDFUL_G, 75 * densityOf(food));
+      return { amount: Math.round(grams), unit: 'g', grams };
+    }
+    case 'serving':
+      return times(count * usual, own);
+    case 'plate':
+      return isCounted ? times(count * usual, own) : times(count, 'bowl');
+    case 'piece':
+    case 'slice':
+    case 'roti':
+      return times(count, COUNTED.find((each) => each === unit && food.units[each]) ?? own);
+    default:
+      return times(count, unit);
+  }
+};
+
+const toHundredth = (value: number) => Math.round(value * 100) / 100;
+
+/** Null for an amount that nobody eats at once. */
+export const measured = (food: Food, measure: Measure): FoodEstimateItem | null => {
+  const { amount, unit, grams: usualGrams } = portionOf(food, measure);
+  const grams = Math.round(measure.grams ?? usualGrams);
+  if (!(grams >= 1 && grams <= 5000)) return null;
+  const { calories, proteinG, carbsG, fatG, fiberG, micros } = scaled(food.per100g, grams / 100);
+  return {
+    name: food.name,
+    amount: toHundredth(amount),
+    unit,
+    grams,
+    calories: Math.round(calories),
+    proteinG: Math.round(proteinG),
+    carbsG: Math.round(carbsG),
+    fatG: Math.round(fatG),
+    fiberG: toHundredth(fiberG),
+    ...(micros && {
+      micros: Object.fromEntries(Object.entries(micros).map(([name, value]) => [name, toHundredth(value)])),
+    }),
+  };
+};

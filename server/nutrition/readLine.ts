@@ -1,0 +1,144 @@
+import { findFood, LONGEST_NAME, type NamedFood } from './foodWords';
+import type { Measure } from './portions';
+import { BREAKS, EMPTY_WORDS, NUMBER_WORDS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+
+export type ReadFood = { named: NamedFood; measure: Measure };
+export type ReadLine = {
+  foods: ReadFood[];
+  /** What may be food, but isn't in the table. */
+  unknown: string[];
+};
+
+const FRACTIONS: Record<string, number> = { '½': 0.5, '¼': 0.25, '¾': 0.75, '⅓': 0.33, '⅔': 0.67 };
+const BREAK = ';';
+
+/** One way to write every amount, and a break wherever one food ends by a sign. */
+const plainText = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/(\d+)?\s?([½¼¾⅓⅔])/g, (_, whole, sign) => ` ${Number(whole ?? 0) + FRACTIONS[sign]!} `)
+    .normalize('NFKD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/(\d+) +([1-3])\/([2-4])(?!\d)/g, (_, whole, over, under) => `${Number(whole) + over / under}`)
+    .replace(/(?<!\d)([1-3])\/([2-4])(?!\d)/g, (_, over, under) => `${over / under}`)
+    .replace(/\b(\d+|one|two|three|ek|do|teen) and (?:a )?half\b/g, (_, whole) =>
+      String((NUMBER_WORDS.get(whole) ?? Number(whole)) + 0.5),
+    )
+    .replace(/(\d+(?:\.\d+)?) ?(?:-|–|to|or) ?(\d+(?:\.\d+)?)/g, (_, from, to) =>
+      String((Number(from) + Number(to)) / 2),
+    )
+    .replace(/(\d),(\d{3})(?!\d)/g, '$1$2')
+    .replace(/\d+ ?%/g, ' ')
+    .replace(/\bw\/o\b/g, ' without ')
+    .replace(/\bw\/ ?/g, ' with ')
+    .replace(
+      /\b(?:without|no|bina) (?:any |added )?(?:sugar|cheeni|chini)\b|\bsugar[ -]?free\b|\bunsweetened\b/g,
+      'sugarless',
+    )
+    .replace(/\boml?[ae]?l[ei]t?t?e?s?\b|\bomlett?e?s?\b/g, 'omelette')
+    .replace(/\b(\d) eggs? omelette\b/g, (_, eggs) => `${eggs / 2} omelette`)
+    .replace(/[,;+&\n/•]|\.(?!\d)/g, ` ${BREAK} `);
+
+type Part =
+  { food: NamedFood } | { amount: number; isArticle?: true } | { unit: Measure['unit'] } | { size: number };
+
+/** A food and what was said about it, between two breaks. */
+type Chunk = { parts: Part[]; words: string[]; hasUnknown: boolean };
+
+const chunksOf = (text: string): Chunk[] => {
+  const words = plainText(text).match(/\d*\.?\d+|[a-z][a-z']*|;/g) ?? [];
+  const chunks: Chunk[] = [];
+  let chunk: Chunk = { parts: [], words: [], hasUnknown: false };
+  const end = () => {
+    chunks.push(chunk);
+    chunk = { parts: [], words: [], hasUnknown: false };
+  };
+  let isLeftOut = false;
+  for (let at = 0; at < words.length; at += 1) {
+    const word = words[at]!;
+    let length = Math.min(LONGEST_NAME, words.length - at);
+    while (length && !findFood(words.slice(at, at + length))) length -= 1;
+    if (length) {
+      const name = words.slice(at, at + length);
+      if (!isLeftOut) {
+        chunk.parts.push({ food: findFood(name)! });
+        chunk.words.push(...name);
+      }
+      isLeftOut = false;
+      at += length - 1;
+    } else if (word === BREAK || BREAKS.has(word)) end();
+    else if (WITHOUT.has(word)) isLeftOut = true;
+    else if (word === 'a' || word === 'an') chunk.parts.push({ amount: 1, isArticle: true });
+    else if (/\d/.test(word)) chunk.parts.push({ amount: Number(word) });
+    else if (NUMBER_WORDS.has(word)) chunk.parts.push({ amount: NUMBER_WORDS.get(word)! });
+    else if (UNIT_WORDS.has(word)) chunk.parts.push({ unit: UNIT_WORDS.get(word)! });
+    else if (SIZE_WORDS.has(word)) chunk.parts.push({ size: SIZE_WORDS.get(word)! });
+    else if (!EMPTY_WORDS.has(word)) {
+      chunk.words.push(word);
+      chunk.hasUnknown = true;
+    }
+  }
+  end();
+  return chunks;
+};
+
+type Gap = (Measure & { isArticle?: boolean })[];
+
+/** Foods, and the measures that stand before, between and after them. */
+const inTurns = (parts: Part[]) => {
+  const foods: NamedFood[] = [];
+  const gaps: Gap[] = [[]];
+  for (const part of parts) {
+    if ('food' in part) {
+      foods.push(part.food);
+      gaps.push([]);
+      continue;
+    }
+    const gap = gaps.at(-1)!;
+    const last = gap.at(-1);
+    const isNew =
+      !last ||
+      ('amount' in part && last.amount !== undefined && !last.isArticle && !part.isArticle) ||
+      ('unit' in part && last.unit !== undefined);
+    if (isNew) gap.push({ ...part });
+    else if (!('isArticle' in part && last.amount !== undefined)) {
+      Object.assign(last, part, 'amount' in part && { isArticle: part.isArticle });
+    }
+  }
+  return { foods, gaps };
+};
+
+const isWeight = ({ unit }: Measure) => unit === 'g' || unit === 'kg';
+
+/** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
+const measuredFoods = (parts: Part[]): ReadFood[] => {
+  const { foods, gaps } = inTurns(parts);
+  const isBehind = !gaps[0]!.length && gaps.at(-1)!.length > 0;
+  return foods.map((named, index) => {
+    const [before, after] = [gaps[index]!, gaps[index + 1]!];
+    if (isBehind) return { named, measure: after[0] ?? {} };
+    const measure = before.at(-1) ?? {};
+    // The last measure before the next food belongs to that one.
+    const own = index === foods.length - 1 ? after[0] : after.length > 1 ? after[0] : undefined;
+    if (!own) return { named, measure };
+    if (!before.length) return { named, measure: own };
+    const grams =
+      isWeight(own) && !isWeight(measure) ? own.amount! * (own.unit === 'kg' ? 1000 : 1) : undefined;
+    return { named, measure: { ...measure, grams } };
+  });
+};
+
+export const readLine = (text: string): ReadLine => {
+  const foods: ReadFood[] = [];
+  const unknown: string[] = [];
+  for (const { parts, words, hasUnknown } of chunksOf(text)) {
+    if (hasUnknown) unknown.push(words.join(' '));
+    const found = measuredFoods(parts);
+    const last = foods.at(-1);
+    const [measure] = found.length ? [] : inTurns(parts).gaps[0]!;
+    // "dal, 1 katori"
+    if (measure && last && !Object.keys(last.measure).length) last.measure = measure;
+    foods.push(...found);
+  }
+  return { foods, unknown };
+};

@@ -1,0 +1,57 @@
+import * as v from 'valibot';
+import type { FoodEstimateItem } from '../../src/api/foodEstimates';
+import type { TypedMeal } from '../../src/api/mealLogs';
+
+const MAX_NAME_LENGTH = 300;
+/** Five digits are all that the form takes. */
+const MOST = 99_999;
+
+const amount = v.pipe(v.number(), v.minValue(0), v.maxValue(MOST));
+
+export const mealType = v.picklist(['breakfast', 'lunch', 'dinner', 'snack']);
+
+const name = v.pipe(v.string(), v.trim(), v.nonEmpty('Give the meal a name.'), v.maxLength(MAX_NAME_LENGTH));
+
+/** The app compares meals by their calories: they are whole wherever they are kept. */
+const calories = v.pipe(
+  v.number(),
+  v.minValue(0),
+  v.maxValue(MOST, `A meal has at most ${MOST} kcal.`),
+  v.transform(Math.round),
+);
+const grams = v.pipe(v.number(), v.minValue(0), v.maxValue(MOST, `A meal has at most ${MOST} g of each.`));
+
+export const typedMeal = v.object({
+  mealType,
+  name,
+  calories,
+  proteinG: v.optional(grams),
+  carbsG: v.optional(grams),
+  fatG: v.optional(grams),
+}) satisfies v.GenericSchema<unknown, TypedMeal>;
+
+const item = v.object({
+  name: v.pipe(v.string(), v.maxLength(MAX_NAME_LENGTH)),
+  amount,
+  unit: v.pipe(v.string(), v.maxLength(20)),
+  grams: amount,
+  calories: amount,
+  proteinG: amount,
+  carbsG: amount,
+  fatG: amount,
+  fiberG: v.optional(amount),
+  micros: v.optional(v.record(v.pipe(v.string(), v.maxLength(30)), amount)),
+  added: v.optional(v.picklist(['ai', 'manual'])),
+}) satisfies v.GenericSchema<unknown, Omit<FoodEstimateItem, 'alt'>>;
+
+/** What the member left as it was estimated may be missing. */
+export const confirmation = v.partial(
+  v.object({
+    name,
+    calories,
+    proteinG: grams,
+    carbsG: grams,
+    fatG: grams,
+    items: v.pipe(v.array(item), v.maxLength(50)),
+  }),
+);
