@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.45 },
   content: { gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  label: { fontFamily: fonts.bodyMedium, fontSize: 14 },
+  // A second line begins where the first does, beside the mark.
+  label: { fontFamily: fonts.bodyMedium, fontSize: 14, textAlign: 'auto' },
   selectedLabel: { fontFamily: fonts.bodySemi },
 });
