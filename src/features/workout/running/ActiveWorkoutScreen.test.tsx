@@ -107,6 +107,10 @@ beforeEach(() => {
       sets = [...sets, set];
       return [200, set];
     }
+    if (line.startsWith('PATCH') && line.includes('/sets/')) {
+      await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
+      return [200, {}];
+    }
     if (line.startsWith('DELETE')) {
       sets = sets.filter(({ id }) => !line.endsWith(id));
       return [200, {}];
@@ -166,6 +170,20 @@ test('a rest belongs to the set that began it: deleting one leaves it alone, log
 
   await press('Log set 1');
   expect(screen.getByText('1:30')).toBeOnTheScreen();
+});
+
+test('a change that is saved late closes no sheet that was opened since', async () => {
+  await open();
+  await press('Log set 1');
+  await pass(SLOW_MS / 1000);
+  await press(/^Set 1, .*logged. Edit$/);
+  await press('Save');
+  await press('Close');
+  await press(/^Weight none/);
+  fireEvent.changeText(screen.getByLabelText('Weight in kilograms'), '72.5');
+  await pass(SLOW_MS / 1000);
+  expect(screen.getByText('Set updated')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Weight in kilograms')).toHaveDisplayValue('72.5');
 });
 
 test('who wants neither a voice nor a bright screen is left alone', async () => {

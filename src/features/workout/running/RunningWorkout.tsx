@@ -1,7 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useDeferredValue, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { SetLog } from '../../../api/workoutSessions';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
 import type { WorkoutDetail } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -13,8 +12,6 @@ import { Text } from '../../../ui/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme';
 import { EquipmentModeNote } from '../preview/EquipmentModeNote';
 import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
-import { type EditedRow, NextSetSheet } from '../sets/NextSetSheet';
-import { SetEditSheet } from '../sets/SetEditSheet';
 import { type SetEntry, withOneMoreSet } from '../sets/setEntry';
 import { setTable } from '../sets/setTable';
 import { useHold } from '../sets/useHold';
@@ -33,6 +30,7 @@ import { useWorkoutEnding } from './useWorkoutEnding';
 import { useWorkoutMoves } from './useWorkoutMoves';
 import { useWorkoutPlace } from './useWorkoutPlace';
 import { WorkoutSheetList } from './WorkoutSheetList';
+import { type OpenSheet, WorkoutSheets } from './WorkoutSheets';
 
 type RunningWorkoutProps = {
   workout: WorkoutDetail;
@@ -50,8 +48,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const { session, exercises, sets, previousSets, records } = running;
   const { place, setPlace, isSettled, isResumed } = useWorkoutPlace(running);
   const { workoutClock, isPaused, togglePause } = useWorkoutClock(session?.startedAt);
-  const [editedRow, setEditedRow] = useState<EditedRow | null>(null);
-  const [openSet, setOpenSet] = useState<SetLog | null>(null);
+  const [openSheet, setOpenSheet] = useState<OpenSheet | null>(null);
 
   const { index, entry } = place;
   const item = exercises[index];
@@ -71,9 +68,12 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const cues = useWorkoutCues({ workoutName: workout.name, item: isSettled ? item : undefined, view });
 
   const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
-  const openLogged = useLatestCallback((id: string) => setOpenSet(sets.find((set) => set.id === id) ?? null));
+  const openLogged = useLatestCallback((id: string) => {
+    const set = sets.find((logged) => logged.id === id);
+    if (set) setOpenSheet({ kind: 'loggedSet', set });
+  });
   const jump = useLatestCallback(moves.jumpTo);
-  const editRow = useLatestCallback((warmUp?: number) => setEditedRow({ warmUp }));
+  const editRow = useLatestCallback((warmUp?: number) => setOpenSheet({ kind: 'nextSet', warmUp }));
   const logRow = useLatestCallback((warmUp?: number) => {
     steady.keep();
     log(warmUp);
@@ -191,24 +191,15 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         isHeld={press.isHeld}
         onNext={next}
       />
-      {item && view && (
-        <NextSetSheet
-          edited={editedRow}
-          item={item}
-          view={view}
-          entry={entry}
-          onChange={change}
-          onClose={() => setEditedRow(null)}
-        />
-      )}
-      <SetEditSheet
+      <WorkoutSheets
+        open={openSheet}
         sessionId={sessionId}
-        set={openSet}
-        offline
-        title={translate(
-          openSet?.isWarmup ? 'ui.train.activeWorkout.editWarmupSet' : 'ui.train.activeWorkout.editSet',
-        )}
-        onClose={() => setOpenSet(null)}
+        item={item}
+        view={view}
+        entry={entry}
+        onChange={change}
+        // An answer to one sheet may come when the member has long opened another.
+        onClose={() => setOpenSheet((current) => (current === openSheet ? null : current))}
       />
     </SafeArea>
   );
