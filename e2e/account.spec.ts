@@ -2,7 +2,18 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { codeFor } from './authenticator';
-import { api, expect, goOffline, goOnline, logIn, newAccount, openAsMember, register, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  goOffline,
+  goOnline,
+  logIn,
+  newAccount,
+  openAsMember,
+  register,
+  test,
+} from './journey';
 
 const OUTBOX = join(__dirname, '.data/outbox');
 
@@ -25,12 +36,15 @@ const resetLinkFor = (email: string) =>
 test('creates an account and comes to the first question', async ({ page }) => {
   const account = newAccount();
   await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('button', { name: 'Get Started' }).click();
   await page.getByRole('textbox', { name: 'Full name' }).fill(account.fullName);
   await page.getByRole('textbox', { name: 'Email' }).fill(account.email);
   const password = page.getByLabel('Password, minimum 8 characters');
   await password.fill('1234567');
   await expect(page.getByRole('button', { name: 'Create Account' })).toBeDisabled();
+  await expectAccessible(page);
   await password.fill(account.password);
   await page.getByRole('button', { name: 'Create Account' }).click();
   await expect(page.getByRole('heading', { name: 'About You' })).toBeVisible();
@@ -42,6 +56,7 @@ test('signs out and in again, after a wrong password', async ({ page }) => {
   await logOut(page);
   await logIn(page, { ...account, password: 'not the password' });
   await expect(page.getByText('Incorrect email or password.')).toBeVisible();
+  await expectAccessible(page);
   await page.getByLabel('Password', { exact: true }).fill(account.password);
   await page.getByRole('button', { name: 'Log In' }).click();
   await expect(tab(page, 'Today')).toBeVisible();
@@ -63,6 +78,7 @@ test('signs in with a second factor', async ({ page }) => {
   await code.fill('000000');
   await page.getByRole('button', { name: 'Verify' }).click();
   await expect(page.getByText('Incorrect code. Check your authenticator app and try again.')).toBeVisible();
+  await expectAccessible(page);
   // The code that switched it on is spent, so the next one counts.
   await code.fill(codeFor(secret, 1));
   await page.getByRole('button', { name: 'Verify' }).click();
@@ -82,8 +98,10 @@ test('sets a new password through the mail that the server sends', async ({ page
   await page.getByRole('button', { name: 'I have an account. Sign In' }).click();
   await page.getByRole('button', { name: 'Forgot password?' }).click();
   await page.getByRole('textbox', { name: 'Email' }).fill(account.email);
+  await expectAccessible(page);
   await page.getByRole('button', { name: 'Send Reset Link' }).click();
   await expect(page.getByRole('heading', { name: 'Check your email' })).toBeVisible();
+  await expectAccessible(page);
   await expect.poll(() => resetLinkFor(account.email)).toBeTruthy();
 
   await page.goto(resetLinkFor(account.email) ?? '');
@@ -92,6 +110,7 @@ test('sets a new password through the mail that the server sends', async ({ page
   const password = 'a better one';
   await page.getByLabel('New password, minimum 8 characters').fill(password);
   await page.getByLabel('Confirm new password').fill(password);
+  await expectAccessible(page);
   await page.getByRole('button', { name: 'Reset Password' }).click();
   await page.getByRole('textbox', { name: 'Email' }).fill(account.email);
   await page.getByLabel('Password', { exact: true }).fill(password);

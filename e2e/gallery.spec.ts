@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './journey';
+import { expect, seriousFaults, test } from './journey';
 
 const UNNAMED_CONTROL =
   /^ *- (button|link|textbox|searchbox|checkbox|radio|switch|slider|spinbutton|combobox|tab|img)( \[[^\]]*\])*:?$/m;
@@ -44,6 +44,8 @@ for (const [look, query] of Object.entries(LOOKS)) {
       await menu.getByText(name, { exact: true }).click();
       const controls = (await section.ariaSnapshot()).replace(SPINNER, '');
       expect.soft(controls, name).not.toMatch(UNNAMED_CONTROL);
+
+      expect.soft(await seriousFaults(page), name).toEqual([]);
 
       const size = await section.evaluate(({ scrollWidth, scrollHeight }) => ({ scrollWidth, scrollHeight }));
       expect.soft(size.scrollWidth, name).toBeLessThanOrEqual(width);

@@ -35,21 +35,32 @@ export const api = async <T>(
 
 type Session = { tokens: { accessToken: string; refreshToken: string } };
 
-// A spoken name may say more than the words on a control.
-const RULES = JSON.stringify({ 'label-content-name-mismatch': { enabled: false } });
+const RULES = JSON.stringify({
+  // A spoken name may say more than the words on a control.
+  'label-content-name-mismatch': { enabled: false },
+  // Browsers themselves let the keyboard reach what scrolls and holds no control.
+  'scrollable-region-focusable': { enabled: false },
+});
 
-const seriousFaults = async (page: Page) => {
+/** What would keep a member from reading or using the page, in the look in which it is. */
+export const seriousFaults = async (page: Page) => {
   const { violations } = await page.evaluate<AxeResults>(`${axe.source}; axe.run({ rules: ${RULES} })`);
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ html, any }) => `${help}: ${any[0]?.message ?? ''} ${html}`));
 };
 
+/** The phone turns light or dark, and the app has followed. */
+export const switchTheme = async (page: Page, colorScheme: 'light' | 'dark') => {
+  await page.emulateMedia({ colorScheme });
+  await expect(page.locator('html')).toHaveCSS('color-scheme', colorScheme);
+};
+
 /** For each new page, sheet and dialog, once it stands still. Leaves the page in the look in which it was. */
 export const expectAccessible = async (page: Page) => {
   const isDark = await page.evaluate(() => matchMedia('(prefers-color-scheme: dark)').matches);
   for (const colorScheme of isDark ? (['light', 'dark'] as const) : (['dark', 'light'] as const)) {
-    await page.emulateMedia({ colorScheme });
+    await switchTheme(page, colorScheme);
     expect.soft(await seriousFaults(page), `${page.url()} in ${colorScheme}`).toEqual([]);
   }
 };

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import {
   expect,
+  expectAccessible,
   leaveAndReturn,
   openAsMember,
   passLockChecks,
@@ -26,6 +27,7 @@ test('through all tabs, from behind the lock to a dose, and back with the browse
   await page.reload();
   await expect(unlock).toBeVisible();
   await expect(tab(page, 'Today')).toBeHidden();
+  await expectAccessible(page);
   await unlock.click();
 
   for (const [name, address] of [
@@ -37,6 +39,7 @@ test('through all tabs, from behind the lock to a dose, and back with the browse
   ] as const) {
     await tab(page, name).click();
     await expectOpen(page, name, address);
+    await expectAccessible(page);
   }
 
   await leaveAndReturn(page);

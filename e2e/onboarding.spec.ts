@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { OnboardingProfile } from '../src/api/onboarding';
 import type { Plan } from '../src/api/plans';
-import { type Account, api, expect, logIn, newAccount, register, test } from './journey';
+import {
+  type Account,
+  api,
+  expect,
+  expectAccessible,
+  logIn,
+  newAccount,
+  register,
+  switchTheme,
+  test,
+} from './journey';
 
 // The smallest phone that is still about.
 test.use({ viewport: { width: 360, height: 640 } });
@@ -20,12 +30,13 @@ const signIn = async (page: Page, account: Account) => {
   return token;
 };
 
-const giveBirthDate = async (page: Page) => {
+const giveBirthDate = async (page: Page, { check = false } = {}) => {
   await press(page, 'button', 'Select date of birth');
   const sheet = page.getByRole('dialog', { name: 'Date of birth' });
   await sheet.getByLabel('Day', { exact: true }).fill('7');
   await sheet.getByLabel('Month', { exact: true }).fill('3');
   await sheet.getByLabel('Year', { exact: true }).fill('1990');
+  if (check) await expectAccessible(page);
   await press(page, 'button', 'Save');
   await expect(sheet).toBeHidden();
 };
@@ -75,6 +86,7 @@ const expectToFit = async (page: Page, button: string) => {
       .map((text) => text.textContent || text.getAttribute('aria-label')),
   );
   expect(cutOff, `before "${button}"`).toEqual([]);
+  await expectAccessible(page);
 };
 
 for (const [textSize, percent] of [
@@ -100,7 +112,7 @@ for (const [textSize, percent] of [
     await expect(page.getByRole('button', { name: 'Back' })).toBeHidden();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
     await press(page, 'radio', 'Female');
-    await giveBirthDate(page);
+    await giveBirthDate(page, { check: true });
     await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('64,5');
     await page.getByRole('textbox', { name: 'Height in centimetres' }).fill('162');
     await press(page, 'button', 'Add baseline measurements (optional)');
@@ -226,6 +238,7 @@ test('a heart condition is used with consent only, and leads to a gentle plan', 
   await answerUntilSafety(page, { goal: 'Build Muscle', level: /^Advanced/ });
   await press(page, 'checkbox', 'Heart Condition');
   await expect(page.getByRole('alert')).toContainText('check with your doctor');
+  await expectAccessible(page);
   await expect(page.getByRole('button', { name: 'Continue', exact: true })).toBeDisabled();
   await press(page, 'checkbox', /^I consent/);
   await goOn(page);
@@ -275,11 +288,7 @@ test('a plan that could not be built is tried again', async ({ page }) => {
   await expect(heading(page, "Couldn't build your plan")).toBeVisible();
   await expectToFit(page, "Skip for now — I'll set this up later");
 
-  const color = () =>
-    heading(page, "Couldn't build your plan").evaluate((title) => getComputedStyle(title).color);
-  const inLight = await color();
-  await page.emulateMedia({ colorScheme: 'dark' });
-  await expect.poll(color).not.toBe(inLight);
+  await switchTheme(page, 'dark');
   expect(requests, 'a new look is no reason to ask again').toBe(1);
 
   await press(page, 'button', 'Retry');

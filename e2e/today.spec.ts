@@ -67,6 +67,7 @@ test('still helps in flight mode after a restart', async ({ page }) => {
     await expect(page.getByText(/^Last synced .* 1h/)).toBeVisible();
     await expect(page.getByRole('heading', { name: workout })).toBeVisible();
   }
+  await expectAccessible(page);
   await goOnline(page);
   await expect(page.getByRole('button', { name: 'Start Workout' })).toBeVisible();
 });
@@ -82,7 +83,10 @@ test("switches to the coach's programme once the member accepts", async ({ page 
   });
   await page.reload();
   await expect(page.getByText('Note from your coach: A quieter month.')).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('button', { name: 'Accept' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('dialog').getByRole('button', { name: 'Accept' }).click();
   await expect(page.getByText(/^You're on .+ now$/)).toBeVisible();
   await expect(page.getByText('Note from your coach: A quieter month.')).toBeHidden();

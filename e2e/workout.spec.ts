@@ -4,6 +4,7 @@ import type { WorkoutSettings } from '../src/api/workoutSettings';
 import {
   api,
   expect,
+  expectAccessible,
   goOffline,
   goOnline,
   logIn,
@@ -73,9 +74,14 @@ const numbers = (sets: SetLog[]) => sets.map(({ setNumber, weightKg, reps }) => 
 
 test('a whole workout, set by set, with a look at something else in between', async ({ page }) => {
   const member = await openWorkout(page, { sessionLengthMinutes: 30 });
+  await expect(button(page, 'Start Workout')).toBeVisible();
+  await expectAccessible(page);
   await start(page);
   await logSets(page, 1);
+  await expectAccessible(page);
   await page.goBack();
+  await expect(dialog(page, 'Leave workout?')).toBeVisible();
+  await expectAccessible(page);
   await answer(page, 'Leave workout?', 'Leave for now');
   const today = page.getByRole('tab', { name: 'Today' });
   const resume = button(page, 'Resume session');
@@ -96,9 +102,11 @@ test('a whole workout, set by set, with a look at something else in between', as
   }
   await finishButton(page).click();
   await expect(page.getByText('Workout Complete!')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Back to Workouts').click();
   await today.click();
   await expect(page.getByText('Workout completed')).toBeVisible();
+  await expectAccessible(page);
   await expect(resume).toBeHidden();
 
   const { status, setLogs, exercises } = await sessionOf(member);
@@ -116,11 +124,15 @@ test('warm-ups, changed numbers and a deleted set reach the server as they stand
   await button(page, /^Weight none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('60');
   await button(page, 'Plus 2.5 kilograms').click();
+  await expectAccessible(page);
   await button(page, 'Done').click();
   await button(page, 'Add warm-up sets').click();
   await button(page, 'Log warm-up set, 25 × 10').click();
   await logSets(page, 2);
+  await expectAccessible(page);
   await button(page, /^Set 2, 62.5 × \d+, logged/).click();
+  await expect(button(page, 'Delete')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Delete').click();
   await answer(page, 'Delete this set?', 'Delete');
   await expect(page.getByText('Set deleted')).toBeVisible();
@@ -154,6 +166,7 @@ test('a workout goes on without the server, also when the app is opened again', 
   await expect(waiting).toHaveCount(2);
   await logSets(page, 1);
   await expect(waiting).toHaveCount(3);
+  await expectAccessible(page);
 
   await goOnline(page);
   await expect(waiting).toHaveCount(0);

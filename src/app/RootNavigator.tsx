@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { OnboardingStack } from '../features/onboarding/OnboardingStack';
 import { AuthStack } from '../features/sign-in/AuthStack';
 import { BRAND_NAME } from '../lib/brand';
 import { browserTrail } from '../navigation/browserTrail';
+import { PageSpinner } from '../ui/screen/PageSpinner';
 import { useTheme } from '../ui/theme';
 import { AppCover } from './AppCover';
 import { AreaContainer } from './AreaContainer';
@@ -32,7 +33,7 @@ export const RootNavigator = () => {
   if (area === 'loading') {
     return (
       <View style={[styles.loading, { backgroundColor: colors.background }]}>
-        <ActivityIndicator size="large" color={colors.accent} />
+        <PageSpinner />
       </View>
     );
   }

@@ -1,7 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAuth } from '../../auth/AuthProvider';
 import type { OnboardingRoutes } from '../../navigation/routes';
+import { PageSpinner } from '../../ui/screen/PageSpinner';
 import { themed, useTheme } from '../../ui/theme';
 import { AboutYouScreen } from './AboutYouScreen';
 import { AssessmentSummaryScreen } from './AssessmentSummaryScreen';
@@ -34,7 +35,7 @@ const Steps = () => {
   if (!isHydrated) {
     return (
       <View style={styles.loading}>
-        <ActivityIndicator size="large" color={colors.accent} />
+        <PageSpinner />
       </View>
     );
   }

@@ -66,7 +66,7 @@ const Generating = () => {
   return (
     <ScreenContainer title={translate('onboarding.generating.building')} scroll={false}>
       <View style={styles.waiting}>
-        <ActivityIndicator size="large" color={colors.accent} />
+        <ActivityIndicator aria-hidden size="large" color={colors.accent} />
         <Text style={styles.picking}>{translate('onboarding.generating.picking')}</Text>
       </View>
     </ScreenContainer>

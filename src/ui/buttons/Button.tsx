@@ -67,7 +67,7 @@ export function Button({
       contentStyle={[styles.content, compact ? styles.compactContent : styles.regularContent]}
     >
       {loading ? (
-        <ActivityIndicator color={colors[look.label]} />
+        <ActivityIndicator aria-hidden color={colors[look.label]} />
       ) : (
         <Text
           style={[

@@ -23,7 +23,7 @@ const toneColors = (tone: InfoCardTone, colors: ColorRoles) =>
     warning: {
       background: `rgba(${AMBER}, 0.08)`,
       border: `rgba(${AMBER}, 0.35)`,
-      title: colors.warning,
+      title: colors.warningText,
     },
   })[tone];
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from '../dialogs/DialogHost';
@@ -27,56 +27,61 @@ const applyLook = (view: GalleryView) => {
 
 /** Every building block in every state, for people to look at and for browser tests to photograph. */
 export function Gallery() {
-  const styles = useStyles();
   const [{ view, theme }, setLook] = useState(() => applyLook(readGalleryView(location.search)));
   const query = galleryQuery(view);
   useEffect(() => history.replaceState(null, '', query), [query]);
 
-  const { scheme, accent, largeText, longWords, narrow } = view;
-  const name = view.section in sections ? view.section : Object.keys(sections)[0]!;
-  const Section = sections[name]!;
-  const choose = (label: string, selected: boolean, changes: Partial<GalleryView>) => (
-    <Chip
-      key={label}
-      label={label}
-      selected={selected}
-      onPress={() => setLook(applyLook({ ...view, ...changes }))}
-    />
-  );
   return (
     <SafeAreaProvider>
       <ThemeContext value={theme}>
         <TextScaleProvider>
-          <LongWordsContext value={longWords}>
+          <LongWordsContext value={view.longWords}>
             <ToastProvider>
-              <View style={styles.page}>
-                <View style={styles.bars}>
-                  <ScrollView horizontal role="toolbar" contentContainerStyle={styles.bar}>
-                    {choose('Dark', scheme === 'dark', { scheme: scheme === 'dark' ? 'light' : 'dark' })}
-                    {choose('Larger text', largeText, { largeText: !largeText })}
-                    {choose('Long words', longWords, { longWords: !longWords })}
-                    {choose('Narrow', narrow, { narrow: !narrow })}
-                    {ACCENTS.map((each) => choose(each, accent === each, { accent: each }))}
-                  </ScrollView>
-                  <ScrollView horizontal role="navigation" contentContainerStyle={styles.bar}>
-                    {Object.keys(sections).map((each) => choose(each, name === each, { section: each }))}
-                  </ScrollView>
-                </View>
-                {/* Blocks read the colours while they are drawn, so a new look needs a new drawing. */}
-                <ScrollView
-                  key={query}
-                  role="main"
-                  contentContainerStyle={[styles.section, narrow && styles.narrow]}
-                >
-                  <Section />
-                </ScrollView>
-              </View>
+              <GalleryPage view={view} onChange={(next) => setLook(applyLook(next))} />
               <DialogHost />
             </ToastProvider>
           </LongWordsContext>
         </TextScaleProvider>
       </ThemeContext>
     </SafeAreaProvider>
+  );
+}
+
+type GalleryPageProps = { view: GalleryView; onChange: (next: GalleryView) => void };
+
+function GalleryPage({ view, onChange }: GalleryPageProps) {
+  const styles = useStyles();
+  const { scheme, accent, largeText, longWords, narrow } = view;
+  const name = view.section in sections ? view.section : Object.keys(sections)[0]!;
+  const Section = sections[name]!;
+  // Made once, as the app's screens are: after a change of theme each block has to redraw by itself.
+  const section = useMemo(() => <Section />, [Section]);
+  const choose = (label: string, selected: boolean, changes: Partial<GalleryView>) => (
+    <Chip key={label} label={label} selected={selected} onPress={() => onChange({ ...view, ...changes })} />
+  );
+  return (
+    <View style={styles.page}>
+      <View style={styles.bars}>
+        <ScrollView horizontal role="toolbar" contentContainerStyle={styles.bar}>
+          {choose('Dark', scheme === 'dark', { scheme: scheme === 'dark' ? 'light' : 'dark' })}
+          {choose('Larger text', largeText, { largeText: !largeText })}
+          {choose('Long words', longWords, { longWords: !longWords })}
+          {choose('Narrow', narrow, { narrow: !narrow })}
+          {ACCENTS.map((each) => choose(each, accent === each, { accent: each }))}
+        </ScrollView>
+        <ScrollView horizontal role="navigation" contentContainerStyle={styles.bar}>
+          {Object.keys(sections).map((each) => choose(each, name === each, { section: each }))}
+        </ScrollView>
+      </View>
+      {/* Text sizes are read while drawing, so those need a new drawing. */}
+      <ScrollView
+        key={`${name} ${largeText}`}
+        role="main"
+        contentContainerStyle={[styles.section, narrow && styles.narrow]}
+      >
+        {section}
+      </ScrollView>
+    </View>
   );
 }
 

@@ -122,7 +122,7 @@ function Player({
           contentStyle={styles.centred}
         >
           {state === 'loading' ? (
-            <ActivityIndicator size="large" color="#ffffff" />
+            <ActivityIndicator aria-hidden size="large" color="#ffffff" />
           ) : state === 'playing' ? null : (
             <View style={[styles.circle, { backgroundColor: colors.accent }]}>
               <Icon name={state === 'ended' ? 'rotate-cw' : 'play'} size={24} color={colors.textOnAccent} />

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { readinessQuery } from '../../../api/recovery';
 import { workoutHistoryQuery } from '../../../api/workoutSessions';
 import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/workoutSettings';
@@ -12,6 +12,7 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
@@ -44,7 +45,7 @@ export function WorkoutDetailScreen({ navigation, route }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+        <PageSpinner style={styles.loading} />
       )}
     </ScreenContainer>
   );

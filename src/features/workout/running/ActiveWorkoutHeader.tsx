@@ -102,7 +102,7 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
           contentStyle={styles.finishContent}
         >
           {isFinishing ? (
-            <ActivityIndicator color={colors.onSecondaryContainer} />
+            <ActivityIndicator aria-hidden color={colors.onSecondaryContainer} />
           ) : (
             <Text maxFontSizeMultiplier={MOST} style={styles.finishLabel}>
               {translate('ui.train.activeWorkout.finish')}

@@ -1,9 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { workoutQuery } from '../../../api/workouts';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useTheme } from '../../../ui/theme';
 import { RunningWorkout } from './RunningWorkout';
@@ -13,7 +14,6 @@ export function ActiveWorkoutScreen({
   navigation,
   route,
 }: NativeStackScreenProps<TrainRoutes, 'ActiveWorkout'>) {
-  const { colors } = useTheme();
   const { workoutId, sessionId } = route.params;
   const { data: workout, isError, refetch } = useQuery(workoutQuery(workoutId));
   if (workout) {
@@ -24,7 +24,7 @@ export function ActiveWorkoutScreen({
       <ErrorState onRetry={refetch} />
     </ScreenContainer>
   ) : (
-    <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+    <PageSpinner style={styles.loading} />
   );
 }
 

@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { sessionSummaryQuery } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
@@ -8,6 +8,7 @@ import { openTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { spacing, useTheme } from '../../../ui/theme';
@@ -20,7 +21,6 @@ export function WorkoutCompleteScreen({
   navigation,
   route,
 }: NativeStackScreenProps<TrainRoutes, 'WorkoutComplete'>) {
-  const { colors } = useTheme();
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const { sessionId, workoutName } = route.params;
@@ -41,7 +41,7 @@ export function WorkoutCompleteScreen({
           ) : isError ? (
             <ErrorState onRetry={refetch} />
           ) : (
-            <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
+            <PageSpinner style={styles.loading} />
           )}
         </View>
       </ScrollView>

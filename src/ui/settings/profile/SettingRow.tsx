@@ -61,7 +61,11 @@ export function SettingRow({
   );
 
   if (!onPress || disabled) {
-    return <View style={[styles.row, styles.content, disabled && styles.disabled]}>{content}</View>;
+    return (
+      <View aria-disabled={disabled} style={[styles.row, styles.content, disabled && styles.disabled]}>
+        {content}
+      </View>
+    );
   }
   return (
     <PressSurface
