@@ -3,12 +3,16 @@ import type { FittedTextProps } from './FittedText';
 import { Text } from './Text';
 
 const SMALLEST = 0.7;
+/** Browsers place boxes on sixty-fourths of a point. */
+const ROUNDING = 1 / 32;
 
 const measure = (line: HTMLElement) => {
   const letters = document.createRange();
   letters.selectNodeContents(line);
-  // Not `scrollWidth`, which is a whole number: half a point too much already costs the last letters.
-  return { room: line.clientWidth, height: line.clientHeight, wanted: letters.getBoundingClientRect().width };
+  // Not `scrollWidth` and `clientWidth`, which are whole numbers: half a point too much already costs the last
+  // letters, and half a point too little shrinks a line that fits.
+  const room = line.getBoundingClientRect().width;
+  return { room, height: line.clientHeight, wanted: letters.getBoundingClientRect().width };
 };
 
 /** What decides whether a line fits, apart from its room. */
@@ -33,7 +37,7 @@ const shrinkChanged = () => {
   const sizes = lines.map(measure);
   for (const [index, line] of lines.entries()) {
     const { room, height, wanted } = sizes[index]!;
-    if (wanted > room) {
+    if (wanted > room + ROUNDING) {
       const scale = Math.max(SMALLEST, (room - 1) / wanted);
       line.style.zoom = String(scale);
       // The line keeps its height, as on a phone, so that it stays level with the ones beside it.

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '../../auth/AuthProvider';
 import type { OnboardingRoutes } from '../../navigation/routes';
 import { PageSpinner } from '../../ui/screen/PageSpinner';
-import { themed, useTheme } from '../../ui/theme';
+import { themed } from '../../ui/theme';
 import { AboutYouScreen } from './AboutYouScreen';
 import { AssessmentSummaryScreen } from './AssessmentSummaryScreen';
 import { EquipmentScreen } from './EquipmentScreen';
@@ -29,7 +29,6 @@ export const OnboardingStack = () => {
 };
 
 const Steps = () => {
-  const { colors } = useTheme();
   const styles = useStyles();
   const { isHydrated, resumeRouteName } = useOnboardingWizard();
   if (!isHydrated) {

@@ -16,7 +16,7 @@ import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { spacing, themed, typography } from '../../../ui/theme';
 import { PhaseCard } from '../running/PhaseCard';
 import { applySwaps, useSwaps } from '../swaps';
 import { useStartWorkout } from '../useStartWorkout';
@@ -30,7 +30,6 @@ type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
 /** What a planned workout holds, and the way into it. */
 export function WorkoutDetailScreen({ navigation, route }: Props) {
-  const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));

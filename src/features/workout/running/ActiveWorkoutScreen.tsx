@@ -6,7 +6,6 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { useTheme } from '../../../ui/theme';
 import { RunningWorkout } from './RunningWorkout';
 
 /** The workout itself asks before it is left; as long as it isn't there, there is nothing to ask. */

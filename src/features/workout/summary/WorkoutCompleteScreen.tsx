@@ -11,7 +11,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { spacing, useTheme } from '../../../ui/theme';
+import { spacing } from '../../../ui/theme';
 import { CompletionBand } from './CompletionBand';
 import { FeelCard } from './FeelCard';
 import { WorkoutFigures } from './WorkoutFigures';
