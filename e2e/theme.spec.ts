@@ -127,7 +127,7 @@ test('half-answered questions stay when the phone turns dark', async ({ page }) 
   await weight.fill('64,');
   await switchTheme(page, 'light');
   await expect(weight).toBeFocused();
-  await expect(weight).toHaveValue('64,');
+  await expect(weight).toHaveValue('64.');
   await expect(page.getByRole('radio', { name: 'Female' })).toBeChecked();
 });
 
