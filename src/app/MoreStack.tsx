@@ -1,4 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { CycleScreen } from '../features/cycle/CycleScreen';
+import { CycleSettingsScreen } from '../features/cycle/CycleSettingsScreen';
 import type { MoreRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -9,6 +11,8 @@ const Stack = createNativeStackNavigator<MoreRoutes>();
 export const MoreStack = () => (
   <Stack.Navigator initialRouteName="MoreHub" screenOptions={{ headerShown: false }}>
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
+    <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
+    <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

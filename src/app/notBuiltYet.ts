@@ -62,8 +62,6 @@ export const notBuiltYet = {
     'Sleep',
     'HealthMetric',
     'RecoveryTrends',
-    'Cycle',
-    'CycleSettings',
     'WatchWorkouts',
   ],
   More: [
@@ -127,8 +125,6 @@ export const notBuiltYet = {
     'CoachSessions',
     'SessionSummary',
     'SessionCredits',
-    'Cycle',
-    'CycleSettings',
   ],
   Progress: [
     'Progress',

@@ -1,4 +1,5 @@
 import type { SessionTask } from '../auth/sessionTask';
+import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
 import { wizardDraft } from '../features/onboarding/wizard/wizardDraft';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
@@ -9,6 +10,8 @@ import { keepSwapsFor } from '../features/workout/swaps';
  * outside the app (the home-screen widget).
  */
 export const sessionTasks: SessionTask[] = [
+  // Once more at the end: a page that was opened while the member was leaving has read the diary again.
+  { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },
   { erase: eraseOfflineSets },
   { memberReady: keepSwapsFor },
   { memberReady: wizardDraft.clearFor },

@@ -5,6 +5,9 @@ export type PlannedNotification = LocalNotification & { at: Date };
 
 type Planned = PlannedNotification & { timer: ReturnType<typeof setTimeout> };
 
+/** A browser takes a longer wait for none at all. */
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
 const channels = new Map<string, NotificationChannel>();
 const waiting = new Map<string, Planned>();
 const listeners = createListeners<[LocalNotification]>();
@@ -22,30 +25,39 @@ const cancel = (id: string) => {
 };
 
 const show = (notification: LocalNotification) => {
-  const channel = channels.get(notification.channel);
-  if (channel?.importance !== 'high') return;
-  if (channel.vibration) navigator.vibrate?.(channel.vibration);
+  const channel = notification.channel ? channels.get(notification.channel) : undefined;
+  if (notification.channel && channel?.importance !== 'high') return;
+  if (channel?.vibration) navigator.vibrate?.(channel.vibration);
   listeners.tell(notification);
+};
+
+const scheduleAt = (notification: LocalNotification, at: Date) => {
+  cancel(notification.id);
+  const wait = () => {
+    const left = Math.max(0, at.getTime() - Date.now());
+    const timer = setTimeout(left > LONGEST_TIMER_MS ? wait : fire, Math.min(left, LONGEST_TIMER_MS));
+    waiting.set(notification.id, { ...notification, at, timer });
+  };
+  const fire = () => {
+    waiting.delete(notification.id);
+    show(notification);
+  };
+  wait();
 };
 
 /** Stands in for the phone's notifications for as long as the page is open. The page itself draws them. */
 export const browserNotifications: Notifications = {
   permission: async () => 'granted',
+  requestPermission: async () => 'granted',
   showWhileOpen() {},
   async setChannel(channel) {
     channels.set(channel.id, channel);
   },
   show: async (notification) => show(notification),
-  async schedule(notification, afterSeconds) {
-    cancel(notification.id);
-    const fire = () => {
-      waiting.delete(notification.id);
-      show(notification);
-    };
-    const delay = afterSeconds * 1000;
-    const timer = setTimeout(fire, delay);
-    waiting.set(notification.id, { ...notification, at: new Date(Date.now() + delay), timer });
-  },
+  schedule: async (notification, afterSeconds) =>
+    scheduleAt(notification, new Date(Date.now() + afterSeconds * 1000)),
+  scheduleAt: async (notification, at) => scheduleAt(notification, at),
+  planned: async () => plannedNotifications(),
   cancel: async (id) => cancel(id),
   async remove() {},
 };

@@ -8,10 +8,11 @@ import type {
 /** What the phone's list of notifications holds, by id. */
 export const shown = new Map<string, LocalNotification>();
 /** What is still to come, by id. */
-export const planned = new Map<string, LocalNotification & { afterSeconds: number }>();
+export const planned = new Map<string, LocalNotification & { afterSeconds?: number; at?: Date }>();
 export const channels = new Map<string, NotificationChannel>();
 
 let permission: NotificationPermission = 'granted';
+let answer: NotificationPermission = 'granted';
 let failure: Error | null = null;
 
 const work = async () => {
@@ -21,6 +22,11 @@ const work = async () => {
 export const notifications: Notifications = {
   async permission() {
     await work();
+    return permission;
+  },
+  async requestPermission() {
+    await work();
+    if (permission === 'undetermined') permission = answer;
     return permission;
   },
   showWhileOpen() {},
@@ -36,6 +42,14 @@ export const notifications: Notifications = {
     await work();
     planned.set(notification.id, { ...notification, afterSeconds });
   },
+  async scheduleAt(notification, at) {
+    await work();
+    planned.set(notification.id, { ...notification, at });
+  },
+  async planned() {
+    await work();
+    return [...planned.values()].map(({ id, data }) => ({ id, data }));
+  },
   async cancel(id) {
     await work();
     planned.delete(id);
@@ -46,8 +60,13 @@ export const notifications: Notifications = {
   },
 };
 
-export const setNotificationPermission = (next: NotificationPermission) => {
+/** `whenAsked` is what the member answers to a phone that may still ask. */
+export const setNotificationPermission = (
+  next: NotificationPermission,
+  whenAsked: NotificationPermission = 'granted',
+) => {
   permission = next;
+  answer = whenAsked;
 };
 
 /** Every request fails until this is called with null. */
@@ -57,6 +76,6 @@ export const failNotifications = (next: Error | null) => {
 
 export const resetNotifications = () => {
   for (const kept of [shown, planned, channels]) kept.clear();
-  permission = 'granted';
+  setNotificationPermission('granted');
   failure = null;
 };

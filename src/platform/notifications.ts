@@ -3,7 +3,10 @@ import {
   AndroidNotificationPriority,
   cancelScheduledNotificationAsync,
   dismissNotificationAsync,
+  getAllScheduledNotificationsAsync,
   getPermissionsAsync,
+  type NotificationPermissionsStatus,
+  requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
   setNotificationChannelAsync,
@@ -27,14 +30,18 @@ export type NotificationChannel = {
 export type LocalNotification = {
   /** Takes the place of the one with the same id. */
   id: string;
-  channel: string;
+  /** Without one, the phone's common channel for the app's notifications. */
+  channel?: string;
   title: string;
-  body: string;
+  body?: string;
   data: LocalNotificationData;
-  sound: boolean;
+  sound?: boolean;
   /** Can't be swiped away and outlasts a tap: it stays until it is removed. */
   ongoing?: boolean;
 };
+
+/** One that is still to come; `data` is as the phone gives it back. */
+export type PlannedNotification = { id: string; data: unknown };
 
 /** "denied" is for good: only the phone's settings can change it. */
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
@@ -42,15 +49,24 @@ export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 export type Notifications = {
   /** As it stands: this doesn't ask the member. */
   permission(): Promise<NotificationPermission>;
+  /** Asks the member, where the phone still lets the app ask. */
+  requestPermission(): Promise<NotificationPermission>;
   /** The phone shows nothing while the app is open unless this has said, by its data, whether it has a sound. */
   showWhileOpen(hasSound: (data: unknown) => boolean): void;
   setChannel(channel: NotificationChannel): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
   schedule(notification: LocalNotification, afterSeconds: number): Promise<void>;
+  scheduleAt(notification: LocalNotification, at: Date): Promise<void>;
+  planned(): Promise<PlannedNotification[]>;
   /** Of one that is still to come. */
   cancel(id: string): Promise<void>;
   /** Of one that has been shown. */
   remove(id: string): Promise<void>;
+};
+
+const permissionOf = ({ granted, canAskAgain }: NotificationPermissionsStatus): NotificationPermission => {
+  if (granted) return 'granted';
+  return canAskAgain ? 'undetermined' : 'denied';
 };
 
 const contentOf = ({ title, body, data, sound, ongoing = false }: LocalNotification) => ({
@@ -62,11 +78,8 @@ const contentOf = ({ title, body, data, sound, ongoing = false }: LocalNotificat
 });
 
 export const notifications: Notifications = {
-  async permission() {
-    const { granted, canAskAgain } = await getPermissionsAsync();
-    if (granted) return 'granted';
-    return canAskAgain ? 'undetermined' : 'denied';
-  },
+  permission: async () => permissionOf(await getPermissionsAsync()),
+  requestPermission: async () => permissionOf(await requestPermissionsAsync()),
   showWhileOpen(hasSound) {
     setNotificationHandler({
       handleNotification: async ({ request }) => ({
@@ -89,7 +102,7 @@ export const notifications: Notifications = {
     await scheduleNotificationAsync({
       identifier: notification.id,
       content: contentOf(notification),
-      trigger: { channelId: notification.channel },
+      trigger: notification.channel ? { channelId: notification.channel } : null,
     });
   },
   async schedule(notification, seconds) {
@@ -102,6 +115,17 @@ export const notifications: Notifications = {
         channelId: notification.channel,
       },
     });
+  },
+  async scheduleAt(notification, date) {
+    await scheduleNotificationAsync({
+      identifier: notification.id,
+      content: contentOf(notification),
+      trigger: { type: SchedulableTriggerInputTypes.DATE, date, channelId: notification.channel },
+    });
+  },
+  async planned() {
+    const requests = await getAllScheduledNotificationsAsync();
+    return requests.map(({ identifier, content }) => ({ id: identifier, data: content.data }));
   },
   cancel: cancelScheduledNotificationAsync,
   remove: dismissNotificationAsync,

@@ -26,7 +26,7 @@ export const NotificationHost = () => {
       <Icon name="bell" color={colors.accentText} />
       <View style={styles.lines}>
         <Text style={styles.title}>{notification.title}</Text>
-        <Text style={styles.body}>{notification.body}</Text>
+        {notification.body ? <Text style={styles.body}>{notification.body}</Text> : null}
       </View>
     </View>
   ) : null;

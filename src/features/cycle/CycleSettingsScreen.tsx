@@ -1,0 +1,183 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../i18n/useTranslate';
+import { BRAND_NAME } from '../../lib/brand';
+import { Card } from '../../ui/cards/Card';
+import { confirmAction } from '../../ui/dialogs/confirmAction';
+import { useToast } from '../../ui/dialogs/ToastProvider';
+import { Icon } from '../../ui/Icon';
+import { RecoverShell } from '../../ui/recover/RecoverShell';
+import { ActionRow } from '../../ui/settings/privacy/ActionRow';
+import { GroupCard } from '../../ui/settings/privacy/GroupCard';
+import { ToggleRow } from '../../ui/settings/privacy/ToggleRow';
+import { Text } from '../../ui/Text';
+import { spacing, themed, typography, useTheme } from '../../ui/theme';
+import { requestNotificationPermissions } from '../reminders/requestNotificationPermissions';
+import { type BackupMode, CycleBackupSheet } from './backup/CycleBackupSheet';
+import type { CycleDoc } from './diary/cycleDoc';
+import { useCycle } from './diary/useCycle';
+import { useLeaveWhenRefused } from './useLeaveWhenRefused';
+
+const PRIVACY_LINES = [
+  'ui.cycle.settings.privacyPhone',
+  'ui.cycle.settings.privacyNobody',
+  'ui.cycle.settings.privacyNewPhone',
+  'ui.cycle.settings.privacySignOut',
+] as const;
+
+export function CycleSettingsScreen() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  useLeaveWhenRefused(useCycle().refused);
+  const [backupMode, setBackupMode] = useState<BackupMode | null>(null);
+  const brand = { brand: BRAND_NAME };
+  return (
+    <RecoverShell
+      title={translate('ui.cycle.settings.title')}
+      onBack={() => {
+        if (navigation.canGoBack()) navigation.goBack();
+      }}
+    >
+      <PreferenceSwitches />
+      <View style={styles.section}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate('ui.cycle.backup.sectionTitle')}
+        </Text>
+        <Text style={styles.text}>{translate('ui.cycle.backup.sectionBody', brand)}</Text>
+        <ActionRow
+          icon="upload"
+          label={translate('ui.cycle.backup.saveAction')}
+          onPress={() => setBackupMode('save')}
+        />
+        <ActionRow
+          icon="download"
+          label={translate('ui.cycle.backup.restoreAction')}
+          onPress={() => setBackupMode('restore')}
+        />
+      </View>
+      <PrivacyCard />
+      <DeleteRow onDeleted={() => navigation.dispatch(StackActions.popToTop())} />
+      <CycleBackupSheet mode={backupMode} onClose={() => setBackupMode(null)} />
+    </RecoverShell>
+  );
+}
+
+function PreferenceSwitches() {
+  const { colors } = useTheme();
+  const translate = useTranslate();
+  const toast = useToast();
+  const {
+    doc: { prefs },
+    update,
+  } = useCycle();
+
+  const change = async (changes: Partial<CycleDoc['prefs']>) => {
+    const saved = await update((doc) => ({ ...doc, prefs: { ...doc.prefs, ...changes } }));
+    if (!saved) toast.show(translate('ui.cycle.log.saveError'), 'error');
+  };
+  const changeReminder = async (reminder: boolean) => {
+    if (reminder && !(await requestNotificationPermissions().catch(() => false))) {
+      toast.show(translate('ui.cycle.settings.reminderDenied', { brand: BRAND_NAME }), 'error');
+      return;
+    }
+    await change({ reminder });
+  };
+
+  return (
+    <GroupCard>
+      <ToggleRow
+        icon="bell"
+        iconTint={colors.tertiary}
+        title={translate('ui.cycle.settings.reminderTitle')}
+        subtitle={translate('ui.cycle.settings.reminderBody', { brand: BRAND_NAME })}
+        value={prefs.reminder}
+        onValueChange={changeReminder}
+      />
+      <ToggleRow
+        icon="home"
+        iconTint={colors.tertiary}
+        title={translate('ui.cycle.settings.todayTitle')}
+        subtitle={translate('ui.cycle.settings.todayBody')}
+        value={prefs.todayLine}
+        onValueChange={(todayLine) => change({ todayLine })}
+      />
+      <ToggleRow
+        icon="shield-off"
+        iconTint={colors.tertiary}
+        title={translate('ui.cycle.settings.hideTitle')}
+        subtitle={translate('ui.cycle.settings.hideBody')}
+        value={prefs.hidden}
+        onValueChange={(hidden) => change({ hidden })}
+      />
+    </GroupCard>
+  );
+}
+
+function PrivacyCard() {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <Card style={styles.section}>
+      <View style={styles.heading}>
+        <Icon name="lock" color={colors.tertiary} />
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate('ui.cycle.settings.privacyTitle')}
+        </Text>
+      </View>
+      {PRIVACY_LINES.map((key) => (
+        <Text key={key} style={styles.text}>
+          {translate(key, { brand: BRAND_NAME })}
+        </Text>
+      ))}
+    </Card>
+  );
+}
+
+function DeleteRow({ onDeleted }: { onDeleted: () => void }) {
+  const translate = useTranslate();
+  const toast = useToast();
+  const { deleteAll } = useCycle();
+  const [deleting, setDeleting] = useState(false);
+
+  const erase = async () => {
+    setDeleting(true);
+    const deleted = await deleteAll();
+    setDeleting(false);
+    if (!deleted) return toast.show(translate('ui.cycle.settings.deleteError'), 'error');
+    toast.show(translate('ui.cycle.settings.deleted'), 'success');
+    onDeleted();
+  };
+  return (
+    <ActionRow
+      tone="danger"
+      icon="trash"
+      label={translate('ui.cycle.settings.deleteAll')}
+      loading={deleting}
+      onPress={() =>
+        confirmAction(
+          translate('ui.cycle.settings.deleteTitle'),
+          translate('ui.cycle.settings.deleteBody'),
+          translate('ui.cycle.settings.deleteConfirm'),
+          erase,
+        )
+      }
+    />
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    section: { gap: spacing.sm },
+    heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { ...typography.h3, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

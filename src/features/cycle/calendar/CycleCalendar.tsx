@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { type Month, monthIndex, monthWeeks, shiftMonth } from '../diary/cycleDates';
+import type { CycleDays } from '../diary/cycleDoc';
+import { monthTitle } from '../diary/cycleTexts';
+import { CALENDAR_TEXT_LIMIT, DayCell } from './DayCell';
+
+const WEEKDAY_LABEL = [
+  'ui.timeline.timelineMonth.weekdayMon',
+  'ui.timeline.timelineMonth.weekdayTue',
+  'ui.timeline.timelineMonth.weekdayWed',
+  'ui.timeline.timelineMonth.weekdayThu',
+  'ui.timeline.timelineMonth.weekdayFri',
+  'ui.timeline.timelineMonth.weekdaySat',
+  'ui.timeline.timelineMonth.weekdaySun',
+] as const;
+
+export type CycleCalendarProps = {
+  month: Month;
+  onMonth: (month: Month) => void;
+  /** The latest that can be turned to. */
+  lastMonth: Month;
+  today: string;
+  days: CycleDays;
+  predicted?: ReadonlySet<string>;
+  /** For a calendar in which one day is chosen. */
+  selected?: string | null;
+  /** Days to come can't be pressed. */
+  onSelectDay: (date: string) => void;
+};
+
+export function CycleCalendar({
+  month,
+  onMonth,
+  lastMonth,
+  today,
+  days,
+  predicted,
+  selected,
+  onSelectDay,
+}: CycleCalendarProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View>
+      <View style={styles.header}>
+        <MonthButton
+          icon="chevron-left"
+          label={translate('ui.cycle.calendar.previousMonth')}
+          onPress={() => onMonth(shiftMonth(month, -1))}
+        />
+        <Text role="heading" aria-level={2} aria-live="polite" style={styles.title}>
+          {monthTitle(month)}
+        </Text>
+        <MonthButton
+          icon="chevron-right"
+          label={translate('ui.cycle.calendar.nextMonth')}
+          disabled={monthIndex(month) >= monthIndex(lastMonth)}
+          onPress={() => onMonth(shiftMonth(month, 1))}
+        />
+      </View>
+      <View aria-hidden style={styles.week}>
+        {WEEKDAY_LABEL.map((key) => (
+          <Text key={key} maxFontSizeMultiplier={CALENDAR_TEXT_LIMIT} style={styles.weekday}>
+            {translate(key)}
+          </Text>
+        ))}
+      </View>
+      {monthWeeks(month).map((week) => (
+        <View key={week.find(Boolean)} style={styles.week}>
+          {week.map((date, weekday) =>
+            date ? (
+              <DayCell
+                key={date}
+                date={date}
+                log={days[date]}
+                today={today}
+                predicted={predicted?.has(date) ?? false}
+                selected={selected === undefined ? undefined : selected === date}
+                onPress={onSelectDay}
+              />
+            ) : (
+              // biome-ignore lint/suspicious/noArrayIndexKey: an empty place has nothing but its weekday
+              <View key={weekday} style={styles.blank} />
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type MonthButtonProps = {
+  icon: 'chevron-left' | 'chevron-right';
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+};
+
+function MonthButton({ icon, label, onPress, disabled = false }: MonthButtonProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      onPress={onPress}
+      radius={radius.pill}
+      ringOffset={-3}
+      pressedOpacity={0.6}
+      style={[styles.monthButton, disabled && styles.disabled]}
+      contentStyle={styles.monthButtonContent}
+    >
+      <Icon name={icon} size={22} color={colors.onSurface} />
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+    title: { ...typography.h3, flex: 1, color: colors.textPrimary, textAlign: 'center' },
+    monthButton: { minWidth: touch.min, minHeight: touch.min },
+    monthButtonContent: { alignItems: 'center', justifyContent: 'center' },
+    disabled: { opacity: 0.35 },
+    week: { flexDirection: 'row' },
+    weekday: { ...typography.meta, flex: 1, color: colors.textMuted, textAlign: 'center' },
+    blank: { flex: 1, minHeight: touch.min },
+  }),
+);

@@ -1,0 +1,51 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, File, Paths } from 'expo-file-system';
+import { isAvailableAsync, shareAsync } from 'expo-sharing';
+
+export type SharedFile = { address: string; mimeType: string; title: string };
+export type ChosenFile = { name: string; text: string };
+
+/** Files that pass between the app and others. Its own copies lie in the cache, where the phone may delete them. */
+export type Files = {
+  /** Writes a text as UTF-8, makes the folder if need be, and gives the file's address. */
+  writeToCache(folder: string, name: string, text: string): Promise<string>;
+  /** With all that is in it; a folder that isn't there is no failure. */
+  deleteFromCache(folder: string): Promise<void>;
+  canShare(): Promise<boolean>;
+  /** Resolves when the member is back, whether or not the file went anywhere. */
+  share(file: SharedFile): Promise<void>;
+  /** Lets the member choose one file; null when none is chosen. Fails for one with more bytes than `maxBytes`. */
+  chooseText(maxBytes: number): Promise<ChosenFile | null>;
+};
+
+export const files: Files = {
+  async writeToCache(folder, name, text) {
+    const directory = new Directory(Paths.cache, folder);
+    directory.create({ intermediates: true, idempotent: true });
+    const file = new File(directory, name);
+    file.create({ overwrite: true });
+    file.write(text);
+    return file.uri;
+  },
+  async deleteFromCache(folder) {
+    const directory = new Directory(Paths.cache, folder);
+    if (directory.exists) directory.delete();
+  },
+  canShare: isAvailableAsync,
+  share: ({ address, mimeType, title }) => shareAsync(address, { mimeType, dialogTitle: title }),
+  async chooseText(maxBytes) {
+    const [asset] = (await getDocumentAsync({ type: '*/*', copyToCacheDirectory: true })).assets ?? [];
+    if (!asset) return null;
+    const copy = new File(asset.uri);
+    try {
+      if ((asset.size ?? copy.size) > maxBytes) throw new Error(`"${asset.name}" is too large.`);
+      return { name: asset.name, text: await copy.text() };
+    } finally {
+      try {
+        copy.delete();
+      } catch {
+        // The phone empties its cache by itself.
+      }
+    }
+  },
+};

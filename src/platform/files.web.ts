@@ -1,0 +1,42 @@
+import type { Files } from './files';
+
+/** A page has no folders: its copies are gone when it closes. */
+const cache = new Map<string, string>();
+
+/** Opens the browser's own window for files. */
+const choose = () =>
+  new Promise<File | null>((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.onchange = () => resolve(input.files?.[0] ?? null);
+    input.oncancel = () => resolve(null);
+    input.click();
+  });
+
+export const files: Files = {
+  async writeToCache(folder, name, text) {
+    const address = `${folder}/${name}`;
+    cache.set(address, text);
+    return address;
+  },
+  async deleteFromCache(folder) {
+    for (const address of cache.keys()) if (address.startsWith(`${folder}/`)) cache.delete(address);
+  },
+  canShare: async () => true,
+  async share({ address, mimeType }) {
+    const text = cache.get(address);
+    if (text === undefined) throw new Error(`There is no file "${address}".`);
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(new Blob([text], { type: mimeType }));
+    link.download = address.slice(address.lastIndexOf('/') + 1);
+    link.click();
+    // The browser reads the file after this turn.
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  },
+  async chooseText(maxBytes) {
+    const file = await choose();
+    if (!file) return null;
+    if (file.size > maxBytes) throw new Error(`"${file.name}" is too large.`);
+    return { name: file.name, text: await file.text() };
+  },
+};
