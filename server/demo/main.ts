@@ -1,9 +1,11 @@
 import { createInterface } from 'node:readline/promises';
 import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
 import { createClock } from '../frame/clock';
+import { memberDays } from '../frame/memberDays';
 import { openServices } from '../frame/services';
 import { readSettings } from '../frame/settings';
 import { newToken } from '../frame/vault';
+import { writeCycleBackup } from './cycleBackup';
 import { fillDemo } from './fillDemo';
 
 const askForPassword = async () => {
@@ -26,8 +28,10 @@ const main = async () => {
   const password = await askForPassword();
   const now = new Date();
   let time = now;
+  const settings = readSettings(process.env);
+  const offsetMinutes = now.getTimezoneOffset();
   const services = openServices(
-    readSettings(process.env),
+    settings,
     createClock(() => time.getTime()),
   );
   const { database } = services.db.sql;
@@ -39,12 +43,15 @@ const main = async () => {
       time = moment;
     },
     now,
-    offsetMinutes: now.getTimezoneOffset(),
+    offsetMinutes,
     password,
     onMember: ({ name, email, shows }) => console.log(`${email.padEnd(22)}${name}: ${shows}`),
   });
   database.close();
-  console.log(`\nTheir password: ${password}`);
+  const today = memberDays({ tzOffsetMinutes: offsetMinutes }).dateAt(now.toISOString());
+  const diary = writeCycleBackup(settings.dataFolder, today, password);
+  console.log(`\nA cycle diary to restore in the app, under Recover: ${diary}`);
+  console.log(`The password of all of them: ${password}`);
 };
 
 main().catch((error: unknown) => {

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { openInTab } from '../../navigation/openInTab';
 import { useOffline } from '../../ui/screen/useOffline';
 import { PlanProposalCard } from '../coach-plan/PlanProposalCard';
+import { CycleTodayLine } from '../cycle/CycleTodayLine';
 import { LaterTodayCard } from './LaterTodayCard';
 import { NextActionCard } from './NextActionCard';
 import { OfflineToday } from './OfflineToday';
@@ -34,6 +35,7 @@ export function TodayScreen() {
       />
       <WeekPlanButton />
       <NextActionCard />
+      <CycleTodayLine onOpen={() => dispatch(openInTab('Recover', 'Cycle'))} />
       <LaterTodayCard />
     </TodayShell>
   );

@@ -1,0 +1,54 @@
+import { isYmd, monthWeeks, shiftMonth } from './cycleDates';
+import { cleanDay, emptyDoc, parseDoc, withDay } from './cycleDoc';
+
+const today = '2026-03-10';
+
+test.each([
+  ['2024-02-29', true],
+  ['2023-02-29', false],
+  ['2024-2-01', false],
+  ['2024-13-01', false],
+  ['0999-01-01', false],
+  [20240101, false],
+])('%s is a date: %s', (value, expected) => expect(isYmd(value)).toBe(expected));
+
+test('months carry the year and are laid out in whole weeks', () => {
+  expect(shiftMonth({ year: 2024, month: 0 }, -1)).toEqual({ year: 2023, month: 11 });
+  expect(shiftMonth({ year: 2026, month: 10 }, 3)).toEqual({ year: 2027, month: 1 });
+  const march = monthWeeks({ year: 2026, month: 2 });
+  expect(march).toHaveLength(6);
+  expect(march[0]).toEqual([null, null, null, null, null, null, '2026-03-01']);
+  expect(march[5]).toEqual(['2026-03-30', '2026-03-31', null, null, null, null, null]);
+  expect(monthWeeks({ year: 2027, month: 1 }).flat()).toHaveLength(28);
+});
+
+test.each([
+  [{ flow: 'spotting', period: true }, { flow: 'spotting' }],
+  [{ flow: 'flood', period: true, mood: 'fine' }, { period: true }],
+  [{ symptoms: ['nausea', 'cramps', 'cramps', 'gout'] }, { symptoms: ['cramps', 'nausea'] }],
+  [{ note: `  ${'a'.repeat(199)}🌷` }, { note: 'a'.repeat(199) }],
+  [{ note: '   ', symptoms: [] }, null],
+  ['a text', null],
+])('of %j counts %j', (input, expected) => expect(cleanDay(input)).toEqual(expected));
+
+test('days to come are not logged, and an emptied day is gone', () => {
+  const doc = withDay(emptyDoc('asha'), today, { mood: 'good' }, today);
+  expect(doc.days).toEqual({ [today]: { mood: 'good' } });
+  expect(withDay(doc, '2026-03-11', { mood: 'good' }, today)).toBe(doc);
+  expect(withDay(doc, today, { note: ' ' }, today).days).toEqual({});
+});
+
+test('a stored document gives what it holds of this member, and no more', () => {
+  const stored = {
+    ...emptyDoc('asha'),
+    setup: { done: true, usualCycle: 28.5, usualPeriod: 5 },
+    days: { '2026-02-30': { mood: 'good' }, '2026-02-28': { mood: 'good' }, '2026-03-01': { mood: 'odd' } },
+  };
+  expect(parseDoc(stored, 'asha')).toEqual({
+    ...stored,
+    setup: { done: true, usualCycle: null, usualPeriod: 5 },
+    days: { '2026-02-28': { mood: 'good' } },
+  });
+  expect(parseDoc(stored, 'meera')).toBeNull();
+  expect(parseDoc({ ...stored, v: 2 }, 'asha')).toBeNull();
+});

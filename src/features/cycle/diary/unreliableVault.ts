@@ -1,0 +1,45 @@
+import type { CycleStorage } from './cycleStore';
+
+/** Small and even enough for choosing what goes wrong; the same seed chooses the same again. */
+export const createRandom = (seed: number) => {
+  let state = seed * 2 + 1;
+  return (below: number) => {
+    state = Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x6d2b79f5;
+    return ((state ^ (state >>> 13)) >>> 0) % below;
+  };
+};
+
+type Access = { apply: () => void; finish: () => void; fail: () => void };
+
+/** A phone's vault that does one thing at a time, when a test says so, or fails, or stops with the whole app. */
+export const createUnreliableVault = (random: (below: number) => number) => {
+  const values = new Map<string, string>();
+  let waiting: Access[] = [];
+
+  const access = <Result>(work: () => Result): Promise<Result> =>
+    new Promise((resolve, reject) => {
+      waiting.push({
+        apply: work,
+        finish: () => resolve(work()),
+        fail: () => reject(new Error('The vault is busy')),
+      });
+    });
+
+  const take = () => waiting.splice(random(waiting.length), 1)[0];
+  return {
+    values,
+    storage: {
+      get: (key) => access(() => values.get(key) ?? null),
+      set: (key, text) => access(() => void values.set(key, text)),
+      del: (key) => access(() => void values.delete(key)),
+    } satisfies CycleStorage,
+    isIdle: () => waiting.length === 0,
+    finishOne: () => take()?.finish(),
+    failOne: () => take()?.fail(),
+    /** What was under way has happened or not; nothing else ever will. */
+    killApp: () => {
+      if (random(2)) take()?.apply();
+      waiting = [];
+    },
+  };
+};
