@@ -1,0 +1,75 @@
+import { emptyDoc } from './cycleDoc';
+import { CHUNK_BYTES, createCycleStore, memberKey, splitBytes } from './cycleStore';
+
+const key = memberKey('asha');
+const phone = (entries: [string, string][] = []) => {
+  const values = new Map(entries);
+  const store = createCycleStore({
+    get: async (name) => values.get(name) ?? null,
+    set: async (name, text) => void values.set(name, text),
+    del: async (name) => void values.delete(name),
+  });
+  return { store, keys: () => [...values.keys()].map((name) => name.replace(key, '')).sort() };
+};
+
+test.each([
+  ['exactly full', 'a'.repeat(1800), [1800]],
+  ['one byte more', 'a'.repeat(1801), [1800, 1]],
+  ['three bytes at the end', `${'a'.repeat(1799)}€`, [1799, 1]],
+  ['an emoji at the end', `${'a'.repeat(1797)}🌷b`, [1797, 3]],
+])('a text is cut between characters: %s', (_, text, lengths) => {
+  const chunks = splitBytes(text, CHUNK_BYTES);
+  expect(chunks.map((chunk) => chunk.length)).toEqual(lengths);
+  expect(chunks.join('')).toBe(text);
+});
+
+test('saves take turns between two slots, under names that a vault takes', async () => {
+  expect(memberKey('a.b:c')).toBe('quvera.cycle.v1.a.2eb.3ac');
+  const { store, keys } = phone();
+  const slots = [];
+  for (let save = 0; save < 3; save += 1) {
+    expect(await store.save('asha', emptyDoc('asha'))).toBe(true);
+    slots.push(keys());
+  }
+  expect(slots).toEqual([
+    ['.m', '.s0.0'],
+    ['.m', '.s1.0'],
+    ['.m', '.s0.0'],
+  ]);
+  expect(await store.load('asha')).toEqual({ status: 'ok', doc: emptyDoc('asha') });
+});
+
+const text = JSON.stringify(emptyDoc('asha'));
+test.each([
+  ['nothing at all', [], 'empty'],
+  ['a third slot', [['.m', '{"slot":2,"count":1}']], 'unreadable'],
+  ['no chunks', [['.m', '{"slot":0,"count":0}']], 'unreadable'],
+  ['a manifest that is none', [['.m', 'null']], 'unreadable'],
+  [
+    'a missing chunk',
+    [
+      ['.m', '{"slot":0,"count":2}'],
+      ['.s0.0', text],
+    ],
+    'unreadable',
+  ],
+  [
+    'half a document',
+    [
+      ['.m', '{"slot":0,"count":1}'],
+      ['.s0.0', text.slice(9)],
+    ],
+    'unreadable',
+  ],
+  [
+    "another member's",
+    [
+      ['.m', '{"slot":0,"count":1}'],
+      ['.s0.0', text.replace('asha', 'meera')],
+    ],
+    'unreadable',
+  ],
+])('a phone that holds %s', async (_, entries, status) => {
+  const { store } = phone(entries.map(([name, value]) => [`${key}${name}`, value!]));
+  expect(await store.load('asha')).toEqual({ status });
+});
