@@ -95,8 +95,8 @@ test('a bad morning takes three taps, without a network too', async ({ page }) =
 test('three cycles give a prediction and a reminder that says nothing', async ({ page }) => {
   await signIn(page);
   await setUp(page, daysAgo(20));
-  for (const start of [48, 78, 106]) await log(page, daysAgo(start), 'Medium');
   await log(page, today, 'Cramps');
+  for (const start of [48, 78, 106]) await log(page, daysAgo(start), 'Medium');
   await expect(page.getByRole('heading', { name: /^Next period around/ })).toHaveText(
     `Next period around ${inWords(daysAgo(20 - 29), { day: 'numeric', month: 'short' })}`,
   );

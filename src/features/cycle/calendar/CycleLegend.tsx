@@ -30,7 +30,7 @@ export function CycleLegend() {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    legend: { gap: spacing.sm },
+    legend: { gap: spacing.sm, paddingHorizontal: spacing.sm },
     samples: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.xs },
     sample: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     place: { width: 14, height: 14, alignItems: 'center', justifyContent: 'center' },
