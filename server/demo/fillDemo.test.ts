@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import type { Activity } from '../../src/api/activities';
 import type { SignedInResponse } from '../../src/api/auth';
-import type { NextWorkout, PlanChangeProposal } from '../../src/api/plans';
+import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/plans';
+import type { MyProgramEntry, ProgramProgress } from '../../src/api/programs';
 import type { WorkoutSession } from '../../src/api/workoutSessions';
 import { startTestServer } from '../frame/testServer';
 import { fillDemo } from './fillDemo';
@@ -52,6 +53,13 @@ test('twelve weeks have growing loads, a missed week and no moment in the future
   });
   assert.ok(loads[0]! > loads.at(-1)!, `${loads}`);
 
+  const programs = await ask<{ items: MyProgramEntry[] }>('Priya', '/programs/mine');
+  assert.deepEqual(
+    programs.items.map(({ status }) => status),
+    ['active', 'active'],
+  );
+  assert.equal(items.filter(({ status }) => status === 'in_progress').length, 1);
+
   for (const table of ['workout_sets', 'meal_logs', 'water_logs', 'recovery_logs', 'measurements']) {
     const latest = services.db.sql.first<{ at: string }>(`SELECT max(logged_at) AS at FROM ${table}`)();
     assert.ok(latest!.at <= now.toISOString(), table);
@@ -68,7 +76,16 @@ test('the others are where their descriptions say', async () => {
   const coached = await next('Imran');
   const { proposal } = await ask<{ proposal: PlanChangeProposal }>('Imran', '/plans/change-proposal');
   assert.equal(coached.plan.coach?.fullName, proposal.coach.fullName);
+  assert.equal((await ask<{ plan: Plan }>('Imran', '/plans/current')).plan.coachChangedWorkouts?.length, 2);
+
   assert.equal((await next('Meera')).programComplete, true);
+  const { items } = await ask<{ items: MyProgramEntry[] }>('Meera', '/programs/mine');
+  assert.deepEqual(
+    items.map(({ status }) => status),
+    ['completed'],
+  );
+  const came = await ask<ProgramProgress>('Meera', `/programs/${items[0]!.program.id}/progress`);
+  assert.ok(came.weight && came.bodyFat && came.nextProgram);
 });
 
 test('one runs twice a week and one rides on Sundays, each time another way', async () => {

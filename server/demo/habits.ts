@@ -12,6 +12,9 @@ const WAKES_AT = 6;
 const MEALS_AT = { breakfast: 8.4, lunch: 13.2, snack: 17.2, dinner: 20.6 };
 const DRINKS_AT = [7.2, 9.5, 11.5, 14.5, 16, 18, 21.8];
 
+/** By somebody who trains and knows the figure at all. */
+const BODY_FAT_LOST_PER_WEEK = 0.2;
+
 const toTenth = (value: number) => Math.round(value * 10) / 10;
 
 /** How the night was and how the body feels after it. */
@@ -35,11 +38,13 @@ export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event
 
 export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event => {
   const weeks = (person.joinedDaysAgo - daysAgo) / 7;
-  const kg = person.answers.weightKg + weeks * person.weeklyKg + chance.between(-0.3, 0.3);
-  return {
-    hour: WAKES_AT + 0.5,
-    act: () => phone.ask('POST', '/measurements', { weightKg: toTenth(kg) }),
+  const { weightKg, bodyFatPercent } = person.answers;
+  const kg = weightKg + weeks * person.weeklyKg + chance.between(-0.3, 0.3);
+  const entry = {
+    weightKg: toTenth(kg),
+    bodyFatPercent: bodyFatPercent && toTenth(bodyFatPercent - weeks * BODY_FAT_LOST_PER_WEEK),
   };
+  return { hour: WAKES_AT + 0.5, act: () => phone.ask('POST', '/measurements', entry) };
 };
 
 /** Some describe a dish and let the server work it out, others give the figures that they know. */

@@ -1,6 +1,6 @@
 import type { Services } from '../frame/services';
 import { setCoachTargets } from '../nutrition/coachTargets';
-import { beginCoaching, proposeProgram } from '../training/planCoach';
+import { beginCoaching, changeWorkout, proposeProgram } from '../training/planCoach';
 import { goOut } from './activities';
 import type { Calendar } from './calendar';
 import type { Chance } from './chance';
@@ -10,7 +10,7 @@ import { createLifting } from './lifting';
 import type { Person } from './people';
 import type { Phone } from './phone';
 import { reviewWeek } from './weekInReview';
-import { train } from './workout';
+import { doWorkout, train } from './workout';
 
 export type Life = {
   person: Person;
@@ -23,13 +23,14 @@ export type Life = {
 };
 
 const MONDAY = 1;
+const EXTRAS_AT = 21.2;
 /** What is older has been read. */
 const UNREAD_DAYS = 7;
 
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
   const { person, phone, services, calendar, chance, setTime } = life;
-  const { joinedDaysAgo, answers, missedWeeks = [], newGoals, coach, coachTargets } = person;
+  const { joinedDaysAgo, answers, missedWeeks = [], extras = [], newGoals, coach, coachTargets } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
   /** From the workout of the day before. */
@@ -46,7 +47,11 @@ export const live = async (life: Life) => {
       changes.push({ hour: 6, act });
     }
     if (coach?.sinceDaysAgo === daysAgo) {
-      changes.push({ hour: 12, act: () => beginCoaching(services.db, memberId, coach.fullName) });
+      const act = () => {
+        beginCoaching(services.db, memberId, coach.fullName);
+        for (const change of coach.changes) changeWorkout(services.db, memberId, change);
+      };
+      changes.push({ hour: 12, act });
     }
     if (coachTargets?.sinceDaysAgo === daysAgo) {
       const { sinceDaysAgo, ...targets } = coachTargets;
@@ -69,6 +74,9 @@ export const live = async (life: Life) => {
     events.push(...goOut(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
+    }
+    for (const extra of extras.filter((each) => each.daysAgo === daysAgo)) {
+      events.push({ hour: EXTRAS_AT, act: (start) => doWorkout(life, lifting, start, extra) });
     }
     isSore = false;
     // Today's workout is what lies before the member.

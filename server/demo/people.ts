@@ -1,6 +1,8 @@
 import type { Macros } from '../../src/api/mealLogs';
 import type { OnboardingProfile } from '../../src/api/onboarding';
+import type { WorkoutChange } from '../training/planCoach';
 import type { Outing } from './activities';
+import type { Extra } from './workout';
 
 export type Person = {
   name: string;
@@ -20,15 +22,24 @@ export type Person = {
   /** New goals and with them a new plan. */
   newGoals?: { daysAgo: number; goals: string[] };
   outing?: Outing;
-  coach?: { fullName: string; sinceDaysAgo: number; programId: string; note: string };
   /** What a coach wants them to eat in a day. */
   coachTargets?: Macros & { fullName: string; sinceDaysAgo: number; note: string };
+  coach?: {
+    fullName: string;
+    sinceDaysAgo: number;
+    programId: string;
+    note: string;
+    changes: WorkoutChange[];
+  };
+  /** Workouts of other programmes. */
+  extras?: Extra[];
 };
 
 export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
-    shows: 'twelve weeks of training, Sunday rides, meals, water, sleep and weigh-ins',
+    shows:
+      'twelve weeks of training, Sunday rides, meals, water, sleep and weigh-ins, a workout left running',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -56,6 +67,11 @@ export const PEOPLE: Person[] = [
       around: [12.9507, 77.5848],
     },
     newGoals: { daysAgo: 37, goals: ['Build Muscle', 'Lose Weight'] },
+    extras: [
+      { daysAgo: 15, workoutId: 'calm-mobile-morning' },
+      { daysAgo: 8, workoutId: 'calm-mobile-hips' },
+      { daysAgo: 1, workoutId: 'calm-mobile-desk-relief', left: 'running' },
+    ],
   },
   {
     name: 'Rahul Mehta',
@@ -100,7 +116,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Imran Sheikh',
-    shows: 'a coach manages the plan and suggests another programme',
+    shows: 'a coach manages the plan, changed two workouts and suggests another programme',
     joinedDaysAgo: 40,
     answers: {
       gender: 'male',
@@ -122,6 +138,21 @@ export const PEOPLE: Person[] = [
       sinceDaysAgo: 26,
       programId: 'prog-quvera-athletic-performance',
       note: 'Your lifts have grown well. Before the football season I would like to turn that strength into speed.',
+      changes: [
+        {
+          workoutId: 'muscle-strength-upper-heavy',
+          planned: 'barbell-row',
+          exerciseId: 'cable-row',
+          targetWeightKg: 55,
+          note: 'Easier on your lower back after a day at the desk. Pause for a second with the handle at your belly.',
+        },
+        {
+          workoutId: 'muscle-strength-lower-heavy',
+          planned: 'leg-press',
+          targetWeightKg: 120,
+          note: 'Slowly down, three seconds each time.',
+        },
+      ],
     },
   },
   {
@@ -132,6 +163,7 @@ export const PEOPLE: Person[] = [
       gender: 'female',
       dateOfBirth: '1985-01-30',
       weightKg: 60.2,
+      bodyFatPercent: 27.5,
       heightCm: 165,
       goals: ['Improve Endurance'],
       trainingLevel: 'intermediate',

@@ -20,15 +20,17 @@ const inTurns = (exercises: SessionExercise[]) =>
 
 const secondsFor = ({ reps, durationSeconds }: SetInput) => durationSeconds ?? reps * 4;
 
-/** Does the workout of that day from the first set to the last; false on a day of rest. */
-export const train = async ({ phone, calendar, chance, setTime }: Life, lifting: Lifting, start: Date) => {
-  const { nextWorkout } = await phone.ask<{ nextWorkout: NextWorkout | null }>(
-    'GET',
-    `/plans/current/next-workout?tzOffsetMinutes=${calendar.offsetMinutes}`,
-  );
-  if (!nextWorkout?.workout || nextWorkout.week?.todayIsRest) return false;
+/** What somebody does beside their plan, and how they leave it. */
+export type Extra = { daysAgo: number; workoutId: string; left?: 'running' };
 
-  const session = await phone.ask<WorkoutSession>('POST', `/workouts/${nextWorkout.workout.id}/sessions`);
+/** Does a workout from the first set to the last, or leaves it in the middle. */
+export const doWorkout = async (
+  { phone, chance, setTime }: Life,
+  lifting: Lifting,
+  start: Date,
+  { workoutId, left }: Pick<Extra, 'workoutId' | 'left'>,
+) => {
+  const session = await phone.ask<WorkoutSession>('POST', `/workouts/${workoutId}/sessions`);
   const path = `/workout-sessions/${session.id}`;
   const exercises = session.exercises ?? [];
   let time = start;
@@ -37,7 +39,8 @@ export const train = async ({ phone, calendar, chance, setTime }: Life, lifting:
     setTime(time);
   };
 
-  for (const group of inTurns(exercises)) {
+  const groups = inTurns(exercises);
+  for (const group of left ? groups.slice(0, groups.length / 2) : groups) {
     pass(CHANGEOVER_SECONDS);
     await phone.ask('PATCH', `${path}/progress`, { currentExerciseIndex: exercises.indexOf(group[0]!) });
     const planned = group.map(lifting.setsOf);
@@ -50,8 +53,19 @@ export const train = async ({ phone, calendar, chance, setTime }: Life, lifting:
       }
     }
   }
+  if (left) return;
   await phone.ask('POST', `${path}/complete`);
   const feel = chance.pick(['easy', 'about_right', 'about_right', 'about_right', 'hard']);
   await phone.ask('PATCH', `${path}/feel`, { feel });
+};
+
+/** Does what the plan has for that day; false on a day of rest. */
+export const train = async (life: Life, lifting: Lifting, start: Date) => {
+  const { nextWorkout } = await life.phone.ask<{ nextWorkout: NextWorkout | null }>(
+    'GET',
+    `/plans/current/next-workout?tzOffsetMinutes=${life.calendar.offsetMinutes}`,
+  );
+  if (!nextWorkout?.workout || nextWorkout.week?.todayIsRest) return false;
+  await doWorkout(life, lifting, start, { workoutId: nextWorkout.workout.id });
   return true;
 };
