@@ -6,12 +6,12 @@ import { workoutById } from './content/programCatalogue';
 import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
-import type { SessionWithSets } from './store/workouts';
+import type { SessionInBytes, SessionWithSets, StoredSession } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
 import { followedPrograms } from './training/followedPrograms';
 import { memberTraining } from './training/memberTraining';
 import { toSessionExercises } from './training/sessionExercises';
-import { minutesBetween, phasesOf, recordsIn, streakOf, totalsOf } from './training/sessionFigures';
+import { minutesBetween, phasesOf, recordsIn, streakOf } from './training/sessionFigures';
 import {
   addExercise,
   placeAfterChange,
@@ -58,11 +58,20 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
 
 const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
 
-const toSession = ({ memberId, ...session }: SessionWithSets): WorkoutSession => ({
+const toSession = <Sets>({ memberId, ...session }: StoredSession & Sets) => ({
   ...session,
   durationMinutes: session.completedAt ? minutesBetween(session.startedAt, session.completedAt) : null,
-  ...totalsOf(session.setLogs),
 });
+
+/** Taken apart and written again, a history of years would hold up everybody. */
+const historyInBytes = (sessions: SessionInBytes[]) => {
+  const items = sessions.flatMap((session, index) => {
+    const { setLogs, ...rest } = toSession(session);
+    const fields = JSON.stringify(rest satisfies Omit<WorkoutSession, 'setLogs'>).slice(0, -1);
+    return [Buffer.from(`${index ? '},' : ''}${fields},"setLogs":`), setLogs];
+  });
+  return Buffer.concat([Buffer.from('{"items":['), ...items, Buffer.from(items.length ? '}]}' : ']}')]);
+};
 
 const withExercises = ({ db }: Pick<Tools, 'db'>, session: SessionWithSets): WorkoutSession => ({
   ...toSession(session),
@@ -88,7 +97,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     return set;
   };
 
-  get('/', () => ({ items: db.workoutSessions.newestFirst(member().id).map(toSession) }));
+  get('/', ({ context }) =>
+    context.body(historyInBytes(db.workoutSessions.newestFirst(member().id)), 200, {
+      'content-type': 'application/json',
+    }),
+  );
 
   get('/:sessionId', ({ params }) => withExercises(tools, sessionOf(params.sessionId)));
 

@@ -15,6 +15,8 @@ export const memberTables = ({ all, database }: Sql) =>
       const owner = name === 'members' ? 'id' : links.find((column) => column === 'member_id');
       if (!owner) return [];
       const columns = database.pragma(`table_info(${name})`) as Column[];
+      // Worked out from other tables, which say the same.
+      if (columns.some(({ type }) => type.startsWith('DERIVED'))) return [];
       const own = columns.map((column) => column.name).filter((column) => !links.includes(column));
       return {
         name,

@@ -11,7 +11,7 @@ export type StoredSession = Omit<
   'completedAt' | 'durationMinutes' | 'totalSets' | 'totalVolumeKg' | 'setLogs' | 'exercises'
 > & { memberId: string; completedAt: string | null };
 
-export type SessionWithSets = StoredSession & { setLogs: SetLog[] };
+export type SessionWithSets = StoredSession & Pick<WorkoutSession, 'setLogs' | 'totalSets' | 'totalVolumeKg'>;
 
 export type StoredExercise = {
   [Field in keyof Omit<SessionExercise, 'exercise' | 'order'>]-?: Exclude<SessionExercise[Field], undefined>;
@@ -20,26 +20,25 @@ export type StoredExercise = {
 /** The most repetitions that were done with a weight. */
 export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
 
-/** As the app knows them. SQLite puts them together: fetched row by row, a long history takes several times as long. */
-const SET_LOGS = `(
-  SELECT json_group_array(json_object(
-    'id', id, 'exerciseId', exercise_id, 'setNumber', set_number,
-    'weightKg', weight_kg, 'reps', reps, 'durationSeconds', duration_seconds, 'rpe', rpe,
-    'isWarmup', json(iif(is_warmup, 'true', 'false')),
-    'isDropSet', json(iif(is_drop_set, 'true', 'false')),
-    'isFailure', json(iif(is_failure, 'true', 'false')),
-    'note', note, 'loggedAt', logged_at
-  ) ORDER BY number)
-  FROM workout_sets WHERE session_id = workout_sessions.id
-) AS set_logs`;
+/** The sets as JSON, in the bytes that go out: turning megabytes into text and back takes long. */
+export type SessionInBytes = StoredSession &
+  Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'> & { setLogs: Buffer };
+
+const sessionsInBytes = (sql: Sql, which: string) =>
+  sql.all<SessionInBytes>(`
+    SELECT session.*, CAST(coalesce(set_logs, '[]') AS BLOB) AS set_logs, coalesce(total_sets, 0) AS total_sets,
+      coalesce(total_volume_kg, 0) AS total_volume_kg
+    FROM workout_sessions session LEFT JOIN session_texts ON session_id = id
+    WHERE session.member_id = ? AND ${which}`);
 
 const sessionsWithSets = (sql: Sql, which: string) => {
-  const sessions = sql.all<StoredSession & { setLogs: string }>(
-    `SELECT *, ${SET_LOGS} FROM workout_sessions WHERE ${which}`,
-  );
+  const sessions = sessionsInBytes(sql, which);
   return (...values: string[]) =>
     sessions(...values).map(
-      (session): SessionWithSets => ({ ...session, setLogs: JSON.parse(session.setLogs) as SetLog[] }),
+      (session): SessionWithSets => ({
+        ...session,
+        setLogs: JSON.parse(session.setLogs.toString()) as SetLog[],
+      }),
     );
 };
 
@@ -48,12 +47,12 @@ export const workoutTables = (sql: Sql) => ({
   exerciseRests: sql.table<ExerciseRest & { memberId: string }>('exercise_rests'),
   workoutSessions: {
     ...sql.table<StoredSession>('workout_sessions'),
-    newestFirst: sessionsWithSets(sql, 'member_id = ? ORDER BY started_at DESC, rowid DESC'),
-    withSets: sessionsWithSets(sql, 'member_id = ? AND id = ?'),
+    newestFirst: sessionsInBytes(sql, 'true ORDER BY started_at DESC, session.rowid DESC'),
+    withSets: sessionsWithSets(sql, 'id = ?'),
     /** Those of one workout that were started since. */
     running: sessionsWithSets(
       sql,
-      "member_id = ? AND workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
+      "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
     ),
     /** Oldest first. */
     completedSince: sql.all<{ workoutId: string; completedAt: string }>(`

@@ -14,8 +14,6 @@ const volumeOf = (sets: Lifted[]) =>
       100,
   ) / 100;
 
-export const totalsOf = (sets: Lifted[]) => ({ totalSets: sets.length, totalVolumeKg: volumeOf(sets) });
-
 export const minutesBetween = (start: string, end: string) =>
   Math.max(0, Math.round((Date.parse(end) - Date.parse(start)) / 60_000));
 
