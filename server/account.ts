@@ -2,11 +2,12 @@ import * as v from 'valibot';
 import type { ProfileChanges } from '../src/api/account';
 import type { User } from '../src/api/auth';
 import { confirmPassword } from './accounts/confirmPassword';
-import { fullName, newPassword } from './accounts/fields';
+import { fullName, newPassword, typedPassword } from './accounts/fields';
 import { hashPassword } from './accounts/passwords';
 import { toProfile } from './accounts/profile';
 import { replacePassword } from './accounts/replacePassword';
 import { area } from './frame/area';
+import { text } from './frame/schemas';
 
 /** The keys of a record of every value of a type, so that the compiler notices when one is missing. */
 const valuesOf = <Value extends string>(all: Record<Value, true>) => Object.keys(all) as Value[];
@@ -33,9 +34,9 @@ const accents = valuesOf<NonNullable<User['accentColor']>>({
 const profileChanges = v.partial(
   v.object({
     fullName,
-    phone: v.pipe(v.string(), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
+    phone: v.pipe(text(100), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
     // Any two letters: the list that the app offers holds common markets only.
-    countryCode: v.pipe(v.string(), v.regex(/^[A-Z]{2}$/, 'Enter exactly 2 letters, e.g. US or IN.')),
+    countryCode: v.pipe(text(2), v.regex(/^[A-Z]{2}$/, 'Enter exactly 2 letters, e.g. US or IN.')),
     languagePreference: v.picklist(languages),
     accentColor: v.picklist(accents),
     unitPreferences: v.partial(
@@ -52,7 +53,7 @@ const profileChanges = v.partial(
   }),
 ) satisfies v.GenericSchema<unknown, ProfileChanges>;
 
-const passwordChange = v.object({ currentPassword: v.string(), newPassword });
+const passwordChange = v.object({ currentPassword: typedPassword, newPassword });
 
 export const account = area('/users/me', (services) => {
   const { get, patch, del, member, db, outbox } = services;
@@ -74,7 +75,7 @@ export const account = area('/users/me', (services) => {
     replacePassword(services, member(), hash);
   });
 
-  del('/', { body: v.object({ password: v.string() }) }, async ({ body, address }) => {
+  del('/', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
     const { id, email } = member();
     await confirmPassword(services, member(), body.password, address);
     await outbox.forget(email);

@@ -6,6 +6,7 @@ import { caloriesOf, mondayOf, nextMonday, weekStarts } from './activity/activit
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
+import { moment } from './frame/schemas';
 import type { StoredActivity } from './store/activities';
 
 const WEEKS = { '4w': 4, '12w': 12, '26w': 26, '52w': 52 } satisfies Record<ActivityRange, number>;
@@ -15,13 +16,8 @@ const MAX_ROUTE_LENGTH = 160_000;
 const MAX_NOTES_LENGTH = 500;
 
 const kind = v.picklist(['run', 'ride']);
-const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least));
-const moment = v.pipe(
-  v.string(),
-  v.isoTimestamp(),
-  v.check((text) => !Number.isNaN(Date.parse(text)), "That time doesn't exist."),
-  v.transform((text) => new Date(text).toISOString()),
-);
+const MOST = 1_000_000_000;
+const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
 const newActivity = v.object({
   kind,
   startedAt: moment,

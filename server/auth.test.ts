@@ -112,6 +112,34 @@ test('tokens change at every refresh without a lost answer costing the session',
   });
 });
 
+test('limits count each kind of request by itself, and whom a proxy speaks for', async () => {
+  const env = { LOGIN_LIMIT_BY_ACCOUNT: '2', LOGIN_LIMIT_BY_ADDRESS: '2', PROXY: '10.0.0.9' };
+  const { request, signUp } = startTestServer({ env });
+  const asha = await signUp();
+  const ask = async (path: string, body: object, forwardedFor = '7.7.7.7', address = '::ffff:10.0.0.9') =>
+    (await request('POST', path, { body, address, headers: { 'x-forwarded-for': forwardedFor } })).status;
+  const login = { email: asha.email, password: asha.password };
+  const mail = { email: asha.email };
+
+  // Names that look like another kind's, and too many mails, keep nobody from logging in.
+  for (const expected of [401, 401, 429]) {
+    assert.equal(await ask('/auth/login', { email: `reset mail ${asha.email}`, password: 'x' }), expected);
+  }
+  for (const expected of [200, 200, 429]) assert.equal(await ask('/auth/forgot-password', mail), expected);
+  assert.equal(await ask('/auth/login', login, '8.8.8.8'), 200);
+
+  // What a client writes itself stands before what the proxy adds, and counts for nobody else's server.
+  assert.equal(await ask('/auth/forgot-password', { email: 'x@example.in' }, '1.2.3.4, 7.7.7.7'), 429);
+  const account = (number: number) => ({
+    fullName: 'Ravi',
+    email: `r${number}@example.in`,
+    password: 'long enough',
+  });
+  assert.equal(await ask('/auth/signup', account(1), '1.1.1.1', '10.0.0.5'), 200);
+  assert.equal(await ask('/auth/signup', account(2), '2.2.2.2', '10.0.0.5'), 200);
+  assert.equal(await ask('/auth/signup', account(3), '3.3.3.3', '10.0.0.5'), 429);
+});
+
 test('wrong passwords run into a limit, by account and by network address', async () => {
   const env = { LOGIN_LIMIT_BY_ACCOUNT: '2', LOGIN_LIMIT_BY_ADDRESS: '4', LOGIN_LIMIT_MINUTES: '10' };
   const { request, pass, signUp } = startTestServer({ env });

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { AuthResponse, SignedInResponse } from '../src/api/auth';
 import type { AuthTokens } from '../src/api/http/tokens';
 import { checkPassword } from './accounts/checkPassword';
-import { email, fullName, newPassword } from './accounts/fields';
+import { email, fullName, newPassword, typedCode, typedEmail, typedPassword } from './accounts/fields';
 import { createOneTimeTokens } from './accounts/oneTimeTokens';
 import { hashPassword } from './accounts/passwords';
 import { toProfile } from './accounts/profile';
@@ -12,23 +12,27 @@ import { resetMail } from './accounts/resetMail';
 import { createSecondFactor } from './accounts/secondFactor';
 import { openArea, type ServerContext } from './frame/area';
 import { Failure, invalidFields } from './frame/failures';
+import { text } from './frame/schemas';
 import type { Member } from './store/accounts';
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const newReferralCode = () => Array.from({ length: 8 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
 
+/** One of ours, or nonsense. */
+const token = text(200);
+
 const signupBody = v.object({
   fullName,
   email,
   password: newPassword,
-  referralCode: v.optional(v.pipe(v.string(), v.trim(), v.toUpperCase())),
-  acquisitionContext: v.optional(v.pipe(v.string(), v.maxLength(80))),
+  referralCode: v.optional(v.pipe(text(100), v.trim(), v.toUpperCase())),
+  acquisitionContext: v.optional(text(80)),
 });
 // What was typed is compared, not judged: a malformed address is simply one that nobody has.
-const loginBody = v.object({ email: v.pipe(v.string(), v.trim(), v.toLowerCase()), password: v.string() });
-const verifyBody = v.object({ twoFactorToken: v.string(), code: v.string() });
-const refreshTokenBody = v.object({ refreshToken: v.string() });
-const resetBody = v.object({ token: v.string(), newPassword });
+const loginBody = v.object({ email: typedEmail, password: typedPassword });
+const verifyBody = v.object({ twoFactorToken: token, code: typedCode });
+const refreshTokenBody = v.object({ refreshToken: token });
+const resetBody = v.object({ token, newPassword });
 
 export const auth = openArea('/auth', (services) => {
   const { post, db, clock, sessions, attempts, outbox, settings } = services;
@@ -41,7 +45,9 @@ export const auth = openArea('/auth', (services) => {
       tokens: sessions.start(member.id, context.req.header('user-agent') ?? ''),
     }) satisfies SignedInResponse;
 
-  post('/signup', { body: signupBody }, async ({ body, context }) => {
+  post('/signup', { body: signupBody }, async ({ body, address, context }) => {
+    // Each costs the server a password's hash, however many accounts somebody wants.
+    attempts.begin('sign-up', body.email, address);
     const hash = await hashPassword(body.password);
     return db.transaction(() => {
       const referrer = body.referralCode ? db.members.find({ referralCode: body.referralCode }) : undefined;
@@ -105,7 +111,7 @@ export const auth = openArea('/auth', (services) => {
   };
 
   post('/forgot-password', { body: v.object({ email }) }, ({ body, address }) => {
-    attempts.begin(`mail to ${body.email}`, address);
+    attempts.begin('reset mail', body.email, address);
     const emailSent = outbox.canSend();
     // Sent after the answer, which would otherwise come later for addresses that have an account.
     if (emailSent) {
@@ -116,19 +122,23 @@ export const auth = openArea('/auth', (services) => {
     return { emailSent };
   });
 
+  const ownerOfReset = (token: string) => {
+    const member = oneTimeTokens.memberOf(token, 'password reset');
+    if (member) return member;
+    throw new Failure(
+      422,
+      'invalid_reset_token',
+      'This reset link is invalid or has expired — request a new one.',
+    );
+  };
+
   post('/reset-password', { body: resetBody }, async ({ body }) => {
+    ownerOfReset(body.token); // an invented token isn't worth a hash
     const hash = await hashPassword(body.newPassword);
     db.transaction(() => {
-      const member = oneTimeTokens.memberOf(body.token, 'password reset');
-      if (!member) {
-        throw new Failure(
-          422,
-          'invalid_reset_token',
-          'This reset link is invalid or has expired — request a new one.',
-        );
-      }
+      const member = ownerOfReset(body.token);
       replacePassword(services, member, hash);
-      attempts.forget(member.email);
+      attempts.forget('log-in', member.email);
     });
   });
 });

@@ -5,6 +5,7 @@ import type { MealLog } from '../src/api/mealLogs';
 import { area } from './frame/area';
 import { minutesAfter } from './frame/clock';
 import { Failure, invalidFields, notFound } from './frame/failures';
+import { text } from './frame/schemas';
 import { eaterOf } from './nutrition/diet';
 import { type Estimate, estimateIngredient, estimateText, namesOf, totalOf } from './nutrition/estimate';
 import { guessMeal } from './nutrition/guessMeal';
@@ -28,7 +29,7 @@ const description = v.pipe(
 const request = v.object({
   mealType,
   description: v.optional(description),
-  imageDataUrl: v.optional(v.string()),
+  imageDataUrl: v.optional(text(2_000_000)),
 });
 
 export const foodEstimates = area('/food-estimates', ({ post, member, db, clock }) => {

@@ -14,6 +14,7 @@ const GUIDED = ['yoga', 'mobility', 'mindfulness', 'breathing'];
 const text = v.nullish(
   v.pipe(
     v.string(),
+    v.maxLength(100_000),
     v.transform((typed) => typed.slice(0, LONGEST_TEXT)),
   ),
   null,

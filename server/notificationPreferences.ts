@@ -2,9 +2,10 @@ import * as v from 'valibot';
 import type { NotificationPreferences } from '../src/api/notificationPreferences';
 import { area } from './frame/area';
 import { invalidFields } from './frame/failures';
+import { text } from './frame/schemas';
 
 const time = v.nullable(
-  v.pipe(v.string(), v.regex(/^([01]\d|2[0-3]):[0-5]\d$/, 'Use 24-hour HH:MM, e.g. 22:00.')),
+  v.pipe(text(5), v.regex(/^([01]\d|2[0-3]):[0-5]\d$/, 'Use 24-hour HH:MM, e.g. 22:00.')),
 );
 
 const changes = v.partial(

@@ -21,7 +21,7 @@ import { WEEKDAY_KEYS } from '../src/lib/weekdays';
 import { setConsent } from './consents';
 import { area } from './frame/area';
 import { invalidFields } from './frame/failures';
-import { calendarDate } from './frame/schemas';
+import { calendarDate, someOf } from './frame/schemas';
 import { EQUIPMENT_AT } from './training/equipment';
 import { ageOn } from './training/trainee';
 
@@ -36,7 +36,6 @@ const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
 const between = (min: number, max: number) => v.nullish(v.pipe(v.number(), v.minValue(min), v.maxValue(max)));
 const oneOf = <const Choices extends readonly (string | number)[]>(choices: Choices) =>
   v.nullish(v.picklist(choices));
-const someOf = <const Choices extends readonly string[]>(choices: Choices) => v.array(v.picklist(choices));
 
 /** Whatever the member skipped is left out. */
 const assessment = v.object({

@@ -9,7 +9,7 @@ import type {
 } from '../src/api/recovery';
 import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
-import { calendarDate, wholeNumber } from './frame/schemas';
+import { calendarDate, text, wholeNumber } from './frame/schemas';
 import { daysBefore } from './health/daysBefore';
 import { type HealthDay, healthDays } from './health/healthDays';
 import { SLEEP_NEED_HOURS } from './health/readiness';
@@ -22,7 +22,7 @@ const SHOWN_DAYS = 30;
 const between = (min: number, max: number, message: string) =>
   v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));
 const fromOneToFive = (name: string) => between(1, 5, `${name} goes from 1 to 5.`);
-const moment = v.nullish(v.pipe(v.string(), v.isoTimestamp()));
+const moment = v.nullish(v.pipe(text(40), v.isoTimestamp()));
 
 const entry = v.object({
   date: calendarDate,
@@ -31,7 +31,7 @@ const entry = v.object({
   hrvMs: between(1, 500, 'Enter an HRV between 1 and 500 ms.'),
   soreness: fromOneToFive('Soreness'),
   energyLevel: fromOneToFive('Energy'),
-  notes: v.nullish(v.string()),
+  notes: v.nullish(text(4000)),
   sleepStart: moment,
   sleepEnd: moment,
 }) satisfies v.GenericSchema<unknown, RecoveryEntry>;

@@ -3,16 +3,16 @@ import * as v from 'valibot';
 import type { NewReminder, Reminder } from '../src/api/reminders';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
-import { calendarDate } from './frame/schemas';
+import { calendarDate, listOf, text } from './frame/schemas';
 
 const wholeUpTo = (max: number) => v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(max));
 
 const newReminder = v.object({
   category: v.picklist(['workout', 'meal', 'water', 'measurement', 'general']),
-  label: v.pipe(v.string(), v.trim(), v.nonEmpty('Give the reminder a name.')),
+  label: v.pipe(text(300), v.trim(), v.nonEmpty('Give the reminder a name.')),
   hour: wholeUpTo(23),
   minute: wholeUpTo(59),
-  daysOfWeek: v.pipe(v.array(wholeUpTo(6)), v.nonEmpty('Choose at least one day.')),
+  daysOfWeek: v.pipe(listOf(wholeUpTo(6), 7), v.nonEmpty('Choose at least one day.')),
   playSound: v.boolean(),
   isEnabled: v.boolean(),
   startDate: v.nullish(calendarDate),

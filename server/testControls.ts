@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
+import { listOf, text } from './frame/schemas';
 import type { SetTrouble } from './store/training';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/planCoach';
 
@@ -12,26 +13,27 @@ const move = v.object({
 const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused'];
 
 const coaching = v.object({
-  fullName: v.pipe(v.string(), v.nonEmpty()),
+  fullName: v.pipe(text(100), v.nonEmpty()),
   changes: v.optional(
-    v.array(
+    listOf(
       v.object({
-        workoutId: v.string(),
-        planned: v.string(),
-        exerciseId: v.optional(v.string()),
-        targetWeightKg: v.optional(v.number()),
-        note: v.optional(v.string()),
+        workoutId: text(200),
+        planned: text(200),
+        exerciseId: v.optional(text(200)),
+        targetWeightKg: v.optional(v.pipe(v.number(), v.minValue(0), v.maxValue(1000))),
+        note: v.optional(text(1000)),
       }),
+      100,
     ),
     [],
   ),
   proposal: v.optional(
     v.object({
       programId: v.pipe(
-        v.string(),
+        text(200),
         v.check((id) => Boolean(programById.get(id)?.workouts.length)),
       ),
-      note: v.optional(v.string()),
+      note: v.optional(text(1000)),
     }),
   ),
 });

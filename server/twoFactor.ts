@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import type { TwoFactorSetup } from '../src/api/twoFactor';
 import { BRAND_NAME } from '../src/lib/brand';
 import { confirmPassword } from './accounts/confirmPassword';
+import { typedCode, typedPassword } from './accounts/fields';
 import { createSecondFactor } from './accounts/secondFactor';
 import { area } from './frame/area';
 import { Failure } from './frame/failures';
@@ -29,12 +30,12 @@ export const twoFactor = area('/users/me/2fa', (services) => {
     return { secret, qrCodeDataUrl } satisfies TwoFactorSetup;
   });
 
-  post('/enable', { body: v.object({ code: v.string() }) }, ({ body, address }) => {
+  post('/enable', { body: v.object({ code: typedCode }) }, ({ body, address }) => {
     refuseIfOn();
     return { recoveryCodes: secondFactor.enable(member(), body.code, address) };
   });
 
-  post('/disable', { body: v.object({ password: v.string() }) }, async ({ body, address }) => {
+  post('/disable', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
     await confirmPassword(services, member(), body.password, address);
     secondFactor.disable(member());
     notify(services, member().id, {

@@ -239,7 +239,7 @@ test('test controls store a set without an answer, or answer without storing it'
       `http://127.0.0.1:${(server.address() as AddressInfo).port}/api/workout-sessions/${id}/sets`,
       {
         method: 'POST',
-        headers: { authorization: `Bearer ${token}` },
+        headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
         body: JSON.stringify({ ...BENCH, setNumber }),
         signal: AbortSignal.timeout(500),
       },

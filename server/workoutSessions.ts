@@ -6,6 +6,7 @@ import { workoutById } from './content/programCatalogue';
 import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
+import { text } from './frame/schemas';
 import type { SessionInBytes, SessionWithSets, StoredSession } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
 import { followedPrograms } from './training/followedPrograms';
@@ -24,10 +25,12 @@ import { startSession } from './training/startSession';
 
 const MAX_NOTE_LENGTH = 280;
 
-const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least));
-const amount = v.nullish(v.pipe(v.number(), v.finite(), v.minValue(0)));
+/** Far above what anybody lifts or counts: a set that is refused is a set that is lost. */
+const MOST = 1_000_000_000;
+const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
+const amount = v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(MOST)));
 const knownExercise = v.pipe(
-  v.string(),
+  text(200),
   v.check((id) => exerciseById.has(id), "We don't know this exercise."),
 );
 
@@ -214,7 +217,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     changeList(params.sessionId, (list, done) => removeExercise(list, params.sessionExerciseId, done)),
   );
 
-  const supersetGroup = v.nullable(v.pipe(v.string(), v.regex(/^[A-Z]$/)));
+  const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
   const rowChange = v.union([
     v.object({ exerciseId: knownExercise }),
     v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),

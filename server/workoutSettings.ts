@@ -5,6 +5,7 @@ import { WEEKDAY_KEYS } from '../src/lib/weekdays';
 import { exerciseById } from './content/exerciseCatalogue';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
+import { someOf } from './frame/schemas';
 import type { StoredSettings } from './store/workouts';
 import { ALL_EQUIPMENT } from './training/equipment';
 
@@ -23,8 +24,8 @@ const changes = v.partial(
     countdownSound: v.boolean(),
     keepScreenAwake: v.boolean(),
     autoDeloadWeek: v.boolean(),
-    equipment: v.array(v.picklist(ALL_EQUIPMENT)),
-    trainingDays: v.array(v.picklist(WEEKDAY_KEYS)),
+    equipment: someOf(ALL_EQUIPMENT),
+    trainingDays: someOf(WEEKDAY_KEYS),
   }),
 ) satisfies v.GenericSchema<unknown, Partial<WorkoutSettings>>;
 

@@ -6,7 +6,7 @@ export const checkPassword = async (
   { db, attempts }: Services,
   { email, password, address }: { email: string; password: string; address: string },
 ) => {
-  const attempt = attempts.begin(email, address);
+  const attempt = attempts.begin('log-in', email, address);
   const hashNow = () => {
     const member = db.members.find({ email });
     return member && db.passwords.find({ memberId: member.id })?.hash;

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
+import { text } from '../frame/schemas';
 
 const required = (sentence: string) => v.string(sentence);
 
@@ -15,9 +16,17 @@ export const email = v.pipe(
   v.regex(ADDRESS, emailSentence),
 );
 
+const LONGEST_PASSWORD = 1000;
+/** One to compare with, not to judge. */
+export const typedPassword = text(LONGEST_PASSWORD);
+export const typedEmail = v.pipe(text(254), v.trim(), v.toLowerCase());
+/** From an authenticator app, or a recovery code. */
+export const typedCode = text(100);
+
 export const newPassword = v.pipe(
   required('Enter a password.'),
   v.minLength(SHORTEST_PASSWORD, `Use at least ${SHORTEST_PASSWORD} characters.`),
+  v.maxLength(LONGEST_PASSWORD, 'This password is too long.'),
 );
 
 export const fullName = v.pipe(

@@ -26,7 +26,7 @@ export const createSecondFactor = ({ db, vault, clock, attempts }: Services) => 
     db.recoveryCodes.remove({ memberId, fingerprint: vault.fingerprint(code) }) > 0;
 
   const limited = (memberId: string, address: string, isAccepted: () => boolean) => {
-    const attempt = attempts.begin(`code ${memberId}`, address);
+    const attempt = attempts.begin('code', memberId, address);
     if (!isAccepted()) {
       // Never 401: the app would refresh its tokens and send the same code again.
       throw new Failure(422, 'invalid_code', 'Incorrect code. Check your authenticator app and try again.');

@@ -12,7 +12,7 @@ export const createPhones = (services: Services) => {
   const send = async <Data>(method: string, path: string, body?: object, token?: string) => {
     const answer = await api.request(path, {
       method,
-      headers: token ? { authorization: `Bearer ${token}` } : {},
+      headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
       body: body && JSON.stringify(body),
     });
     const text = await answer.text();

@@ -35,6 +35,8 @@ test('every failure comes in the same envelope and gives nothing away', async (t
     assert.equal(typeof answer.data.error.details, 'object');
     assert.ok(!JSON.stringify(answer.data).includes('secret detail'));
   }
+  const form = { 'content-type': 'text/plain' };
+  assert.equal((await request('POST', '/faulty', { body: '{"list":[]}', headers: form })).status, 415);
   assert.equal(logged.mock.callCount(), 3);
   const { data } = await request<ErrorBody>('POST', '/faulty', { body: { list: [{}] } });
   assert.deepEqual(Object.keys(data.error.details.fieldErrors ?? {}), ['list.0.name']);

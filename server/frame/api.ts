@@ -8,6 +8,7 @@ import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
 import { Failure, notFound } from './failures';
 import { parse } from './schemas';
 import type { Services } from './services';
+import type { Settings } from './settings';
 
 type Handler = (request: AreaRequest<string, Schemas>) => unknown;
 type Route = { method: Method; path: string; isOpen: boolean; input: Schemas; handler: Handler };
@@ -18,7 +19,7 @@ const callerNow = () => {
   return found;
 };
 
-const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
+export const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
   const routes: Route[] = [];
   const verb = (method: Method) =>
     ((path: string, ...rest: [Handler] | [Schemas, Handler]) => {
@@ -74,6 +75,10 @@ const refuseDoubles = (routes: Route[]) => {
 const readBody = async (context: ServerContext) => {
   const text = await context.req.text();
   if (!text) return {};
+  // A page elsewhere can send texts and forms in a member's name, but not JSON.
+  if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
+    throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
+  }
   try {
     return JSON.parse(text) as unknown;
   } catch {
@@ -88,12 +93,19 @@ const holderOf = ({ sessions }: Services, context: ServerContext) => {
   return found;
 };
 
-const answer = async ({ input, handler }: Route, context: ServerContext) => {
+/** Who sends the request, for limits. What stands before the last entry anybody could have written. */
+const senderOf = (context: ServerContext, { proxy }: Settings) => {
+  const address = context.env?.incoming ? (getConnInfo(context).remote.address ?? '') : '';
+  if (!proxy || address.replace(/^::ffff:/, '') !== proxy) return address;
+  return context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address;
+};
+
+const answer = async ({ input, handler }: Route, context: ServerContext, settings: Settings) => {
   const given = await handler({
     params: context.req.param(),
     query: input.query && parse(input.query, context.req.query()),
     body: input.body && parse(input.body, await readBody(context)),
-    address: context.env?.incoming ? (getConnInfo(context).remote.address ?? '') : '',
+    address: senderOf(context, settings),
     context,
   });
   if (given instanceof Response) return given;
@@ -131,8 +143,8 @@ export const createApi = (services: Services, areas: Area[]) => {
   for (const route of routes) {
     api.on(route.method, route.path, (context) =>
       route.isOpen
-        ? answer(route, context)
-        : caller.run(holderOf(services, context), () => answer(route, context)),
+        ? answer(route, context, services.settings)
+        : caller.run(holderOf(services, context), () => answer(route, context, services.settings)),
     );
   }
   api.all('*', (context) => envelope(context, notFound()));

@@ -2,6 +2,9 @@ import type { Clock } from './clock';
 import { Failure } from './failures';
 import type { Settings } from './settings';
 
+/** Each has counters of its own: nobody is kept from logging in by mails that somebody else asked for. */
+export type AttemptKind = 'log-in' | 'code' | 'reset mail' | 'sign-up';
+
 const SWEEP_ABOVE = 10_000;
 
 /** Counts guesses at passwords and codes, by the account they aim at and by where they come from. */
@@ -14,15 +17,15 @@ export const createAttempts = ({ worldTime }: Clock, limits: Settings['limits'])
   const sweep = () => {
     for (const key of times.keys()) if (!recent(key).length) times.delete(key);
   };
-  const forget = (account: string) => times.delete(`account ${account}`);
+  const forget = (kind: AttemptKind, account: string) => times.delete(`${kind} ${account}`);
 
   return {
     forget,
     /** Counts at once, so that guesses sent side by side can't slip past; `succeeded` takes it back. */
-    begin: (account: string, address: string) => {
+    begin: (kind: AttemptKind, account: string, address: string) => {
       const keys = [
-        { key: `account ${account}`, limit: limits.byAccount },
-        { key: `address ${address}`, limit: limits.byAddress },
+        { key: `${kind} ${account}`, limit: limits.byAccount },
+        { key: `${kind} from ${address}`, limit: limits.byAddress },
       ];
       if (keys.some(({ key, limit }) => recent(key).length >= limit)) {
         throw new Failure(429, 'too_many_attempts', 'Too many attempts. Wait a few minutes and try again.');
@@ -32,8 +35,8 @@ export const createAttempts = ({ worldTime }: Clock, limits: Settings['limits'])
       for (const { key } of keys) times.set(key, [...recent(key), now]);
       return {
         succeeded: () => {
-          forget(account);
-          const key = `address ${address}`;
+          forget(kind, account);
+          const key = `${kind} from ${address}`;
           times.set(key, recent(key).slice(1));
         },
       };

@@ -24,6 +24,16 @@ export const parse = <Schema extends v.GenericSchema>(
   throw invalidFields(fieldErrors);
 };
 
+/** Without a longest length, one member's notes could hold up the server for all. */
+export const text = (most: number, message?: string) => v.pipe(v.string(), v.maxLength(most, message));
+
+export const listOf = <Item extends v.GenericSchema>(item: Item, most: number) =>
+  v.pipe(v.array(item), v.maxLength(most));
+
+/** Any of the choices, each as often as it has a place. */
+export const someOf = <const Choices extends readonly string[]>(choices: Choices) =>
+  listOf(v.picklist(choices), choices.length);
+
 /** Of a query, where everything comes as text. */
 export const wholeNumber = (min: number, max = Number.MAX_SAFE_INTEGER) =>
   v.pipe(v.string(), v.regex(/^-?\d{1,15}$/), v.transform(Number), v.minValue(min), v.maxValue(max));
@@ -34,7 +44,15 @@ const isRealDate = (text: string) => {
 };
 
 /** Of a calendar, YYYY-MM-DD. */
-export const calendarDate = v.pipe(v.string(), v.check(isRealDate, "That date doesn't exist."));
+export const calendarDate = v.pipe(text(10), v.check(isRealDate, "That date doesn't exist."));
+
+/** A point in time, always kept in the same form, so that texts can be compared. */
+export const moment = v.pipe(
+  text(40),
+  v.isoTimestamp(),
+  v.check((written) => !Number.isNaN(Date.parse(written)), "That time doesn't exist."),
+  v.transform((written) => new Date(written).toISOString()),
+);
 
 /** UTC minus local time, as phones count it, from Kiribati to Baker Island. */
 export const tzOffsetMinutes = wholeNumber(-14 * 60, 12 * 60);

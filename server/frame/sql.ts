@@ -32,6 +32,8 @@ export const openSql = (path: string) => {
   const database = new Database(path);
   database.pragma('journal_mode = WAL');
   database.pragma('foreign_keys = ON');
+  // A confirmed set survives a power cut, for a third of a millisecond each.
+  database.pragma('synchronous = FULL');
   // What a member deletes is overwritten, not merely unlisted.
   database.pragma('secure_delete = ON');
 

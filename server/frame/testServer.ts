@@ -46,7 +46,11 @@ export const startTestServer = ({
       `/api${path}`,
       {
         method,
-        headers: { ...(token && { authorization: `Bearer ${token}` }), ...headers },
+        headers: {
+          ...(body !== undefined && { 'content-type': 'application/json' }),
+          ...(token && { authorization: `Bearer ${token}` }),
+          ...headers,
+        },
         body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
       },
       { incoming: { socket: { remoteAddress: address } } },

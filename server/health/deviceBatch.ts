@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { DeviceSyncBatch, WorkoutActivity } from '../../src/api/deviceSync';
 import type { DevicePermission } from '../../src/api/devices';
-import { calendarDate } from '../frame/schemas';
+import { calendarDate, moment } from '../frame/schemas';
 import type { SampleValues } from '../store/devices';
 
 /** A phone reads 90 days at most. */
@@ -38,12 +38,6 @@ const rightOnes = <Schema extends v.GenericSchema>(schema: Schema) =>
   );
 
 /** Always written alike, so that moments can be compared as texts. */
-const moment = v.pipe(
-  v.string(),
-  v.isoTimestamp(),
-  v.check((text) => !Number.isNaN(Date.parse(text))),
-  v.transform((text) => new Date(text).toISOString()),
-);
 const span = v.pipe(
   v.object({ start: moment, end: moment }),
   v.check(({ start, end }) => start < end),
@@ -121,6 +115,7 @@ export const deviceBatch = v.object({
   error: ifRight(
     v.pipe(
       v.string(),
+      v.maxLength(100_000),
       v.transform((text) => text.slice(0, LONGEST_ERROR)),
     ),
   ),

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../src/api/foodEstimates';
 import type { TypedMeal } from '../../src/api/mealLogs';
+import { text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
 /** Five digits are all that the form takes. */
@@ -40,7 +41,7 @@ const item = v.object({
   carbsG: amount,
   fatG: amount,
   fiberG: v.optional(amount),
-  micros: v.optional(v.record(v.pipe(v.string(), v.maxLength(30)), amount)),
+  micros: v.optional(v.pipe(v.record(text(30), amount), v.maxEntries(50))),
   added: v.optional(v.picklist(['ai', 'manual'])),
 }) satisfies v.GenericSchema<unknown, Omit<FoodEstimateItem, 'alt'>>;
 
