@@ -2,8 +2,12 @@ import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import type { Activity } from '../../src/api/activities';
 import type { SignedInResponse } from '../../src/api/auth';
+import type { DeviceWorkout } from '../../src/api/deviceSync';
+import type { Device } from '../../src/api/devices';
+import type { HealthDashboard } from '../../src/api/healthMetrics';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/programs';
+import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/recovery';
 import type { WorkoutSession } from '../../src/api/workoutSessions';
 import { startTestServer } from '../frame/testServer';
 import { fillDemo } from './fillDemo';
@@ -100,4 +104,37 @@ test('one runs twice a week and one rides on Sundays, each time another way', as
     assert.ok(tracked.calories! > 100 && tracked.elevationGainM! > 0);
   }
   assert.ok(runs[0]!.startedAt < now.toISOString());
+});
+
+test('a watch worn since joining fills every page of recovery, and one that fails says so', async () => {
+  const { items: devices } = await ask<{ items: Device[] }>('Priya', '/devices');
+  const today = now.toISOString().slice(0, 10);
+  assert.deepEqual(
+    devices.map(({ status, lastSyncAt }) => [status, lastSyncAt?.slice(0, 10)]),
+    [
+      ['paired', today],
+      ['error', undefined],
+      ['paired', undefined],
+    ],
+  );
+  const { items: days } = await ask<RecoveryTrends>('Priya', '/recovery/trends?days=84');
+  const nights = days.filter(({ sleepHours }) => sleepHours != null);
+  const staged = nights.filter(({ sleepDeepMin }) => sleepDeepMin != null);
+  assert.ok(days.length > nights.length && nights.length > staged.length && staged.length > 40);
+  assert.ok(days.at(-1)?.recoveryScore != null && days.at(-1)?.date === today);
+
+  const dashboard = await ask<HealthDashboard>('Priya', '/recovery/health');
+  for (const [name, part] of Object.entries(dashboard)) assert.ok(part, name);
+  assert.ok(dashboard.heartRate?.hourly?.length);
+  const { items: workouts } = await ask<{ items: DeviceWorkout[] }>('Priya', '/devices/workouts');
+  assert.ok(new Set(workouts.map(({ activity }) => activity)).size >= 4);
+  assert.ok(workouts[0]!.startedAt < now.toISOString());
+
+  const summary = (name: string) => ask<RecoverySummary>(name, '/recovery/summary');
+  assert.ok((await summary('Priya')).stress);
+  assert.equal((await summary('Imran')).device?.status, 'error');
+  assert.equal((await summary('Kavya')).device, null);
+  assert.equal((await ask<Readiness>('Kavya', '/recovery/readiness')).source?.kind, 'manual');
+  assert.equal((await ask<Readiness>('Rahul', '/recovery/readiness')).source, null);
+  assert.equal((await ask<{ items: object[] }>('Meera', '/mindfulness-logs/today')).items.length, 1);
 });

@@ -24,12 +24,16 @@ export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event
   const wokeUp = calendar.at(daysAgo, WAKES_AT);
   const untrained = person.answers.gender === 'female' ? 70 : 66;
   const daysTrained = person.joinedDaysAgo - daysAgo;
-  const entry = {
-    date: calendar.dateOf(daysAgo),
+  const night = {
     sleepHours,
     sleepStart: minutesAfter(wokeUp, -sleepHours * 60 - 15).toISOString(),
     sleepEnd: wokeUp.toISOString(),
     restingHeartRate: Math.round(untrained - daysTrained / 20 + chance.between(-2, 2)),
+  };
+  const entry = {
+    date: calendar.dateOf(daysAgo),
+    // The rest comes from the watch.
+    ...(!person.watch && night),
     soreness: isSore ? chance.pick([2, 3, 3, 4]) : chance.pick([1, 1, 2]),
     energyLevel: sleepHours < 6.8 ? chance.pick([2, 3]) : chance.pick([3, 4, 4, 5]),
   };

@@ -9,6 +9,8 @@ import { join } from './join';
 import { createLifting } from './lifting';
 import type { Person } from './people';
 import type { Phone } from './phone';
+import { practiseAt } from './practice';
+import { ownOtherDevices, wearWatch } from './watch';
 import { reviewWeek } from './weekInReview';
 import { doWorkout, train } from './workout';
 
@@ -26,6 +28,7 @@ const MONDAY = 1;
 const EXTRAS_AT = 21.2;
 /** What is older has been read. */
 const UNREAD_DAYS = 7;
+const OTHER_DEVICES_SINCE = 20;
 
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
@@ -33,6 +36,8 @@ export const live = async (life: Life) => {
   const { joinedDaysAgo, answers, missedWeeks = [], extras = [], newGoals, coach, coachTargets } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
+  const watch = person.watch && wearWatch(life);
+  const practise = practiseAt(life);
   /** From the workout of the day before. */
   let isSore = false;
 
@@ -60,6 +65,9 @@ export const live = async (life: Life) => {
     if (coach && daysAgo === 1) {
       changes.push({ hour: 18, act: () => proposeProgram(services, memberId, coach) });
     }
+    if (person.watch?.hasOtherDevices && daysAgo === OTHER_DEVICES_SINCE) {
+      changes.push({ hour: 20, act: () => ownOtherDevices(life) });
+    }
     return changes;
   };
 
@@ -72,6 +80,8 @@ export const live = async (life: Life) => {
     if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
     events.push(...goOut(life, daysAgo));
+    events.push(...practise(daysAgo));
+    if (watch) events.push(watch.syncOn(daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
     }
@@ -83,6 +93,7 @@ export const live = async (life: Life) => {
     if (!isToday && !away && chance.happens(person.attendance)) {
       const act = async (start: Date) => {
         isSore = await train(life, lifting, start);
+        if (isSore) watch?.recordTraining(start, services.clock.now());
       };
       events.push({ hour: person.trainsAt + chance.between(0, 0.4), act });
     }

@@ -22,6 +22,9 @@ export type Person = {
   /** New goals and with them a new plan. */
   newGoals?: { daysAgo: number; goals: string[] };
   outing?: Outing;
+  /** Worn since joining; what it measures comes in through the phone, unless that has failed of late. */
+  watch?: { failsForDays?: number; hasOtherDevices?: boolean };
+  practises?: 'morning' | 'evening';
   /** What a coach wants them to eat in a day. */
   coachTargets?: Macros & { fullName: string; sinceDaysAgo: number; note: string };
   coach?: {
@@ -38,8 +41,7 @@ export type Person = {
 export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
-    shows:
-      'twelve weeks of training, Sunday rides, meals, water, sleep and weigh-ins, a workout left running',
+    shows: 'twelve weeks of training, Sunday rides, meals and water, with a watch, a workout left running',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -58,6 +60,8 @@ export const PEOPLE: Person[] = [
     attendance: 0.93,
     weeklyKg: -0.3,
     missedWeeks: [6],
+    watch: { hasOtherDevices: true },
+    practises: 'evening',
     outing: {
       kind: 'ride',
       weekdays: [0],
@@ -116,7 +120,8 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Imran Sheikh',
-    shows: 'a coach manages the plan, changed two workouts and suggests another programme',
+    shows:
+      'a coach manages the plan, changed two workouts and suggests another programme; his watch no longer syncs',
     joinedDaysAgo: 40,
     answers: {
       gender: 'male',
@@ -133,6 +138,7 @@ export const PEOPLE: Person[] = [
     trainsAt: 19,
     attendance: 0.95,
     weeklyKg: 0.15,
+    watch: { failsForDays: 3 },
     coach: {
       fullName: 'Neha Kulkarni',
       sinceDaysAgo: 26,
@@ -157,7 +163,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Meera Joshi',
-    shows: 'a finished programme, a run twice a week, and targets set by a coach',
+    shows: 'a finished programme, a run twice a week, yoga in the morning, and targets set by a coach',
     joinedDaysAgo: 58,
     answers: {
       gender: 'female',
@@ -184,6 +190,7 @@ export const PEOPLE: Person[] = [
     trainsAt: 6.5,
     attendance: 1,
     weeklyKg: -0.05,
+    practises: 'morning',
     outing: {
       kind: 'run',
       weekdays: [2, 6],
