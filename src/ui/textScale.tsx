@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react';
-import { Platform, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
 import { createListeners } from '../platform/createListeners';
 import { keyValueStore } from '../platform/keyValueStore';
 
@@ -36,6 +36,12 @@ export const initTextScale = async () => {
 const TextLimitContext = createContext(limit);
 
 export const useTextLimit = () => useContext(TextLimitContext);
+
+/** How much larger than drawn here the member reads texts, for layouts that must make room for them. */
+export const useTextScale = () => {
+  const { fontScale } = useWindowDimensions();
+  return Math.min(Platform.OS === 'web' ? browserScale : fontScale, useTextLimit());
+};
 
 export function TextScaleProvider({ children }: { children: ReactNode }) {
   const current = useSyncExternalStore(listeners.subscribe, () => limit);

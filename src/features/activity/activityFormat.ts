@@ -38,5 +38,11 @@ export const formatRate = (
   unit: DistanceUnit = 'km',
 ): string => (kind === 'run' ? formatPace(avgPaceSecPerKm, unit) : formatSpeed(avgSpeedKmh, unit));
 
+/** The number of a text such as "5:30 /km", and what stands behind it. */
+export const numberAndUnit = (text: string): [number: string, unit: string] => {
+  const [number = '', ...unit] = text.split(' ');
+  return [number, unit.join(' ')];
+};
+
 export const kindLabel = (kind: ActivityKind): string =>
   translate(kind === 'run' ? 'ui.lib.activityFormat.run' : 'ui.lib.activityFormat.ride');

@@ -16,9 +16,10 @@ import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { layout, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { formatPace, formatSpeed } from '../activityFormat';
+import { formatPace, formatSpeed, numberAndUnit } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
 import { chartWeeks } from './chartWeeks';
 
@@ -28,6 +29,9 @@ const SUMMARY_RANGES = [
   { value: '26w', key: 'ui.train.activityTracker.range26w' },
   { value: '52w', key: 'ui.train.activityTracker.range52w' },
 ] as const satisfies { value: ActivityRange; key: string }[];
+
+/** Below this, with texts of their usual size, three figures don't fit side by side. */
+const NARROWEST_ROW = 320;
 
 export function ActivitySummaryCards({ kind }: { kind: ActivityKind }) {
   const translate = useTranslate();
@@ -57,27 +61,32 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
   const translate = useTranslate();
   const { distanceUnit } = useMeasureUnits();
   const { width } = useWindowDimensions();
+  const tile = [styles.tile, width / useTextScale() < NARROWEST_ROW && styles.wideTile];
   const { count, distanceMeters, avgPaceSecPerKm, avgSpeedKmh, weeks } = summary;
   const texts = KIND_TEXTS[kind];
+  const [distance, distanceWord] = numberAndUnit(formatKm(distanceMeters, distanceUnit));
+  const [rate, rateWord] = numberAndUnit(
+    kind === 'run' ? formatPace(avgPaceSecPerKm, distanceUnit) : formatSpeed(avgSpeedKmh, distanceUnit),
+  );
   return (
     <>
       <View style={styles.tiles}>
-        <StatTile icon="activity" label={translate(texts.count)} value={count} />
+        <StatTile icon="activity" label={translate(texts.count)} value={count} style={tile} />
         <StatTile
           icon="target"
           label={translate('ui.train.activityTracker.distance')}
-          value={formatKm(distanceMeters, distanceUnit)}
+          value={distance}
+          unit={distanceWord}
+          style={tile}
           tint={colors.success}
           tintSoft={colors.successSoft}
         />
         <StatTile
           icon="zap"
           label={translate(texts.countAverage)}
-          value={
-            kind === 'run'
-              ? formatPace(avgPaceSecPerKm, distanceUnit)
-              : formatSpeed(avgSpeedKmh, distanceUnit)
-          }
+          value={rate}
+          unit={rateWord}
+          style={tile}
           tint={colors.orange}
           tintSoft={`${colors.orange}24`}
         />
@@ -106,7 +115,9 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    tiles: { flexDirection: 'row', gap: spacing.sm },
+    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    tile: { paddingHorizontal: 10 },
+    wideTile: { flexBasis: '40%' },
     card: { gap: spacing.md },
     title: { ...typography.h3, color: colors.textPrimary },
     caption: { ...typography.meta, color: colors.textMuted },

@@ -109,6 +109,26 @@ test('the phone stays awake, calls out each kilometre and falls silent with the 
   expect([staysAwake(), watchCount(), isSpeaking()]).toEqual([false, 0, false]);
 });
 
+test('the lock opens by a long press, of a finger or through the screen reader', async () => {
+  await open();
+  await press('Start run');
+  const lock = () => screen.getByRole('button', { name: /^(Lock c|C)ontrols/ });
+  const isLocked = () => screen.queryByRole('button', { name: 'Lock controls' }) === null;
+  const spoken = { nativeEvent: { actionName: 'longpress' } };
+  for (const open of [
+    () => fireEvent(lock(), 'longPress'),
+    () => fireEvent(lock(), 'accessibilityAction', spoken),
+  ]) {
+    await press('Lock controls');
+    fireEvent.press(lock());
+    await press('Finish and save');
+    expect(isLocked()).toBe(true);
+    expect(screen.getByRole('button', { name: 'Pause' })).toBeOnTheScreen();
+    open();
+    expect(isLocked()).toBe(false);
+  }
+});
+
 test('who wants silence and a dark screen gets them', async () => {
   settings = { audioCoaching: false, keepScreenAwake: false };
   await open();

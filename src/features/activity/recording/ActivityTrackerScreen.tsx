@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ReactNode, type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { ACTIVITIES_KEY } from '../../../api/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { holdScreen } from '../../../navigation/heldScreens';
@@ -45,8 +45,8 @@ export function ActivityTrackerScreen({
   const { colors } = useTheme();
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
-  const { kind } = route.params;
-  const recording = useNewRecording(kind);
+  const recording = useNewRecording(route.params.kind);
+  const { kind } = recording;
   const phase = useRecording(recording, (state) => state.phase);
   const mode = useRecording(recording, (state) => state.mode);
   useCompanion(recording);
@@ -55,6 +55,7 @@ export function ActivityTrackerScreen({
   const isRecording = phase !== 'idle';
   useEffect(() => (isRecording ? holdScreen(route.key) : undefined), [isRecording, route.key]);
 
+  const scroll = useRef<ScrollView>(null);
   const isTrackedRun = kind === 'run' && mode === 'gps';
   const openSettings = () => navigation.navigate('WorkoutSettings');
   return (
@@ -72,6 +73,7 @@ export function ActivityTrackerScreen({
       scroll={false}
     >
       <ScrollView
+        ref={scroll}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={screenFrame.room}
@@ -83,13 +85,34 @@ export function ActivityTrackerScreen({
         <HeartRateStrip />
         {isTrackedRun && isRecording && <SplitList recording={recording} />}
         {isTrackedRun && speechAvailable && <AudioCoachingRow onPress={openSettings} />}
-        {phase === 'finishing' && <FinishingCard recording={recording} />}
+        {phase === 'finishing' && (
+          <BroughtIntoView scroll={scroll}>
+            <FinishingCard recording={recording} />
+          </BroughtIntoView>
+        )}
         {(phase === 'running' || phase === 'paused') && <SessionLinks recording={recording} />}
         <ActivityHistory kind={kind} />
       </ScrollView>
       {phase !== 'finishing' && <ControlBar recording={recording} />}
     </ScreenContainer>
   );
+}
+
+/** After many splits, what appears below them would be out of sight. */
+function BroughtIntoView({
+  scroll,
+  children,
+}: {
+  scroll: RefObject<ScrollView | null>;
+  children: ReactNode;
+}) {
+  const isDone = useRef(false);
+  const bring = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // It also grows while the member writes.
+    if (!isDone.current) scroll.current?.scrollTo({ y: layout.y, animated: true });
+    isDone.current = true;
+  };
+  return <View onLayout={bring}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ body: { gap: 12 } });

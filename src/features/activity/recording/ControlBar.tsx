@@ -1,4 +1,4 @@
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { type AccessibilityActionEvent, ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -124,7 +124,9 @@ function LockButton({ isLocked, onLock, onUnlock }: LockButtonProps) {
   const spokenUnlock = Platform.OS !== 'web' &&
     isLocked && {
       accessibilityActions: [{ name: 'longpress' }],
-      onAccessibilityAction: onUnlock,
+      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
+        if (nativeEvent.actionName === 'longpress') onUnlock();
+      },
     };
   return (
     <View {...keyHold}>

@@ -6,7 +6,7 @@ import { FittedText } from '../../../ui/FittedText';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { formatDuration, formatPace, formatSpeed } from '../activityFormat';
+import { formatDuration, formatPace, formatSpeed, numberAndUnit } from '../activityFormat';
 import type { Recording, RecordingState } from './recording';
 import { useRecording } from './useRecording';
 
@@ -81,23 +81,25 @@ export function LiveFigures({ recording }: { recording: Recording }) {
   );
 }
 
-/** The unit stands smaller than the number: there are only three fingers' width for both. */
-const inParts = (value: string) => {
-  const end = value.indexOf(' ');
-  return end < 0 ? [value, ''] : [value.slice(0, end), value.slice(end)];
-};
-
 type TileProps = { isRun: boolean; isQuiet?: boolean; label: string; value: string };
 
 function Tile({ isRun, isQuiet = false, label, value }: TileProps) {
   const styles = useStyles();
-  const [number, unit] = isQuiet ? ['', value] : inParts(value);
+  // Smaller than the number: both share the width of three fingers.
+  const [number, unit] = isQuiet ? ['', value] : numberAndUnit(value);
   return (
     <View style={[styles.tile, isRun && styles.runTile]}>
-      <FittedText style={styles.label}>{label}</FittedText>
-      <FittedText style={styles.value}>
+      <FittedText maxFontSizeMultiplier={1.15} style={styles.label}>
+        {label}
+      </FittedText>
+      {/* As large as the tile allows: more would only cut off the last figures. */}
+      <FittedText maxFontSizeMultiplier={1} style={styles.value}>
         {number}
-        <Text style={styles.unit}>{unit}</Text>
+        {unit ? (
+          <Text maxFontSizeMultiplier={1} style={styles.unit}>
+            {number ? ` ${unit}` : unit}
+          </Text>
+        ) : null}
       </FittedText>
     </View>
   );
@@ -110,7 +112,7 @@ const useStyles = themed((colors) =>
       flex: 1,
       gap: 2,
       paddingVertical: spacing.sm,
-      paddingHorizontal: 10,
+      paddingHorizontal: 8,
       borderWidth: 1,
       borderRadius: radius.md,
       borderColor: colors.border,
@@ -125,12 +127,12 @@ const useStyles = themed((colors) =>
     },
     value: {
       fontFamily: fonts.mono,
-      fontSize: 30,
+      fontSize: 28,
       lineHeight: 38,
       letterSpacing: -1,
       fontVariant: ['tabular-nums'],
       color: colors.textPrimary,
     },
-    unit: { fontFamily: fonts.bodySemi, fontSize: 15, letterSpacing: 0 },
+    unit: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 0 },
   }),
 );

@@ -50,6 +50,7 @@ function LocationOffCard({ recording }: { recording: Recording }) {
       <Text style={styles.body}>{translate('ui.train.activityTracker.locationOffBody')}</Text>
       <View style={styles.buttons}>
         <Button
+          size="compact"
           label={translate('ui.train.activityTracker.openSettings')}
           onPress={() => {
             openSystemSettings().catch(() => {});
@@ -58,6 +59,7 @@ function LocationOffCard({ recording }: { recording: Recording }) {
         />
         <Button
           variant="secondary"
+          size="compact"
           label={translate('ui.train.activityTracker.trackManually')}
           onPress={recording.trackManually}
           style={styles.button}
@@ -84,7 +86,7 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.sm },
     title: { ...typography.h3, color: colors.textPrimary },
     body: { ...typography.bodySmall, color: colors.textSecondary },
-    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
-    button: { flexGrow: 1 },
+    buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
+    button: { flex: 1 },
   }),
 );

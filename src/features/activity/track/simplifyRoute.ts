@@ -9,7 +9,7 @@ const CHARS_PER_POINT = 12;
 
 /**
  * Between two points, the one that lies farthest from the straight line between them; null when all lie within
- * the tolerance. Runs for every point several times: phones take long over pairs and closures here.
+ * the tolerance. Runs for every point several times: phones take long over pairs, closures and calls here.
  */
 const farthestPoint = (xs: Float64Array, ys: Float64Array, from: number, to: number, toleranceM: number) => {
   const x = xs[from]!;
@@ -22,8 +22,9 @@ const farthestPoint = (xs: Float64Array, ys: Float64Array, from: number, to: num
   for (let index = from + 1; index < to; index += 1) {
     const px = xs[index]! - x;
     const py = ys[index]! - y;
-    const along = lengthSquared ? (px * dx + py * dy) / lengthSquared : 0;
-    const share = Math.min(1, Math.max(0, along));
+    let share = lengthSquared ? (px * dx + py * dy) / lengthSquared : 0;
+    if (share < 0) share = 0;
+    else if (share > 1) share = 1;
     const offX = px - share * dx;
     const offY = py - share * dy;
     const squared = offX * offX + offY * offY;
