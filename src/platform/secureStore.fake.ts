@@ -2,6 +2,7 @@ import { assertStorable } from './assertStorable';
 import type { SecureStore } from './secureStore';
 
 const entries = new Map<string, string>();
+let writesFail = false;
 
 export const secureStore: SecureStore = {
   async get(key) {
@@ -9,6 +10,7 @@ export const secureStore: SecureStore = {
   },
   async set(key, value) {
     assertStorable(key, value);
+    if (writesFail) throw new Error('The vault is busy.');
     entries.set(key, value);
   },
   async remove(key) {
@@ -16,4 +18,11 @@ export const secureStore: SecureStore = {
   },
 };
 
-export const resetSecureStore = () => entries.clear();
+export const failSecureWrites = (next: boolean) => {
+  writesFail = next;
+};
+
+export const resetSecureStore = () => {
+  entries.clear();
+  writesFail = false;
+};

@@ -1,0 +1,153 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { storeTokens } from '../../api/http/tokens';
+import { AuthProvider } from '../../auth/AuthProvider';
+import { resetAppState, setAppPhase } from '../../platform/appState.fake';
+import { resetClock, setNow } from '../../platform/clock.fake';
+import { cachedFiles, resetFiles } from '../../platform/files.fake';
+import { planned, resetNotifications, setNotificationPermission } from '../../platform/notifications.fake';
+import { failSecureWrites, resetSecureStore, secureStore } from '../../platform/secureStore.fake';
+import { ToastProvider } from '../../ui/dialogs/ToastProvider';
+import { CycleScreen } from './CycleScreen';
+import { CycleSettingsScreen } from './CycleSettingsScreen';
+import { type CycleDoc, emptyDoc } from './diary/cycleDoc';
+import { forgetCycleSession, getCycleState } from './diary/cycleSession';
+import { memberKey } from './diary/cycleStore';
+
+const METRICS = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+const cache = () =>
+  new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } } });
+const Stack = createNativeStackNavigator();
+
+const keep = async (value: string) => {
+  await secureStore.set(`${memberKey('asha')}.m`, '{"slot":0,"count":1}');
+  await secureStore.set(`${memberKey('asha')}.s0.0`, value);
+};
+const diary = (changes: Partial<CycleDoc> = {}) =>
+  JSON.stringify({
+    ...emptyDoc('asha'),
+    setup: { done: true, usualCycle: 28, usualPeriod: null },
+    ...changes,
+  });
+
+const open = (component: () => React.JSX.Element) =>
+  render(
+    <SafeAreaProvider initialMetrics={METRICS}>
+      <QueryClientProvider client={cache()}>
+        <AuthProvider tasks={[]}>
+          <ToastProvider>
+            <NavigationContainer>
+              <Stack.Navigator screenOptions={{ headerShown: false }}>
+                <Stack.Screen name="Cycle" component={component} />
+              </Stack.Navigator>
+            </NavigationContainer>
+          </ToastProvider>
+        </AuthProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>,
+  );
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const noted = () => getCycleState().saved?.days;
+
+beforeEach(async () => {
+  setNow('2026-03-10T22:00:00');
+  await storeTokens('access', 'refresh');
+  startFakeServer(({ line }) => {
+    if (line === 'GET /users/me') {
+      return [200, { user: { id: 'asha', fullName: 'Asha Verma' }, onboardingCompleted: true }];
+    }
+    if (line === 'GET /users/me/onboarding') return [200, { onboardingProfile: { gender: 'female' } }];
+    return 'no answer';
+  });
+});
+
+afterEach(async () => {
+  cleanup();
+  await forgetCycleSession();
+  stopFakeServer();
+  for (const reset of [resetSecureStore, resetAppState, resetClock, resetFiles, resetNotifications]) reset();
+});
+
+test('what could not be saved is still chosen, and saved by a second try', async () => {
+  await keep(diary({ days: { '2026-03-10': { mood: 'low' } } }));
+  open(CycleScreen);
+  await press('Edit today');
+  await press('Heavy');
+  fireEvent.changeText(screen.getByLabelText('Note'), 'Since four');
+  failSecureWrites(true);
+  await press('Save');
+  await screen.findByText("Couldn't save on this phone. Try again.");
+  expect(noted()).toEqual({ '2026-03-10': { mood: 'low' } });
+  failSecureWrites(false);
+  await press('Save');
+  const log = { flow: 'heavy', mood: 'low', note: 'Since four' };
+  await waitFor(() => expect(noted()).toEqual({ '2026-03-10': log }));
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+});
+
+test('a page left open overnight logs the new day', async () => {
+  await keep(diary());
+  open(CycleScreen);
+  await screen.findByRole('button', { name: 'Log today' });
+  setNow('2026-03-11T06:00:00');
+  act(() => setAppPhase('active'));
+  await press('Log today');
+  await press('Heavy');
+  await press('Save');
+  await waitFor(() => expect(noted()).toEqual({ '2026-03-11': { flow: 'heavy' } }));
+});
+
+test('the first questions stay open until the phone has the answers', async () => {
+  open(CycleScreen);
+  await press('Next month');
+  await press(/^Thursday,? 5 March$/);
+  await press('Continue');
+  await press('Continue');
+  failSecureWrites(true);
+  await press('Finish');
+  await screen.findByText("Couldn't save on this phone. Try again.");
+  screen.getByText('How long does your period usually last?');
+  failSecureWrites(false);
+  await press('Finish');
+  await screen.findByRole('button', { name: 'Log today' });
+  expect(getCycleState().saved).toMatchObject({
+    setup: { done: true, usualCycle: 28, usualPeriod: 5 },
+    days: { '2026-03-05': { period: true } },
+  });
+});
+
+test('a diary that cannot be read is not saved as an empty one', async () => {
+  await keep('half a document');
+  cachedFiles.set('private-backup/earlier.json', '{}');
+  open(CycleSettingsScreen);
+  await waitFor(() => expect(getCycleState().status).toBe('unreadable'));
+  await press('Save a backup file');
+  for (const label of ['Password', 'Type the password again']) {
+    fireEvent.changeText(screen.getByLabelText(label), 'long enough');
+  }
+  await press('Create the file');
+  await screen.findByText("Couldn't create the backup file. Try again.");
+  expect([...cachedFiles.keys()]).toEqual(['private-backup/earlier.json']);
+});
+
+test('the reminder needs leave from the phone', async () => {
+  await keep(diary({ days: { '2026-03-05': { flow: 'heavy' } } }));
+  setNotificationPermission('undetermined', 'denied');
+  open(CycleSettingsScreen);
+  await waitFor(() => expect(getCycleState().status).toBe('ready'));
+  const flip = () => fireEvent.press(screen.getByRole('switch', { name: 'Period reminder' }));
+  flip();
+  await screen.findByText("Allow notifications for Quvera in your phone's settings first.");
+  expect(getCycleState().saved?.prefs.reminder).toBe(false);
+  setNotificationPermission('granted');
+  flip();
+  await waitFor(() => expect([...planned.values()]).toMatchObject([{ at: new Date(2026, 2, 31, 9) }]));
+});
