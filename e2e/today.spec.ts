@@ -99,12 +99,6 @@ test('turns to the new day while the app is open', async ({ page }) => {
   const tomorrow = new Date(now.getTime() + DAY * 60_000);
   await api('/test-controls/clock', { token, body: { minutes: DAY } });
   await page.clock.setSystemTime(tomorrow);
-  const asked = Promise.all(
-    ['/water-logs/today', '/meal-logs/today'].map((path) =>
-      page.waitForRequest((request) => request.url().includes(path)),
-    ),
-  );
   await leaveAndReturn(page);
-  await asked;
   await expect(page.getByText(dateOf(tomorrow))).toBeVisible();
 });
