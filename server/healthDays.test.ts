@@ -24,6 +24,7 @@ const newMember = async () => {
     return data;
   };
   return {
+    id,
     ask,
     log: (entry: Omit<RecoveryEntry, 'date'>, date = TODAY) => ask('PUT', '/recovery', { date, ...entry }),
     measure: async (device: object, sample: Sent, date = TODAY) => {
@@ -191,7 +192,7 @@ test('the trends keep each morning’s score as it was', async () => {
 });
 
 test('the dashboard, its metrics and the streams show the newest reading of each kind', async () => {
-  const { ask, log, measure } = await newMember();
+  const { id, ask, log, measure } = await newMember();
   const empty = await ask<HealthDashboard>('GET', '/recovery/health');
   assert.deepEqual([empty.activity, empty.goals?.activeCalories, empty.heartRate], [null, 350, null]);
 
@@ -231,6 +232,9 @@ test('the dashboard, its metrics and the streams show the newest reading of each
   ]);
   const { day, points } = await series('heartRate?days=2&date=2026-02-27');
   assert.deepEqual([day?.avg, day?.hourly, points.length], [70, [{ hour: 7, min: 60, max: 90 }], 1]);
+
+  const { accessToken: token } = services.sessions.start(id, 'A phone');
+  assert.equal((await request('GET', '/recovery/metrics/constructor', { token })).status, 404);
 
   await ask('POST', '/measurements', { weightKg: 70.4 });
   const { items } = await ask<{ items: DataStream[] }>('GET', '/devices/streams');

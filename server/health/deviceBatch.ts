@@ -43,13 +43,14 @@ const span = v.pipe(
   v.check(({ start, end }) => start < end),
 );
 
-const beats = () => whole(25, 240);
+const heartbeats = v.pipe(v.number(), v.integer(), v.minValue(25), v.maxValue(240));
+const beats = () => ifRight(heartbeats);
 const sleepMinutes = () => whole(0, 1440);
 const hour = v.object({
   hour: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(23)),
-  min: v.number(),
-  max: v.number(),
-  avg: v.number(),
+  min: heartbeats,
+  max: heartbeats,
+  avg: heartbeats,
 });
 
 const VALUES = {
