@@ -64,10 +64,19 @@ test('a run with a pause is saved, found in the list with its route, and deleted
   await expect(page.getByText('Km 1', { exact: true })).toBeVisible();
   await expectAccessible(page);
 
-  // Neither of these ends a recording.
-  await page.getByRole('tab', { name: 'Workouts' }).click();
-  await tapNotification(page, { deepLink: 'quvera://train/plan-proposal' });
-  await expect(button(page, 'Pause')).toBeVisible();
+  // Neither of these ends a recording; both lead back to it.
+  const ways = [
+    () => page.getByRole('tab', { name: 'Workouts' }).click(),
+    () => tapNotification(page, { deepLink: 'quvera://train/plan-proposal' }),
+  ];
+  for (const goToFirstScreen of ways) {
+    await goToFirstScreen();
+    await expect(button(page, 'Pause')).toBeVisible();
+    await button(page, 'Open workout preferences').click();
+    await expect(button(page, 'Pause')).toBeHidden();
+    await goToFirstScreen();
+    await expect(button(page, 'Pause')).toBeVisible();
+  }
 
   await button(page, 'Pause').click();
   await page.clock.fastForward(600_000);
@@ -129,6 +138,12 @@ test('a ride of a member who thinks in miles, from day into night', async ({ pag
   await expect(page.getByText(/^(1\.9|2\.0)\d mi$/)).toBeVisible();
   await expect(page.getByText(/^1\d\.\d mph$/)).toBeVisible();
   await expectAccessible(page);
+  await page.context().grantPermissions(['geolocation', 'clipboard-read', 'clipboard-write']);
+  await button(page, 'Share my location').click();
+  await expect(page.getByText('Copied!')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(
+    /on a ride\..*q=12\.\d{5},7\d\.\d{5} /,
+  );
   await button(page, 'Finish and save').click();
   await button(page, 'Save ride').click();
   await expect(button(page, /^Ride on .* mi$/)).toBeVisible();

@@ -5,7 +5,7 @@ const held = new Set<string>();
 
 /**
  * For a screen that would lose what the member is doing: until the answer is called, going back is the only way
- * to close it. A tab that is pressed again and a notice that opens the tab's first screen leave it open.
+ * to close it. A tab that is pressed again and a notice that opens the tab's first screen end at it.
  */
 export const holdScreen = (routeKey: string) => {
   held.add(routeKey);
@@ -25,8 +25,9 @@ export const keepHeldScreens = <State extends NavigationState, Action extends Na
 ): Partial<Router<State, Action>> => ({
   getStateForAction(state, action, options) {
     const next = original.getStateForAction(state, action, options);
-    if (!next || !CLOSING_OTHERS.has(action.type)) return next;
-    const staysOpen = (key: string) => next.routes.some((route) => route.key === key);
-    return state.routes.some(({ key }) => held.has(key) && !staysOpen(key)) ? state : next;
+    const index = state.routes.findIndex(({ key }) => held.has(key));
+    const isClosed = index >= 0 && next?.routes.every(({ key }) => key !== state.routes[index]!.key);
+    if (!isClosed || !CLOSING_OTHERS.has(action.type)) return next;
+    return { ...state, index, routes: state.routes.slice(0, index + 1) };
   },
 });

@@ -61,7 +61,7 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
   const translate = useTranslate();
   const { distanceUnit } = useMeasureUnits();
   const { width } = useWindowDimensions();
-  const tile = [styles.tile, width / useTextScale() < NARROWEST_ROW && styles.wideTile];
+  const wrap = width / useTextScale() < NARROWEST_ROW && styles.wideTile;
   const { count, distanceMeters, avgPaceSecPerKm, avgSpeedKmh, weeks } = summary;
   const texts = KIND_TEXTS[kind];
   const [distance, distanceWord] = numberAndUnit(formatKm(distanceMeters, distanceUnit));
@@ -71,13 +71,13 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
   return (
     <>
       <View style={styles.tiles}>
-        <StatTile icon="activity" label={translate(texts.count)} value={count} style={tile} />
+        <StatTile icon="activity" label={translate(texts.count)} value={count} style={[styles.count, wrap]} />
         <StatTile
           icon="target"
           label={translate('ui.train.activityTracker.distance')}
           value={distance}
           unit={distanceWord}
-          style={tile}
+          style={[styles.distance, wrap]}
           tint={colors.success}
           tintSoft={colors.successSoft}
         />
@@ -86,7 +86,7 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
           label={translate(texts.countAverage)}
           value={rate}
           unit={rateWord}
-          style={tile}
+          style={[styles.rate, wrap]}
           tint={colors.orange}
           tintSoft={`${colors.orange}24`}
         />
@@ -116,7 +116,10 @@ function LoadedSummary({ kind, summary }: { kind: ActivityKind; summary: Activit
 const useStyles = themed((colors) =>
   StyleSheet.create({
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    tile: { paddingHorizontal: 10 },
+    // A year of riding has many kilometres.
+    count: { flex: 0.8, paddingHorizontal: 10 },
+    distance: { flex: 1.4, paddingHorizontal: 10 },
+    rate: { paddingHorizontal: 10 },
     wideTile: { flexBasis: '40%' },
     card: { gap: spacing.md },
     title: { ...typography.h3, color: colors.textPrimary },

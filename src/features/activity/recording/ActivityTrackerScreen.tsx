@@ -2,15 +2,14 @@ import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, type RefObject, useCallback, useEffect, useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { ACTIVITIES_KEY } from '../../../api/activities';
+import { type FlatList, type LayoutChangeEvent, View } from 'react-native';
+import { ACTIVITIES_KEY, type Activity } from '../../../api/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { holdScreen } from '../../../navigation/heldScreens';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { speechAvailable } from '../../../platform/speech';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { useTheme } from '../../../ui/theme';
 import { ActivityHistory } from '../history/ActivityHistory';
 import { KIND_TEXTS } from '../kindTexts';
@@ -43,7 +42,6 @@ export function ActivityTrackerScreen({
   route,
 }: NativeStackScreenProps<TrainRoutes, 'ActivityTracker'>) {
   const { colors } = useTheme();
-  const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const recording = useNewRecording(route.params.kind);
   const { kind } = recording;
@@ -55,7 +53,7 @@ export function ActivityTrackerScreen({
   const isRecording = phase !== 'idle';
   useEffect(() => (isRecording ? holdScreen(route.key) : undefined), [isRecording, route.key]);
 
-  const scroll = useRef<ScrollView>(null);
+  const list = useRef<FlatList<Activity>>(null);
   const isTrackedRun = kind === 'run' && mode === 'gps';
   const openSettings = () => navigation.navigate('WorkoutSettings');
   return (
@@ -72,13 +70,7 @@ export function ActivityTrackerScreen({
       }
       scroll={false}
     >
-      <ScrollView
-        ref={scroll}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        style={screenFrame.room}
-        contentContainerStyle={[screenFrame.body, styles.body]}
-      >
+      <ActivityHistory kind={kind} list={list}>
         <LiveRoute recording={recording} />
         <TrackerNotices recording={recording} />
         <LiveFigures recording={recording} />
@@ -86,13 +78,12 @@ export function ActivityTrackerScreen({
         {isTrackedRun && isRecording && <SplitList recording={recording} />}
         {isTrackedRun && speechAvailable && <AudioCoachingRow onPress={openSettings} />}
         {phase === 'finishing' && (
-          <BroughtIntoView scroll={scroll}>
+          <BroughtIntoView list={list}>
             <FinishingCard recording={recording} />
           </BroughtIntoView>
         )}
         {(phase === 'running' || phase === 'paused') && <SessionLinks recording={recording} />}
-        <ActivityHistory kind={kind} />
-      </ScrollView>
+      </ActivityHistory>
       {phase !== 'finishing' && <ControlBar recording={recording} />}
     </ScreenContainer>
   );
@@ -100,19 +91,17 @@ export function ActivityTrackerScreen({
 
 /** After many splits, what appears below them would be out of sight. */
 function BroughtIntoView({
-  scroll,
+  list,
   children,
 }: {
-  scroll: RefObject<ScrollView | null>;
+  list: RefObject<FlatList<Activity> | null>;
   children: ReactNode;
 }) {
   const isDone = useRef(false);
   const bring = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // It also grows while the member writes.
-    if (!isDone.current) scroll.current?.scrollTo({ y: layout.y, animated: true });
+    if (!isDone.current) list.current?.scrollToOffset({ offset: layout.y });
     isDone.current = true;
   };
   return <View onLayout={bring}>{children}</View>;
 }
-
-const styles = StyleSheet.create({ body: { gap: 12 } });
