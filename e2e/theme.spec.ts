@@ -89,7 +89,34 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   await button('Start Workout').click();
   const running = () => expect(button('Log set 1')).toBeEnabled();
   await running();
-  await expectToRedraw(page, 'Running workout', running);
+  await button('Log Barbell Bench Press now').click();
+  await expect(page.getByRole('heading', { level: 2, name: 'Barbell Bench Press' })).toBeInViewport();
+  const kept = page.waitForResponse(/\/sets$/);
+  await button('Log set 1').click();
+  await kept;
+  await button('Skip rest').click();
+  const logged = () => expect(button('Log set 2')).toBeEnabled();
+  await logged();
+  // Long enough for the app to ask for the workout anew.
+  await page.clock.setFixedTime(Date.parse(now) + 60_000);
+  await page.reload();
+  await logged();
+  await expectToRedraw(page, 'Running workout', logged);
+
+  for (const [opener, opened] of [
+    [/^Set 1, .* Edit$/, 'Delete'],
+    [/^Reps .*Change$/, 'Done'],
+    ['Abandon workout', 'Discard workout'],
+  ] as const) {
+    const open = async () => {
+      await logged();
+      await button(opener).click();
+      await expect(page.getByRole('dialog').getByRole('button', { name: opened })).toBeVisible();
+    };
+    await page.reload();
+    await open();
+    await expectToRedraw(page, `Before ${opened}`, open);
+  }
 });
 
 test('a half-filled sign-up stays when the phone turns dark', async ({ page }) => {
