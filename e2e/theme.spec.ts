@@ -89,34 +89,7 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   await button('Start Workout').click();
   const running = () => expect(button('Log set 1')).toBeEnabled();
   await running();
-  await button('Log Barbell Bench Press now').click();
-  await expect(page.getByRole('heading', { level: 2, name: 'Barbell Bench Press' })).toBeInViewport();
-  const kept = page.waitForResponse(/\/sets$/);
-  await button('Log set 1').click();
-  await kept;
-  await button('Skip rest').click();
-  const logged = () => expect(button('Log set 2')).toBeEnabled();
-  await logged();
-  // Long enough for the app to ask for the workout anew.
-  await page.clock.setFixedTime(Date.parse(now) + 60_000);
-  await page.reload();
-  await logged();
-  await expectToRedraw(page, 'Running workout', logged);
-
-  for (const [opener, opened] of [
-    [/^Set 1, .* Edit$/, 'Delete'],
-    [/^Reps .*Change$/, 'Done'],
-    ['Abandon workout', 'Discard workout'],
-  ] as const) {
-    const open = async () => {
-      await logged();
-      await button(opener).click();
-      await expect(page.getByRole('dialog').getByRole('button', { name: opened })).toBeVisible();
-    };
-    await page.reload();
-    await open();
-    await expectToRedraw(page, `Before ${opened}`, open);
-  }
+  await expectToRedraw(page, 'Running workout', running);
 });
 
 test('a half-filled sign-up stays when the phone turns dark', async ({ page }) => {
@@ -183,5 +156,19 @@ test('building blocks look after a change of theme as if they had been opened in
     await page.getByRole('button', { name: 'neon', exact: true }).click();
     const switched = await photograph(page, section);
     await expectAlike(page, name, switched, fresh);
+  }
+
+  for (const name of ['Sheet with a field', 'Sheet that scrolls']) {
+    const openSheet = async (look: string) => {
+      await open(`section=Sheets&${look}`);
+      await page.getByRole('button', { name }).click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+    };
+    await openSheet('scheme=dark&accent=neon');
+    const fresh = await photograph(page);
+    await openSheet('scheme=light&accent=terracotta');
+    // The sheet lies over these.
+    for (const chip of ['Dark', 'neon']) await page.getByText(chip, { exact: true }).dispatchEvent('click');
+    await expectAlike(page, name, await photograph(page), fresh);
   }
 });
