@@ -5,25 +5,32 @@ import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
 import { wholeNumber } from './frame/schemas';
-import { typedMeal } from './nutrition/schemas';
+import { newMeal, typedMeal } from './nutrition/schemas';
+import { knownRecipe } from './recipes';
 
 export const mealLogs = area('/meal-logs', ({ get, post, patch, del, member, today, db, clock }) => {
   get('/today', () => ({
     items: db.mealLogs.between(member().id, ...memberDays(member()).spanOf(today(member()))),
   }));
 
-  // Recipes are logged here too as soon as there are any.
-  post('/', { body: typedMeal }, ({ body }) => {
+  const toFigures = (meal: v.InferOutput<typeof newMeal>) => {
+    if (!('recipeId' in meal)) return { ...meal, source: 'manual' as const };
+    const { name, calories, proteinG, carbsG, fatG } = knownRecipe(meal.recipeId);
+    return { name: meal.name ?? name, calories, proteinG, carbsG, fatG, source: 'recipe' as const };
+  };
+
+  post('/', { body: newMeal }, ({ body }) => {
+    const { name, calories, proteinG, carbsG, fatG, source } = toFigures(body);
     const log: MealLog = {
       id: randomUUID(),
-      name: body.name,
+      name,
       mealType: body.mealType,
-      calories: body.calories,
-      proteinG: body.proteinG ?? null,
-      carbsG: body.carbsG ?? null,
-      fatG: body.fatG ?? null,
+      calories,
+      proteinG: proteinG ?? null,
+      carbsG: carbsG ?? null,
+      fatG: fatG ?? null,
       loggedAt: clock.now().toISOString(),
-      source: 'manual',
+      source,
     };
     db.mealLogs.insert({ memberId: member().id, ...log });
     return log;

@@ -4,6 +4,7 @@ import type { NutritionCalendarDay, NutritionDaySummary } from '../src/api/nutri
 import { area } from './frame/area';
 import { memberDays } from './frame/memberDays';
 import { calendarDate, tzOffsetMinutes } from './frame/schemas';
+import { nutrientsOf } from './nutrition/nutrientsOf';
 
 /** What computers add to decimals when they sum them up is cut off. */
 const sumOf = (meals: MealLog[], figure: 'calories' | 'proteinG' | 'carbsG' | 'fatG') =>
@@ -26,7 +27,8 @@ export const nutritionSummary = area('/nutrition', ({ get, member, db }) => {
       carbsG: sumOf(meals, 'carbsG'),
       fatG: sumOf(meals, 'fatG'),
     };
-    return { totals, meals };
+    const items = db.mealLogs.itemsBetween(member().id, ...memberDays(query).spanOf(query.date));
+    return { totals, meals, nutrients: nutrientsOf(items.map((meal) => meal.items)) };
   });
 
   const month = v.pipe(v.string(), v.regex(/^\d{4}-(0[1-9]|1[0-2])$/));

@@ -1,7 +1,22 @@
+import * as v from 'valibot';
 import { area } from './frame/area';
+import { recipeById } from './nutrition/recipeBook';
+import { knownRecipe, toListed } from './recipes';
 
-export const savedRecipes = area('/saved-recipes', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
-  notBuilt('DELETE', '/:recipeId');
+export const savedRecipes = area('/saved-recipes', ({ get, post, del, member, db, settings }) => {
+  get('/', () => ({
+    items: db.savedRecipes
+      .latestFirst(member().id)
+      .flatMap(({ recipeId }) => recipeById(recipeId) ?? [])
+      .map((recipe) => toListed(recipe, settings)),
+  }));
+
+  post('/', { body: v.object({ recipeId: v.string() }) }, ({ body }) => {
+    const saved = { memberId: member().id, recipeId: knownRecipe(body.recipeId).id };
+    if (!db.savedRecipes.find(saved)) db.savedRecipes.insert(saved);
+  });
+
+  del('/:recipeId', ({ params }) => {
+    db.savedRecipes.remove({ memberId: member().id, recipeId: params.recipeId });
+  });
 });

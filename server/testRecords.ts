@@ -72,9 +72,14 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     return 'prog-quvera-active-50';
   },
   '/recovery/metrics/:metric': () => 'steps',
+  '/recipes/:recipeId': () => 'kanda-poha',
   '/reminders/:reminderId': async ({ ask }) => (await ask<Reminder>('POST', '/reminders', A_REMINDER)).id,
   '/saved-meals/:savedMealId': async ({ ask }) =>
     (await ask<SavedMeal>('POST', '/saved-meals', { name: 'Banana', calories: 105 })).id,
+  '/saved-recipes/:recipeId': async ({ ask }) => {
+    await ask('POST', '/saved-recipes', { recipeId: 'kanda-poha' });
+    return 'kanda-poha';
+  },
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
   '/users/me/sessions/:sessionId': ({ id, services }) => {
@@ -110,11 +115,17 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
   }),
   'POST /workout-sessions/:sessionId/exercises': () => ({ body: { exerciseId: 'push-up' } }),
   'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),
+  'PUT /recipes/:recipeId/rating': () => ({ body: { rating: 4 } }),
   'PUT /users/me/exercise-rest/:exerciseId': () => ({ body: { restSeconds: 90 } }),
 };
 
 /** Here the id is one of the catalogue that all members share, so that others may be answered too. */
 export const SHARED_ROUTES = [
+  'DELETE /recipes/:recipeId/rating',
+  'DELETE /saved-recipes/:recipeId',
+  'GET /recipes/:recipeId',
+  'GET /recipes/:recipeId/rating',
+  'PUT /recipes/:recipeId/rating',
   'DELETE /users/me/exercise-rest/:exerciseId',
   'GET /exercises/:exerciseId',
   'GET /nutrition/barcode/:code',

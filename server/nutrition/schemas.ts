@@ -31,6 +31,13 @@ export const typedMeal = v.object({
   fatG: v.optional(grams),
 }) satisfies v.GenericSchema<unknown, TypedMeal>;
 
+const recipeMeal = v.object({ mealType, recipeId: v.string(), name: v.optional(name) });
+
+/** Told apart by the recipe, so that a mistake is named by the right one's sentence. */
+export const newMeal = v.lazy((meal) =>
+  typeof meal === 'object' && meal !== null && 'recipeId' in meal ? recipeMeal : typedMeal,
+);
+
 const item = v.object({
   name: v.pipe(v.string(), v.maxLength(MAX_NAME_LENGTH)),
   amount,

@@ -1,5 +1,7 @@
 import type { FoodEstimate, FoodEstimateItem } from '../../src/api/foodEstimates';
 import type { Macros, MealLog, MealType, RecentFood } from '../../src/api/mealLogs';
+import type { MealPlanItem } from '../../src/api/mealPlans';
+import type { RecipeRating } from '../../src/api/recipes';
 import type { SavedMeal } from '../../src/api/savedMeals';
 import type { WaterLog } from '../../src/api/waterLogs';
 import type { Sql } from '../frame/sql';
@@ -13,6 +15,10 @@ export type StoredEstimate = OfMember & {
   >;
 } & { calories: number; items: FoodEstimateItem[] | null };
 export type CoachTargets = OfMember & Macros & { fullName: string; note: string | null };
+
+export type StoredMealPlan = OfMember & { createdAt: string; durationDays: number; calories: number };
+export type StoredPlanItem = OfMember &
+  Pick<MealPlanItem, 'id' | 'dayNumber' | 'mealType' | 'recipeId' | 'setByCoach' | 'note'>;
 
 export const nutritionTables = (sql: Sql) => ({
   waterLogs: {
@@ -28,6 +34,10 @@ export const nutritionTables = (sql: Sql) => ({
     between: sql.all<MealLog>(`
       SELECT id, name, meal_type, calories, protein_g, carbs_g, fat_g, logged_at, source FROM meal_logs
       WHERE member_id = ? AND logged_at >= ? AND logged_at < ? ORDER BY logged_at, rowid`),
+    /** The foods of those that were estimated. */
+    itemsBetween: sql.all<{ items: FoodEstimateItem[] }>(`
+      SELECT items FROM meal_logs
+      WHERE member_id = ? AND logged_at >= ? AND logged_at < ? AND items IS NOT NULL`),
     /** Each name once, as it was last logged; the latest first. */
     recentFoods: sql.all<RecentFood>(`
       SELECT name, calories, coalesce(protein_g, 0) AS protein_g, coalesce(carbs_g, 0) AS carbs_g,
@@ -52,5 +62,15 @@ export const nutritionTables = (sql: Sql) => ({
       SELECT id, name, calories, protein_g, carbs_g, fat_g FROM saved_meals
       WHERE member_id = ? ORDER BY rowid DESC`),
   },
+  savedRecipes: {
+    ...sql.table<OfMember & { recipeId: string }>('saved_recipes'),
+    latestFirst: sql.all<{ recipeId: string }>(
+      'SELECT recipe_id FROM saved_recipes WHERE member_id = ? ORDER BY rowid DESC',
+    ),
+  },
+  recipeRatings: sql.table<OfMember & { recipeId: string; rating: RecipeRating }>('recipe_ratings'),
+  mealPlans: sql.table<StoredMealPlan>('meal_plans'),
+  mealPlanItems: sql.table<StoredPlanItem>('meal_plan_items'),
+  mealCoaches: sql.table<OfMember & { fullName: string }>('meal_coaches'),
   coachTargets: sql.table<CoachTargets>('coach_targets'),
 });

@@ -1,0 +1,36 @@
+import type { MealType } from '../../../src/api/mealLogs';
+import type { Amounts } from '../foods/dish';
+
+/** How it looks on the table, for its picture. */
+export type Serving =
+  | 'curry with rice'
+  | 'curry with roti'
+  | 'curry'
+  | 'rice'
+  | 'noodles'
+  | 'porridge'
+  | 'pancakes'
+  | 'flatbread'
+  | 'steamed cakes'
+  | 'patties'
+  | 'salad'
+  | 'toast'
+  | 'soup'
+  | 'drink';
+
+/** One serving, so that what is cooked is what is logged. */
+export type CatalogueRecipe = {
+  name: string;
+  mealType: MealType;
+  /** From the first cut to the table; a night of soaking isn't counted. */
+  minutes: number;
+  from: Amounts;
+  /** Each names what it uses, and at most one duration, which the app turns into a timer. */
+  steps: string[];
+  serving: Serving;
+  /** It may stand beside the main dish of these meals. By itself it is a meal only as a snack. */
+  sideOf?: MealType[];
+  isFromElsewhere?: true;
+};
+
+export const recipes = <Id extends string>(list: Record<Id, CatalogueRecipe>) => list;

@@ -1,0 +1,23 @@
+import type { NutritionTargets } from '../../src/api/nutritionTargets';
+import { dailyTargets } from '../health/dailyTargets';
+import type { Db } from '../store/database';
+import { traineeOf } from '../training/trainee';
+
+/** What the member should eat in a day: by their coach's word, else worked out; null where too little is known. */
+export const targetsOf = (db: Db, memberId: string, today: string): NutritionTargets | null => {
+  const coached = db.coachTargets.find({ memberId });
+  if (coached) {
+    const { memberId: _, fullName, ...targets } = coached;
+    return { ...targets, setByCoach: true, coach: { fullName }, isDefault: false };
+  }
+  const answers = db.assessments.find({ memberId });
+  const targets =
+    answers &&
+    dailyTargets({
+      ...traineeOf(db, memberId, today),
+      heightCm: answers.heightCm,
+      weightKg: db.measurements.latestWeight(memberId)?.weightKg ?? answers.weightKg,
+      targetWeightKg: answers.targetWeightKg,
+    });
+  return targets ? { ...targets, note: null, setByCoach: false, coach: null, isDefault: false } : null;
+};
