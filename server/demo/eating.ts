@@ -4,11 +4,13 @@ import { DISHES, type Dish, SIDES, suitsDiet } from './dishes';
 
 const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];
 const MOST_SIDES = 6;
+/** Most days are like the target, some are feasts and some too busy for a proper lunch. */
+const APPETITES = [1, 1, 1, 1, 1, 1, 0.74, 0.86, 1.16, 1.36];
 
 /** What somebody eats in a day who keeps to their calories, more or less. */
 export const eatingDay = (dietType: string, targetKcal: number, chance: Chance) => {
   const suits = suitsDiet(dietType);
-  const wanted = targetKcal * chance.between(0.88, 1.06);
+  const wanted = targetKcal * chance.pick(APPETITES) * chance.between(0.94, 1.06);
   const day = MEALS.map((mealType) => ({
     mealType,
     dishes: [chance.pick(DISHES[mealType].filter(suits))],

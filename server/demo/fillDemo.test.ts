@@ -5,6 +5,9 @@ import type { SignedInResponse } from '../../src/api/auth';
 import type { DeviceWorkout } from '../../src/api/deviceSync';
 import type { Device } from '../../src/api/devices';
 import type { HealthDashboard } from '../../src/api/healthMetrics';
+import type { MealPlan } from '../../src/api/mealPlans';
+import type { NutritionCalendarDay } from '../../src/api/nutritionSummary';
+import type { NutritionTargets } from '../../src/api/nutritionTargets';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/programs';
 import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/recovery';
@@ -137,4 +140,23 @@ test('a watch worn since joining fills every page of recovery, and one that fail
   assert.equal((await ask<Readiness>('Kavya', '/recovery/readiness')).source?.kind, 'manual');
   assert.equal((await ask<Readiness>('Rahul', '/recovery/readiness')).source, null);
   assert.equal((await ask<{ items: object[] }>('Meera', '/mindfulness-logs/today')).items.length, 1);
+});
+
+test('a month of meals reaches every colour of the calendar, and plans are some days old', async () => {
+  const { calories: target } = await ask<NutritionTargets>('Priya', '/nutrition/targets');
+  const month = '/nutrition/calendar?month=2026-02&tzOffsetMinutes=-330';
+  const { days } = await ask<{ days: NutritionCalendarDay[] }>('Priya', month);
+  const off = days.map(({ calories }) => (calories - target) / target);
+  const isOn = (share: number) => Math.abs(share) <= 0.1;
+  const isClose = (share: number) => !isOn(share) && Math.abs(share) <= 0.2;
+  assert.ok(off.some(isOn) && off.some(isClose), `${off}`);
+  assert.ok(Math.min(...off) < -0.2 && Math.max(...off) > 0.2, `${off}`);
+
+  const plan = async (name: string) =>
+    (await ask<{ mealPlan: MealPlan | null }>(name, '/nutrition/meal-plans/current')).mealPlan;
+  const today = Math.ceil((now.getTime() - Date.parse((await plan('Priya'))!.createdAt)) / DAY_MS) + 1;
+  assert.ok(today > 1 && today < 7);
+  const coached = (await plan('Meera'))!;
+  assert.ok(coached.managedByCoach && coached.items.some(({ setByCoach, note }) => setByCoach && note));
+  assert.equal(await plan('Rahul'), null);
 });

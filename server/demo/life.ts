@@ -9,6 +9,7 @@ import { join } from './join';
 import { createLifting } from './lifting';
 import type { Person } from './people';
 import type { Phone } from './phone';
+import { planMeals } from './plannedMeals';
 import { practiseAt } from './practice';
 import { ownOtherDevices, wearWatch } from './watch';
 import { reviewWeek } from './weekInReview';
@@ -82,6 +83,7 @@ export const live = async (life: Life) => {
     events.push(...goOut(life, daysAgo));
     events.push(...practise(daysAgo));
     if (watch) events.push(watch.syncOn(daysAgo));
+    events.push(...planMeals(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
     }

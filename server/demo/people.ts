@@ -163,7 +163,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Meera Joshi',
-    shows: 'a finished programme, a run twice a week, yoga in the morning, and targets set by a coach',
+    shows: 'a finished programme, a run twice a week, yoga in the morning, and a coach who manages the meals',
     joinedDaysAgo: 58,
     answers: {
       gender: 'female',
