@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 import { area } from './frame/area';
+import { text } from './frame/schemas';
 import { recipeById } from './nutrition/recipeBook';
+import { MAX_ID_LENGTH } from './nutrition/schemas';
 import { knownRecipe, toListed } from './recipes';
 
 export const savedRecipes = area('/saved-recipes', ({ get, post, del, member, db, settings }) => {
@@ -11,7 +13,7 @@ export const savedRecipes = area('/saved-recipes', ({ get, post, del, member, db
       .map((recipe) => toListed(recipe, settings)),
   }));
 
-  post('/', { body: v.object({ recipeId: v.string() }) }, ({ body }) => {
+  post('/', { body: v.object({ recipeId: text(MAX_ID_LENGTH) }) }, ({ body }) => {
     const saved = { memberId: member().id, recipeId: knownRecipe(body.recipeId).id };
     if (!db.savedRecipes.find(saved)) db.savedRecipes.insert(saved);
   });

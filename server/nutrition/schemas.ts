@@ -1,9 +1,10 @@
 import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { TypedMeal } from '../../src/api/mealLogs';
+import type { NewMeal, TypedMeal } from '../../src/api/mealLogs';
 import { text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
+export const MAX_ID_LENGTH = 60;
 /** Five digits are all that the form takes. */
 const MOST = 99_999;
 
@@ -31,12 +32,9 @@ export const typedMeal = v.object({
   fatG: v.optional(grams),
 }) satisfies v.GenericSchema<unknown, TypedMeal>;
 
-const recipeMeal = v.object({ mealType, recipeId: v.string(), name: v.optional(name) });
+const recipeMeal = v.object({ mealType, recipeId: text(MAX_ID_LENGTH), name: v.optional(name) });
 
-/** Told apart by the recipe, so that a mistake is named by the right one's sentence. */
-export const newMeal = v.lazy((meal) =>
-  typeof meal === 'object' && meal !== null && 'recipeId' in meal ? recipeMeal : typedMeal,
-);
+export const newMeal = v.union([recipeMeal, typedMeal]) satisfies v.GenericSchema<unknown, NewMeal>;
 
 const item = v.object({
   name: v.pipe(v.string(), v.maxLength(MAX_NAME_LENGTH)),
