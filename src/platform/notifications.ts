@@ -71,9 +71,10 @@ const permissionOf = ({ granted, canAskAgain }: NotificationPermissionsStatus): 
 
 const contentOf = ({ title, body, data, sound, ongoing = false }: LocalNotification) => ({
   title,
-  body,
   data,
-  sound,
+  // A phone takes an empty field for a wish.
+  ...(body !== undefined && { body }),
+  ...(sound !== undefined && { sound }),
   ...(ongoing && { sticky: true, autoDismiss: false, priority: AndroidNotificationPriority.LOW }),
 });
 

@@ -138,6 +138,22 @@ test('a diary that cannot be read is not saved as an empty one', async () => {
   expect([...cachedFiles.keys()]).toEqual(['private-backup/earlier.json']);
 });
 
+test('nothing closes the sheet while the file is made', async () => {
+  await keep(diary());
+  open(CycleSettingsScreen);
+  await waitFor(() => expect(getCycleState().status).toBe('ready'));
+  await press('Save a backup file');
+  for (const label of ['Password', 'Type the password again']) {
+    fireEvent.changeText(screen.getByLabelText(label), 'long enough');
+  }
+  await press('Create the file');
+  await press('Close');
+  await press('Close sheet');
+  screen.getByRole('button', { name: 'Create the file', busy: true });
+  await screen.findByText('Backup file created. Check that you saved it somewhere.');
+  expect(screen.queryByLabelText('Password')).toBeNull();
+});
+
 test('the reminder needs leave from the phone', async () => {
   await keep(diary({ days: { '2026-03-05': { flow: 'heavy' } } }));
   setNotificationPermission('undetermined', 'denied');
