@@ -47,7 +47,13 @@ test("no route shows or changes what is another member's", async () => {
     );
 
   for (const kind of Object.keys(RECORDS)) await pathTo(kind, newOwner());
-  const routes = app.routes.filter(({ method, path }) => method !== 'ALL' && path.startsWith('/api/'));
+  // Each stands there with all that checks its requests first.
+  const routes = app.routes.filter(
+    ({ method, path }, index, all) =>
+      path.startsWith('/api/') &&
+      method !== 'ALL' &&
+      all.findIndex((each) => each.method === method && each.path === path) === index,
+  );
   assert.ok(routes.length > 200);
   for (const { method, path: apiPath } of routes) {
     const route = apiPath.replace('/api', '');

@@ -10,7 +10,7 @@ import type { StoredPlan } from './store/training';
 import { choosePlan, trainingDaysFor } from './training/choosePlan';
 import { followedPrograms } from './training/followedPrograms';
 import { isChangedByCoach, memberTraining } from './training/memberTraining';
-import { nextWorkout } from './training/nextWorkout';
+import { nextOfPlan } from './training/nextOfPlan';
 import { coachOfPlan, refuseIfCoached } from './training/planCoach';
 import { reasonsForChoice, reasonsForFit } from './training/rationale';
 import { type Trainee, traineeOf } from './training/trainee';
@@ -123,16 +123,15 @@ export const plans = area('/plans', (tools) => {
   get('/current/next-workout', { query }, (request): { nextWorkout: NextWorkout | null } => {
     if (request.query.tzOffsetMinutes !== undefined) keepOffset(request.query.tzOffsetMinutes);
     const stored = currentPlan();
-    const program = programById.get(stored?.programId ?? '');
-    if (!stored || !program) return { nextWorkout: null };
-
-    const { course } = followedPrograms(tools).find(program.id)!;
+    const next = nextOfPlan(tools);
+    if (!stored || !next) return { nextWorkout: null };
+    const { program, ...planned } = next;
     const { rationale, createdAt, managedByCoach, coach } = toPlan(stored);
     const plan = { rationale, createdAt, managedByCoach, coach };
     return {
       nextWorkout: {
         plan: { programId: program.id, programName: program.name, ...plan },
-        ...nextWorkout(program, course, today(member()), memberTraining(tools).workout),
+        ...planned,
       },
     };
   });

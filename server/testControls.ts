@@ -3,6 +3,7 @@ import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import { listOf, text } from './frame/schemas';
 import type { SetTrouble } from './store/training';
+import { reviewOldestClip } from './training/formClips';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
@@ -38,6 +39,26 @@ const coaching = v.object({
   ),
 });
 
+const coachingState = v.object({
+  fullName: v.optional(text(100), 'Ravi Rao'),
+  status: v.nullable(
+    v.picklist([
+      'requested',
+      'accepted',
+      'awaiting_payment',
+      'activating',
+      'active',
+      'offered',
+      'changing',
+      'activation_failed',
+      'declined',
+      'expired',
+      'completed',
+      'ended',
+    ]),
+  ),
+});
+
 /** For developers and journeys; the server leaves this area out unless a setting asks for it. */
 export const testControls = area('/test-controls', (services) => {
   const { post, member, db, clock } = services;
@@ -61,6 +82,18 @@ export const testControls = area('/test-controls', (services) => {
     const memberId = member().id;
     for (const name of SET_TROUBLES) db.forcedFailures.remove({ memberId, name });
     if (body.trouble) db.forcedFailures.insert({ memberId, name: body.trouble });
+  });
+
+  /** Sets how far the member and a coach have come, whoever manages the plan; null leaves it to the plan again. */
+  post('/coaching-state', { body: coachingState }, ({ body: { fullName, status } }) => {
+    const memberId = member().id;
+    db.coachingStates.remove({ memberId });
+    if (status) db.coachingStates.insert({ memberId, fullName, status });
+  });
+
+  /** The member's coach answers the clip that has waited longest. */
+  post('/form-review', { body: v.object({ note: v.nullable(text(1000)) }) }, ({ body }) => {
+    reviewOldestClip(services, member().id, body.note);
   });
 
   /** A coach takes over the member's plan, and may change its workouts or propose another programme. */

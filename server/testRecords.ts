@@ -6,6 +6,7 @@ import type { HealthConnection } from '../src/api/healthConnections';
 import type { MealLog } from '../src/api/mealLogs';
 import type { Plan } from '../src/api/plans';
 import type { Reminder } from '../src/api/reminders';
+import type { Routine } from '../src/api/routines';
 import type { SavedMeal } from '../src/api/savedMeals';
 import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { Services } from './frame/services';
@@ -37,6 +38,10 @@ const A_RUN = {
   durationSeconds: 1800,
   distanceMeters: 5000,
   source: 'tracked',
+};
+const A_ROUTINE = {
+  name: 'Push day',
+  exercises: [{ exerciseId: 'push-up', targetSets: 3, targetReps: 10 }],
 };
 const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
@@ -80,6 +85,7 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     await ask('POST', '/saved-recipes', { recipeId: 'kanda-poha' });
     return 'kanda-poha';
   },
+  '/routines/:routineId': async ({ ask }) => (await ask<Routine>('POST', '/routines', A_ROUTINE)).id,
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
   '/users/me/sessions/:sessionId': ({ id, services }) => {

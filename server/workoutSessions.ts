@@ -10,6 +10,7 @@ import { text } from './frame/schemas';
 import type { SessionInBytes, SessionWithSets, StoredSession } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
 import { followedPrograms } from './training/followedPrograms';
+import { knownExercise } from './training/knownExercise';
 import { memberTraining } from './training/memberTraining';
 import { toSessionExercises } from './training/sessionExercises';
 import { minutesBetween, phasesOf, recordsIn, streakOf } from './training/sessionFigures';
@@ -29,10 +30,6 @@ const MAX_NOTE_LENGTH = 280;
 const MOST = 1_000_000_000;
 const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
 const amount = v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(MOST)));
-const knownExercise = v.pipe(
-  text(200),
-  v.check((id) => exerciseById.has(id), "We don't know this exercise."),
-);
 
 const setFields = {
   reps: wholeFrom(0),
@@ -232,18 +229,16 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 });
 
 export const workoutSessionStart = area('/workouts', (tools) => {
-  const { post, member, today, db, clock } = tools;
+  const { post, member, db } = tools;
 
   post('/:workoutId/sessions', ({ params }) => {
     const memberId = member().id;
-    const startOfToday = memberDays(member()).startOf(today(member()));
-    const [running] = db.workoutSessions.running(memberId, params.workoutId, startOfToday);
-    if (running) return withExercises(tools, running);
     const program = workoutById.get(params.workoutId)?.program;
-    if (!program) throw notFound("We couldn't find that workout.");
-    followedPrograms(tools).join(program);
-    const workout = memberTraining(tools).workout(params.workoutId)!;
-    const id = startSession(db, memberId, workout, clock.now().toISOString());
+    if (program) followedPrograms(tools).join(program);
+    const workout = memberTraining(tools).workout(params.workoutId);
+    if (!workout) throw notFound("We couldn't find that workout.");
+    const changedAt = db.routines.find({ memberId, id: workout.id })?.changedAt;
+    const id = startSession(tools, workout, changedAt);
     return withExercises(tools, db.workoutSessions.withSets(memberId, id)[0]!);
   });
 });

@@ -4,6 +4,8 @@ import type { Activity } from '../../src/api/activities';
 import type { SignedInResponse } from '../../src/api/auth';
 import type { DeviceWorkout } from '../../src/api/deviceSync';
 import type { Device } from '../../src/api/devices';
+import type { FormSubmission } from '../../src/api/formReviews';
+import type { GymMembership } from '../../src/api/gym';
 import type { HealthDashboard } from '../../src/api/healthMetrics';
 import type { MealPlan } from '../../src/api/mealPlans';
 import type { NutritionCalendarDay } from '../../src/api/nutritionSummary';
@@ -66,6 +68,8 @@ test('twelve weeks have growing loads, a missed week and no moment in the future
     ['active', 'active'],
   );
   assert.equal(items.filter(({ status }) => status === 'in_progress').length, 1);
+  assert.equal(items.filter(({ status }) => status === 'abandoned').length, 1);
+  assert.equal((await ask<{ items: unknown[] }>('Priya', '/routines')).items.length, 2);
 
   for (const table of ['workout_sets', 'meal_logs', 'water_logs', 'recovery_logs', 'measurements']) {
     const latest = services.db.sql.first<{ at: string }>(`SELECT max(logged_at) AS at FROM ${table}`)();
@@ -84,6 +88,13 @@ test('the others are where their descriptions say', async () => {
   const { proposal } = await ask<{ proposal: PlanChangeProposal }>('Imran', '/plans/change-proposal');
   assert.equal(coached.plan.coach?.fullName, proposal.coach.fullName);
   assert.equal((await ask<{ plan: Plan }>('Imran', '/plans/current')).plan.coachChangedWorkouts?.length, 2);
+  const clips = await ask<{ items: FormSubmission[] }>('Imran', '/form-analysis');
+  assert.deepEqual(
+    clips.items.map(({ status }) => status),
+    ['reviewed'],
+  );
+  assert.equal((await ask<GymMembership>('Imran', '/gym/me')).gym.active, true);
+  assert.equal((await ask<GymMembership>('Meera', '/gym/me')).gym.active, false);
 
   assert.equal((await next('Meera')).programComplete, true);
   const { items } = await ask<{ items: MyProgramEntry[] }>('Meera', '/programs/mine');

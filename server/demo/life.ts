@@ -2,6 +2,7 @@ import type { Services } from '../frame/services';
 import { setCoachTargets } from '../nutrition/coachTargets';
 import { beginCoaching, changeWorkout, proposeProgram } from '../training/planCoach';
 import { goOut } from './activities';
+import { acquire } from './belongings';
 import type { Calendar } from './calendar';
 import type { Chance } from './chance';
 import { drink, type Event, eat, logRecovery, weighIn } from './habits';
@@ -80,7 +81,7 @@ export const live = async (life: Life) => {
     if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
     if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
-    events.push(...goOut(life, daysAgo));
+    events.push(...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
     if (watch) events.push(watch.syncOn(daysAgo));
     events.push(...planMeals(life, daysAgo));

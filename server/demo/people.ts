@@ -2,9 +2,10 @@ import type { Macros } from '../../src/api/mealLogs';
 import type { OnboardingProfile } from '../../src/api/onboarding';
 import type { WorkoutChange } from '../training/planCoach';
 import type { Outing } from './activities';
+import type { Belongings } from './belongings';
 import type { Extra } from './workout';
 
-export type Person = {
+export type Person = Belongings & {
   name: string;
   /** What there is to see, in a few words. */
   shows: string;
@@ -72,10 +73,34 @@ export const PEOPLE: Person[] = [
     },
     newGoals: { daysAgo: 37, goals: ['Build Muscle', 'Lose Weight'] },
     extras: [
+      { daysAgo: 22, workoutId: 'calm-mobile-flow', left: 'abandoned' },
       { daysAgo: 15, workoutId: 'calm-mobile-morning' },
       { daysAgo: 8, workoutId: 'calm-mobile-hips' },
       { daysAgo: 1, workoutId: 'calm-mobile-desk-relief', left: 'running' },
     ],
+    routines: {
+      sinceDaysAgo: 20,
+      items: [
+        {
+          name: 'Hotel room',
+          notes: 'Needs a towel and two square metres.',
+          exercises: [
+            { exerciseId: 'push-up', targetSets: 3, targetReps: 10, restSeconds: 60 },
+            { exerciseId: 'reverse-lunge', targetSets: 3, targetReps: 8, restSeconds: 60 },
+            { exerciseId: 'glute-bridge', targetSets: 3, targetReps: 15, restSeconds: 45 },
+            { exerciseId: 'plank', targetSets: 3, targetReps: 30, restSeconds: 45 },
+            { exerciseId: 'childs-pose', targetSets: 1, targetReps: 60, restSeconds: 0 },
+          ],
+        },
+        {
+          name: 'Arms in ten minutes',
+          exercises: [
+            { exerciseId: 'dumbbell-curl', targetSets: 3, targetReps: 12, restSeconds: 45 },
+            { exerciseId: 'overhead-triceps-extension', targetSets: 3, targetReps: 12, restSeconds: 45 },
+          ],
+        },
+      ],
+    },
   },
   {
     name: 'Rahul Mehta',
@@ -139,6 +164,11 @@ export const PEOPLE: Person[] = [
     attendance: 0.95,
     weeklyKg: 0.15,
     watch: { failsForDays: 3 },
+    gym: { sinceDaysAgo: 33, code: 'BANYAN-LAKE' },
+    clip: {
+      sentDaysAgo: 6,
+      note: 'Good depth, and your back stays flat. Let your knees travel a little further forward, then your chest will stay higher.',
+    },
     coach: {
       fullName: 'Neha Kulkarni',
       sinceDaysAgo: 26,
@@ -191,6 +221,7 @@ export const PEOPLE: Person[] = [
     attendance: 1,
     weeklyKg: -0.05,
     practises: 'morning',
+    gym: { sinceDaysAgo: 50, code: 'YARD-2025' },
     outing: {
       kind: 'run',
       weekdays: [2, 6],

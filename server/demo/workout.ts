@@ -21,7 +21,7 @@ const inTurns = (exercises: SessionExercise[]) =>
 const secondsFor = ({ reps, durationSeconds }: SetInput) => durationSeconds ?? reps * 4;
 
 /** What somebody does beside their plan, and how they leave it. */
-export type Extra = { daysAgo: number; workoutId: string; left?: 'running' };
+export type Extra = { daysAgo: number; workoutId: string; left?: 'running' | 'abandoned' };
 
 /** Does a workout from the first set to the last, or leaves it in the middle. */
 export const doWorkout = async (
@@ -53,6 +53,7 @@ export const doWorkout = async (
       }
     }
   }
+  if (left === 'abandoned') await phone.ask('POST', `${path}/abandon`);
   if (left) return;
   await phone.ask('POST', `${path}/complete`);
   const feel = chance.pick(['easy', 'about_right', 'about_right', 'about_right', 'hard']);

@@ -1,6 +1,6 @@
 import type { HttpBindings } from '@hono/node-server';
 import { getConnInfo } from '@hono/node-server/conninfo';
-import { Hono } from 'hono';
+import { Hono, type MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import type { AddRoute, Area, AreaRequest, Method, Schemas, ServerContext, Tools } from './area';
 import { caller } from './caller';
@@ -129,22 +129,20 @@ export const createApi = (services: Services, areas: Area[]) => {
     await next();
     context.header('Cache-Control', 'no-store');
   });
-  api.use(
-    bodyLimit({
-      maxSize: services.settings.maxBodyBytes,
-      onError: () => {
-        throw new Failure(413, 'too_large', 'That is too large to send.');
-      },
-    }),
-  );
-
   const routes = fixedPathsFirst(areas.flatMap((each) => routesOf(services, each)));
   refuseDoubles(routes);
   for (const route of routes) {
-    api.on(route.method, route.path, (context) =>
-      route.isOpen
-        ? answer(route, context, services.settings)
-        : caller.run(holderOf(services, context), () => answer(route, context, services.settings)),
+    // Before a body is read: only members may send large ones.
+    const signedIn: MiddlewareHandler = (context, next) =>
+      route.isOpen ? next() : caller.run(holderOf(services, context), next);
+    const limited = bodyLimit({
+      maxSize: route.input.maxBodyBytes ?? services.settings.maxBodyBytes,
+      onError: () => {
+        throw new Failure(413, 'too_large', 'That is too large to send.');
+      },
+    });
+    api.on(route.method, route.path, signedIn, limited, (context) =>
+      answer(route, context, services.settings),
     );
   }
   api.all('*', (context) => envelope(context, notFound()));

@@ -14,7 +14,12 @@ type ParameterName<Path extends string> = Path extends `${string}:${infer Name}/
     ? Name
     : never;
 
-export type Schemas = { body?: v.GenericSchema; query?: v.GenericSchema };
+export type Schemas = {
+  body?: v.GenericSchema;
+  query?: v.GenericSchema;
+  /** For the few requests that carry more than the server's settings allow. */
+  maxBodyBytes?: number;
+};
 type Parsed<Schema> = Schema extends v.GenericSchema ? v.InferOutput<Schema> : undefined;
 export type AreaRequest<Path extends string, Input extends Schemas> = {
   params: Record<ParameterName<Path>, string>;

@@ -9,6 +9,7 @@ import { healthTables } from './health';
 import { healthDayTables } from './healthDays';
 import { notificationTables } from './notifications';
 import { nutritionTables } from './nutrition';
+import { partnerTables } from './partners';
 import { privacyTables } from './privacy';
 import { trainingTables } from './training';
 import { workoutTables } from './workouts';
@@ -52,6 +53,7 @@ export const openDatabase = (path: string) => {
     ...healthDayTables(sql),
     ...trainingTables(sql),
     ...workoutTables(sql),
+    ...partnerTables(sql),
     ...activityTables(sql),
   };
 };

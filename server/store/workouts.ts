@@ -1,3 +1,4 @@
+import type { RoutineExerciseInput } from '../../src/api/routines';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/workoutSessions';
 import type { ExerciseRest, WorkoutSettings } from '../../src/api/workoutSettings';
 import type { Sql } from '../frame/sql';
@@ -17,8 +18,20 @@ export type StoredExercise = {
   [Field in keyof Omit<SessionExercise, 'exercise' | 'order'>]-?: Exclude<SessionExercise[Field], undefined>;
 } & { memberId: string; sessionId: string; position: number; source: string; setByCoach: boolean };
 
+export type StoredRoutine = {
+  id: string;
+  memberId: string;
+  name: string;
+  notes: string | null;
+  exercises: (Required<RoutineExerciseInput> & { id: string })[];
+  changedAt: string;
+  isDeleted: boolean;
+};
+
 /** The most repetitions that were done with a weight. */
 export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
+
+export type ExerciseWork = { completedAt: string; exerciseId: string; sets: number; volumeKg: number };
 
 /** The sets as JSON, in the bytes that go out: turning megabytes into text and back takes long. */
 export type SessionInBytes = StoredSession &
@@ -54,6 +67,8 @@ export const workoutTables = (sql: Sql) => ({
       sql,
       "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
     ),
+    firstCompleted: sql.first<{ completedAt: string | null }>(`
+      SELECT min(completed_at) AS completed_at FROM workout_sessions WHERE member_id = ? AND status = 'completed'`),
     /** Oldest first. */
     completedSince: sql.all<{ workoutId: string; completedAt: string }>(`
       SELECT workout_id, completed_at FROM workout_sessions
@@ -75,6 +90,29 @@ export const workoutTables = (sql: Sql) => ({
       JOIN workout_sets ON session_id = session.id
       WHERE session.member_id = ? AND status = 'completed' AND completed_at >= ? AND completed_at <= ?
         AND workout_id IN (SELECT value FROM json_each(?))`),
+    /** The heaviest ordinary set of the last session that had any of this exercise. */
+    lastWeight: sql.first<{ weightKg: number | null }>(`
+      SELECT max(weight_kg) AS weight_kg
+      FROM workout_sets JOIN workout_sessions session ON session.id = session_id
+      WHERE workout_sets.member_id = ? AND exercise_id = ? AND NOT (is_warmup OR is_drop_set OR is_failure)
+      GROUP BY session_id ORDER BY coalesce(completed_at, started_at) DESC LIMIT 1`),
+    /** The working sets of completed sessions since a moment, put together for each exercise of a session. */
+    workSince: sql.all<ExerciseWork>(`
+      SELECT completed_at, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg
+      FROM workout_sessions session JOIN workout_sets ON session_id = session.id
+      WHERE session.member_id = ? AND status = 'completed' AND completed_at >= ? AND NOT is_warmup
+      GROUP BY session.id, exercise_id`),
+    /** Each exercise's heaviest working set in completed sessions: with most repetitions, and of those the first. */
+    heaviest: sql.all<BestSet & Pick<SetLog, 'loggedAt'>>(`
+      SELECT best.exercise_id, weight_kg, reps, logged_at
+      FROM (SELECT DISTINCT member_id, exercise_id FROM workout_sets WHERE member_id = ?) done
+      JOIN workout_sets best ON number = (
+        SELECT number FROM workout_sets JOIN workout_sessions session ON session.id = session_id
+        WHERE workout_sets.member_id = done.member_id AND exercise_id = done.exercise_id
+          AND weight_kg > 0 AND reps > 0 AND NOT is_warmup AND status = 'completed'
+        ORDER BY weight_kg DESC, reps DESC, logged_at LIMIT 1
+      )
+      ORDER BY logged_at DESC`),
     /** What was done in completed sessions before this one, for each of its exercises. */
     bestBefore: sql.all<BestSet>(`
       SELECT earlier.exercise_id, weight_kg, max(reps) AS reps
@@ -86,6 +124,7 @@ export const workoutTables = (sql: Sql) => ({
         AND session.status = 'completed' AND session.started_at < this.started_at
       GROUP BY exercise_id, weight_kg`),
   },
+  routines: sql.table<StoredRoutine>('routines'),
   planCoaches: sql.table<{ memberId: string; fullName: string }>('plan_coaches'),
   planProposals: sql.table<{ memberId: string; id: string; programId: string; note: string | null }>(
     'plan_proposals',

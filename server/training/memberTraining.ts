@@ -4,12 +4,13 @@ import type { CatalogueProgram } from '../content/programs/program';
 import type { Tools } from '../frame/area';
 import { fitWorkout } from './fitWorkout';
 import { programWeek } from './planWeek';
+import { routineWorkout } from './routineWorkout';
 import { traineeOf } from './trainee';
 
 export const isChangedByCoach = ({ exercises }: WorkoutDetail) =>
   exercises.some(({ setByCoach }) => setByCoach);
 
-/** The catalogue as the member who asks trains with it. */
+/** The catalogue as the member who asks trains with it, and the workouts of their own routines. */
 export const memberTraining = ({ db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>) => {
   const { id: memberId } = member();
   const date = today(member());
@@ -27,7 +28,10 @@ export const memberTraining = ({ db, member, today }: Pick<Tools, 'db' | 'member
     trainee,
     workout: (workoutId: string) => {
       const found = workoutById.get(workoutId);
-      if (!found) return undefined;
+      if (!found) {
+        const routine = db.routines.find({ memberId, id: workoutId });
+        return routine && routineWorkout(routine);
+      }
       const { workout, program } = found;
       return fitWorkout(workout, program, trainee, weekOf(program), coachChanges);
     },

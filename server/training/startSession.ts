@@ -1,18 +1,38 @@
 import { randomUUID } from 'node:crypto';
 import type { WorkoutDetail } from '../../src/api/workouts';
-import type { Db } from '../store/database';
+import type { Tools } from '../frame/area';
+import { Failure } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
 import { exercisesOf } from './sessionExercises';
 
-/** Gives the id of the new session, which has rows of its own from now on. */
-export const startSession = (db: Db, memberId: string, workout: WorkoutDetail, startedAt: string) =>
-  db.transaction(() => {
-    const id = randomUUID();
+/**
+ * Goes on with today's running session of the workout, else starts one, and gives its id. The session has rows of its
+ * own from then on; while it has no sets, a list changed since (`changedAt`) still takes their place.
+ */
+export const startSession = (
+  { db, clock, member, today }: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>,
+  workout: WorkoutDetail,
+  changedAt?: string,
+) => {
+  if (!workout.exercises.length) {
+    throw new Failure(422, 'no_exercises', 'Add at least one exercise to start this routine.');
+  }
+  const { id: memberId } = member();
+  const startedAt = clock.now().toISOString();
+  const startOfToday = memberDays(member()).startOf(today(member()));
+  const [running] = db.workoutSessions.running(memberId, workout.id, startOfToday);
+  const isOutdated = running && !running.setLogs.length && (changedAt ?? '') > running.startedAt;
+  if (running && !isOutdated) return running.id;
+
+  return db.transaction(() => {
+    const id = running?.id ?? randomUUID();
+    if (running) db.workoutSessions.remove({ memberId, id });
     db.workoutSessions.insert({
       id,
       memberId,
       workoutId: workout.id,
       workoutName: workout.name,
-      programName: workout.program.name,
+      programName: workout.program?.name ?? null,
       status: 'in_progress',
       startedAt,
       currentExerciseIndex: 0,
@@ -22,3 +42,4 @@ export const startSession = (db: Db, memberId: string, workout: WorkoutDetail, s
     }
     return id;
   });
+};

@@ -47,7 +47,8 @@ export type WorkoutDetail = {
   durationMinutes: number;
   intensity: Difficulty;
   note?: string | null;
-  program: { id: string; name: string };
+  /** Null for a routine of the member's own. */
+  program: { id: string; name: string } | null;
   sections?: WorkoutSection[] | null;
   exercises: WorkoutExercise[];
 };

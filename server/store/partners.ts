@@ -1,0 +1,26 @@
+import type { CoachingRelationshipStatus } from '../../src/api/relationships';
+import type { Sql } from '../frame/sql';
+
+export type StoredSubmission = {
+  id: string;
+  memberId: string;
+  exerciseId: string | null;
+  createdAt: string;
+  reviewedAt: string | null;
+  coachNote: string | null;
+};
+
+/** Coaches and gyms that work with a member. */
+export const partnerTables = (sql: Sql) => ({
+  coachingStates: sql.table<{ memberId: string; fullName: string; status: CoachingRelationshipStatus }>(
+    'coaching_states',
+  ),
+  formSubmissions: {
+    ...sql.table<StoredSubmission & { video: string }>('form_submissions'),
+    /** Without the clips. */
+    newestFirst: sql.all<StoredSubmission>(`
+      SELECT id, member_id, exercise_id, created_at, reviewed_at, coach_note FROM form_submissions
+      WHERE member_id = ? ORDER BY created_at DESC, rowid DESC`),
+  },
+  partnerLinks: sql.table<{ memberId: string; code: string; linkedAt: string }>('partner_links'),
+});

@@ -1,0 +1,71 @@
+import type { GymSwapSuggestion, GymWorkoutExercise } from '../../src/api/gym';
+import type { WorkoutDetail } from '../../src/api/workouts';
+import { exerciseById } from '../content/exerciseCatalogue';
+import type { CatalogueExercise } from '../content/exercises/exercise';
+import { toExercise } from './exerciseRecord';
+import type { gymToday } from './gymToday';
+import { substitutesFor } from './substitutes';
+import type { Trainee } from './trainee';
+
+type Equipment = ReturnType<typeof gymToday>['equipment'];
+
+/** Where an exercise is done, what works first; nothing for one that takes no equipment of the gym. */
+const placeFor = (equipment: Equipment, exerciseId: string) => {
+  const places = equipment.filter(({ exercises }) => exercises.some((id) => id === exerciseId));
+  return places.find(({ available }) => available) ?? places[0];
+};
+
+/** A workout held against what works at a gym, with a stand-in for each exercise that can't be done there today. */
+export const gymWorkout = (
+  { exercises }: WorkoutDetail,
+  equipment: Equipment,
+  trainee: Trainee,
+  lastWeightOf: (exerciseId: string) => number | null,
+): { exercises: GymWorkoutExercise[]; swapSuggestions: GymSwapSuggestion[] } => {
+  const taken = new Set(exercises.map(({ exercise }) => exercise.id));
+  const isPossible = ({ id, equipment: kind }: CatalogueExercise) =>
+    placeFor(equipment, id)?.available ?? (kind === 'Bodyweight' || kind === 'Band');
+
+  const swapSuggestions = exercises.flatMap(({ id, exercise }): GymSwapSuggestion[] => {
+    const place = placeFor(equipment, exercise.id);
+    if (!place || place.available) return [];
+    const to = substitutesFor(exerciseById.get(exercise.id)!, trainee).find(
+      (each) => !taken.has(each.id) && isPossible(each),
+    );
+    if (!to) return [];
+    taken.add(to.id);
+    return [
+      {
+        workoutExerciseId: id,
+        from: { id: exercise.id, name: exercise.name },
+        to: toExercise(to),
+        toEquipmentLabel: placeFor(equipment, to.id)?.name ?? null,
+        unavailableEquipmentName: place.name,
+        updatedAt: place.availabilityUpdatedAt,
+        reason: `Your gym has marked its ${place.name.toLowerCase()} as out of order.`,
+      },
+    ];
+  });
+
+  return {
+    exercises: exercises.map((row) => {
+      const place = placeFor(equipment, row.exercise.id);
+      return {
+        workoutExerciseId: row.id,
+        name: row.exercise.name,
+        phase: row.phase,
+        sets: row.targetSets,
+        reps: row.targetSeconds ?? row.targetReps,
+        lastWeightKg: lastWeightOf(row.exercise.id),
+        equipment: row.exercise.equipment,
+        equipmentLabel: place?.name ?? null,
+        gymUnavailable: place?.available === false,
+        source: row.source,
+        setByCoach: row.setByCoach,
+        targetWeightKg: row.targetWeightKg,
+        coachNote: row.coachNote,
+      };
+    }),
+    swapSuggestions,
+  };
+};

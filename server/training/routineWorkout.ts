@@ -1,0 +1,59 @@
+import type { Difficulty } from '../../src/api/exercises';
+import type { WorkoutDetail } from '../../src/api/workouts';
+import { TRAINING_LEVELS } from '../../src/lib/assessmentOptions';
+import { exerciseById } from '../content/exerciseCatalogue';
+import type { StoredRoutine } from '../store/workouts';
+import { toExercise } from './exerciseRecord';
+import { minutesOf, type Part } from './workoutParts';
+
+const USUAL_REST_SECONDS = 60;
+const LEAST_SECONDS = 30;
+
+/** Sets are found by their exercise: one that was picked twice becomes one row, with the sets of both. */
+const withoutDoubles = (exercises: StoredRoutine['exercises']) => {
+  const rows = new Map<string, StoredRoutine['exercises'][number]>();
+  for (const row of exercises) {
+    const first = rows.get(row.exerciseId);
+    rows.set(row.exerciseId, first ? { ...first, targetSets: first.targetSets + row.targetSets } : row);
+  }
+  return [...rows.values()];
+};
+
+/** Exactly what the member chose: nothing is exchanged or cut. */
+export const routineWorkout = ({ id, name, exercises }: StoredRoutine): WorkoutDetail => {
+  const parts = withoutDoubles(exercises).map(({ exerciseId, targetSets, targetReps, restSeconds }): Part => {
+    const exercise = exerciseById.get(exerciseId)!;
+    const amount = exercise.isTimed ? Math.max(LEAST_SECONDS, targetReps) : targetReps;
+    return {
+      phase: 'main',
+      sets: targetSets,
+      rest: restSeconds ?? USUAL_REST_SECONDS,
+      rows: [{ id: `${id}.${exerciseId}`, exercise, from: amount, to: amount }],
+    };
+  });
+  const levels = parts.flatMap(({ rows }) =>
+    rows.map(({ exercise }) => TRAINING_LEVELS.indexOf(exercise.difficulty)),
+  );
+  return {
+    id,
+    name,
+    durationMinutes: minutesOf(parts),
+    intensity: TRAINING_LEVELS[Math.max(0, ...levels)] as Difficulty,
+    note: null,
+    program: null,
+    sections: [],
+    exercises: parts.flatMap(({ phase, sets, rest, rows }, index) =>
+      rows.map(({ id: rowId, exercise, from }) => ({
+        id: rowId,
+        sectionId: null,
+        phase,
+        order: index + 1,
+        targetSets: sets,
+        targetReps: exercise.isTimed ? 1 : from,
+        targetSeconds: exercise.isTimed ? from : null,
+        restSeconds: rest,
+        exercise: toExercise(exercise),
+      })),
+    ),
+  };
+};

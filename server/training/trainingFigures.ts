@@ -1,0 +1,105 @@
+import type { TrainingAnalytics } from '../../src/api/analytics';
+import { exerciseById } from '../content/exerciseCatalogue';
+import type { BestSet, ExerciseWork } from '../store/workouts';
+import { dateAfter, weekdayIndex } from './programCourse';
+
+const DAYS = 7;
+const MILLISECONDS_PER_DAY = 86_400_000;
+/** Those that the last seven days are held against. */
+const WEEKS_BEFORE = 4;
+const LOW_LOAD = 0.8;
+const HIGH_LOAD = 1.3;
+
+/** Done on the member's date. */
+export type Work = Omit<ExerciseWork, 'completedAt'> & { date: string };
+
+const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
+const toTenth = (figure: number) => Math.round(figure * 10) / 10;
+
+const daysBetween = (date: string, today: string) =>
+  (Date.parse(today) - Date.parse(date)) / MILLISECONDS_PER_DAY;
+
+/** In weeks of seven days, the last of which ends today: one that has just begun would look like a drop. */
+const weekly = (work: Work[], today: string, count: number, figure: 'sets' | 'volumeKg') => {
+  const weeks = Array.from({ length: count }, () => 0);
+  for (const each of work) {
+    const weeksAgo = Math.floor(daysBetween(each.date, today) / DAYS);
+    if (weeksAgo < count) weeks[weeksAgo]! += each[figure];
+  }
+  return weeks;
+};
+
+/**
+ * Sets rather than kilograms, or training without weights would count for nothing. Weeks that began before the first
+ * workout are left out: everybody who has just begun trains more than before.
+ */
+const loadStatus = (work: Work[], firstDate: string | null, today: string): TrainingAnalytics['acwr'] => {
+  const daysOfTraining = firstDate ? daysBetween(firstDate, today) : 0;
+  if (daysOfTraining < 2 * DAYS) return null;
+  const [lastWeek, ...before] = weekly(work, today, 1 + WEEKS_BEFORE, 'sets') as [number, ...number[]];
+  const counting = before.slice(0, Math.floor((daysOfTraining + 1) / DAYS) - 1);
+  const usual = sum(counting) / counting.length;
+  if (!usual) return null;
+  if (lastWeek < LOW_LOAD * usual) return { status: 'low' };
+  return { status: lastWeek > HIGH_LOAD * usual ? 'high' : 'optimal' };
+};
+
+const muscleShares = (work: Work[]): TrainingAnalytics['muscleDistribution'] => {
+  const sets = new Map<string, number>();
+  for (const each of work) {
+    const { muscleGroup } = exerciseById.get(each.exerciseId)!;
+    sets.set(muscleGroup, (sets.get(muscleGroup) ?? 0) + each.sets);
+  }
+  const all = sum([...sets.values()]);
+  return [...sets]
+    .map(([muscleGroup, count]) => ({ muscleGroup, percent: toTenth((count / all) * 100) }))
+    .sort((one, other) => other.percent - one.percent || one.muscleGroup.localeCompare(other.muscleGroup));
+};
+
+type History = {
+  today: string;
+  /** How many weeks the member looks back on. */
+  count: number;
+  /** As far back as `reachOf` says. */
+  work: Work[];
+  /** The dates of completed sessions in the same time. */
+  sessions: string[];
+  firstDate: string | null;
+  /** In a week. */
+  trainingDays: number;
+  heaviest: (BestSet & { loggedAt: string })[];
+};
+
+export const trainingFigures = (history: History): TrainingAnalytics => {
+  const { today, count, work, sessions, firstDate, trainingDays, heaviest } = history;
+  const from = dateAfter(today, 1 - count * DAYS);
+  const inRange = work.filter(({ date }) => date >= from);
+  const volumes = weekly(work, today, 2 * count, 'volumeKg');
+  const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
+  const monday = dateAfter(today, -weekdayIndex(today));
+  const completedThisWeek = sessions.filter((date) => date >= monday).length;
+  return {
+    totalSessions: sessions.filter((date) => date >= from).length,
+    totalSets: sum(inRange.map(({ sets }) => sets)),
+    volumeChangePercent: before ? toTenth((volume / before - 1) * 100) : null,
+    weeks: volumes
+      .slice(0, count)
+      .reverse()
+      .map((volumeKg) => ({ volumeKg: toTenth(volumeKg) })),
+    consistency: {
+      percent: trainingDays ? Math.min(100, Math.round((completedThisWeek / trainingDays) * 100)) : null,
+      completedThisWeek,
+      plannedPerWeek: trainingDays,
+    },
+    muscleDistribution: muscleShares(inRange),
+    acwr: loadStatus(work, firstDate, today),
+    personalRecords: heaviest.map(({ exerciseId, weightKg, reps, loggedAt }) => {
+      const { name: exerciseName, muscleGroup } = exerciseById.get(exerciseId)!;
+      return { exerciseId, exerciseName, muscleGroup, achievedAt: loggedAt, weightKg: weightKg!, reps };
+    }),
+  };
+};
+
+/** The first date that the figures of so many weeks need: of as many before them, or of the weeks for the load. */
+export const reachOf = (today: string, count: number) =>
+  dateAfter(today, 1 - Math.max(2 * count, 1 + WEEKS_BEFORE) * DAYS);
