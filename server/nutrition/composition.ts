@@ -41,18 +41,23 @@ export const partsOf = (amounts: Amounts) =>
 
 /** Everything that goes into the pot, together. */
 export const nutritionOf = (amounts: Amounts, isRaw = false): Nutrition => {
-  const sum = { calories: 0, proteinG: 0, carbsG: 0, fatG: 0, fiberG: 0 };
-  const micros: Micros = {};
+  const sum = [0, 0, 0, 0, 0];
+  const micros: number[] = MICROS.map(() => 0);
   let unknown = 0;
   for (const { grams, ingredient } of partsOf(amounts)) {
-    const part = scaled(nutritionOfIngredient(ingredient), grams / 100);
-    for (const figure of Object.keys(sum) as (keyof typeof sum)[]) sum[figure] += part[figure];
-    if (!part.micros) unknown += part.calories;
-    for (const [name, amount] of Object.entries(part.micros ?? {})) {
-      micros[name] = (micros[name] ?? 0) + amount * (isRaw ? 1 : (LEFT_BY_COOKING[name] ?? 1));
-    }
+    const parts = grams / 100;
+    for (const [index, figure] of ingredient.per100g.entries()) sum[index]! += figure * parts;
+    if (!ingredient.micros) unknown += ingredient.per100g[0] * parts;
+    for (const [index, amount] of ingredient.micros?.entries() ?? []) micros[index]! += amount * parts;
   }
-  return unknown > sum.calories * MOST_UNKNOWN ? sum : { ...sum, micros };
+  const [calories, proteinG, carbsG, fatG, fiberG] = sum as Ingredient['per100g'];
+  const figures = { calories, proteinG, carbsG, fatG, fiberG };
+  if (unknown > calories * MOST_UNKNOWN) return figures;
+  const left = (name: string) => (isRaw ? 1 : (LEFT_BY_COOKING[name] ?? 1));
+  return {
+    ...figures,
+    micros: Object.fromEntries(MICROS.map((name, index) => [name, micros[index]! * left(name)])),
+  };
 };
 
 export type Contents = { origins: Set<Origin>; allergens: Set<Allergen> };

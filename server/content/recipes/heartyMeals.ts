@@ -94,7 +94,7 @@ export const heartyMeals = recipes({
       salt: 2.5,
     },
     steps: [
-      'Soak the rice, grind it with a third of the coconut milk, the sugar and half of the salt, and let it ferment overnight.',
+      'Soak the rice, grind it with a third of the coconut milk, the sugar, half of the salt and a pinch of yeast, and let it rise overnight.',
       'Heat the coconut oil with the curry leaves, green chilli and cashews.',
       'Add the cauliflower, green beans and green peas with the rest of the salt and 150 ml of water. Cover and simmer for 12 minutes.',
       'Pour in the rest of the coconut milk and warm it without boiling.',
