@@ -74,7 +74,7 @@ test('a photo is answered with what the member mostly eats then, and kept nowher
   }
   assert.deepEqual(namesIn((await photo(dataUrl(JPEG, 'image/png'))).data), [
     ['Chole', 'Rajma'],
-    ['Bhatura', 'Rice'],
+    ['Bhatura', 'Roti'],
   ]);
   assert.equal((await photo(dataUrl([1, 2, 3, 4]))).status, 422);
   assert.equal((await photo('https://example.in/photo.jpg')).status, 422);

@@ -81,6 +81,9 @@ const LINES: [text: string, foods: string][] = [
   ['1 big bowl khichdi', 'Khichdi 325 g 340'],
   ['papaya 1 katori; green tea', 'Papaya 120 g 50 + Green tea 150 g 1'],
   ['kheer', 'Kheer 140 g 240'],
+  ['half a plate of chole bhature', 'Chole 125 g 140 + Bhature 80 g 290'],
+  ['lauki ki sabzi aur 2 roti', 'Lauki sabzi 150 g 70 + Roti 80 g 200'],
+  ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 250 + Naan 90 g 250'],
 ];
 
 test('lines are read as they were meant', () => {

@@ -38,7 +38,8 @@ const ownCalories = (text: string) => {
 
 const asWeighed = (named: NamedFood, { unit }: Measure): NamedFood => {
   const found = OFTEN_WEIGHED_DRY.find(({ food }) => food === named.food.id);
-  if (!found || (unit !== 'g' && unit !== 'kg')) return named;
+  if (!found || (unit !== 'g' && unit !== 'kg') || /boiled|cooked|steamed/i.test(named.as ?? ''))
+    return named;
   const dry = foodById(found.dry);
   if (found.isAlwaysDry) return { food: dry };
   return { food: named.food, or: { food: dry, question: 'Weighed cooked or uncooked?' } };

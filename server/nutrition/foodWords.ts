@@ -1,6 +1,6 @@
 import { UNSURE_WORDS } from '../content/foods/unsureWords';
 import { FOODS, type Food, foodById, SIMPLE_SABZIS } from './foodTable';
-import { isSpokenWord } from './spokenWords';
+import { isSpokenWord, JOINERS } from './spokenWords';
 
 /** A food, by the name that somebody called it where that is certain, and else with what it may be as well. */
 export type NamedFood = { food: Food; as?: string; or?: { food: Food; question: string } };
@@ -19,7 +19,8 @@ export const soundOf = (word: string) =>
     .replace(/([a-z])\1/g, '$1')
     .replace(/(.{2})e$/, '$1');
 
-export const wordsOf = (text: string) => text.toLowerCase().match(/[a-z]+|\d+/g) ?? [];
+export const wordsOf = (text: string) =>
+  (text.toLowerCase().match(/[a-z]+|\d+/g) ?? []).filter((word) => !JOINERS.has(word));
 
 const exact = new Map<string, NamedFood>();
 /** Null where two foods sound alike: then only the right spelling tells them apart. */

@@ -37,18 +37,18 @@ const COMMON: Record<MealType, FoodId[]> = {
   ],
 };
 
-/** The foods that the names of former meals tell of, the most frequent first; among equals the latest. */
-const habitsIn = (names: string[]): Guess[] => {
-  const counted = new Map<Food, Guess & { times: number }>();
+/** The foods that the names of former meals tell of: first what gave the most energy, since no salad is a meal. */
+const habitsIn = (names: string[], eater: Eater): Guess[] => {
+  const found = new Map<Food, Guess & { energy: number }>();
   for (const name of names) {
     const { foods, unknown } = readLine(name);
     for (const { named, measure } of unknown.length ? [] : foods) {
-      const known = counted.get(named.food);
-      if (known) known.times += 1;
-      else counted.set(named.food, { food: named.food, measure, times: 1 });
+      const known = found.get(named.food) ?? { food: named.food, measure, energy: 0 };
+      const calories = itemOf({ food: named.food }, measure, eater)?.calories ?? 0;
+      found.set(named.food, { ...known, energy: known.energy + calories });
     }
   }
-  return [...counted.values()].sort((one, other) => other.times - one.times);
+  return [...found.values()].sort((one, other) => other.energy - one.energy);
 };
 
 /**
@@ -57,7 +57,7 @@ const habitsIn = (names: string[]): Guess[] => {
  */
 export const guessMeal = (mealType: MealType, formerNames: string[], eater: Eater): FoodEstimateItem[] => {
   const common = COMMON[mealType].map((id) => ({ food: foodById(id), measure: {} }));
-  const guesses = [...habitsIn(formerNames), ...common.filter(({ food }) => suits(food, eater))];
+  const guesses = [...habitsIn(formerNames, eater), ...common.filter(({ food }) => suits(food, eater))];
   const isMain = mealType === 'lunch' || mealType === 'dinner';
   const groups = isMain
     ? [guesses.filter(({ food }) => !isStaple(food.id)), guesses.filter(({ food }) => isStaple(food.id))]

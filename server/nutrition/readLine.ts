@@ -1,6 +1,6 @@
 import { findFood, LONGEST_NAME, type NamedFood } from './foodWords';
 import type { Measure } from './portions';
-import { BREAKS, EMPTY_WORDS, NUMBER_WORDS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+import { BREAKS, EMPTY_WORDS, JOINERS, NUMBER_WORDS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
 
 export type ReadFood = { named: NamedFood; measure: Measure };
 export type ReadLine = {
@@ -35,6 +35,7 @@ const plainText = (text: string) =>
       /\b(?:without|no|bina) (?:any |added )?(?:sugar|cheeni|chini)\b|\bsugar[ -]?free\b|\bunsweetened\b/g,
       'sugarless',
     )
+    .replace(/\bpann?[ei]r\b/g, 'paneer')
     .replace(/\boml?[ae]?l[ei]t?t?e?s?\b|\bomlett?e?s?\b/g, 'omelette')
     .replace(/\b(\d) eggs? omelette\b/g, (_, eggs) => `${eggs / 2} omelette`)
     .replace(/[,;+&\n/•]|\.(?!\d)/g, ` ${BREAK} `);
@@ -46,7 +47,9 @@ type Part =
 type Chunk = { parts: Part[]; words: string[]; hasUnknown: boolean };
 
 const chunksOf = (text: string): Chunk[] => {
-  const words = plainText(text).match(/\d*\.?\d+|[a-z][a-z']*|;/g) ?? [];
+  const words = (plainText(text).match(/\d*\.?\d+|[a-z][a-z']*|;/g) ?? []).filter(
+    (word) => !JOINERS.has(word),
+  );
   const chunks: Chunk[] = [];
   let chunk: Chunk = { parts: [], words: [], hasUnknown: false };
   const end = () => {
@@ -108,13 +111,15 @@ const inTurns = (parts: Part[]) => {
   return { foods, gaps };
 };
 
+const isEmpty = (measure: Measure) => !Object.keys(measure).length;
+
 const isWeight = ({ unit }: Measure) => unit === 'g' || unit === 'kg';
 
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inTurns(parts);
   const isBehind = !gaps[0]!.length && gaps.at(-1)!.length > 0;
-  return foods.map((named, index) => {
+  const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
     if (isBehind) return { named, measure: after[0] ?? {} };
     const measure = before.at(-1) ?? {};
@@ -126,6 +131,12 @@ const measuredFoods = (parts: Part[]): ReadFood[] => {
       isWeight(own) && !isWeight(measure) ? own.amount! * (own.unit === 'kg' ? 1000 : 1) : undefined;
     return { named, measure: { ...measure, grams } };
   });
+  // Half a plate of chole bhature is half of both.
+  const [{ measure: { amount, unit } = {} } = {}, ...others] = measured;
+  if (unit === 'plate' || unit === 'serving') {
+    for (const other of others) if (isEmpty(other.measure)) other.measure = { amount, unit: 'serving' };
+  }
+  return measured;
 };
 
 export const readLine = (text: string): ReadLine => {
@@ -137,7 +148,7 @@ export const readLine = (text: string): ReadLine => {
     const last = foods.at(-1);
     const [measure] = found.length ? [] : inTurns(parts).gaps[0]!;
     // "dal, 1 katori"
-    if (measure && last && !Object.keys(last.measure).length) last.measure = measure;
+    if (measure && last && isEmpty(last.measure)) last.measure = measure;
     foods.push(...found);
   }
   return { foods, unknown };

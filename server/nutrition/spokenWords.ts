@@ -46,6 +46,9 @@ export const SIZE_WORDS = listed<number>({
   'big large bada badi huge': 1.3,
 });
 
+/** "Lauki ki sabzi" is a lauki sabzi. */
+export const JOINERS = new Set('ka ki ke di da'.split(' '));
+
 /** What stands between two foods. */
 export const BREAKS = new Set('and with aur plus then or followed saath'.split(' '));
 
@@ -54,11 +57,11 @@ export const WITHOUT = new Set('without no bina minus except'.split(' '));
 /** They say neither what it was nor how much. */
 export const EMPTY_WORDS = new Set(
   `the of some my i had have ate eaten eating took for in on from at about around approx approximately roughly just
-  only also home homemade house ghar ka ki ke mummy mom made style desi fresh freshly hot warm cold spicy tasty
+  only also home homemade house ghar mummy mom made style desi fresh freshly hot warm cold spicy tasty
   healthy light plain simple normal regular medium cooked chopped cut mild extra morning evening night breakfast
   lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft
   crispy dry side topped served little bit is was it me we our food meal khana peeled soaked roasted toasted boiled
-  steamed grilled baked unsalted salted ripe whole indian sugarless water x today today's yesterday's`.split(
+  steamed grilled baked unsalted salted ripe whole indian sugarless water x after before during post pre workout gym today today's yesterday's`.split(
     /\s+/,
   ),
 );

@@ -19,7 +19,7 @@ export const breakfastDishes = dishes({
   },
   plainDosa: {
     name: 'Plain dosa',
-    words: 'dosa, sada dosa, dosai, dose, paper dosa',
+    words: 'dosa, neer dosa, set dosa, adai, sada dosa, dosai, dose, paper dosa',
     units: { piece: 80 },
     from: { rice: 150, uradDal: 45, oil: 22, salt: 3 },
     makes: 390,
@@ -176,9 +176,17 @@ export const breakfastDishes = dishes({
     from: { bread: 56, butter: 6, jam: 18 },
     makes: 80,
   },
+  garlicBread: {
+    name: 'Garlic bread',
+    words: 'cheese garlic bread',
+    units: { slice: 38, piece: 38 },
+    usual: 2,
+    from: { bread: 56, butter: 12, cheese: 8, garlic: 3 },
+    makes: 76,
+  },
   dhokla: {
     name: 'Dhokla',
-    words: 'khaman, khaman dhokla',
+    words: 'khandvi, handvo, khaman, khaman dhokla',
     units: { piece: 40 },
     usual: 3,
     from: { besan: 120, curd: 60, oil: 12, sugar: 10, mustardSeeds: 2, salt: 4 },

@@ -69,6 +69,13 @@ export const sweets = dishes({
     from: { suji: 100, ghee: 60, sugar: 90, cashews: 10, raisins: 8 },
     makes: 500,
   },
+  churma: {
+    name: 'Churma',
+    words: 'churma ladoo, panjiri, pinni',
+    units: { katori: 80, piece: 35 },
+    from: { atta: 100, ghee: 50, sugar: 50, almonds: 8 },
+    makes: 205,
+  },
   shrikhand: {
     name: 'Shrikhand',
     words: 'mango shrikhand, amrakhand, mishti doi, sweet curd, sweet yogurt',

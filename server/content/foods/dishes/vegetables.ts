@@ -4,7 +4,7 @@ export const vegetableDishes = dishes({
   mixedVeg: {
     name: 'Mixed vegetables',
     words:
-      'mix veg, mixed veg, sabzi, sabji, subzi, vegetable curry, veg curry, vegetable sabzi, vegetables, bhaji, veggies, tarkari',
+      'mix veg, mixed veg, mixed veg sabzi, mix veg sabzi, sabzi, sabji, subzi, vegetable curry, veg curry, vegetable sabzi, vegetables, bhaji, veggies, tarkari',
     units: { katori: 140 },
     from: {
       potato: 100,
@@ -57,7 +57,7 @@ export const vegetableDishes = dishes({
   },
   baingan: {
     name: 'Baingan bharta',
-    words: 'bharta, baigan, baingan, baingan sabzi, brinjal curry, brinjal fry',
+    words: 'bharta, chokha, baigan, baingan, baingan sabzi, brinjal curry, brinjal fry',
     units: { katori: 140 },
     from: { brinjal: 600, onion: 100, tomato: 120, oil: 28, garlic: 8, spices: 4, salt: 6 },
     makes: 620,
@@ -143,7 +143,7 @@ export const vegetableDishes = dishes({
   },
   vegKorma: {
     name: 'Vegetable korma',
-    words: 'veg korma, veg kurma, navratan korma, kurma, vegetable stew, avial, ishtu',
+    words: 'veg korma, veg kurma, navratan korma, kurma, vegetable stew, stew, avial, ishtu',
     units: { katori: 150 },
     from: {
       potato: 100,

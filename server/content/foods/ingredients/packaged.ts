@@ -92,7 +92,8 @@ export const packaged = ingredients({
   },
   fruitJuice: {
     name: 'Fruit juice',
-    words: 'juice, packaged juice, mixed fruit juice, apple juice',
+    words:
+      'juice, packaged juice, mixed fruit juice, apple juice, pineapple juice, mango juice, watermelon juice, pomegranate juice, grape juice',
     units: { glass: 250, cup: 150, ml: 1 },
     per100g: [48, 0.3, 11.7, 0.1, 0.2],
     micros: [2, 20, 0, 0, 0, 0.03, 0.02, 0.2, 0.04, 5, 0, 9, 0.2, 6, 9, 120, 4, 0, 0.1],
