@@ -1,6 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CycleScreen } from '../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../features/cycle/CycleSettingsScreen';
+import { HealthMetricScreen } from '../features/recover/health/metric/HealthMetricScreen';
+import { WatchWorkoutsScreen } from '../features/recover/health/workouts/WatchWorkoutsScreen';
+import { RecoverScreen } from '../features/recover/hub/RecoverScreen';
+import { RecoveryLogScreen } from '../features/recover/log/RecoveryLogScreen';
+import { SleepScreen } from '../features/recover/sleep/SleepScreen';
+import { RecoveryTrendsScreen } from '../features/recover/sleep/trends/RecoveryTrendsScreen';
 import type { RecoverRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -9,6 +15,12 @@ const Stack = createNativeStackNavigator<RecoverRoutes>();
 
 export const RecoverStack = () => (
   <Stack.Navigator initialRouteName="RecoverHub" screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="RecoverHub" getComponent={() => RecoverScreen} />
+    <Stack.Screen name="Recovery" getComponent={() => RecoveryLogScreen} />
+    <Stack.Screen name="Sleep" getComponent={() => SleepScreen} />
+    <Stack.Screen name="RecoveryTrends" getComponent={() => RecoveryTrendsScreen} />
+    <Stack.Screen name="HealthMetric" getComponent={() => HealthMetricScreen} />
+    <Stack.Screen name="WatchWorkouts" getComponent={() => WatchWorkoutsScreen} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />
     {notBuiltYet.Recover.map((name) => (

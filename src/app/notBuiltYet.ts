@@ -47,9 +47,7 @@ export const notBuiltYet = {
     'MealPlan',
   ],
   Recover: [
-    'RecoverHub',
     'AiCoach',
-    'Recovery',
     'ConnectedDevices',
     'AddDevice',
     'DevicePairing',
@@ -59,10 +57,6 @@ export const notBuiltYet = {
     'RoutineDetail',
     'GuidedSession',
     'GuidedBreathing',
-    'Sleep',
-    'HealthMetric',
-    'RecoveryTrends',
-    'WatchWorkouts',
   ],
   More: [
     'MoreHub',

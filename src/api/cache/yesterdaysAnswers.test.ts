@@ -1,13 +1,29 @@
 import { dehydrate, hydrate, QueryClient, QueryObserver } from '@tanstack/react-query';
 import { todayMealLogsQuery } from '../mealLogs';
+import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { nextWorkoutQuery } from '../plans';
+import {
+  readinessQuery,
+  recoverReadinessQuery,
+  recoverySummaryQuery,
+  recoveryTrendsQuery,
+} from '../recovery';
 import { todayWaterLogsQuery } from '../waterLogs';
 import { dropYesterdaysAnswers } from './yesterdaysAnswers';
+
+/** Kept in memory only. */
+const RECOVERY = {
+  readiness: readinessQuery().queryKey,
+  recoverReadiness: recoverReadinessQuery().queryKey,
+  summary: recoverySummaryQuery().queryKey,
+  mindfulness: todayMindfulnessLogsQuery().queryKey,
+};
 
 const KEYS = {
   water: todayWaterLogsQuery().queryKey,
   meals: todayMealLogsQuery().queryKey,
   workout: nextWorkoutQuery().queryKey,
+  trends: recoveryTrendsQuery(14).queryKey,
   history: ['workoutHistory'],
 };
 
@@ -15,7 +31,7 @@ const cacheOf = (updatedAt: Date) => {
   const cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, staleTime: Number.POSITIVE_INFINITY } },
   });
-  for (const queryKey of Object.values(KEYS)) {
+  for (const queryKey of Object.values({ ...KEYS, ...RECOVERY })) {
     cache.setQueryData<unknown>(queryKey, 'old', { updatedAt: updatedAt.getTime() });
   }
   return cache;
@@ -40,8 +56,11 @@ test.each([
     const left = outcome === 'dropped' ? undefined : 'old';
     expect(cache.getQueryData(KEYS.water)).toBe(left);
     expect(cache.getQueryData(KEYS.meals)).toBe(left);
-    expect(cache.getQueryData(KEYS.workout)).toBe('old');
-    expect(cache.getQueryState(KEYS.workout)?.isInvalidated).toBe(outcome === 'dropped');
+    for (const queryKey of Object.values(RECOVERY)) expect(cache.getQueryData(queryKey)).toBe(left);
+    for (const queryKey of [KEYS.workout, KEYS.trends]) {
+      expect(cache.getQueryData(queryKey)).toBe('old');
+      expect(cache.getQueryState(queryKey)?.isInvalidated).toBe(outcome === 'dropped');
+    }
     expect(cache.getQueryState(KEYS.history)?.isInvalidated).toBe(false);
   }
 });

@@ -2,12 +2,25 @@ import type { Query, QueryClient } from '@tanstack/react-query';
 import { localDateString } from '../../lib/localDate';
 import { clock } from '../../platform/clock';
 import { todayMealLogsQuery } from '../mealLogs';
+import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { nextWorkoutQuery } from '../plans';
+import { RECOVERY_KEY, readinessQuery, recoverReadinessQuery, recoverySummaryQuery } from '../recovery';
 import { todayWaterLogsQuery } from '../waterLogs';
 
+/** What tells of one day without saying which. */
+const OF_TODAY = [
+  todayWaterLogsQuery(),
+  todayMealLogsQuery(),
+  todayMindfulnessLogsQuery(),
+  readinessQuery(),
+  recoverReadinessQuery(),
+  recoverySummaryQuery(),
+];
+
 /**
- * Food and water of a day that is over must not stand as today's: they are emptied and asked for again. The
- * next workout is only asked for again, because without a network the old one is what the member trains by.
+ * Food, water and readiness of a day that is over must not stand as today's: they are emptied and asked for again.
+ * The next workout is only asked for again, because without a network the old one is what the member trains by;
+ * so are the other figures of the Recover tab, which carry their dates.
  * Runs whenever a day may have passed unseen: after the saved cache is restored, when the app comes back to
  * the foreground, and when a screen that shows these answers gains focus.
  */
@@ -15,8 +28,9 @@ export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => 
   const today = localDateString(now);
   const predicate = ({ state }: Query) =>
     state.data !== undefined && localDateString(state.dataUpdatedAt) !== today;
-  for (const { queryKey } of [todayWaterLogsQuery(), todayMealLogsQuery()]) {
+  for (const { queryKey } of OF_TODAY) {
     void cache.resetQueries({ queryKey, exact: true, predicate });
   }
   void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
+  void cache.invalidateQueries({ queryKey: RECOVERY_KEY, predicate });
 };

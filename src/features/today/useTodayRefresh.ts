@@ -9,6 +9,7 @@ import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
 import { onboardingProfileQuery } from '../../api/onboarding';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
 import { readinessQuery } from '../../api/recovery';
+import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 
 /** What others write and the member waits for: asked for at every return, also of the network. */
 const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];
@@ -44,12 +45,5 @@ export const useTodayRefresh = (offline: boolean) => {
     }, [cache, offline]),
   );
   useRefetchStaleOnFocus(cache, COACHED);
-  // What was asked for without a network has failed. Nobody should have to ask again for what is there by now.
-  useEffect(() => {
-    if (offline) return;
-    void cache.refetchQueries(
-      { type: 'active', predicate: ({ state }) => state.status === 'error' },
-      { cancelRefetch: false },
-    );
-  }, [cache, offline]);
+  useRetryOnline();
 };

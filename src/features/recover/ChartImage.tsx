@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import Svg, { Text, type TextProps } from 'react-native-svg';
+import { fonts, useTheme } from '../../ui/theme';
+
+type ChartImageProps = { width: number; height: number; spoken: string; children: ReactNode };
+
+/** A drawing that screen readers take as one picture, with its figures in words. */
+export function ChartImage({ width, height, spoken, children }: ChartImageProps) {
+  return (
+    <View accessible role="img" aria-label={spoken} style={{ width, height }}>
+      <Svg aria-hidden width={width} height={height}>
+        {children}
+      </Svg>
+    </View>
+  );
+}
+
+export function ChartLabel({ children, ...place }: TextProps & { children: string }) {
+  const { colors } = useTheme();
+  return (
+    <Text fontSize={10} fontFamily={fonts.body} fill={colors.textMuted} {...place}>
+      {children}
+    </Text>
+  );
+}

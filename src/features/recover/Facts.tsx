@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FittedText } from '../../ui/FittedText';
+import { Text } from '../../ui/Text';
+import { useTextScale } from '../../ui/textScale';
+import { fonts, radius, spacing, themed, typography } from '../../ui/theme';
+
+/** What a short figure with its label needs, at the usual text size. */
+const NARROWEST = 84;
+
+/** Figures side by side; those that have no room there, as with larger text, stand in a line below. */
+export function Facts({ children }: { children: ReactNode }) {
+  return <View style={layout.row}>{children}</View>;
+}
+
+type FactProps = {
+  label: string;
+  value: string;
+  /** Below the value. */
+  note?: string;
+  /** The value first, as the answer to a question that the card has asked. */
+  valueFirst?: boolean;
+  /** Two to a row. */
+  wide?: boolean;
+  raised?: boolean;
+};
+
+export function Fact({ label, value, note, valueFirst = false, wide = false, raised = false }: FactProps) {
+  const styles = useStyles();
+  const room = { flexBasis: (wide ? 1.4 : 1) * NARROWEST * useTextScale() };
+  return (
+    <View style={[layout.fact, room, valueFirst && layout.valueFirst, raised && styles.raised]}>
+      <Text style={styles.label}>{label}</Text>
+      <FittedText style={wide ? styles.largeValue : styles.value}>{value}</FittedText>
+      {note ? <Text style={styles.label}>{note}</Text> : null}
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  fact: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2 },
+  valueFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    raised: { padding: spacing.sm, borderRadius: radius.sm, backgroundColor: colors.surfaceRaised },
+    label: { ...typography.meta, color: colors.textMuted },
+    value: { fontFamily: fonts.bodySemi, fontSize: 17, lineHeight: 24, color: colors.textPrimary },
+    largeValue: { ...typography.h1, fontVariant: ['tabular-nums'], color: colors.textPrimary },
+  }),
+);

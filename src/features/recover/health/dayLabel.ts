@@ -1,0 +1,25 @@
+import type { translate as Translate } from '../../../i18n/translate';
+import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { formatDate } from '../../../lib/formatDate';
+
+const DAY_MS = 86_400_000;
+
+const midnightOf = (date: string) => new Date(`${date}T00:00:00`);
+
+/** The day of a reading, so that an old one never passes for today's. */
+export const dayLabel = (date: string, today: string, translate: typeof Translate) => {
+  if (date === today) return translate('ui.recover.health.today');
+  if (midnightOf(today).getTime() - midnightOf(date).getTime() === DAY_MS) {
+    return translate('ui.recover.health.yesterday');
+  }
+  return formatDate(midnightOf(date), undefined, { day: 'numeric', month: 'short' });
+};
+
+export const timeLabel = (iso: string) => formatTimeOfDay(iso);
+
+/** When the latest heart rate of a day was measured. */
+export const measuredAt = (
+  { date, latestAt }: { date: string; latestAt?: string | null },
+  today: string,
+  translate: typeof Translate,
+) => [dayLabel(date, today, translate), latestAt && timeLabel(latestAt)].filter(Boolean).join(' ');

@@ -1,0 +1,119 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { type HealthMetricKey, healthDashboardQuery } from '../../../api/healthMetrics';
+import { recoverReadinessQuery, recoverySummaryQuery, recoveryTrendsQuery } from '../../../api/recovery';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import type { RecoverRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { ListRow } from '../../../ui/cards/ListRow';
+import { AiMark } from '../../../ui/marks/AiMark';
+import { SectionLabel } from '../../../ui/recover/SectionLabel';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
+import { useRetryOnline } from '../../../ui/screen/useRetryOnline';
+import { useTheme } from '../../../ui/theme';
+import { CycleEntryCard } from '../../cycle/CycleEntryCard';
+import { HealthMetricsGrid } from '../health/HealthMetricsGrid';
+import { HeartRateCard } from '../health/HeartRateCard';
+import { TodayActivityCard } from '../health/TodayActivityCard';
+import { WatchWorkoutsCard } from '../health/workouts/WatchWorkoutsCard';
+import { SleepSummaryCard } from '../sleep/SleepSummaryCard';
+import { TrendsCard } from '../sleep/trends/TrendsCard';
+import { useNewDay } from '../useNewDay';
+import { ConnectDeviceCard } from './ConnectDeviceCard';
+import { DeviceLine } from './DeviceLine';
+import { isWithoutDevice } from './deviceTexts';
+import { InsightCard } from './InsightCard';
+import { PracticeCards } from './PracticeCards';
+import { ReadinessCard } from './ReadinessCard';
+import { StressCard } from './StressCard';
+import { useStressLevel } from './useLevels';
+
+/** This week and the one before it. */
+const TREND_DAYS = 14;
+
+/** How recovered the member is, and why. Each section shows as soon as its own answer is there. */
+export function RecoverScreen() {
+  const { colors } = useTheme();
+  const translate = useTranslate();
+  const today = useNewDay();
+  useRetryOnline();
+  const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
+  const readiness = useQuery(recoverReadinessQuery());
+  const summary = useQuery(recoverySummaryQuery());
+  const trends = useQuery(recoveryTrendsQuery(TREND_DAYS));
+  const health = useQuery(healthDashboardQuery());
+  const answers = [readiness, summary, trends, health];
+  const refresh = usePullToRefresh({
+    refreshing: answers.some(({ isRefetching }) => isRefetching),
+    onRefresh: () => {
+      for (const { refetch } of answers) void refetch();
+    },
+  });
+  const stress = useStressLevel(summary.data?.stress);
+  const withoutDevice = isWithoutDevice(summary.data);
+
+  const openDevices = () => navigate('ConnectedDevices');
+  const openLog = () => navigate('Recovery');
+  const openMetric = (metric: HealthMetricKey) => navigate('HealthMetric', { metric });
+  return (
+    <ScreenContainer
+      title={translate('ui.recover.recover.title')}
+      subtitle={translate('ui.recover.recover.subtitle')}
+      {...refresh}
+    >
+      {withoutDevice && <ConnectDeviceCard onConnect={openDevices} onLog={openLog} />}
+      <ReadinessCard withoutDevice={withoutDevice} />
+      {health.data && <TodayActivityCard data={health.data} today={today} onOpen={openMetric} />}
+      {trends.data && (
+        <SleepSummaryCard
+          items={trends.data.items}
+          needHours={trends.data.sleepNeedHours}
+          today={today}
+          onOpen={() => navigate('Sleep')}
+          onLog={openLog}
+        />
+      )}
+      {health.data && (
+        <>
+          <HeartRateCard data={health.data} today={today} onOpen={() => openMetric('heartRate')} />
+          <SectionLabel>{translate('ui.recover.health.moreReadings')}</SectionLabel>
+          <HealthMetricsGrid data={health.data} today={today} onOpen={openMetric} />
+        </>
+      )}
+      <CycleEntryCard onOpen={() => navigate('Cycle')} />
+      {stress && <StressCard level={stress} />}
+      {trends.data && (
+        <TrendsCard items={trends.data.items} today={today} onOpen={() => navigate('RecoveryTrends')} />
+      )}
+      <WatchWorkoutsCard onOpen={() => navigate('WatchWorkouts')} />
+      {summary.data?.insight && <InsightCard text={summary.data.insight.text} />}
+      {!withoutDevice && <DeviceLine device={summary.data?.device} onPress={openDevices} />}
+      <SectionLabel>{translate('ui.recover.recover.recoveryActions')}</SectionLabel>
+      <PracticeCards />
+      <ListRow
+        icon="heart-pulse"
+        tint={colors.danger}
+        tintSoft={colors.dangerSoft}
+        title={translate('ui.recover.recover.logTodayTitle')}
+        subtitle={translate('ui.recover.recover.logTodaySubtitle')}
+        onPress={openLog}
+      />
+      <ListRow
+        leading={<AiMark size={22} />}
+        tint={colors.aiAccent}
+        tintSoft={colors.aiAccentSoft}
+        title={translate('ui.recover.recover.chatTitle', { brand: BRAND_NAME })}
+        subtitle={translate('ui.recover.recover.chatSubtitle')}
+        onPress={() => navigate('AiCoach')}
+      />
+      <Button
+        variant="secondary"
+        label={translate('ui.recover.recover.connectedDevices')}
+        onPress={openDevices}
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,88 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logMindfulness, todayMindfulnessLogsQuery } from '../../../api/mindfulnessLogs';
+import { streaksQuery } from '../../../api/progress';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { TextField } from '../../../ui/fields/TextField';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography } from '../../../ui/theme';
+import { CardHeader } from '../CardHeader';
+import { LabeledInput } from './LabeledInput';
+import { afterLogging, EMPTY_SESSION, type MindfulnessForm, sessionOf } from './mindfulnessForm';
+import { showFailure } from './showFailure';
+
+const useLogSession = () => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: logMindfulness,
+    onSuccess: () => {
+      void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
+      void cache.invalidateQueries({ queryKey: streaksQuery().queryKey });
+    },
+    onError: showFailure,
+  });
+};
+
+export function MindfulnessCard() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [form, setForm] = useState(EMPTY_SESSION);
+  const { data: sessions = [] } = useQuery(todayMindfulnessLogsQuery());
+  const { mutate, isPending } = useLogSession();
+  const change = (part: Partial<MindfulnessForm>) => setForm((current) => ({ ...current, ...part }));
+  const minutes = sessions.reduce((sum, { durationMinutes }) => sum + durationMinutes, 0);
+  const session = sessionOf(form);
+  const log = () => {
+    if (session) mutate(session, { onSuccess: () => setForm((current) => afterLogging(current, form)) });
+  };
+  return (
+    <Card style={styles.card}>
+      <View>
+        <CardHeader title={translate('recover.mindfulness.title')} />
+        <Text style={styles.note}>
+          {minutes > 0
+            ? translate('recover.mindfulness.loggedToday', { minutes })
+            : translate('recover.mindfulness.prompt')}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <LabeledInput
+          label={translate('recover.mindfulness.duration')}
+          unit="min"
+          value={form.durationMinutes}
+          onChange={(durationMinutes) => change({ durationMinutes })}
+        />
+        <TextField
+          label={translate('recover.mindfulness.typeOptional')}
+          placeholder={translate('recover.mindfulness.typePlaceholder')}
+          value={form.type}
+          onChangeText={(type) => change({ type })}
+          containerStyle={styles.type}
+        />
+      </View>
+      <TextField
+        label={translate('recover.noteOptional')}
+        value={form.note}
+        onChangeText={(note) => change({ note })}
+      />
+      <Button
+        label={translate('recover.mindfulness.logSession')}
+        disabled={!session}
+        loading={isPending}
+        onPress={log}
+      />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    note: { ...typography.meta, color: colors.textMuted },
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.sm },
+    type: { flexGrow: 2, flexShrink: 1, flexBasis: 160, minWidth: 0 },
+  }),
+);
