@@ -39,7 +39,8 @@ export function Fact({ label, value, note, valueFirst = false, wide = false, rai
 
 const layout = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  fact: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2 },
+  // Labels may take several lines; the values of a row stand on one.
+  fact: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2, justifyContent: 'space-between' },
   valueFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
 });
 

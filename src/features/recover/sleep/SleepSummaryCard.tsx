@@ -10,6 +10,7 @@ import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme'
 import { CardButton } from '../CardButton';
 import { CardHeader } from '../CardHeader';
 import { Fact, Facts } from '../Facts';
+import { FigureLine } from '../FigureLine';
 import { StageBar, StageLegend } from './charts/SleepStages';
 import { nightLabel } from './nightLabel';
 import { bedtimeText, consistency, wakeTimeText } from './statistics/bedTimes';
@@ -66,10 +67,11 @@ export function SleepSummaryCard({ items, needHours, today, onOpen, onLog }: Sle
         note={nightLabel(night.date, today, translate)}
         opens
       />
-      <Text style={styles.asleep}>
-        {hm(asleep)}{' '}
-        <Text style={styles.need}>{translate('ui.recover.recoverySections.ofNeed', { need })}</Text>
-      </Text>
+      <FigureLine
+        large
+        figure={hm(asleep)}
+        note={translate('ui.recover.recoverySections.ofNeed', { need })}
+      />
       <ProgressBar height={6} progress={asleep / (need * 60)} />
       <Text style={short <= 0 ? styles.met : styles.short}>
         {short <= 0
@@ -120,8 +122,6 @@ const useStyles = themed((colors) =>
     empty: { gap: spacing.sm },
     link: { flexDirection: 'row' },
     muted: { ...typography.meta, color: colors.textMuted },
-    asleep: { ...typography.display, fontVariant: ['tabular-nums'], color: colors.textPrimary },
-    need: { ...typography.bodySmall, color: colors.textSecondary },
     met: { ...typography.meta, fontFamily: fonts.bodySemi, color: colors.successText },
     short: { ...typography.meta, color: colors.textSecondary },
     habit: { fontFamily: fonts.bodyBold, color: colors.textPrimary },

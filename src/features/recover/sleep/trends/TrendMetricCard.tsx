@@ -7,6 +7,7 @@ import { LineChart } from '../../../../ui/charts/LineChart';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
+import { FigureLine } from '../../FigureLine';
 import { useChartWidth } from '../charts/useChartWidth';
 import { writtenDate } from '../nightLabel';
 import { periodStat, series } from '../statistics/periods';
@@ -54,12 +55,10 @@ export function TrendMetricCard({ metric, items, days, today, onOpenSleep }: Tre
       </View>
       {stat ? (
         <>
-          <Text style={styles.average}>
-            {format(stat.avg)}{' '}
-            <Text style={styles.note}>
-              {translate('ui.recover.recoveryTrends.averageOver', { count: stat.n })}
-            </Text>
-          </Text>
+          <FigureLine
+            figure={format(stat.avg)}
+            note={translate('ui.recover.recoveryTrends.averageOver', { count: stat.n })}
+          />
           {change && <Text style={styles.change}>{change}</Text>}
           {points.length > 1 && (
             <LineChart
@@ -88,7 +87,6 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.sm },
     header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     title: { ...typography.h3, flex: 1, color: colors.textPrimary },
-    average: { ...typography.h1, fontVariant: ['tabular-nums'], color: colors.textPrimary },
     change: { ...typography.label, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
   }),
