@@ -28,9 +28,14 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const dayCell = (page: Page, date: string) =>
   page.getByRole('button', { name: new RegExp(`\\b${inWords(date, { day: 'numeric', month: 'long' })}\\b`) });
 
+/** Turns the calendar, which may stand at any month, to that of a date. */
 const showMonthOf = async (page: Page, date: string) => {
-  await button(page, 'Previous month').waitFor();
-  while (!(await dayCell(page, date).isVisible())) await button(page, 'Previous month').click();
+  const name = inWords(date, { month: 'long', year: 'numeric' });
+  const title = page.getByRole('heading', { name, exact: true });
+  const next = button(page, 'Next month');
+  await next.waitFor();
+  while (!(await title.isVisible()) && (await next.isEnabled())) await next.click();
+  while (!(await title.isVisible())) await button(page, 'Previous month').click();
 };
 
 const signIn = async (page: Page, { gender = 'female', account = newAccount() } = {}): Promise<Account> => {
@@ -162,6 +167,7 @@ test('a diary that was deleted comes back from its file, with the right password
   await password.fill('under the mango tree');
   await button(page, 'Restore').click();
   await expect(page.getByText('Restored 2 days')).toBeVisible();
+  await showMonthOf(page, daysAgo(1));
   await expect(dayCell(page, daysAgo(1))).toHaveAccessibleName(/Heavy/);
 });
 
@@ -197,6 +203,7 @@ test('the file of the demo fills the days that the diary lacks, also from behind
 });
 
 test('a note is in the vault and nowhere else, and for nobody else', async ({ page }) => {
+  test.slow(); // Four members come and go.
   const note = 'Asked Dr Rao about the pain';
   const sent: string[] = [];
   page.on('request', (request) => sent.push(`${request.url()} ${request.postData() ?? ''}`));
