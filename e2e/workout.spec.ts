@@ -1,76 +1,17 @@
-import type { Page } from '@playwright/test';
-import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
-import type { WorkoutSettings } from '../src/api/workoutSettings';
+import { api, expect, expectAccessible, goOffline, goOnline, tapNotification, test } from './journey';
 import {
-  api,
-  expect,
-  expectAccessible,
-  goOffline,
-  goOnline,
-  logIn,
-  newAccount,
-  registerWithPlan,
-  tapNotification,
-  test,
-} from './journey';
-
-type Member = { token: string; workout: { id: string; name: string } };
-
-/** Signs in a member with a plan and opens its first workout. */
-const openWorkout = async (
-  page: Page,
-  { settings, ...answers }: { settings?: Partial<WorkoutSettings>; sessionLengthMinutes?: number } = {},
-): Promise<Member> => {
-  const account = newAccount();
-  const token = await registerWithPlan(account, answers);
-  if (settings) await api('/users/me/workout-settings', { token, method: 'PATCH', body: settings });
-  const { plan } = await api<{ plan: { programId: string } }>('/plans/current', { token });
-  const { workouts } = await api<{ workouts: Member['workout'][] }>(`/programs/${plan.programId}`, { token });
-  const workout = workouts[0]!;
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto(`/train/workout?workoutId=${workout.id}`);
-  return { token, workout };
-};
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const logButton = (page: Page) => button(page, /^Log set \d+$/);
-/** On the last exercise there are two: at the top, and where "Next exercise" was. */
-const finishButton = (page: Page) => button(page, 'Finish workout').last();
-const dialog = (page: Page, title: string) => page.getByRole('dialog', { name: title });
-const answer = (page: Page, title: string, choice: string) =>
-  dialog(page, title).getByRole('button', { name: choice }).click();
-
-const start = async (page: Page) => {
-  await button(page, 'Start Workout').click();
-  await expect(logButton(page)).toBeEnabled();
-};
-
-const jumpTo = async (page: Page, name: string) => {
-  await button(page, `Log ${name} now`).click();
-  await expect(page.getByRole('heading', { level: 2, name })).toBeInViewport();
-};
-
-/** Logs this many sets as they are proposed. */
-const logSets = async (page: Page, count: number) => {
-  for (let set = 0; set < count; set += 1) await logButton(page).click();
-};
-
-/** What the server has of the workout. */
-const sessionOf = async ({ token, workout }: Member) => {
-  const { items } = await api<{ items: WorkoutSession[] }>('/workout-sessions', { token });
-  const session = items.find(({ workoutId }) => workoutId === workout.id)!;
-  const { exercises, setLogs, ...rest } = await api<WorkoutSession>(`/workout-sessions/${session.id}`, {
-    token,
-  });
-  const setsOf = (name: string) =>
-    setLogs.filter(
-      ({ exerciseId }) => exercises?.find((row) => row.exerciseId === exerciseId)?.exercise.name === name,
-    );
-  return { ...rest, setLogs, setsOf, exercises: exercises ?? [] };
-};
-const numbers = (sets: SetLog[]) => sets.map(({ setNumber, weightKg, reps }) => [setNumber, weightKg, reps]);
+  answer,
+  button,
+  dialog,
+  finishButton,
+  jumpTo,
+  logButton,
+  logSets,
+  numbers,
+  openWorkout,
+  sessionOf,
+  start,
+} from './workoutSteps';
 
 test('a whole workout, set by set, with a look at something else in between', async ({ page }) => {
   const member = await openWorkout(page, { sessionLengthMinutes: 30 });

@@ -85,10 +85,13 @@ export const fetchProgramProgress = async (programId: string) =>
 export const stopProgram = async (programId: string) =>
   (await apiClient.post<{ planEnded: boolean }>(path`/programs/${programId}/stop`)).data;
 
+/** The family of every cached programme and its progress. */
+export const PROGRAM_KEY = ['program'] as const;
+
 export const programsQuery = () => queryOptions({ queryKey: ['programs'], queryFn: fetchPrograms });
 
 export const programQuery = (programId: string) =>
-  queryOptions({ queryKey: ['program', programId], queryFn: () => fetchProgramDetail(programId) });
+  queryOptions({ queryKey: [...PROGRAM_KEY, programId], queryFn: () => fetchProgramDetail(programId) });
 
 export const myProgramsQuery = () =>
   queryOptions({ queryKey: ['programs', 'mine'], queryFn: fetchMyPrograms });
@@ -99,6 +102,6 @@ export const profileProgramsQuery = () =>
 
 export const programProgressQuery = (programId: string) =>
   queryOptions({
-    queryKey: ['program', programId, 'progress'],
+    queryKey: [...PROGRAM_KEY, programId, 'progress'],
     queryFn: () => fetchProgramProgress(programId),
   });

@@ -3,7 +3,10 @@ import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetail
 import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
 import { WorkoutDetailScreen } from '../features/workout/preview/WorkoutDetailScreen';
 import { ActiveWorkoutScreen } from '../features/workout/running/ActiveWorkoutScreen';
+import { WorkoutSettingsScreen } from '../features/workout/settings/WorkoutSettingsScreen';
 import { WorkoutCompleteScreen } from '../features/workout/summary/WorkoutCompleteScreen';
+import { ExerciseSwapScreen } from '../features/workout/swap/ExerciseSwapScreen';
+import { SetRestTrackerScreen } from '../features/workout/tracker/SetRestTrackerScreen';
 import { keepHeldScreens } from '../navigation/heldScreens';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
@@ -19,6 +22,13 @@ export const TrainStack = () => (
   >
     <Stack.Screen name="WorkoutDetail" getComponent={() => WorkoutDetailScreen} />
     <Stack.Screen name="ActiveWorkout" getComponent={() => ActiveWorkoutScreen} />
+    <Stack.Screen name="ExerciseSwap" getComponent={() => ExerciseSwapScreen} />
+    <Stack.Screen
+      name="SetRestTracker"
+      options={{ presentation: 'modal' }}
+      getComponent={() => SetRestTrackerScreen}
+    />
+    <Stack.Screen name="WorkoutSettings" getComponent={() => WorkoutSettingsScreen} />
     <Stack.Screen name="WorkoutComplete" getComponent={() => WorkoutCompleteScreen} />
     <Stack.Screen name="ActivityTracker" getComponent={() => ActivityTrackerScreen} />
     <Stack.Screen name="ActivityDetail" getComponent={() => ActivityDetailScreen} />

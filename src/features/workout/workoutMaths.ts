@@ -1,11 +1,5 @@
 import type { SetLog, WorkoutSession } from '../../api/workoutSessions';
-
-/** The ramp to the working weight: the share of it, and how often to lift. */
-export const WARMUP_SCHEME = [
-  { pct: 0.4, reps: 10 },
-  { pct: 0.65, reps: 6 },
-  { pct: 0.85, reps: 3 },
-] as const;
+import { WARMUP_SCHEME } from '../../lib/warmUpScheme';
 
 export type WarmUpSet = { weightKg: number; reps: number };
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
@@ -23,19 +24,31 @@ export type ExerciseMenuSheetProps = {
 };
 
 /** A sheet with a list of actions. */
-export function ExerciseMenuSheet({ visible, title, items, footnote, onClose }: ExerciseMenuSheetProps) {
-  const styles = useStyles();
+export function ExerciseMenuSheet({ visible, title, onClose, ...menu }: ExerciseMenuSheetProps) {
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose}>
-      <View style={styles.block}>
-        {items.map((item, index) => (
-          <MenuRow key={item.key} item={item} first={index === 0} onClose={onClose} />
-        ))}
-      </View>
-      {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
+      <Menu visible={visible} onClose={onClose} {...menu} />
     </BottomSheet>
   );
 }
+
+/** While it slides away it stays as it was: the action that was chosen may already have changed the list. */
+const Menu = memo(
+  function Menu({ items, footnote, onClose }: Omit<ExerciseMenuSheetProps, 'title'>) {
+    const styles = useStyles();
+    return (
+      <>
+        <View style={styles.block}>
+          {items.map((item, index) => (
+            <MenuRow key={item.key} item={item} first={index === 0} onClose={onClose} />
+          ))}
+        </View>
+        {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
+      </>
+    );
+  },
+  (_, next) => !next.visible,
+);
 
 type MenuRowProps = { item: ExerciseMenuItem; first: boolean; onClose: () => void };
 

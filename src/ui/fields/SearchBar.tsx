@@ -10,6 +10,8 @@ export type SearchBarProps = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder?: string;
+  /** Without it, the placeholder is read out. */
+  spokenLabel?: string;
   right?: ReactNode;
   onSubmitEditing?: () => void;
   autoFocus?: boolean;
@@ -19,6 +21,7 @@ export function SearchBar({
   value,
   onChangeText,
   placeholder,
+  spokenLabel,
   right,
   onSubmitEditing,
   autoFocus = false,
@@ -32,13 +35,14 @@ export function SearchBar({
       <Icon name="search" size={22} color={colors.onSurfaceVariant} />
       <TextInput
         role="searchbox"
-        aria-label={hint}
+        aria-label={spokenLabel ?? hint}
         placeholder={hint}
         value={value}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}
         autoFocus={autoFocus}
         autoCapitalize="none"
+        autoCorrect={false}
         enterKeyHint="search"
         style={styles.input}
       />

@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/clockTimes';
 import { Button } from '../../../ui/buttons/Button';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/Text';
-import { fonts, spacing, themed, typography } from '../../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
 import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
 import { rirHint, targetValue } from '../exerciseTargets';
 import { ExerciseSetTable, type ExerciseSetTableProps } from '../sets/ExerciseSetTable';
@@ -16,6 +17,7 @@ type ActiveExerciseCardProps = ExerciseSetTableProps & {
   /** A1, A2; null outside a superset. */
   supersetLabel: string | null;
   restSeconds: number;
+  onMenu: () => void;
   onTutorial: () => void;
   onAddSet: () => void;
 };
@@ -24,6 +26,7 @@ type ActiveExerciseCardProps = ExerciseSetTableProps & {
 export const ActiveExerciseCard = memo(function ActiveExerciseCard({
   supersetLabel,
   restSeconds,
+  onMenu,
   onTutorial,
   onAddSet,
   ...table
@@ -42,18 +45,43 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
   };
   return (
     <Card style={[styles.card, supersetLabel !== null && styles.inSuperset]}>
-      <View style={styles.heading}>
-        <Text role="heading" aria-level={2} style={styles.name}>
-          {supersetLabel === null ? exercise.name : `${supersetLabel} · ${exercise.name}`}
-        </Text>
-        <Text style={[styles.progress, isDone && styles.done]}>
-          {isDone
-            ? translate('ui.train.activeWorkout.allSetsDone')
-            : translate('ui.train.activeWorkout.setOf', {
-                number: Math.min(view.setsDone + 1, view.setTarget),
-                total: view.setTarget,
-              })}
-        </Text>
+      <View style={styles.top}>
+        <View style={styles.heading}>
+          {/* A shortcut for the thumb; the button beside it is for everybody. */}
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            delayLongPress={350}
+            onLongPress={onMenu}
+            style={styles.held}
+          >
+            <Text role="heading" aria-level={2} style={styles.name}>
+              {supersetLabel === null ? exercise.name : `${supersetLabel} · ${exercise.name}`}
+            </Text>
+          </Pressable>
+          <Text style={[styles.progress, isDone && styles.done]}>
+            {isDone
+              ? translate('ui.train.activeWorkout.allSetsDone')
+              : translate('ui.train.activeWorkout.setOf', {
+                  number: Math.min(view.setsDone + 1, view.setTarget),
+                  total: view.setTarget,
+                })}
+          </Text>
+        </View>
+        <PressSurface
+          role="button"
+          aria-label={translate('ui.train.activeWorkout.moreActionsA11y', { name: exercise.name })}
+          onPress={onMenu}
+          radius={radius.pill}
+          ringOffset={-4}
+          pressedOpacity={0.6}
+          style={styles.menu}
+          contentStyle={styles.menuContent}
+        >
+          <Text maxFontSizeMultiplier={1.2} style={styles.dots}>
+            ⋯
+          </Text>
+        </PressSurface>
       </View>
       <View>
         <Text style={styles.line}>
@@ -88,14 +116,21 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm, paddingHorizontal: 12, paddingBottom: spacing.xs },
     inSuperset: { borderLeftWidth: 4, borderLeftColor: colors.aiAccent },
+    top: { flexDirection: 'row', alignItems: 'flex-start' },
     heading: {
+      flex: 1,
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'baseline',
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
-    name: { ...typography.h2, flexShrink: 1, color: colors.textPrimary },
+    held: { flexShrink: 1 },
+    name: { ...typography.h2, color: colors.textPrimary },
+    // A full-sized target beside a single line of text.
+    menu: { width: touch.min, height: touch.min, marginTop: -10, marginRight: -8 },
+    menuContent: { alignItems: 'center', justifyContent: 'center' },
+    dots: { fontFamily: fonts.bodyBold, fontSize: 22, lineHeight: 26, color: colors.textSecondary },
     progress: { fontFamily: fonts.bodySemi, fontSize: 15, marginLeft: 'auto', color: colors.textSecondary },
     done: { color: colors.successText },
     line: { ...typography.bodySmall, color: colors.textSecondary },

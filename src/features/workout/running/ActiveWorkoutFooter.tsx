@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
+import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { spacing } from '../../../ui/theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme';
 import { RestTimer } from '../rest/RestTimer';
 import type { OnRestChange } from '../rest/useRestTimer';
 import type { DueRest } from './workoutPlace';
@@ -21,6 +23,8 @@ type ActiveWorkoutFooterProps = {
   /** Another press has only just been taken. */
   isHeld: boolean;
   onNext: () => void;
+  /** Absent where there is no exercise to have trouble with. */
+  onTrouble?: () => void;
 };
 
 /** What the thumb reaches at any time. */
@@ -35,10 +39,13 @@ export function ActiveWorkoutFooter({
   disabled,
   isHeld,
   onNext,
+  onTrouble,
 }: ActiveWorkoutFooterProps) {
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
-  const startsByItself = useWorkoutSettings().data?.autoStartRest ?? true;
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const isAutomatic = (useWorkoutSettings().data?.autoStartRest ?? true) && !rest?.isAskedFor;
   return (
     <View style={[screenFrame.column, styles.footer]}>
       {rest !== null && (
@@ -47,12 +54,25 @@ export function ActiveWorkoutFooter({
           since={rest.since}
           layout="pill"
           caption={translate(
-            startsByItself ? 'ui.train.activeWorkout.restCaptionAuto' : 'ui.train.activeWorkout.restCaption',
+            isAutomatic ? 'ui.train.activeWorkout.restCaptionAuto' : 'ui.train.activeWorkout.restCaption',
           )}
           defaultSeconds={restSeconds}
-          autoStart={startsByItself}
+          autoStart={isAutomatic || rest.isAskedFor === true}
           onRestChange={onRestChange}
           onDismiss={onRestDismissed}
+        />
+      )}
+      {onTrouble && (
+        <LabelSurface
+          label={translate('ui.train.activeWorkout.painOrBusy')}
+          mark={<Icon name="alert-triangle" size={16} color={colors.warningText} />}
+          onPress={onTrouble}
+          radius={radius.pill}
+          ringOffset={-4}
+          pressedOpacity={0.7}
+          style={styles.trouble}
+          contentStyle={styles.troubleContent}
+          labelStyle={styles.troubleLabel}
         />
       )}
       {/* It must not turn grey at every set. */}
@@ -73,11 +93,14 @@ export function ActiveWorkoutFooter({
   );
 }
 
-const styles = StyleSheet.create({
-  footer: {
-    gap: spacing.sm,
-    paddingVertical: spacing.sm,
-  },
-  held: { pointerEvents: 'none' },
-  next: { minHeight: 52 },
-});
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    footer: { gap: spacing.sm, paddingVertical: spacing.sm },
+    held: { pointerEvents: 'none' },
+    // A full-sized target that takes little more room than its line.
+    trouble: { alignSelf: 'center', marginVertical: -10 },
+    troubleContent: { gap: 6, minHeight: touch.min },
+    troubleLabel: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textSecondary },
+    next: { minHeight: 52 },
+  }),
+);

@@ -5,11 +5,13 @@ import { useWorkoutSettings } from '../../../api/workoutSettings';
 import type { WorkoutDetail } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme';
+import { useListChanges } from '../changes/useListChanges';
 import { EquipmentModeNote } from '../preview/EquipmentModeNote';
 import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
 import { type SetEntry, withOneMoreSet } from '../sets/setEntry';
@@ -21,6 +23,7 @@ import { groupMembers, supersetLabel } from '../supersets';
 import { ActiveExerciseCard } from './ActiveExerciseCard';
 import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
 import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
+import { SupersetOrder, SupersetPill } from './SupersetLines';
 import { useLatestCallback } from './useLatestCallback';
 import { useRunningSession } from './useRunningSession';
 import { useSteadyRow } from './useSteadyRow';
@@ -62,8 +65,9 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const steady = useSteadyRow(`${index}/${entry.warmUpBaseKg}`);
 
   const press = useHold();
-  const moves = useWorkoutMoves({ sessionId, place, setPlace, ...press });
+  const moves = useWorkoutMoves({ sessionId, exercises, place, setPlace, ...press });
   const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace, ...press });
+  const list = useListChanges(sessionId);
   const ending = useWorkoutEnding({ workout, sessionId, navigation });
   const cues = useWorkoutCues({ workoutName: workout.name, item: isSettled ? item : undefined, view });
 
@@ -84,6 +88,18 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const openTutorial = useLatestCallback(() => {
     if (item) navigation.navigate('ExerciseDetail', { exerciseId: item.exercise.id });
   });
+
+  const openMenu = useLatestCallback(() => setOpenSheet({ kind: 'menu' }));
+  const openSafety = () => {
+    const pauses = workoutClock !== null && !isPaused;
+    if (pauses) togglePause();
+    setOpenSheet({ kind: 'safety', pauses });
+  };
+  const closeSheet = () => {
+    if (openSheet?.kind === 'safety' && openSheet.pauses) togglePause();
+    // An answer to one sheet may come when the member has long opened another.
+    setOpenSheet((current) => (current === openSheet ? null : current));
+  };
 
   const next = () => {
     if (isLast) ending.finish();
@@ -123,6 +139,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
             {item && view && (
               <>
                 <WarmUpBanner entry={entry} onChange={change} />
+                <SupersetPill exercises={exercises} index={index} />
                 <ActiveExerciseCard
                   item={item}
                   view={view}
@@ -138,8 +155,10 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                   onEdit={editRow}
                   onLog={logRow}
                   onAddSet={addSet}
+                  onMenu={openMenu}
                   onTutorial={openTutorial}
                 />
+                <SupersetOrder exercises={exercises} index={index} defaultRest={defaultRest} />
                 <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
               </>
             )}
@@ -152,6 +171,15 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
               disabled={!isSettled}
               onJump={jump}
             />
+            {item && item.sessionExerciseId !== null && (
+              <Button
+                variant="text"
+                label={translate('ui.train.activeWorkout.addExercise')}
+                accessibilityLabel={translate('ui.train.activeWorkout.addExerciseA11y')}
+                disabled={list.isChanging}
+                onPress={() => setOpenSheet({ kind: 'add' })}
+              />
+            )}
             {item && (
               <Text style={styles.note}>
                 {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
@@ -190,16 +218,23 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
         disabled={isPaused}
         isHeld={press.isHeld}
         onNext={next}
+        onTrouble={item && openSafety}
       />
       <WorkoutSheets
         open={openSheet}
+        onOpen={setOpenSheet}
+        onClose={closeSheet}
+        workoutId={workout.id}
         sessionId={sessionId}
+        navigation={navigation}
+        exercises={exercises}
         item={item}
         view={view}
-        entry={entry}
-        onChange={change}
-        // An answer to one sheet may come when the member has long opened another.
-        onClose={() => setOpenSheet((current) => (current === openSheet ? null : current))}
+        place={place}
+        setPlace={setPlace}
+        list={list}
+        defaultRest={defaultRest}
+        onNext={next}
       />
     </SafeArea>
   );

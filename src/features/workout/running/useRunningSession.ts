@@ -20,8 +20,8 @@ const RETRY_MS = 5000;
 export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => {
   const stored = useQuery({
     ...workoutSessionQuery(sessionId),
-    // Nothing can be logged without it.
-    refetchInterval: ({ state }) => (state.data ? false : RETRY_MS),
+    // Nothing can be logged without it, and its list may have changed without the phone having heard of it.
+    refetchInterval: ({ state }) => (state.data && !state.isInvalidated ? false : RETRY_MS),
   });
   const status = useOfflineSets(sessionId);
   const session = useQueuedSession(stored.data, status);

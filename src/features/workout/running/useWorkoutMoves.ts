@@ -4,17 +4,19 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { saveProgress } from '../queue/offlineSets';
+import type { SessionExerciseItem } from '../sessionExercises';
 import type { useHold } from '../sets/useHold';
-import { atNextExercise, type WorkoutPlace } from './workoutPlace';
+import { atNextExercise, placeAt, type WorkoutPlace } from './workoutPlace';
 
 type WorkoutMoves = ReturnType<typeof useHold> & {
   sessionId: string;
+  exercises: SessionExerciseItem[];
   place: WorkoutPlace;
   setPlace: (change: (current: WorkoutPlace) => WorkoutPlace) => void;
 };
 
 /** The ways from one exercise to another. They don't wait for the network; only a refusal leads back. */
-export const useWorkoutMoves = ({ sessionId, place, setPlace, isHeld, hold }: WorkoutMoves) => {
+export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace, isHeld, hold }: WorkoutMoves) => {
   const translate = useTranslate();
 
   const moveTo = async (after: WorkoutPlace, failureTitle: TextKey) => {
@@ -24,7 +26,7 @@ export const useWorkoutMoves = ({ sessionId, place, setPlace, isHeld, hold }: Wo
     try {
       await saveProgress(sessionId, after.index);
     } catch (failure) {
-      setPlace((current) => (current.index === after.index ? place : current));
+      setPlace((current) => (current.rowId === after.rowId ? place : current));
       showNotice(
         translate(failureTitle),
         extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
@@ -34,7 +36,8 @@ export const useWorkoutMoves = ({ sessionId, place, setPlace, isHeld, hold }: Wo
 
   return {
     advance: () =>
-      moveTo(atNextExercise(place, clock.now().getTime()), 'ui.train.activeWorkout.advanceError'),
-    jumpTo: (index: number) => moveTo({ ...place, index, rest: null }, 'ui.train.activeWorkout.switchError'),
+      moveTo(atNextExercise(place, exercises, clock.now().getTime()), 'ui.train.activeWorkout.advanceError'),
+    jumpTo: (index: number) =>
+      moveTo(placeAt({ ...place, rest: null }, exercises, index), 'ui.train.activeWorkout.switchError'),
   };
 };

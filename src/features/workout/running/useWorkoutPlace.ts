@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { trackClientEvent } from '../../../api/clientEvents';
 import type { WorkoutSession } from '../../../api/workoutSessions';
+import { saveProgress } from '../queue/offlineSets';
 import type { SessionExerciseItem } from '../sessionExercises';
-import { FIRST_PLACE, placeIn, resumePoint } from './workoutPlace';
+import { FIRST_PLACE, placeAt, placeIn, resumePoint } from './workoutPlace';
 
 /** How long the member waits for the server's latest before going on with what the phone has. */
 const GRACE_MS = 3000;
@@ -31,7 +32,7 @@ export const useWorkoutPlace = ({ session, exercises, isAnswered }: Resuming) =>
   useEffect(() => {
     if (!canResume || !session) return;
     const { index, setCount, hasBegun } = resumePoint(session, exercises);
-    setPlace((current) => ({ ...current, index }));
+    setPlace((current) => placeAt(current, exercises, index));
     setResumed({ hasBegun });
     if (!hasBegun) return;
     trackClientEvent(
@@ -41,5 +42,16 @@ export const useWorkoutPlace = ({ session, exercises, isAnswered }: Resuming) =>
     );
   }, [canResume, session, exercises]);
 
-  return { place, setPlace, isSettled: resumed !== null, isResumed: resumed?.hasBegun ?? false };
+  const { index, rowId } = place;
+  const noted = useRef({ index, rowId });
+  const [sessionId, isSettled] = [session?.id, resumed !== null];
+  useEffect(() => {
+    const before = noted.current;
+    noted.current = { index, rowId };
+    // The list has changed around the exercise. Were this lost, the member would come back to another one.
+    const hasShifted = before.rowId === rowId && before.index !== index;
+    if (hasShifted && isSettled && sessionId) saveProgress(sessionId, index).catch(() => {});
+  }, [index, rowId, isSettled, sessionId]);
+
+  return { place, setPlace, isSettled, isResumed: resumed?.hasBegun ?? false };
 };

@@ -8,20 +8,47 @@ import { afterWorkingSet } from '../supersets';
 export type WorkoutPlace = {
   /** Of the current exercise. */
   index: number;
+  /** Its row in the list, by which it is found again when the list has changed. */
+  rowId: string | null;
   entry: SetEntry;
   /** Null where none is due, or the member has ended it. */
   rest: DueRest | null;
 };
 
 /** `since` is in epoch milliseconds. A rest lasts until another takes its place, whatever becomes of the sets. */
-export type DueRest = { since: number };
+export type DueRest = {
+  since: number;
+  /** The member asked for it, so it begins whatever the settings say. */
+  isAskedFor?: boolean;
+};
 
-export const FIRST_PLACE: WorkoutPlace = { index: 0, entry: emptyEntry(null), rest: null };
+export const FIRST_PLACE: WorkoutPlace = { index: 0, rowId: null, entry: emptyEntry(null), rest: null };
 
-/** What was entered for one exercise says nothing about another. */
+/** At another exercise. What was entered for one says nothing about another. */
+export const placeAt = (
+  place: WorkoutPlace,
+  exercises: SessionExerciseItem[],
+  index: number,
+): WorkoutPlace => {
+  const item = exercises[index];
+  const exerciseId = item?.exercise.id ?? null;
+  const entry = place.entry.exerciseId === exerciseId ? place.entry : emptyEntry(exerciseId);
+  return { ...place, index, rowId: item?.id ?? null, entry };
+};
+
+/**
+ * The place in a list that may have changed: still at the same exercise, with all that was entered, or at the one that
+ * came in its stead.
+ */
 export const placeIn = (place: WorkoutPlace, exercises: SessionExerciseItem[]): WorkoutPlace => {
-  const exerciseId = exercises[place.index]?.exercise.id ?? null;
-  return place.entry.exerciseId === exerciseId ? place : { ...place, entry: emptyEntry(exerciseId) };
+  const { index, rowId, entry } = place;
+  const item = exercises[index];
+  if (exercises.length === 0 || (item?.id === rowId && item?.exercise.id === entry.exerciseId)) return place;
+  const sameRow = exercises.findIndex(({ id }) => id === rowId);
+  // A workout that is first drawn from the plan gets rows of its own a moment later.
+  const same =
+    sameRow >= 0 ? sameRow : exercises.findIndex(({ exercise }) => exercise.id === entry.exerciseId);
+  return placeAt(place, exercises, same >= 0 ? same : Math.min(index, exercises.length - 1));
 };
 
 /** Where a member goes on who comes back to a workout. */
@@ -52,7 +79,7 @@ export const afterWorkingSetAt = (
     return exerciseId === currentId ? logged + 1 : logged;
   });
   const entry = afterLogging(place.entry);
-  return placeIn({ index: nextIndex, entry, rest: rest ? { since: now } : null }, exercises);
+  return placeAt({ ...place, entry, rest: rest ? { since: now } : null }, exercises, nextIndex);
 };
 
 /** A rest that is still shown begins anew. */
@@ -66,8 +93,8 @@ export const afterWarmUpAt = (place: WorkoutPlace, warmUp: number, now: number):
 });
 
 /** The next exercise may want a rest of another length. */
-export const atNextExercise = (place: WorkoutPlace, now: number): WorkoutPlace => ({
-  ...place,
-  ...withRestAnew(place, now),
-  index: place.index + 1,
-});
+export const atNextExercise = (
+  place: WorkoutPlace,
+  exercises: SessionExerciseItem[],
+  now: number,
+): WorkoutPlace => placeAt({ ...place, ...withRestAnew(place, now) }, exercises, place.index + 1);

@@ -1,23 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { WARMUP_SCHEME } from '../../../lib/warmUpScheme';
 import { Button } from '../../../ui/buttons/Button';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
-import type { SessionExerciseItem } from '../sessionExercises';
-import { formatWeight, loadingStepKg, WARMUP_SCHEME, warmUpSets } from '../workoutMaths';
-import { readDecimal, type SetEntry } from './setEntry';
-import type { SetTableView } from './setTable';
-
-type WarmUpsProps = {
-  item: SessionExerciseItem;
-  view: SetTableView;
-  entry: SetEntry;
-  onChange: (entry: SetEntry) => void;
-};
+import { formatWeight } from '../workoutMaths';
+import { readDecimal } from './setEntry';
+import { useWarmUps, type WarmUps } from './useWarmUps';
 
 /** Says above the set table that warm-ups were added, and takes them back. */
-export function WarmUpBanner({ entry, onChange }: Pick<WarmUpsProps, 'entry' | 'onChange'>) {
+export function WarmUpBanner({ entry, onChange }: Pick<WarmUps, 'entry' | 'onChange'>) {
   const styles = useStyles();
   const translate = useTranslate();
   const { warmUps, warmUpBaseKg } = entry;
@@ -43,7 +36,9 @@ export function WarmUpBanner({ entry, onChange }: Pick<WarmUpsProps, 'entry' | '
 }
 
 /** Offers warm-ups below the set table, and explains those that are there. */
-export function WarmUpOffer({ item, view, entry, onChange }: WarmUpsProps) {
+export function WarmUpOffer(props: WarmUps) {
+  const { view, entry } = props;
+  const add = useWarmUps(props);
   const styles = useStyles();
   const translate = useTranslate();
   const { warmUps, warmUpBaseKg } = entry;
@@ -51,16 +46,6 @@ export function WarmUpOffer({ item, view, entry, onChange }: WarmUpsProps) {
   const isOffered = view.setsDone === 0 && warmUps.length === 0 && weightKg > 0;
   if (!isOffered && warmUps.length === 0) return null;
 
-  const add = () => {
-    const planned = warmUpSets(weightKg, loadingStepKg(item.exercise.equipment));
-    if (planned.length > 0) onChange({ ...entry, warmUps: planned, warmUpBaseKg: weightKg });
-    else {
-      showNotice(
-        translate('ui.train.activeWorkout.noWarmupsTitle'),
-        translate('ui.train.activeWorkout.noWarmupsBody', { weight: formatWeight(weightKg) }),
-      );
-    }
-  };
   const percents = WARMUP_SCHEME.map(({ pct }) => `${Math.round(pct * 100)}%`);
   const joined = `${percents.slice(0, -1).join(', ')} ${translate('ui.train.activeWorkout.andJoiner')} ${percents.at(-1)}`;
   return (
@@ -74,12 +59,15 @@ export function WarmUpOffer({ item, view, entry, onChange }: WarmUpsProps) {
         />
       )}
       {warmUpBaseKg !== null && warmUps.length > 0 && (
-        <Text style={styles.note}>
-          {translate('ui.train.activeWorkout.warmupsAbout', {
-            percents: joined,
-            weight: formatWeight(warmUpBaseKg),
-          })}
-        </Text>
+        <View style={styles.about}>
+          <Text style={styles.note}>
+            {translate('ui.train.activeWorkout.warmupsAbout', {
+              percents: joined,
+              weight: formatWeight(warmUpBaseKg),
+            })}
+          </Text>
+          <LearnMoreLink topic="warmups" />
+        </View>
       )}
       <Text style={styles.note}>{translate('ui.train.activeWorkout.warmupsNote')}</Text>
     </View>
@@ -101,6 +89,7 @@ const useStyles = themed((colors) =>
     title: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.warningText },
     note: { ...typography.meta, color: colors.textSecondary },
     offer: { gap: spacing.xs },
+    about: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
     add: { borderColor: colors.warningText },
   }),
 );

@@ -4,7 +4,7 @@ import { Text } from '../../Text';
 import { fonts, radius, touch, useTheme } from '../../theme';
 
 export type UnitToggleProps<Value extends string> = {
-  options: readonly { value: Value; label: string }[];
+  options: readonly { value: Value; label: string; spoken?: string }[];
   value: Value;
   onChange: (value: Value) => void;
   /** What is chosen here. */
@@ -32,7 +32,7 @@ export function UnitToggle<Value extends string>({
           <PressSurface
             key={option.value}
             role="radio"
-            aria-label={`${label} ${option.label}`}
+            aria-label={option.spoken ?? `${label} ${option.label}`}
             aria-checked={selected}
             selected={selected}
             onPress={() => onChange(option.value)}

@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { PainArea } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { Chip } from '../../../ui/fields/Chip';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+
+const AREAS = [
+  { area: 'neck', label: 'ui.components.inWorkoutSafetySheet.areaNeck' },
+  { area: 'shoulder', label: 'ui.components.inWorkoutSafetySheet.areaShoulder' },
+  { area: 'elbow', label: 'ui.components.inWorkoutSafetySheet.areaElbow' },
+  { area: 'wrist', label: 'ui.components.inWorkoutSafetySheet.areaWrist' },
+  { area: 'back', label: 'ui.components.inWorkoutSafetySheet.areaBack' },
+  { area: 'hip', label: 'ui.components.inWorkoutSafetySheet.areaHip' },
+  { area: 'knee', label: 'ui.components.inWorkoutSafetySheet.areaKnee' },
+  { area: 'ankle', label: 'ui.components.inWorkoutSafetySheet.areaAnkle' },
+  { area: 'other', label: 'ui.components.inWorkoutSafetySheet.areaOther' },
+] as const;
+
+type StepProps = {
+  /** No set of the exercise is logged yet. */
+  canSwap: boolean;
+  isLastExercise: boolean;
+  onPainSwap: (area: PainArea) => void;
+  onEquipmentSwap: () => void;
+  onSkip: () => void;
+  onResume: () => void;
+};
+
+/** What to do when something hurts, or somebody else is at the machine. The workout is paused meanwhile. */
+export function InWorkoutSafetySheet({ visible, ...steps }: StepProps & { visible: boolean }) {
+  const translate = useTranslate();
+  const [opened, setOpened] = useState({ visible, times: 0 });
+  if (visible !== opened.visible) setOpened({ visible, times: opened.times + Number(visible) });
+  return (
+    <BottomSheet
+      visible={visible}
+      title={translate('ui.components.inWorkoutSafetySheet.title')}
+      gap={spacing.md}
+      onClose={steps.onResume}
+    >
+      <SafetySteps key={opened.times} {...steps} />
+    </BottomSheet>
+  );
+}
+
+function SafetySteps({ canSwap, isLastExercise, onPainSwap, onEquipmentSwap, onSkip, onResume }: StepProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [isAsking, setIsAsking] = useState(false);
+  const [area, setArea] = useState<PainArea | null>(null);
+  return (
+    <>
+      <Text style={styles.text}>
+        {translate(
+          isAsking
+            ? 'ui.components.inWorkoutSafetySheet.whereDoesItHurt'
+            : 'ui.components.inWorkoutSafetySheet.paused',
+        )}
+      </Text>
+      {isAsking ? (
+        <>
+          <View style={styles.areas}>
+            {AREAS.map((option) => (
+              <Chip
+                key={option.area}
+                variant="danger"
+                label={translate(option.label)}
+                selected={option.area === area}
+                onPress={() => setArea(option.area)}
+              />
+            ))}
+          </View>
+          <Button
+            label={translate('ui.components.inWorkoutSafetySheet.showSaferSwaps')}
+            disabled={area === null}
+            onPress={() => area && onPainSwap(area)}
+          />
+          <TextLink
+            label={translate('ui.components.inWorkoutSafetySheet.back')}
+            onPress={() => setIsAsking(false)}
+          />
+        </>
+      ) : canSwap ? (
+        <>
+          <Choice
+            icon="alert-triangle"
+            iconColor={colors.warningText}
+            title={translate('ui.components.inWorkoutSafetySheet.somethingHurts')}
+            detail={translate('ui.components.inWorkoutSafetySheet.somethingHurtsDetail')}
+            onPress={() => setIsAsking(true)}
+          />
+          <Choice
+            icon="swap"
+            title={translate('ui.components.inWorkoutSafetySheet.equipmentBusy')}
+            detail={translate('ui.components.inWorkoutSafetySheet.equipmentBusyDetail')}
+            onPress={onEquipmentSwap}
+          />
+        </>
+      ) : (
+        <Choice
+          icon="skip-forward"
+          title={translate(
+            isLastExercise
+              ? 'ui.components.inWorkoutSafetySheet.finishHere'
+              : 'ui.components.inWorkoutSafetySheet.skipToNext',
+          )}
+          detail={translate('ui.components.inWorkoutSafetySheet.skipDetail')}
+          onPress={onSkip}
+        />
+      )}
+      <Text style={styles.note}>{translate('ui.components.inWorkoutSafetySheet.painContinues')}</Text>
+      <Button
+        variant="secondary"
+        label={translate('ui.components.inWorkoutSafetySheet.resume')}
+        onPress={onResume}
+      />
+    </>
+  );
+}
+
+type ChoiceProps = {
+  icon: IconName;
+  iconColor?: string;
+  title: string;
+  detail: string;
+  onPress: () => void;
+};
+
+function Choice({ icon, iconColor, title, detail, onPress }: ChoiceProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="button"
+      aria-label={`${title}. ${detail}`}
+      onPress={onPress}
+      radius={radius.md}
+      pressedOpacity={0.8}
+      style={styles.choice}
+      contentStyle={styles.choiceContent}
+    >
+      <Icon name={icon} size={22} color={iconColor ?? colors.accentText} />
+      <View style={styles.lines}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.detail}>{detail}</Text>
+      </View>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    areas: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    choice: { backgroundColor: colors.surfaceRaised },
+    choiceContent: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: spacing.md },
+    lines: { flex: 1, gap: 2 },
+    title: { ...typography.label, fontSize: 16, color: colors.textPrimary },
+    detail: { ...typography.meta, color: colors.textSecondary },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,70 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { workoutSessionQuery } from '../../../api/workoutSessions';
+import { clearExerciseRest, exerciseRestsQuery, setExerciseRest } from '../../../api/workoutSettings';
+import { WORKOUT_KEY } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatMmSs } from '../../../lib/clockTimes';
+import { ExerciseMenuSheet } from '../../../ui/dialogs/ExerciseMenuSheet';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import type { SessionExerciseItem } from '../sessionExercises';
+
+const CHOICES = [30, 45, 60, 90, 120, 150, 180, 240];
+
+type RestPickerProps = {
+  visible: boolean;
+  sessionId: string;
+  item: SessionExerciseItem;
+  defaultRest: number;
+  onClose: () => void;
+};
+
+/** The member's own rest after an exercise, in every workout. */
+export function RestPicker({ visible, sessionId, item, defaultRest, onClose }: RestPickerProps) {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const { id: exerciseId, name } = item.exercise;
+  const present = item.restSeconds ?? defaultRest;
+
+  const choose = async (seconds: number | null) => {
+    try {
+      await (seconds === null ? clearExerciseRest(exerciseId) : setExerciseRest(exerciseId, seconds));
+    } catch (failure) {
+      showNotice(
+        translate('ui.train.activeWorkout.restSaveError'),
+        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
+      );
+    }
+    // Also after a failure, as only the answer may have been lost.
+    for (const queryKey of [
+      workoutSessionQuery(sessionId).queryKey,
+      WORKOUT_KEY,
+      exerciseRestsQuery().queryKey,
+    ]) {
+      cache.invalidateQueries({ queryKey });
+    }
+  };
+
+  return (
+    <ExerciseMenuSheet
+      visible={visible}
+      title={translate('ui.train.activeWorkout.restForTitle', { name })}
+      items={[
+        ...CHOICES.map((seconds) => ({
+          key: String(seconds),
+          label: formatMmSs(seconds),
+          icon: seconds === present ? ('check' as const) : ('clock' as const),
+          onPress: () => choose(seconds),
+        })),
+        {
+          key: 'default',
+          label: translate('ui.train.activeWorkout.useDefaultRest', { rest: formatMmSs(defaultRest) }),
+          icon: 'refresh-cw',
+          onPress: () => choose(null),
+        },
+      ]}
+      footnote={translate('ui.train.activeWorkout.restFootnote')}
+      onClose={onClose}
+    />
+  );
+}

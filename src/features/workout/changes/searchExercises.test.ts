@@ -1,0 +1,20 @@
+import type { Exercise } from '../../../api/exercises';
+import { searchExercises } from './searchExercises';
+
+const exercise = (name: string, equipment: string) =>
+  ({ id: name, name, muscleGroup: 'Back', equipment }) as Exercise;
+const CATALOGUE = [
+  exercise('Row', 'Dumbbells'),
+  exercise('Pull-up', 'Bodyweight'),
+  ...Array.from({ length: 50 }, (_, index) => exercise(`Cable ${index}`, 'Cable')),
+];
+
+test.each([
+  [' DUMB ', [], ['Row']],
+  ['dumb', ['Row'], []],
+  ['pull', [], ['Pull-up']],
+])('the search for "%s" without %j', (search, excluded, names) => {
+  expect(searchExercises(CATALOGUE, excluded, search).map(({ name }) => name)).toEqual(names);
+});
+
+test('the first forty will do', () => expect(searchExercises(CATALOGUE, [], 'back')).toHaveLength(40));

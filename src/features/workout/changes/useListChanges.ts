@@ -1,0 +1,79 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { extractErrorMessage } from '../../../api/http/errors';
+import {
+  addSessionExercise,
+  removeSessionExercise,
+  type SessionExercise,
+  updateSessionExercise,
+  workoutSessionQuery,
+} from '../../../api/workoutSessions';
+import { withinTime } from '../../../auth/withinTime';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { updateCachedSession } from '../sessionCache';
+import { linkChanges } from './linkChanges';
+
+/** On a dead connection a request can hang for ever, and every change behind it. */
+const LONGEST_MS = 20_000;
+
+/** Given the list as it then is; null where there is nothing left to change. */
+type ListChange = (exercises: SessionExercise[]) => Promise<SessionExercise[] | null>;
+
+/**
+ * Changes the exercises of a running workout, on the server and one after the other: an answer that was overtaken would
+ * bring an older list back.
+ */
+export const useListChanges = (sessionId: string) => {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const [running, setRunning] = useState(0);
+  const last = useRef(Promise.resolve());
+
+  const make = async (change: ListChange, failureTitle: TextKey) => {
+    const { queryKey } = workoutSessionQuery(sessionId);
+    try {
+      const present = cache.getQueryData(queryKey)?.exercises ?? [];
+      const exercises = await withinTime(LONGEST_MS, change(present));
+      if (exercises) updateCachedSession(cache, sessionId, (session) => ({ ...session, exercises }));
+    } catch (failure) {
+      showNotice(
+        translate(failureTitle),
+        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
+      );
+      // Perhaps only the answer was lost, and the server's list is no longer the one on the screen.
+      await withinTime(LONGEST_MS, cache.invalidateQueries({ queryKey })).catch(() => {});
+    }
+  };
+
+  const run = (change: ListChange, failureTitle: TextKey) => {
+    setRunning((count) => count + 1);
+    last.current = last.current
+      .then(() => make(change, failureTitle))
+      .finally(() => setRunning((count) => count - 1));
+  };
+
+  return {
+    isChanging: running > 0,
+    add: (exerciseId: string) =>
+      run(() => addSessionExercise(sessionId, { exerciseId }), 'ui.train.activeWorkout.addExerciseError'),
+    remove: (rowId: string) =>
+      run(() => removeSessionExercise(sessionId, rowId), 'ui.train.activeWorkout.removeError'),
+    link: (rowId: string, partnerId: string) =>
+      run(async (present) => {
+        let exercises: SessionExercise[] | null = null;
+        for (const { rowId: changed, change } of linkChanges(present, rowId, partnerId)) {
+          exercises = await updateSessionExercise(sessionId, changed, change);
+        }
+        return exercises;
+      }, 'ui.train.activeWorkout.linkSupersetError'),
+    unlink: (rowId: string) =>
+      run(
+        () => updateSessionExercise(sessionId, rowId, { supersetGroup: null }),
+        'ui.train.activeWorkout.changeSupersetError',
+      ),
+  };
+};
+
+export type ListChanges = ReturnType<typeof useListChanges>;

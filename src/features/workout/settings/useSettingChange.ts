@@ -1,0 +1,70 @@
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { PLANS_KEY } from '../../../api/plans';
+import { PROGRAM_KEY } from '../../../api/programs';
+import {
+  updateWorkoutSettings,
+  type WorkoutSettings,
+  workoutSettingsQuery,
+} from '../../../api/workoutSettings';
+import { WORKOUT_KEY } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+
+type Change = Partial<WorkoutSettings>;
+
+const CHANGES = ['workoutSettings', 'change'];
+/** The server works the member's plan and its workouts out from these. */
+const SHAPING: (keyof WorkoutSettings)[] = ['preferredDurationMinutes', 'equipment', 'trainingDays'];
+
+/** What the server last said, while changes are on their way. */
+const confirmed = new WeakMap<QueryClient, WorkoutSettings>();
+
+const waitingChanges = (cache: QueryClient) =>
+  cache
+    .getMutationCache()
+    .findAll({ mutationKey: CHANGES, status: 'pending' })
+    .map(({ state }) => state.variables as Change);
+
+/**
+ * Changes settings one after the other: a request that overtook another would leave the older value on the server.
+ * Meanwhile the screen shows all of them, and the end of one leaves alone what a later one has set.
+ */
+export const useSettingChange = () => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const { queryKey } = workoutSettingsQuery();
+
+  const conclude = (change: Change, settings: WorkoutSettings | undefined) => {
+    const waiting = waitingChanges(cache);
+    // The cache of a member who has signed out meanwhile is no longer theirs.
+    if (!settings || !waiting.includes(change)) return;
+    confirmed.set(cache, settings);
+    const later = waiting.filter((other) => other !== change);
+    cache.setQueryData(queryKey, Object.assign({ ...settings }, ...later));
+  };
+
+  const { mutate } = useMutation({
+    mutationKey: CHANGES,
+    scope: { id: CHANGES.join('/') },
+    mutationFn: updateWorkoutSettings,
+    onMutate: (change: Change) => {
+      cache.cancelQueries({ queryKey });
+      const shown = cache.getQueryData(queryKey);
+      if (!shown) return;
+      if (waitingChanges(cache).length === 1) confirmed.set(cache, shown);
+      cache.setQueryData(queryKey, { ...shown, ...change });
+    },
+    onSuccess: (settings, change) => {
+      conclude(change, settings);
+      if (!SHAPING.some((field) => field in change)) return;
+      for (const stale of [WORKOUT_KEY, PLANS_KEY, PROGRAM_KEY]) cache.invalidateQueries({ queryKey: stale });
+    },
+    onError: (failure, change) => {
+      conclude(change, confirmed.get(cache));
+      toast.show(extractErrorMessage(failure, translate('ui.train.workoutSettings.saveError')), 'error');
+    },
+  });
+  return (change: Change) => mutate(change);
+};

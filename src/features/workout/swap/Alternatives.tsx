@@ -1,0 +1,127 @@
+import { StyleSheet, View } from 'react-native';
+import type { Exercise } from '../../../api/exercises';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import type { SwapReason } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { ExerciseLine } from './ExerciseLine';
+import { matchPercent, swapReasonCopy } from './exerciseMatch';
+import { capitalised } from './words';
+
+type AlternativesProps = {
+  current: Exercise;
+  /** The best first; at least one. */
+  alternatives: readonly Exercise[];
+  reason: SwapReason;
+  isSaving: boolean;
+  onChoose: (exercise: Exercise) => void;
+};
+
+export function Alternatives({ current, alternatives, reason, isSaving, onChoose }: AlternativesProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [best, ...others] = alternatives;
+  if (!best) return null;
+  const tags = [
+    best.muscleGroup === current.muscleGroup ? translate('ui.train.exerciseSwap.sameMuscleGroup') : '',
+    best.equipment === current.equipment
+      ? translate('ui.train.exerciseSwap.sameEquipment')
+      : capitalised(best.equipment),
+    capitalised(best.difficulty),
+  ].filter(Boolean);
+  return (
+    <>
+      <View style={styles.label}>
+        <Icon name="sparkles" size={16} color={colors.accentText} />
+        <Text style={styles.labelText}>
+          {translate('ui.train.exerciseSwap.recommendationLabel', { brand: BRAND_NAME.toUpperCase() })}
+        </Text>
+      </View>
+      <Card style={styles.best}>
+        <View style={styles.top}>
+          <Text role="heading" aria-level={2} style={styles.name}>
+            {best.name}
+          </Text>
+          <View style={styles.badge}>
+            <Text style={styles.badgeText}>
+              {translate('ui.train.exerciseSwap.matchBadge', { percent: matchPercent(current, best) })}
+            </Text>
+          </View>
+        </View>
+        <Text style={styles.text}>{swapReasonCopy(current, best, reason, translate)}</Text>
+        <View style={styles.tags}>
+          {tags.map((tag) => (
+            <View key={tag} style={styles.tag}>
+              <Text style={styles.tagText}>{tag}</Text>
+            </View>
+          ))}
+        </View>
+        <Button
+          label={translate('ui.train.exerciseSwap.selectAlternative', { brand: BRAND_NAME })}
+          loading={isSaving}
+          disabled={isSaving}
+          onPress={() => onChoose(best)}
+        />
+      </Card>
+      {others.length > 0 && (
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('ui.train.exerciseSwap.otherAlternatives')}
+        </Text>
+      )}
+      {others.map((other) => (
+        <Card key={other.id}>
+          <ExerciseLine
+            exercise={other}
+            line={translate('ui.train.exerciseSwap.otherMatch', {
+              percent: matchPercent(current, other),
+              muscle: capitalised(other.muscleGroup),
+              equipment: capitalised(other.equipment),
+            })}
+          >
+            <Button
+              variant="secondary"
+              size="compact"
+              label={translate('ui.train.exerciseSwap.select')}
+              accessibilityLabel={translate('ui.train.exerciseSwap.swapToA11y', { name: other.name })}
+              onPress={() => onChoose(other)}
+            />
+          </ExerciseLine>
+        </Card>
+      ))}
+      <Text style={styles.note}>{translate('ui.train.exerciseSwap.matchExplainer')}</Text>
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    labelText: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 1, color: colors.accentText },
+    best: { gap: 12, borderWidth: 1, borderColor: colors.accent },
+    top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+    name: { ...typography.h2, flex: 1, color: colors.textPrimary },
+    badge: {
+      paddingHorizontal: 10,
+      paddingVertical: 4,
+      borderRadius: radius.pill,
+      backgroundColor: colors.accentSoft,
+    },
+    badgeText: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.accentText },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+    tag: {
+      paddingHorizontal: 10,
+      paddingVertical: 4,
+      borderRadius: radius.sm,
+      backgroundColor: colors.surfaceContainerHighest,
+    },
+    tagText: { ...typography.meta, color: colors.textPrimary },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

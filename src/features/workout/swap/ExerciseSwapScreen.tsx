@@ -1,0 +1,178 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { exerciseCoach } from '../../../api/coachPlan';
+import { type Exercise, exerciseQuery } from '../../../api/exercises';
+import { workoutSessionQuery } from '../../../api/workoutSessions';
+import { workoutQuery } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { SwapReason, TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { Chip } from '../../../ui/fields/Chip';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography } from '../../../ui/theme';
+import { CoachNotice } from '../../coach-plan/CoachNotice';
+import { useSwaps } from '../swaps';
+import { Alternatives } from './Alternatives';
+import { ExerciseLine } from './ExerciseLine';
+import { rankAlternatives } from './exerciseMatch';
+import { takenExercises } from './takenExercises';
+import { useSwapChoice } from './useSwapChoice';
+import { capitalised } from './words';
+
+const REASONS = [
+  { reason: 'equipment_busy', label: 'ui.train.exerciseSwap.reasonEquipmentBusy' },
+  { reason: 'joint_pain', label: 'ui.train.exerciseSwap.reasonJointPain' },
+  { reason: 'preference', label: 'ui.train.exerciseSwap.reasonPreference' },
+  { reason: 'home', label: 'ui.train.exerciseSwap.reasonHome' },
+] as const;
+
+type Props = NativeStackScreenProps<TrainRoutes, 'ExerciseSwap'>;
+
+/** Another exercise in place of one, for this workout only. */
+export function ExerciseSwapScreen({ navigation, route }: Props) {
+  const translate = useTranslate();
+  const { data: exercise, isError, refetch } = useQuery(exerciseQuery(route.params.exerciseId));
+  return (
+    <ScreenContainer title={translate('ui.train.exerciseSwap.title')} onBack={() => navigation.goBack()}>
+      {exercise ? (
+        <SwapChoices exercise={exercise} navigation={navigation} route={route} />
+      ) : isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : (
+        <PageSpinner />
+      )}
+    </ScreenContainer>
+  );
+}
+
+function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exercise }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { params } = route;
+  const { workoutId, workoutExerciseId, painArea } = params;
+  const running =
+    params.sessionId !== undefined && params.sessionExerciseId !== undefined
+      ? { sessionId: params.sessionId, rowId: params.sessionExerciseId }
+      : null;
+  const [reason, setReason] = useState<SwapReason>(params.reason ?? 'preference');
+  /** Null for any. */
+  const [equipment, setEquipment] = useState<string | null>(null);
+
+  const { data: workout } = useQuery(workoutQuery(workoutId));
+  const { data: session } = useQuery({
+    ...workoutSessionQuery(running?.sessionId ?? ''),
+    enabled: running !== null,
+  });
+  const swaps = useSwaps(workoutId);
+  const { choose, isSaving } = useSwapChoice({
+    workoutId,
+    workoutExerciseId,
+    running,
+    onDone: navigation.goBack,
+  });
+
+  const row =
+    session?.exercises?.find(({ id }) => id === running?.rowId) ??
+    workout?.exercises.find(({ id }) => id === workoutExerciseId);
+  const taken = takenExercises(
+    running?.rowId ?? workoutExerciseId,
+    running ? session : undefined,
+    workout,
+    swaps,
+  );
+  const alternatives = (exercise.alternatives ?? []).filter(({ id }) => !taken.has(id));
+  const ranked = rankAlternatives(exercise, alternatives, reason).filter(
+    (other) => equipment === null || other.equipment === equipment,
+  );
+  const kinds = [...new Set(alternatives.map((other) => other.equipment))];
+
+  return (
+    <>
+      <Card>
+        <ExerciseLine
+          exercise={exercise}
+          caption={translate('ui.train.exerciseSwap.currentExercise')}
+          line={`${capitalised(exercise.muscleGroup)} · ${capitalised(exercise.equipment)}`}
+        />
+      </Card>
+      {exerciseCoach(row).fromCoach && (
+        <Card style={styles.warning}>
+          <CoachNotice text={translate('coachPlan.swapWarning')} />
+        </Card>
+      )}
+      <View style={styles.group}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('ui.train.exerciseSwap.whySwapping')}
+        </Text>
+        <View style={styles.chips}>
+          {REASONS.map((option) => (
+            <Chip
+              key={option.reason}
+              label={translate(option.label)}
+              selected={option.reason === reason}
+              onPress={() => setReason(option.reason)}
+            />
+          ))}
+        </View>
+        {painArea && reason === 'joint_pain' && (
+          <Text style={styles.pain}>{translate('ui.train.exerciseSwap.painNote', { area: painArea })}</Text>
+        )}
+      </View>
+      <View style={styles.group}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('ui.train.exerciseSwap.equipmentAvailable')}
+        </Text>
+        <View style={styles.chips}>
+          {[null, ...kinds].map((kind) => (
+            <Chip
+              key={kind}
+              label={kind === null ? translate('ui.train.exerciseSwap.all') : capitalised(kind)}
+              selected={kind === equipment}
+              onPress={() => setEquipment(kind)}
+            />
+          ))}
+        </View>
+      </View>
+      {ranked.length > 0 ? (
+        <Alternatives
+          current={exercise}
+          alternatives={ranked}
+          reason={reason}
+          isSaving={isSaving}
+          onChoose={choose}
+        />
+      ) : (
+        <EmptyState
+          title={translate('ui.train.exerciseSwap.emptyTitle')}
+          subtitle={translate(
+            reason !== 'preference' || equipment !== null
+              ? 'ui.train.exerciseSwap.emptyNoMatch'
+              : 'ui.train.exerciseSwap.emptyNoOthers',
+          )}
+        />
+      )}
+      <Button
+        variant="text"
+        label={translate('ui.train.exerciseSwap.keepOriginal')}
+        onPress={() => choose(null)}
+      />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    warning: { backgroundColor: colors.warningSoft },
+    group: { gap: spacing.sm },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    pain: { ...typography.bodySmall, color: colors.warningText },
+  }),
+);

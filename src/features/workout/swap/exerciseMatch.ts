@@ -1,0 +1,69 @@
+import type { Exercise } from '../../../api/exercises';
+import type { translate as Translate } from '../../../i18n/translate';
+import type { SwapReason } from '../../../navigation/tabRoutes';
+
+const DIFFICULTIES = ['beginner', 'intermediate', 'advanced'];
+const LITTLE_EQUIPMENT = ['body', 'dumbbell', 'band', 'kettle', 'none', 'mat'];
+/** Equipment that guides or holds the body. */
+const SUPPORTING = ['machine', 'cable', 'body', 'band'];
+
+type Candidate = Pick<Exercise, 'name' | 'muscleGroup' | 'equipment' | 'difficulty'>;
+
+const isOneOf = (equipment: string | null | undefined, words: string[]) =>
+  words.some((word) => (equipment ?? '').toLowerCase().includes(word));
+
+/** From 0 to 100. */
+export const matchPercent = (current: Candidate, other: Candidate): number => {
+  const distance = Math.abs(
+    DIFFICULTIES.indexOf(current.difficulty) - DIFFICULTIES.indexOf(other.difficulty),
+  );
+  return (
+    (current.muscleGroup === other.muscleGroup ? 50 : 0) +
+    (current.equipment === other.equipment ? 30 : 0) +
+    Math.max(0, 20 - distance * 10)
+  );
+};
+
+const suits = (current: Candidate, { equipment }: Candidate, reason: SwapReason) => {
+  if (reason === 'equipment_busy') return equipment !== current.equipment;
+  return reason !== 'home' || isOneOf(equipment, LITTLE_EQUIPMENT);
+};
+
+/** Those that the reason admits, the best first. A joint that hurts wants support before anything else. */
+export const rankAlternatives = <Alternative extends Candidate>(
+  current: Candidate,
+  alternatives: readonly Alternative[],
+  reason: SwapReason,
+): Alternative[] => {
+  const score = (other: Alternative) =>
+    matchPercent(current, other) +
+    (reason === 'joint_pain' && isOneOf(other.equipment, SUPPORTING) ? 1000 : 0);
+  return alternatives
+    .filter((other) => suits(current, other, reason))
+    .sort((a, b) => score(b) - score(a) || a.name.localeCompare(b.name));
+};
+
+/** Why an alternative is recommended. */
+export const swapReasonCopy = (
+  current: Candidate,
+  chosen: Candidate,
+  reason: SwapReason,
+  translate: typeof Translate,
+): string => {
+  const base = translate(
+    chosen.equipment === current.equipment
+      ? 'ui.lib.exerciseMatch.reasonBaseSameEquipment'
+      : 'ui.lib.exerciseMatch.reasonBase',
+    { muscle: chosen.muscleGroup, equipment: chosen.equipment },
+  );
+  switch (reason) {
+    case 'equipment_busy':
+      return translate('ui.lib.exerciseMatch.reasonEquipmentBusy', { base, equipment: current.equipment });
+    case 'joint_pain':
+      return translate('ui.lib.exerciseMatch.reasonJointPain', { base });
+    case 'home':
+      return translate('ui.lib.exerciseMatch.reasonHome', { base });
+    default:
+      return base;
+  }
+};

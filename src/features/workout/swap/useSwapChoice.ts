@@ -1,0 +1,62 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import type { Exercise } from '../../../api/exercises';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { updateSessionExercise, workoutSessionQuery } from '../../../api/workoutSessions';
+import { withinTime } from '../../../auth/withinTime';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { updateCachedSession } from '../sessionCache';
+import { setSwap } from '../swaps';
+
+const LONGEST_MS = 20_000;
+
+type SwapChoice = {
+  workoutId: string;
+  workoutExerciseId: string;
+  /** The row of a running workout; before there is one, the choice waits on the phone. */
+  running: { sessionId: string; rowId: string } | null;
+  onDone: () => void;
+};
+
+/** Makes the swap. Without an exercise, everything stays, or becomes, as planned. */
+export const useSwapChoice = ({ workoutId, workoutExerciseId, running, onDone }: SwapChoice) => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const [isSaving, setIsSaving] = useState(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const swapRow = async ({ sessionId, rowId }: NonNullable<typeof running>, exerciseId: string) => {
+    setIsSaving(true);
+    try {
+      const exercises = await withinTime(LONGEST_MS, updateSessionExercise(sessionId, rowId, { exerciseId }));
+      updateCachedSession(cache, sessionId, (session) => ({ ...session, exercises }));
+      // Whoever has gone back by themselves must not be taken out of the workout as well.
+      if (isOpen.current) onDone();
+    } catch (failure) {
+      toast.show(extractErrorMessage(failure, translate('ui.train.exerciseSwap.swapError')), 'error');
+      // Perhaps only the answer was lost.
+      cache.invalidateQueries({ queryKey: workoutSessionQuery(sessionId).queryKey });
+    } finally {
+      setIsSaving(false);
+    }
+  };
+
+  const choose = (exercise: Exercise | null) => {
+    if (isSaving && exercise) return;
+    if (running && exercise) {
+      swapRow(running, exercise.id);
+      return;
+    }
+    if (!running) setSwap(workoutId, workoutExerciseId, exercise);
+    onDone();
+  };
+  return { choose, isSaving };
+};

@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+import type { SetLog } from '../../../api/workoutSessions';
+import type { translate as Translate } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { WeightUnit } from '../../../lib/weight';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { Card } from '../../../ui/cards/Card';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { fonts, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { isPendingRow } from '../queue/queuedSession';
+import { DASH } from '../sets/setTable';
+import { rpeColor } from './EffortScale';
+import { weightText } from './trackedSet';
+
+type SetHistoryProps = { sets: readonly SetLog[]; unit: WeightUnit; onEdit: (set: SetLog) => void };
+
+const remarkOf = (set: SetLog, translate: typeof Translate) => {
+  const { setNumber: number, isWarmup, isDropSet, isFailure, note } = set;
+  const tags = [
+    isWarmup && translate('ui.train.setRestTracker.tagWarmup'),
+    isDropSet && translate('ui.train.setRestTracker.tagDropSet'),
+    isFailure && translate('ui.train.setRestTracker.tagFailure'),
+  ].filter((tag) => !!tag);
+  if (tags.length === 0 && !note) return null;
+  const line = translate('ui.train.setRestTracker.setTags', { number, tags: tags.join(', ') });
+  if (!note) return line;
+  return tags.length > 0 ? `${line} · “${note}”` : `${line.trimEnd()} “${note}”`;
+};
+
+/** The sets of the exercise in this workout. */
+export function SetHistory({ sets, unit, onEdit }: SetHistoryProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  if (sets.length === 0) {
+    return (
+      <Card>
+        <Text style={styles.text}>{translate('ui.train.setRestTracker.noSets')}</Text>
+      </Card>
+    );
+  }
+  const remarks = sets.flatMap((set) => {
+    const remark = remarkOf(set, translate);
+    return remark ? [{ id: set.id, remark }] : [];
+  });
+  return (
+    <Card>
+      <View style={styles.row}>
+        <Text style={[styles.head, styles.number]}>{translate('ui.train.setRestTracker.colSet')}</Text>
+        <Text style={[styles.head, styles.value]}>{translate('ui.train.setRestTracker.weightLabel')}</Text>
+        <Text style={[styles.head, styles.value]}>{translate('ui.train.setRestTracker.repsLabel')}</Text>
+        <Text style={[styles.head, styles.value]}>{translate('ui.train.setRestTracker.colEffort')}</Text>
+        <View style={styles.edit} />
+      </View>
+      {sets.map((set) => (
+        <HistoryRow key={set.id} set={set} unit={unit} onEdit={() => onEdit(set)} />
+      ))}
+      {remarks.map(({ id, remark }) => (
+        <Text key={id} style={styles.text}>
+          {remark}
+        </Text>
+      ))}
+    </Card>
+  );
+}
+
+function HistoryRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: () => void }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { setNumber: number, weightKg, reps, rpe } = set;
+  const isPending = isPendingRow(set);
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.cell, styles.number]}>{number}</Text>
+      <Text style={[styles.cell, styles.value]}>
+        {weightKg === null ? DASH : `${weightText(weightKg, unit)} ${unit}`}
+      </Text>
+      <Text style={[styles.cell, styles.value]}>{reps}</Text>
+      <Text
+        style={[
+          styles.cell,
+          styles.value,
+          { color: rpe === null ? colors.textMuted : rpeColor(rpe, colors).text },
+        ]}
+      >
+        {rpe === null ? DASH : `${rpe}/10`}
+      </Text>
+      <View style={styles.edit}>
+        {isPending && <Icon name="cloud-off" size={14} color={colors.warningText} />}
+        <TextLink
+          label={translate('ui.train.setRestTracker.edit')}
+          spokenLabel={translate(
+            isPending ? 'ui.train.setRestTracker.editSetPendingA11y' : 'ui.train.setRestTracker.editSetA11y',
+            { number },
+          )}
+          onPress={onEdit}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 32 },
+    head: { ...typography.caption, fontSize: 12, color: colors.textSecondary },
+    cell: {
+      fontFamily: fonts.bodySemi,
+      fontSize: 15,
+      lineHeight: touch.min,
+      fontVariant: ['tabular-nums'],
+      color: colors.textPrimary,
+    },
+    number: { flex: 2 },
+    value: { flex: 4 },
+    edit: {
+      flex: 3,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: spacing.xs,
+    },
+    text: { ...typography.meta, paddingTop: spacing.xs, color: colors.textSecondary },
+  }),
+);

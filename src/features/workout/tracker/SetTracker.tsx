@@ -1,0 +1,183 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import type { SetLog } from '../../../api/workoutSessions';
+import { useWorkoutSettings } from '../../../api/workoutSettings';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Button } from '../../../ui/buttons/Button';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { TextField } from '../../../ui/fields/TextField';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { ToggleRow } from '../../../ui/settings/profile/ToggleRow';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography } from '../../../ui/theme';
+import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
+import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
+import { saveSet } from '../queue/offlineSets';
+import { nextSetNumber } from '../queue/queuedSession';
+import { RestTimer } from '../rest/RestTimer';
+import type { SessionExerciseItem } from '../sessionExercises';
+import { SetEditSheet } from '../sets/SetEditSheet';
+import { readWhole } from '../sets/setEntry';
+import { useHold } from '../sets/useHold';
+import { EffortScale } from './EffortScale';
+import { LargeNumberField } from './LargeNumberField';
+import { SetHistory } from './SetHistory';
+import { EMPTY_SET, inUnit, LONGEST_NOTE, proposedSet, trackedSetInput, weightText } from './trackedSet';
+
+const KINDS = [
+  { kind: 'warmup', label: 'ui.train.setRestTracker.warmupSet' },
+  { kind: 'drop', label: 'ui.train.setRestTracker.dropSet' },
+  { kind: 'failure', label: 'ui.train.setRestTracker.toFailure' },
+] as const;
+
+/** The same for everybody, whatever rests are set elsewhere. */
+const REST_SECONDS = 90;
+
+type SetTrackerProps = {
+  sessionId: string;
+  item: SessionExerciseItem;
+  /** Of the exercise, by number. */
+  sets: SetLog[];
+  onBack: () => void;
+};
+
+export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
+  const { isHeld, hold } = useHold();
+  const [entered, setEntered] = useState(EMPTY_SET);
+  const [loggedHere, setLoggedHere] = useState(0);
+  const [edited, setEdited] = useState<SetLog | null>(null);
+
+  const last = sets.at(-1);
+  const [source, setSource] = useState<{ number?: number; unit: typeof unit } | null>(null);
+  if (!source || source.number !== last?.setNumber || source.unit !== unit) {
+    setSource({ number: last?.setNumber, unit });
+    const typed = inUnit(entered, source?.unit ?? unit, unit);
+    setEntered(proposedSet(typed, last, item.coachInfo.targetWeightKg, unit));
+  }
+  const change = (changed: Partial<typeof entered>) => setEntered((current) => ({ ...current, ...changed }));
+
+  const log = async () => {
+    if (isHeld) return;
+    hold();
+    // Numbers stay for the next set.
+    const after = { ...entered, kind: EMPTY_SET.kind, rpe: EMPTY_SET.rpe, note: EMPTY_SET.note };
+    setEntered(after);
+    setLoggedHere((count) => count + 1);
+    try {
+      await saveSet(sessionId, trackedSetInput(item.exercise.id, sets, entered, unit));
+    } catch (failure) {
+      setEntered((current) => (current === after ? entered : current));
+      showNotice(
+        translate('ui.train.setRestTracker.logErrorTitle'),
+        extractErrorMessage(failure, translate('ui.train.setRestTracker.logErrorBody')),
+      );
+    }
+  };
+
+  return (
+    <ScreenContainer
+      title={item.exercise.name}
+      subtitle={translate('ui.train.setRestTracker.setOf', {
+        current: Math.min(nextSetNumber(sets), item.targetSets),
+        total: item.targetSets,
+      })}
+      onBack={onBack}
+      backLabel={translate('ui.train.setRestTracker.backA11y')}
+      edges={['top', 'bottom']}
+      scroll={false}
+    >
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={screenFrame.room}
+        contentContainerStyle={screenFrame.body}
+      >
+        <CoachExerciseLines info={item.coachInfo} weightUnit={unit} />
+        <OfflineSyncNotice sessionId={sessionId} />
+        <View style={styles.numbers}>
+          <LargeNumberField
+            caption={translate('ui.train.setRestTracker.weightLabel')}
+            label={translate('ui.train.setRestTracker.weightA11y', { unit })}
+            unit={unit}
+            keyboardType="decimal-pad"
+            value={entered.weight}
+            onChange={(weight) => change({ weight })}
+            hint={
+              typeof last?.weightKg === 'number'
+                ? translate('ui.train.setRestTracker.lastSetWeight', {
+                    weight: weightText(last.weightKg, unit),
+                    unit,
+                  })
+                : undefined
+            }
+          />
+          <LargeNumberField
+            caption={translate('ui.train.setRestTracker.repsLabel')}
+            label={translate('ui.train.setRestTracker.repsA11y')}
+            keyboardType="number-pad"
+            value={entered.reps}
+            onChange={(reps) => change({ reps })}
+            hint={last && translate('ui.train.setRestTracker.lastSetReps', { reps: last.reps })}
+          />
+        </View>
+        <View style={styles.kinds}>
+          {KINDS.map(({ kind, label }) => (
+            <ToggleRow
+              key={kind}
+              title={translate(label)}
+              value={entered.kind === kind}
+              onValueChange={(isOn) => change({ kind: isOn ? kind : 'normal' })}
+            />
+          ))}
+        </View>
+        <View style={styles.group}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
+            {translate('ui.train.setRestTracker.rpeHeading')}
+          </Text>
+          <EffortScale value={entered.rpe} onChange={(rpe) => change({ rpe })} />
+        </View>
+        <RestTimer key={loggedHere} defaultSeconds={REST_SECONDS} autoStart={loggedHere > 0} />
+        <TextField
+          label={translate('ui.train.setRestTracker.noteLabel')}
+          accessibilityLabel={translate('ui.train.setRestTracker.noteA11y')}
+          placeholder={translate('ui.train.setRestTracker.notePlaceholder')}
+          multiline
+          maxLength={LONGEST_NOTE}
+          value={entered.note}
+          onChangeText={(note) => change({ note })}
+        />
+        <View style={styles.group}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
+            {translate('ui.train.setRestTracker.historyHeading')}
+          </Text>
+          <SetHistory sets={sets} unit={unit} onEdit={setEdited} />
+        </View>
+      </ScrollView>
+      <View style={[styles.footer, isHeld && styles.held]}>
+        <Button
+          label={translate('ui.train.setRestTracker.logSetButton')}
+          disabled={readWhole(entered.reps) < 1}
+          onPress={log}
+        />
+      </View>
+      <SetEditSheet sessionId={sessionId} set={edited} offline onClose={() => setEdited(null)} />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    numbers: { flexDirection: 'row', gap: 12 },
+    kinds: { borderRadius: 12, backgroundColor: colors.surfaceContainer },
+    group: { gap: spacing.sm },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    footer: { paddingVertical: spacing.sm },
+    held: { pointerEvents: 'none' },
+  }),
+);
