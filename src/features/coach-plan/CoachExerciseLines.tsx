@@ -6,6 +6,24 @@ import { Text } from '../../ui/Text';
 import { fonts, themed } from '../../ui/theme';
 import { CoachTag } from './CoachTag';
 
+type Translator = ReturnType<typeof useTranslate>;
+
+const targetLine = (weightKg: number, unit: WeightUnit, translate: Translator) =>
+  translate('coachPlan.targetWeight', { weight: kgToDisplay(weightKg, unit), unit });
+
+/** The same for whoever listens; empty without such marks. */
+export const spokenCoachLines = (
+  { targetWeightKg, note }: ExerciseCoachMarks,
+  unit: WeightUnit = 'kg',
+  translate: Translator,
+): string =>
+  [
+    targetWeightKg && targetLine(targetWeightKg, unit, translate),
+    note && translate('coachPlan.coachNote', { note }),
+  ]
+    .filter((line) => !!line)
+    .join('. ');
+
 export type CoachExerciseLinesProps = {
   info: ExerciseCoachMarks;
   weightUnit?: WeightUnit;
@@ -24,12 +42,7 @@ export function CoachExerciseLines({ info, weightUnit = 'kg', style }: CoachExer
         <View style={styles.row}>
           {fromCoach && <CoachTag />}
           {targetWeightKg && (
-            <Text style={styles.target}>
-              {translate('coachPlan.targetWeight', {
-                weight: kgToDisplay(targetWeightKg, weightUnit),
-                unit: weightUnit,
-              })}
-            </Text>
+            <Text style={styles.target}>{targetLine(targetWeightKg, weightUnit, translate)}</Text>
           )}
         </View>
       )}

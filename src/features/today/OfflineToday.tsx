@@ -22,10 +22,8 @@ export function OfflineToday() {
   const detail = useQuery({ ...workoutQuery(workout?.id ?? ''), enabled: workout !== null });
 
   const isSaved = (queryKey: readonly unknown[]) => cache.getQueryData(queryKey) !== undefined;
-  const canResume =
-    session &&
-    isSaved(workoutSessionQuery(session.id).queryKey) &&
-    isSaved(workoutQuery(session.workoutId).queryKey);
+  const started = session && cache.getQueryData(workoutSessionQuery(session.id).queryKey);
+  const canResume = started && isSaved(workoutQuery(session.workoutId).queryKey);
 
   const tryReconnect = async () => {
     setRetrying(true);
@@ -53,7 +51,8 @@ export function OfflineToday() {
         canResume
           ? {
               workoutName: session.workoutName,
-              setsLogged: session.totalSets,
+              // The history is as old as the start.
+              setsLogged: started.setLogs.length,
               onPress: () =>
                 dispatch(
                   openInTab('Train', 'ActiveWorkout', {

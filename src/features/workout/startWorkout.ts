@@ -3,6 +3,7 @@ import {
   startWorkoutSession,
   updateSessionExercise,
   type WorkoutSession,
+  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../api/workoutSessions';
 import { offlineSets } from './queue/offlineSets';
@@ -14,15 +15,28 @@ import { currentSwaps, isSwapMade, noteSwapMade } from './swaps';
 const makeSwaps = async (cache: QueryClient, session: WorkoutSession) => {
   const swaps = () => currentSwaps(session.workoutId);
   const { setLogs } = withQueuedChanges(session, offlineSets.statusOf(session.id).items);
-  for (const { id, workoutExerciseId, exerciseId } of session.exercises ?? []) {
+  let rows = session.exercises ?? [];
+  for (const { id, workoutExerciseId, exerciseId } of rows) {
     const swap = workoutExerciseId ? swaps()[workoutExerciseId] : undefined;
     if (!workoutExerciseId || !swap || isSwapMade(session.id, workoutExerciseId)) continue;
     if (setLogs.some((set) => set.exerciseId === exerciseId)) continue;
+    // The plan may have come to hold it itself. The server would refuse it, and with it every start.
+    if (rows.some((row) => row.id !== id && row.exerciseId === swap.id)) continue;
     const exercises = await updateSessionExercise(session.id, id, { exerciseId: swap.id });
     // The member may have chosen another one in the meantime.
     if (swaps()[workoutExerciseId]?.id === swap.id) noteSwapMade(session.id, workoutExerciseId);
+    rows = exercises;
     updateCachedSession(cache, session.id, (cached) => ({ ...cached, exercises }));
   }
+};
+
+/** Without a network, the saved history is where Today finds the workout to go on with. */
+const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSession) => {
+  const { queryKey } = workoutHistoryQuery();
+  cache.setQueryData(
+    queryKey,
+    (history) => history && [session, ...history.filter(({ id }) => id !== session.id)],
+  );
 };
 
 /** Begins the workout, or goes on with today's, and gives the id of its session. */
@@ -31,6 +45,7 @@ export const startWorkout = async (cache: QueryClient, workoutId: string): Promi
   const { queryKey } = workoutSessionQuery(session.id);
   // The workout can now go on without a network.
   cache.setQueryData(queryKey, session);
+  addToHistory(cache, session);
   await makeSwaps(cache, session);
   // A set that was on its way to the server at that moment is missing from the answer.
   cache.invalidateQueries({ queryKey });

@@ -12,14 +12,15 @@ import { startWorkout } from './startWorkout';
  */
 export const useStartWorkout = (failure: { title: string; message: string }) => {
   const cache = useQueryClient();
-  const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
+  const { navigate, isFocused } = useNavigation<NavigationProp<TrainRoutes>>();
   const [starting, setStarting] = useState(false);
 
   const start = async (workoutId: string) => {
     setStarting(true);
     try {
       const sessionId = await startWorkout(cache, workoutId);
-      navigate('ActiveWorkout', { workoutId, sessionId });
+      // Whoever has gone elsewhere meanwhile finds it on Today.
+      if (isFocused()) navigate('ActiveWorkout', { workoutId, sessionId });
     } catch (error) {
       showNotice(failure.title, extractErrorMessage(error, failure.message));
     } finally {

@@ -12,9 +12,12 @@ const FADE_IN_MS = 180;
 const SHOWN_MS = 3200;
 const FADE_OUT_MS = 220;
 const ABOVE_TAB_BAR = 88;
+const GAP = 8;
+
+type ToastProps = { toast: ToastItem; footerHeight: number | null; onDone: (id: number) => void };
 
 /** In a file of its own, so that opening the app doesn't wait for what only a toast needs. */
-export const Toast = ({ toast, onDone }: { toast: ToastItem; onDone: (id: number) => void }) => {
+export const Toast = ({ toast, footerHeight, onDone }: ToastProps) => {
   const toneColors = useToneColors();
   const styles = useStyles();
   const { id, message, tone } = toast;
@@ -34,7 +37,10 @@ export const Toast = ({ toast, onDone }: { toast: ToastItem; onDone: (id: number
       accessible
       role="alert"
       aria-live="polite"
-      style={[styles.bar, { bottom: bottom + ABOVE_TAB_BAR, opacity }]}
+      style={[
+        styles.bar,
+        { bottom: bottom + (footerHeight === null ? ABOVE_TAB_BAR : footerHeight + GAP), opacity },
+      ]}
     >
       <View style={[styles.dot, { backgroundColor: toneColors[tone] }]} />
       <Text style={styles.message}>{message}</Text>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../lib/weight';
 import { Button } from '../../../ui/buttons/Button';
@@ -33,7 +33,7 @@ export function PlateCalculatorSheet({ visible, ...form }: FormProps & { visible
       visible={visible}
       title={translate('ui.components.plateCalculatorSheet.title')}
       onClose={form.onClose}
-      gap={spacing.md}
+      scroll={false}
     >
       <PlateForm key={opened.times} {...form} />
     </BottomSheet>
@@ -73,66 +73,72 @@ function PlateForm({ initialKg, onUse, onClose }: FormProps) {
 
   return (
     <>
-      <View style={styles.row}>
-        <Text style={styles.label}>{translate('ui.components.plateCalculatorSheet.barbell')}</Text>
-        <View style={styles.field}>
-          <TextInput
-            aria-label={translate('ui.components.plateCalculatorSheet.targetA11y', { unit })}
-            value={text}
-            onChangeText={setText}
-            keyboardType="decimal-pad"
-            placeholder="—"
-            selectTextOnFocus
-            maxFontSizeMultiplier={1.2}
-            style={styles.input}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.body}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.row}>
+          <Text style={styles.label}>{translate('ui.components.plateCalculatorSheet.barbell')}</Text>
+          <View style={styles.field}>
+            <TextInput
+              aria-label={translate('ui.components.plateCalculatorSheet.targetA11y', { unit })}
+              value={text}
+              onChangeText={setText}
+              keyboardType="decimal-pad"
+              placeholder="—"
+              selectTextOnFocus
+              maxFontSizeMultiplier={1.2}
+              style={styles.input}
+            />
+            <Text style={styles.unit}>{unit}</Text>
+          </View>
+          <UnitToggle
+            options={UNITS}
+            value={unit}
+            onChange={changeUnit}
+            label={translate('ui.train.workoutSettings.unitsHeading')}
           />
-          <Text style={styles.unit}>{unit}</Text>
         </View>
-        <UnitToggle
-          options={UNITS}
-          value={unit}
-          onChange={changeUnit}
-          label={translate('ui.components.plateCalculatorSheet.barbell')}
-        />
-      </View>
-      {load && (
-        <Text style={styles.note}>
-          {translate('ui.components.plateCalculatorSheet.barSummary', {
-            bar,
-            unit,
-            each: formatWeight((load.loaded - bar) / 2),
-          })}
-        </Text>
-      )}
-      <View style={styles.choices}>
-        <Text style={styles.label}>{translate('ui.components.plateCalculatorSheet.bar')}</Text>
-        {BARS[unit].map((weight) => (
-          <Chip
-            key={weight}
-            label={`${weight} ${unit}`}
-            accessibilityLabel={translate('ui.components.plateCalculatorSheet.barA11y', { weight, unit })}
-            selected={weight === bar}
-            onPress={() => setBar(weight)}
-          />
-        ))}
-      </View>
-      <LoadBox load={load} hasTarget={target > 0} bar={bar} unit={unit} />
-      <View style={styles.choices}>
-        {PLATES[unit].map((plate) => (
-          <PlateChip
-            key={plate}
-            plate={plate}
-            unit={unit}
-            isLeftOut={leftOut.includes(plate)}
-            onToggle={() =>
-              setLeftOut((current) =>
-                current.includes(plate) ? current.filter((other) => other !== plate) : [...current, plate],
-              )
-            }
-          />
-        ))}
-      </View>
-      <Text style={styles.note}>{translate('ui.components.plateCalculatorSheet.standardPlates')}</Text>
+        {load && (
+          <Text style={styles.note}>
+            {translate('ui.components.plateCalculatorSheet.barSummary', {
+              bar,
+              unit,
+              each: formatWeight((load.loaded - bar) / 2),
+            })}
+          </Text>
+        )}
+        <View style={styles.choices}>
+          <Text style={styles.label}>{translate('ui.components.plateCalculatorSheet.bar')}</Text>
+          {BARS[unit].map((weight) => (
+            <Chip
+              key={weight}
+              label={`${weight} ${unit}`}
+              accessibilityLabel={translate('ui.components.plateCalculatorSheet.barA11y', { weight, unit })}
+              selected={weight === bar}
+              onPress={() => setBar(weight)}
+            />
+          ))}
+        </View>
+        <LoadBox load={load} hasTarget={target > 0} bar={bar} unit={unit} />
+        <View style={styles.choices}>
+          {PLATES[unit].map((plate) => (
+            <PlateChip
+              key={plate}
+              plate={plate}
+              unit={unit}
+              isLeftOut={leftOut.includes(plate)}
+              onToggle={() =>
+                setLeftOut((current) =>
+                  current.includes(plate) ? current.filter((other) => other !== plate) : [...current, plate],
+                )
+              }
+            />
+          ))}
+        </View>
+        <Text style={styles.note}>{translate('ui.components.plateCalculatorSheet.standardPlates')}</Text>
+      </ScrollView>
       <Button
         label={
           weightKg === null
@@ -141,6 +147,7 @@ function PlateForm({ initialKg, onUse, onClose }: FormProps) {
         }
         disabled={weightKg === null}
         onPress={use}
+        style={styles.use}
       />
     </>
   );
@@ -228,6 +235,9 @@ function PlateChip({ plate, unit, isLeftOut, onToggle }: PlateChipProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    body: { flexGrow: 0 },
+    content: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.sm },
+    use: { marginHorizontal: spacing.md, marginTop: spacing.sm, marginBottom: spacing.md },
     row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
     label: { ...typography.label, color: colors.textSecondary },
     plates: { fontFamily: fonts.bodyBold, color: colors.textPrimary },

@@ -10,7 +10,7 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { useSpokenHint } from '../../../ui/useSpokenHint';
-import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
+import { CoachExerciseLines, spokenCoachLines } from '../../coach-plan/CoachExerciseLines';
 import { isTimed } from '../exerciseTargets';
 import { targetLine } from './workoutPreview';
 
@@ -34,7 +34,9 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
   const rest = lastLoad
     ? translate('ui.train.workoutDetail.restWithLast', { time, last: lastLoad })
     : translate('ui.train.workoutDetail.rest', { time });
-  const hint = useSpokenHint(`${target}. ${rest}`);
+  const coach = exerciseCoach(row);
+  const coachLines = spokenCoachLines(coach, weightUnit, translate);
+  const hint = useSpokenHint([target, rest, coachLines].filter(Boolean).join('. '));
   return (
     <View style={styles.row}>
       <PressSurface
@@ -60,8 +62,8 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
           <View {...hint.line}>
             <Text style={styles.line}>{target}</Text>
             <Text style={styles.line}>{rest}</Text>
+            <CoachExerciseLines info={coach} weightUnit={weightUnit} />
           </View>
-          <CoachExerciseLines info={exerciseCoach(row)} weightUnit={weightUnit} />
         </View>
       </PressSurface>
       <IconButton

@@ -1,8 +1,11 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme';
@@ -43,11 +46,22 @@ export function ActiveWorkoutFooter({
 }: ActiveWorkoutFooterProps) {
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
+  const { standAbove } = useToast();
+  const [height, setHeight] = useState(0);
+  useFocusEffect(
+    useCallback(() => {
+      standAbove(height);
+      return () => standAbove(null);
+    }, [standAbove, height]),
+  );
   const { colors } = useTheme();
   const styles = useStyles();
   const isAutomatic = (useWorkoutSettings().data?.autoStartRest ?? true) && !rest?.isAskedFor;
   return (
-    <View style={[screenFrame.column, styles.footer]}>
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[screenFrame.column, styles.footer]}
+    >
       {rest !== null && (
         <RestTimer
           key={rest.since}

@@ -59,15 +59,9 @@ export const ActiveWorkoutHeader = memo(function ActiveWorkoutHeader({
     <View style={[screenFrame.column, styles.header]}>
       <View style={styles.row}>
         <View style={styles.titles}>
-          <Text
-            role="heading"
-            aria-level={1}
-            numberOfLines={1}
-            maxFontSizeMultiplier={MOST}
-            style={styles.name}
-          >
+          <FittedText role="heading" aria-level={1} maxFontSizeMultiplier={MOST} style={styles.name}>
             {workoutName}
-          </Text>
+          </FittedText>
           <FittedText {...spokenAs(spoken, written)} maxFontSizeMultiplier={MOST} style={styles.place}>
             {written}
           </FittedText>
@@ -137,7 +131,7 @@ const useStyles = themed((colors) =>
       fontVariant: ['tabular-nums'],
       color: colors.textPrimary,
     },
-    muted: { color: colors.textMuted, opacity: 0.6 },
+    muted: { color: colors.textMuted },
     // Quieter than the button that logs a set: that one is wanted twenty times as often.
     finish: { minWidth: 72, height: touch.min, backgroundColor: colors.secondaryContainer },
     dimmed: { opacity: 0.45 },

@@ -53,6 +53,8 @@ export const useSteadyRow = (subject: string) => {
       const [offset, top] = [scrolled(), placeOf(frame.current)?.top];
       if (offset === null || top === undefined) return;
       const moved = top - (frameTop.current ?? top);
+      // Rounding isn't a movement, and would end the scroll that is on its way.
+      if (frameTop.current !== undefined && Math.abs(moved) < 1) return;
       frameTop.current = top;
       if (moved !== 0) scroll.current?.scrollTo({ y: Math.max(0, offset + moved), animated: false });
     },

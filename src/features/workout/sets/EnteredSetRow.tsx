@@ -57,12 +57,13 @@ export function EnteredSetRow({
         <PressSurface
           role="button"
           aria-label={spokenLog}
-          disabled={!canLog || isHeld}
+          disabled={!canLog}
           onPress={onLog}
           radius={radius.large}
           ringOffset={1}
           pressedOpacity={0.8}
-          style={[styles.log, !canLog && styles.dimmed]}
+          // Disabled, it would lose the keyboard's focus at every set.
+          style={[styles.log, !canLog && styles.dimmed, isHeld && styles.held]}
           contentStyle={styles.centred}
         >
           <Icon name="check" size={32} strokeWidth={3} color={colors.onPrimary} />
@@ -111,5 +112,6 @@ const useStyles = themed((colors) =>
     },
     log: { width: 56, height: 56, backgroundColor: colors.primary },
     dimmed: { opacity: 0.4 },
+    held: { pointerEvents: 'none' },
   }),
 );

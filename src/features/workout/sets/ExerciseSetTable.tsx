@@ -16,6 +16,9 @@ import { setColumns } from './SetRowFrame';
 import type { SetEntry } from './setEntry';
 import { DASH, type PersonalRecord, type SetTableView } from './setTable';
 
+/** The row that is logged next is always the same one to React: the keyboard's focus stays on its button. */
+const NEXT = 'next';
+
 export type ExerciseSetTableProps = {
   item: SessionExerciseItem;
   view: SetTableView;
@@ -53,47 +56,50 @@ export function ExerciseSetTable({
         <LoggedSetRow key={row.id} {...row} onOpen={onOpenLogged} />
       ))}
       {view.best && <BestBadge record={view.best} />}
-      {entry.warmUps.map((warmUp, index) => {
-        const weight = warmUp.weightKg === null ? '' : formatWeight(warmUp.weightKg);
-        return (
+      {[
+        ...entry.warmUps.map((warmUp, index) => {
+          const weight = warmUp.weightKg === null ? '' : formatWeight(warmUp.weightKg);
+          return (
+            <EnteredSetRow
+              key={index === 0 ? NEXT : index}
+              ref={index === 0 ? nextRow : undefined}
+              isWarmUp
+              label="W"
+              labelColor={colors.warningText}
+              previous={DASH}
+              weight={weight}
+              reps={String(warmUp.reps)}
+              spokenWeight={translate('ui.train.activeWorkout.warmupWeightA11y', { weight: weight || none })}
+              spokenReps={translate('ui.train.activeWorkout.warmupRepsA11y', { reps: warmUp.reps })}
+              spokenLog={translate('ui.train.activeWorkout.logWarmupA11y', {
+                values: formatSetValues(warmUp),
+              })}
+              canLog={canLog && warmUp.reps > 0}
+              isHeld={isHeld}
+              onEdit={() => onEdit(index)}
+              onLog={() => onLog(index)}
+            />
+          );
+        }),
+        view.setsToDo > 0 && (
           <EnteredSetRow
-            // They only ever leave the list, and a row holds no state.
-            // biome-ignore lint/suspicious/noArrayIndexKey: two warm-ups may be alike
-            key={index}
-            ref={index === 0 ? nextRow : undefined}
-            isWarmUp
-            label="W"
-            labelColor={colors.warningText}
-            previous={DASH}
-            weight={weight}
-            reps={String(warmUp.reps)}
-            spokenWeight={translate('ui.train.activeWorkout.warmupWeightA11y', { weight: weight || none })}
-            spokenReps={translate('ui.train.activeWorkout.warmupRepsA11y', { reps: warmUp.reps })}
-            spokenLog={translate('ui.train.activeWorkout.logWarmupA11y', { values: formatSetValues(warmUp) })}
-            canLog={canLog && warmUp.reps > 0}
+            key={entry.warmUps.length === 0 ? NEXT : 'working'}
+            ref={entry.warmUps.length === 0 ? nextRow : undefined}
+            label={entry.kind === 'normal' ? String(next.number) : entry.kind === 'drop' ? 'D' : 'F'}
+            labelColor={entry.kind === 'normal' ? undefined : colors.aiText}
+            previous={next.previous}
+            weight={next.weight}
+            reps={next.reps}
+            spokenWeight={translate('ui.train.activeWorkout.weightA11y', { weight: next.weight || none })}
+            spokenReps={translate('ui.train.activeWorkout.repsA11y', { reps: next.reps || none })}
+            spokenLog={translate('ui.train.activeWorkout.logSetA11y', { number: next.number })}
+            canLog={canLog && next.canLog}
             isHeld={isHeld}
-            onEdit={() => onEdit(index)}
-            onLog={() => onLog(index)}
+            onEdit={() => onEdit()}
+            onLog={() => onLog()}
           />
-        );
-      })}
-      {view.setsToDo > 0 && (
-        <EnteredSetRow
-          ref={entry.warmUps.length === 0 ? nextRow : undefined}
-          label={entry.kind === 'normal' ? String(next.number) : entry.kind === 'drop' ? 'D' : 'F'}
-          labelColor={entry.kind === 'normal' ? undefined : colors.aiText}
-          previous={next.previous}
-          weight={next.weight}
-          reps={next.reps}
-          spokenWeight={translate('ui.train.activeWorkout.weightA11y', { weight: next.weight || none })}
-          spokenReps={translate('ui.train.activeWorkout.repsA11y', { reps: next.reps || none })}
-          spokenLog={translate('ui.train.activeWorkout.logSetA11y', { number: next.number })}
-          canLog={canLog && next.canLog}
-          isHeld={isHeld}
-          onEdit={() => onEdit()}
-          onLog={() => onLog()}
-        />
-      )}
+        ),
+      ]}
       {view.later.map((row) => (
         <LaterSetRow key={row.number} {...row} weight={next.weight} reps={next.reps} />
       ))}

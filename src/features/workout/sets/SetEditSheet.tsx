@@ -22,7 +22,7 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { spacing } from '../../../ui/theme';
 import type { ChangeAnswer } from '../queue/createOfflineSets';
-import { editSet, removeSet } from '../queue/offlineSets';
+import { editSet, offlineSets, removeSet } from '../queue/offlineSets';
 import { whenOnline } from '../queue/whenOnline';
 import { type EditedSet, editedTexts, isTimedSet, type SetFault, setChange } from './setChange';
 
@@ -83,6 +83,9 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     onClose();
   };
 
+  /** A change that follows its set on the first way to the server isn't waiting for a network. */
+  const isKept = (answer: ChangeAnswer) => answer === 'queued' && offlineSets.statusOf(sessionId).waiting > 0;
+
   const save = useMutation({
     mutationFn: async (change: SetChange): Promise<ChangeAnswer> => {
       if (offline) return editSet(sessionId, set.id, change);
@@ -93,9 +96,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     onSuccess: (answer) =>
       done(
         translate(
-          answer === 'queued'
-            ? 'ui.components.setEditSheet.savedOffline'
-            : 'ui.components.setEditSheet.updated',
+          isKept(answer) ? 'ui.components.setEditSheet.savedOffline' : 'ui.components.setEditSheet.updated',
         ),
       ),
     onError: (error) =>
@@ -112,9 +113,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
     onSuccess: (answer) =>
       done(
         translate(
-          answer === 'queued'
-            ? 'ui.components.setEditSheet.deletedOffline'
-            : 'ui.components.setEditSheet.deleted',
+          isKept(answer) ? 'ui.components.setEditSheet.deletedOffline' : 'ui.components.setEditSheet.deleted',
         ),
       ),
     onError: (error) =>

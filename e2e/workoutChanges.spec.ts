@@ -1,0 +1,160 @@
+import { expect, expectAccessible, goOffline, goOnline, test } from './journey';
+import {
+  answer,
+  button,
+  finishButton,
+  jumpTo,
+  logButton,
+  logSets,
+  openWorkout,
+  sessionOf,
+  start,
+} from './workoutSteps';
+
+const BENCH = 'Barbell Bench Press';
+
+test('a superset is linked, done for two rounds and undone', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await jumpTo(page, BENCH);
+  await button(page, `More actions for ${BENCH}`).click();
+  await expect(button(page, 'Add warm-up sets')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Superset with…').click();
+  const name = 'Lat Pulldown';
+  const partner = button(page, `${name}, Later`);
+  await expect(partner).toBeVisible();
+  await expectAccessible(page);
+  await partner.click();
+
+  const first = page.getByRole('heading', { level: 2, name: `B1 · ${BENCH}` });
+  const second = page.getByRole('heading', { level: 2, name: `B2 · ${name}` });
+  await expect(first).toBeVisible();
+  await expect(page.getByText('Do B1 then B2, then rest')).toBeVisible();
+  await expectAccessible(page);
+  const skipRest = button(page, 'Skip rest');
+  for (let round = 0; round < 2; round += 1) {
+    await expect(first).toBeVisible();
+    await logSets(page, 1);
+    await expect(second).toBeVisible();
+    await expect(skipRest).toBeHidden();
+    await logSets(page, 1);
+    await expect(skipRest).toBeVisible();
+  }
+
+  await button(page, `More actions for ${BENCH}`).click();
+  await button(page, 'Remove from superset B').click();
+  await expect(page.getByRole('heading', { level: 2, name: BENCH, exact: true })).toBeVisible();
+  const { setsOf, exercises } = await sessionOf(member);
+  expect([setsOf(BENCH).length, setsOf(name).length]).toEqual([2, 2]);
+  expect(exercises.map(({ supersetGroup }) => supersetGroup)).not.toContain('B');
+});
+
+test('whoever has pain in a knee finds another exercise and finishes', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  const squat = (await sessionOf(member)).exercises.find(({ exercise, phase }) => {
+    return phase === 'main' && exercise.name !== BENCH;
+  })!.exercise.name;
+  await jumpTo(page, squat);
+  await button(page, 'Pain or equipment busy?').click();
+  await expect(page.getByText('Your workout is paused. Pick one.')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, /^Something hurts/).click();
+  await page.getByRole('button', { name: 'Knee', exact: true }).click();
+  await expectAccessible(page);
+  await button(page, 'Show safer swaps').click();
+  await expect(page.getByText(/^Pain in your knee/)).toBeVisible();
+  await expectAccessible(page);
+  const chosen = button(page, /^Swap to /).first();
+  const name = (await chosen.getAttribute('aria-label'))!.replace('Swap to ', '');
+  await chosen.click();
+  await expect(page.getByRole('heading', { level: 2, name })).toBeVisible();
+  await expect(button(page, 'Pause workout timer')).toBeVisible();
+  await logSets(page, 1);
+
+  // Now that it has a set, it can only be skipped.
+  await button(page, 'Pain or equipment busy?').click();
+  await expect(button(page, /^Skip to the next exercise/)).toBeVisible();
+  await page.getByRole('button', { name: 'Resume workout', exact: true }).click();
+  await button(page, 'Finish workout').first().click();
+  await answer(page, 'Finish this workout now?', 'Finish workout');
+  await expect(page.getByText('Workout Complete!')).toBeVisible();
+  const { status, setsOf, exercises } = await sessionOf(member);
+  expect([status, setsOf(name).length]).toEqual(['completed', 1]);
+  expect(exercises.map(({ exercise }) => exercise.name)).not.toContain(squat);
+});
+
+test('a swap made in the preview is found in the workout', async ({ page }) => {
+  const member = await openWorkout(page);
+  await button(page, `Swap ${BENCH}`).click();
+  const chosen = button(page, /^Swap to /).first();
+  const name = (await chosen.getAttribute('aria-label'))!.replace('Swap to ', '');
+  await chosen.click();
+  await expect(button(page, `Swap ${name}`)).toBeVisible();
+  await start(page);
+  const names = (await sessionOf(member)).exercises.map(({ exercise }) => exercise.name);
+  expect(names).toContain(name);
+  expect(names).not.toContain(BENCH);
+});
+
+test('an exercise added during the cool-down leaves typed numbers and warm-ups as they are', async ({
+  page,
+}) => {
+  const member = await openWorkout(page);
+  await start(page);
+  const last = (await sessionOf(member)).exercises.at(-1)!.exercise.name;
+  await jumpTo(page, last);
+  await button(page, /^Weight none/).click();
+  await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('12,5');
+  await button(page, 'Done').click();
+  await button(page, 'Add exercise').click();
+  await page.getByRole('searchbox', { name: 'Search exercises' }).fill('CURL');
+  const found = button(page, /^Add .*Curl/).first();
+  await expect(found).toBeVisible();
+  await expectAccessible(page);
+  const name = (await found.getAttribute('aria-label'))!.replace('Add ', '');
+  await found.click();
+  await expect(button(page, `Log ${name} now`)).toBeVisible();
+  await expect(page.getByRole('heading', { level: 2, name: last })).toBeVisible();
+  await expect(button(page, 'Weight 12,5 kilograms. Change')).toBeVisible();
+  await logSets(page, 1);
+  await expect.poll(async () => (await sessionOf(member)).setsOf(last)[0]?.weightKg).toBe(12.5);
+
+  await page.reload();
+  await expect(page.getByRole('heading', { level: 2, name: last })).toBeVisible();
+  await jumpTo(page, name);
+  await button(page, `More actions for ${name}`).click();
+  await button(page, 'Remove from this workout').click();
+  await answer(page, 'Remove this exercise?', 'Remove');
+  await expect(page.getByRole('heading', { level: 2, name })).toBeHidden();
+});
+
+test('a set with its effort and a note is logged without a network', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await jumpTo(page, BENCH);
+  await goOffline(page);
+  await button(page, `More actions for ${BENCH}`).click();
+  await button(page, 'Notes & set details').click();
+  const log = button(page, 'Log Set & Start Rest');
+  await expect(log).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Weight in kg' }).fill('62,5');
+  await page.getByRole('textbox', { name: 'Reps' }).fill('8');
+  await page.getByRole('switch', { name: 'Drop Set' }).click();
+  await button(page, 'Effort 9 of 10').click();
+  await page.getByRole('textbox', { name: 'Set note' }).fill('slow on the way down');
+  await expectAccessible(page);
+  await log.click();
+  await expect(button(page, 'Edit set 1, saved on this phone, waiting to sync')).toBeVisible();
+  await expect(page.getByText('Set 1: drop set · “slow on the way down”')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Back to workout').click();
+  await expect(button(page, /^Drop set, 62.5 × 8, saved on this phone/)).toBeVisible();
+  await goOnline(page);
+  await expect
+    .poll(async () => (await sessionOf(member)).setsOf(BENCH))
+    .toMatchObject([{ weightKg: 62.5, reps: 8, rpe: 9, isDropSet: true, note: 'slow on the way down' }]);
+  await expect(logButton(page)).toBeEnabled();
+  await expect(finishButton(page)).toBeVisible();
+});
