@@ -167,10 +167,10 @@ test('without a network a running workout is offered only when all of it is on t
   screen.getByText("You're offline");
   screen.getByRole('button', { name: 'Start cached workout' });
 
-  cache.setQueryData<unknown>(workoutSessionQuery('s1').queryKey, SESSION);
+  cache.setQueryData<unknown>(workoutSessionQuery('s1').queryKey, { ...SESSION, setLogs: [{}, {}, {}, {}] });
   cache.setQueryData<unknown>(workoutQuery('w2').queryKey, { id: 'w2' });
   act(() => setOnline(true));
   act(() => setOnline(false));
   screen.getByRole('button', { name: 'Resume workout' });
-  screen.getByText('3 sets synced');
+  screen.getByText('4 sets synced');
 });

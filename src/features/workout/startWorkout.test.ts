@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import type { Exercise } from '../../api/exercises';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
-import { workoutSessionQuery } from '../../api/workoutSessions';
+import { type WorkoutSession, workoutHistoryQuery, workoutSessionQuery } from '../../api/workoutSessions';
 import { startWorkout } from './startWorkout';
 import { clearSwaps, setSwap } from './swaps';
 
@@ -79,4 +79,19 @@ test('a choice made while the one before is on its way is taken over by the next
   refuse = () => false;
   await startWorkout(cache, 'w1');
   expect(doneExercises()[0]).toBe('leg-press');
+});
+
+test('a swap for what the workout has come to hold is passed over', async () => {
+  setSwap('w1', 'squat', exercise('row'));
+  setSwap('w1', 'press', exercise('dip'));
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()).toEqual(['squat', 'dip', 'row']);
+});
+
+test('the saved history has the started workout, once', async () => {
+  const { queryKey } = workoutHistoryQuery();
+  cache.setQueryData(queryKey, [{ id: 's0' } as WorkoutSession]);
+  await startWorkout(cache, 'w1');
+  await startWorkout(cache, 'w1');
+  expect(cache.getQueryData(queryKey)?.map(({ id }) => id)).toEqual(['s1', 's0']);
 });

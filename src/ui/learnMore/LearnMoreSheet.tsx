@@ -55,13 +55,7 @@ export function LearnMoreSheet({ topic, onClose }: LearnMoreSheetProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    description: {
-      ...typography.body,
-      fontSize: 14,
-      lineHeight: 20,
-      marginTop: -6,
-      color: colors.textSecondary,
-    },
+    description: { ...typography.body, fontSize: 14, lineHeight: 20, color: colors.textSecondary },
     facts: { borderRadius: radius.md, overflow: 'hidden' },
     fact: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
     divided: { borderTopWidth: 1, borderTopColor: colors.border },

@@ -98,7 +98,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     search: { paddingHorizontal: spacing.md, paddingBottom: spacing.sm },
     // Of one height, so that the search field stays where it is while the list gets shorter.
-    list: { flexGrow: 0, flexShrink: 1, flexBasis: 440 },
+    list: { flexGrow: 0, flexShrink: 1, height: 440 },
     content: { paddingHorizontal: spacing.md, paddingBottom: spacing.lg },
     row: {
       flexDirection: 'row',
