@@ -146,6 +146,8 @@ test('what is unknown is named, never left out', () => {
   };
   assert.match(reasonFor('2 roti, dal and paneer xacuti')!, /“paneer xacuti”/);
   assert.match(reasonFor('2 blorf with glimp')!, /“blorf” and “glimp”/);
+  assert.match(reasonFor('2 roti और दाल')!, /roti और दाल”/);
+  assert.match(reasonFor('🍕')!, /“🍕”/);
   assert.match(reasonFor('my lunch')!, /Name what you ate/);
   assert.match(reasonFor('9999 roti')!, /How much/);
   assert.match(reasonFor('0 eggs')!, /How much/);

@@ -3,9 +3,9 @@ import type { Ingredient } from '../content/foods/ingredient';
 const QUARTERS = ['', '¼', '½', '¾'];
 const MOST_SPOONS = 4.5;
 
-/** In quarters, as cooks measure; of more than two in halves. */
+/** In quarters, as cooks measure; of more than one in halves. */
 const inQuarters = (amount: number) => {
-  const parts = amount > 2 ? 2 : 4;
+  const parts = amount > 1 ? 2 : 4;
   const rounded = Math.max(0.25, Math.round(amount * parts) / parts);
   const whole = Math.floor(rounded);
   return `${whole || ''}${QUARTERS[(rounded - whole) * 4]}`;

@@ -11,6 +11,8 @@ export type ReadLine = {
 
 const FRACTIONS: Record<string, number> = { '½': 0.5, '¼': 0.25, '¾': 0.75, '⅓': 0.33, '⅔': 0.67 };
 const BREAK = ';';
+/** Of any script, and pictures of food: what isn't understood must still be noticed. */
+const WORDS = /\d*\.?\d+|[\p{L}\p{M}][\p{L}\p{M}']*|[\u{1f32d}-\u{1f37f}\u{1f950}-\u{1f96f}]|;/gu;
 
 /** One way to write every amount, and a break wherever one food ends by a sign. */
 const plainText = (text: string) =>
@@ -24,7 +26,7 @@ const plainText = (text: string) =>
     .replace(/\b(\d+|one|two|three|ek|do|teen) and (?:a )?half\b/g, (_, whole) =>
       String((NUMBER_WORDS.get(whole) ?? Number(whole)) + 0.5),
     )
-    .replace(/(\d+(?:\.\d+)?) ?(?:-|–|to|or) ?(\d+(?:\.\d+)?)/g, (_, from, to) =>
+    .replace(/(\d+(?:\.\d+)?)(?:-|–| to | or )(\d+(?:\.\d+)?)/g, (_, from, to) =>
       String((Number(from) + Number(to)) / 2),
     )
     .replace(/(\d),(\d{3})(?!\d)/g, '$1$2')
@@ -47,9 +49,7 @@ type Part =
 type Chunk = { parts: Part[]; words: string[]; hasUnknown: boolean };
 
 const chunksOf = (text: string): Chunk[] => {
-  const words = (plainText(text).match(/\d*\.?\d+|[a-z][a-z']*|;/g) ?? []).filter(
-    (word) => !JOINERS.has(word),
-  );
+  const words = (plainText(text).match(WORDS) ?? []).filter((word) => !JOINERS.has(word));
   const chunks: Chunk[] = [];
   let chunk: Chunk = { parts: [], words: [], hasUnknown: false };
   const end = () => {
