@@ -49,8 +49,8 @@ test('every figure is that of a history counted by hand', async () => {
   // Meant were 55 kg: 440 kg, and 300 kg of squats.
   await ask('PATCH', `/workout-sessions/${id}/sets/${logged[0]!.id}`, { weightKg: 55 });
   await pass(6 * DAY + 14 * HOUR); // Sunday, 23:30
-  await train(['back-squat 62.5×4'], { minutes: 29 }); // 250 kg, done a minute before midnight
-  await pass(1); // Monday, 16 March
+  await train(['back-squat 62.5×4'], { minutes: 45 }); // 250 kg, done after midnight
+  // Monday, 16 March
 
   const week = await figures('1w'); // from Tuesday, 10 March
   assert.deepEqual(week.weeks, [{ volumeKg: 250 }]);

@@ -19,11 +19,9 @@ export const analytics = area('/training/analytics', ({ get, member, today, db }
       count: WEEKS[range],
       work: db.workoutSets
         .workSince(memberId, since)
-        .map(({ completedAt, ...work }) => ({ ...work, date: dateAt(completedAt) })),
-      sessions: db.workoutSessions
-        .completedSince(memberId, since)
-        .map(({ completedAt }) => dateAt(completedAt)),
-      firstDate: first?.completedAt ? dateAt(first.completedAt) : null,
+        .map(({ startedAt, ...work }) => ({ ...work, date: dateAt(startedAt) })),
+      sessions: db.workoutSessions.completedSince(memberId, since).map(({ startedAt }) => dateAt(startedAt)),
+      firstDate: first?.startedAt ? dateAt(first.startedAt) : null,
       trainingDays: db.trainingPreferences.find({ memberId })?.trainingDays.length ?? 0,
       heaviest: db.workoutSets.heaviest(memberId),
     });

@@ -31,7 +31,7 @@ export type StoredRoutine = {
 /** The most repetitions that were done with a weight. */
 export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
 
-export type ExerciseWork = { completedAt: string; exerciseId: string; sets: number; volumeKg: number };
+export type ExerciseWork = { startedAt: string; exerciseId: string; sets: number; volumeKg: number };
 
 /** The sets as JSON, in the bytes that go out: turning megabytes into text and back takes long. */
 export type SessionInBytes = StoredSession &
@@ -67,12 +67,12 @@ export const workoutTables = (sql: Sql) => ({
       sql,
       "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
     ),
-    firstCompleted: sql.first<{ completedAt: string | null }>(`
-      SELECT min(completed_at) AS completed_at FROM workout_sessions WHERE member_id = ? AND status = 'completed'`),
-    /** Oldest first. */
-    completedSince: sql.all<{ workoutId: string; completedAt: string }>(`
-      SELECT workout_id, completed_at FROM workout_sessions
-      WHERE member_id = ? AND status = 'completed' AND completed_at >= ? ORDER BY completed_at`),
+    firstCompleted: sql.first<{ startedAt: string | null }>(`
+      SELECT min(started_at) AS started_at FROM workout_sessions WHERE member_id = ? AND status = 'completed'`),
+    /** Those that began since a moment, oldest first: a workout that ends after midnight is the evening's. */
+    completedSince: sql.all<{ workoutId: string; startedAt: string; completedAt: string }>(`
+      SELECT workout_id, started_at, completed_at FROM workout_sessions
+      WHERE member_id = ? AND status = 'completed' AND started_at >= ? ORDER BY started_at`),
   },
   workoutExercises: {
     ...sql.table<StoredExercise>('workout_exercises'),
@@ -98,9 +98,9 @@ export const workoutTables = (sql: Sql) => ({
       GROUP BY session_id ORDER BY coalesce(completed_at, started_at) DESC LIMIT 1`),
     /** The working sets of completed sessions since a moment, put together for each exercise of a session. */
     workSince: sql.all<ExerciseWork>(`
-      SELECT completed_at, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg
+      SELECT started_at, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg
       FROM workout_sessions session JOIN workout_sets ON session_id = session.id
-      WHERE session.member_id = ? AND status = 'completed' AND completed_at >= ? AND NOT is_warmup
+      WHERE session.member_id = ? AND status = 'completed' AND started_at >= ? AND NOT is_warmup
       GROUP BY session.id, exercise_id`),
     /** Each exercise's heaviest working set in completed sessions: with most repetitions, and of those the first. */
     heaviest: sql.all<BestSet & Pick<SetLog, 'loggedAt'>>(`

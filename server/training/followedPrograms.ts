@@ -22,7 +22,7 @@ export const followedPrograms = ({
   const completionsSince = (startedOn: string) =>
     db.workoutSessions
       .completedSince(memberId, startOf(startedOn))
-      .map((session): Completion => ({ ...session, date: dateAt(session.completedAt) }));
+      .map((session): Completion => ({ ...session, date: dateAt(session.startedAt) }));
 
   const withCourse = (row: MemberProgram, completions = completionsSince(row.startedOn)) => {
     const program = programById.get(row.programId)!;

@@ -6,7 +6,7 @@ const DAYS = WEEKDAY_KEYS.length;
 const MILLISECONDS_PER_DAY = 86_400_000;
 
 export type Following = { startedOn: string; trainingDays: Weekday[] | null };
-/** A completed workout, with the member's date of its end. */
+/** A completed workout, with the member's date on which it began. */
 export type Completion = { workoutId: string; completedAt: string; date: string };
 export type CourseDay = PlannedDay & { doneAt: string | null };
 

@@ -11,7 +11,7 @@ const LOW_LOAD = 0.8;
 const HIGH_LOAD = 1.3;
 
 /** Done on the member's date. */
-export type Work = Omit<ExerciseWork, 'completedAt'> & { date: string };
+export type Work = Omit<ExerciseWork, 'startedAt'> & { date: string };
 
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 const toTenth = (figure: number) => Math.round(figure * 10) / 10;
