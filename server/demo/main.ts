@@ -1,6 +1,6 @@
 import { createInterface } from 'node:readline/promises';
 import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
-import { createClock } from '../frame/clock';
+import { createClock, INDIA_OFFSET_MINUTES } from '../frame/clock';
 import { memberDays } from '../frame/memberDays';
 import { openServices } from '../frame/services';
 import { readSettings } from '../frame/settings';
@@ -29,7 +29,8 @@ const main = async () => {
   const now = new Date();
   let time = now;
   const settings = readSettings(process.env);
-  const offsetMinutes = now.getTimezoneOffset();
+  // A machine on UTC is a server, where nobody is at home: the members then live by India's clock.
+  const offsetMinutes = now.getTimezoneOffset() || INDIA_OFFSET_MINUTES;
   const services = openServices(
     settings,
     createClock(() => time.getTime()),
