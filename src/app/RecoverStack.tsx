@@ -5,6 +5,11 @@ import { HealthMetricScreen } from '../features/recover/health/metric/HealthMetr
 import { WatchWorkoutsScreen } from '../features/recover/health/workouts/WatchWorkoutsScreen';
 import { RecoverScreen } from '../features/recover/hub/RecoverScreen';
 import { RecoveryLogScreen } from '../features/recover/log/RecoveryLogScreen';
+import { GuidedBreathingScreen } from '../features/recover/practice/player/GuidedBreathingScreen';
+import { GuidedSessionScreen } from '../features/recover/practice/player/GuidedSessionScreen';
+import { RoutineDetailScreen } from '../features/recover/practice/RoutineDetailScreen';
+import { YogaLibraryScreen } from '../features/recover/practice/YogaLibraryScreen';
+import { YogaProgramScreen } from '../features/recover/practice/YogaProgramScreen';
 import { SleepScreen } from '../features/recover/sleep/SleepScreen';
 import { RecoveryTrendsScreen } from '../features/recover/sleep/trends/RecoveryTrendsScreen';
 import type { RecoverRoutes } from '../navigation/tabRoutes';
@@ -23,6 +28,11 @@ export const RecoverStack = () => (
     <Stack.Screen name="WatchWorkouts" getComponent={() => WatchWorkoutsScreen} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />
+    <Stack.Screen name="YogaLibrary" getComponent={() => YogaLibraryScreen} />
+    <Stack.Screen name="YogaProgram" getComponent={() => YogaProgramScreen} />
+    <Stack.Screen name="RoutineDetail" getComponent={() => RoutineDetailScreen} />
+    <Stack.Screen name="GuidedSession" getComponent={() => GuidedSessionScreen} />
+    <Stack.Screen name="GuidedBreathing" getComponent={() => GuidedBreathingScreen} />
     {notBuiltYet.Recover.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FittedText } from '../../../ui/FittedText';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+
+export function Panel({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const styles = useStyles();
+  return <View style={[styles.panel, style]}>{children}</View>;
+}
+
+export function NumberBadge({ number, size = 22 }: { number: number; size?: number }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.badge, { minWidth: size, minHeight: size, borderRadius: size }]}>
+      <Text maxFontSizeMultiplier={1.2} style={styles.number}>
+        {number}
+      </Text>
+    </View>
+  );
+}
+
+/** One of a few figures side by side. */
+export function Fact({ value, label }: { value: string; label: string }) {
+  const styles = useStyles();
+  return (
+    <Panel style={styles.fact}>
+      <FittedText style={styles.label}>{label}</FittedText>
+      <FittedText style={styles.value}>{value}</FittedText>
+    </Panel>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    panel: {
+      gap: spacing.sm,
+      padding: spacing.md,
+      borderRadius: radius.md,
+      backgroundColor: colors.surface,
+    },
+    badge: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.accentSoft },
+    number: { fontFamily: fonts.bodyBold, fontSize: 13, color: colors.onPrimaryContainer },
+    fact: { flex: 1, gap: 2, padding: spacing.sm + spacing.xs },
+    label: { ...typography.meta, color: colors.textSecondary },
+    value: { ...typography.h3, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Text } from '../../../../ui/Text';
+import { fonts, themed, typography } from '../../../../ui/theme';
+import { BreathingCircle } from './BreathingCircle';
+import { CountedText } from './Counted';
+import { useProgress } from './createProgress';
+import { type Breathing, phaseText } from './useBreathing';
+
+const SMALL = 0.8;
+const LARGE = 1;
+
+/** The circle grows with every breath in and shrinks with every breath out. */
+export function BreathingFigure({ breathing }: { breathing: Breathing }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { pattern, progress, paused } = breathing;
+  const index = useProgress(progress, ({ idx }) => idx);
+  const label = pattern.phases[index]?.label ?? 'Hold';
+  const target = { Inhale: LARGE, Exhale: SMALL, Hold: undefined }[label];
+  return (
+    <View style={styles.room}>
+      <View style={styles.outer} />
+      <BreathingCircle
+        from={SMALL}
+        to={paused ? undefined : target}
+        // Read as the movement begins: a resumed one takes only what is left of its phase.
+        seconds={() => Math.max(1, progress.now().left)}
+        style={styles.inner}
+      />
+      <View style={styles.words}>
+        <Text aria-live="polite" style={styles.phase}>
+          {paused ? translate('ui.recover.guidedBreathing.paused') : phaseText(label)}
+        </Text>
+        <CountedText progress={progress} text={({ left }) => String(left)} style={styles.left} />
+        <Text style={styles.unit}>{translate('ui.recover.guidedBreathing.secondsRemaining')}</Text>
+      </View>
+    </View>
+  );
+}
+
+const disc = (diameter: number) =>
+  ({ position: 'absolute', width: diameter, height: diameter, borderRadius: diameter / 2 }) as const;
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    room: { height: 224, alignItems: 'center', justifyContent: 'center' },
+    outer: { ...disc(200), backgroundColor: colors.accent },
+    inner: { ...disc(172), backgroundColor: colors.infoSurface },
+    words: { alignItems: 'center', maxWidth: 130 },
+    phase: { ...typography.h3, color: colors.textPrimary, textAlign: 'center' },
+    left: {
+      fontFamily: fonts.mono,
+      fontSize: 44,
+      lineHeight: 50,
+      fontVariant: ['tabular-nums'],
+      color: colors.textPrimary,
+    },
+    unit: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },
+  }),
+);

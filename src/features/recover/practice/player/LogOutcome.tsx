@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { ActionButton } from '../../../../ui/recover/ActionButton';
+import { Text } from '../../../../ui/Text';
+import { themed, typography } from '../../../../ui/theme';
+import type { MindfulnessLogHandle } from './useLogMindfulness';
+
+type LogProps = { player: 'guidedSession' | 'guidedBreathing'; log: MindfulnessLogHandle };
+
+/** What has become of the log of a finished practice. */
+export function LogOutcome({ player, log }: LogProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  if (log.status === 'idle') return null;
+  return (
+    <Text aria-live="polite" style={[styles.line, log.isError && styles.failed]}>
+      {log.isPending && translate(`ui.recover.${player}.logging`)}
+      {log.isSuccess && translate(`ui.recover.${player}.logged`)}
+      {log.isError && extractErrorMessage(log.error, translate(`ui.recover.${player}.logError`))}
+    </Text>
+  );
+}
+
+/** Sends the very same log again. */
+export function RetryLogging({ player, log }: LogProps) {
+  const translate = useTranslate();
+  const { variables } = log;
+  if (!log.isError || !variables) return null;
+  return (
+    <ActionButton
+      variant="dark"
+      label={translate(`ui.recover.${player}.retryLogging`)}
+      onPress={() => log.mutate(variables)}
+    />
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    line: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
+    failed: { color: colors.dangerText },
+  }),
+);

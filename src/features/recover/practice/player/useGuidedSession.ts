@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { translate } from '../../../../i18n/translate';
+import { speak, stopSpeech } from '../../../../platform/speech';
+import { useToast } from '../../../../ui/dialogs/ToastProvider';
+import type { GuidedRoutine, GuidedStep } from '../content/guidedRoutine';
+import { createProgress, useEverySecond, useProgress } from './createProgress';
+import { firstSecond, type GuidedSessionProgress, skip, tick } from './sessionProgress';
+import { useLogMindfulness } from './useLogMindfulness';
+
+const say = (step: GuidedStep | undefined) => {
+  if (step) speak(`${step.title}. ${step.instruction}`);
+};
+
+/** A routine that runs from the moment it is opened, and is logged once. */
+export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine) => {
+  const [progress] = useState(() => createProgress(firstSecond(steps)));
+  const isDone = useProgress(progress, ({ done }) => done);
+  const [paused, setPaused] = useState(false);
+  // Eyes are closed in a mindful practice; elsewhere the member asks for the voice.
+  const isMindful = kind === 'mindful';
+  const [voice, setVoice] = useState(isMindful);
+  const log = useLogMindfulness();
+  const { show: showToast } = useToast();
+  const logged = useRef(false);
+
+  useEffect(() => {
+    if (isMindful) say(steps[0]);
+    return stopSpeech;
+  }, [isMindful, steps]);
+
+  const logOnce = async () => {
+    if (logged.current) return;
+    logged.current = true;
+    await log.mutateAsync({ seconds: progress.now().elapsed, type: logType, note: title });
+  };
+
+  const advance = (next: GuidedSessionProgress) => {
+    const { step, done } = progress.now();
+    progress.set(next);
+    if (next.done && !done)
+      logOnce().catch(() => {}); // the last page says so
+    else if (next.step !== step && voice && !paused) say(steps[next.step]);
+  };
+
+  useEverySecond(!paused && !isDone, () => advance(tick(steps, progress.now())));
+
+  return {
+    progress,
+    isDone,
+    paused,
+    voice,
+    log,
+    togglePause: () => {
+      if (!paused) stopSpeech();
+      setPaused(!paused);
+    },
+    toggleVoice: () => {
+      if (voice) stopSpeech();
+      else if (!paused) say(steps[progress.now().step]);
+      setVoice(!voice);
+    },
+    skip: () => advance(skip(steps, progress.now())),
+    /** Whoever calls it closes the screen at once, so a failure is told wherever the member is by then. */
+    end: (withLog: boolean) => {
+      stopSpeech();
+      if (!withLog) return;
+      logOnce().catch((error: unknown) =>
+        showToast(extractErrorMessage(error, translate('ui.recover.guidedSession.logError')), 'error'),
+      );
+    },
+  };
+};
+
+export type GuidedSession = ReturnType<typeof useGuidedSession>;
