@@ -1,3 +1,4 @@
+import { randomFrom } from '../../../lib/randomFrom';
 import { createRecording, SIGNAL_LOST_MS } from './recording';
 import { type Answer, createUnreliableLocation } from './unreliableLocation';
 
@@ -159,16 +160,6 @@ test.each([
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
 const SCHEDULES = Number(process.env.SCHEDULES ?? 5000);
 const EVENTS = 40;
-
-const randomFrom = (seed: number) => {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-};
 
 const play = async (seed: number) => {
   const random = randomFrom(seed);

@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { type WorkoutSession, workoutSessionQuery } from '../../../api/workoutSessions';
+import { randomFrom } from '../../../lib/randomFrom';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { createOfflineSets } from './createOfflineSets';
 import { createFakeSetServer } from './fakeSetServer';
@@ -20,16 +21,6 @@ const SESSIONS = ['monday', 'tuesday'];
 type Wishes = {
   sets: { sessionId: string; note: string; reps: number; weightKg: number | null }[];
   positions: Record<string, number>;
-};
-
-const randomFrom = (seed: number) => {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
 };
 
 /** Lets everything run that waits for neither the network nor the device nor a timer. */

@@ -16,7 +16,9 @@ export function BreathingCircle({ from, to, seconds, style }: BreathingCirclePro
       { duration: duration(), easing: 'ease-in-out', fill: 'forwards' },
     );
     return () => {
-      movement.commitStyles();
+      // The size it has now stays; a circle that is gone by now has none.
+      const { transform } = getComputedStyle(element);
+      if (transform.startsWith('matrix')) element.style.transform = transform;
       movement.cancel();
     };
   }, [from, to]);

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import { todayMindfulnessLogsQuery } from '../../../../api/mindfulnessLogs';
+import { randomFrom } from '../../../../lib/randomFrom';
 import { isSpeaking, resetSpeech, spoken } from '../../../../platform/speech.fake';
 import { BREATHING_PATTERNS } from '../content/breathingPatterns';
 import { type GuidedRoutine, routineSeconds } from '../content/guidedRoutine';
@@ -15,15 +16,6 @@ import { useGuidedSession } from './useGuidedSession';
 
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
 const SEEDS = Number(process.env.SEEDS ?? 3);
-
-/** The same numbers for the same seed. */
-const randomFrom = (seed: number) => {
-  let state = seed * 7919;
-  return () => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state / 2_147_483_647;
-  };
-};
 
 let cache: QueryClient;
 let sent: ReturnType<typeof startFakeServer>;

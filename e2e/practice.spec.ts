@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+import { api, expect, expectAccessible, goOffline, logIn, newAccount, register, test } from './journey';
+
+type Log = { durationMinutes: number; type: string; note: string };
+
+/** Opens a page of the Recover tab, with a clock that the journey moves on. */
+const openAt = async (page: Page, path: string) => {
+  const account = newAccount();
+  const token = await register(account);
+  await page.clock.install();
+  await page.goto('/');
+  await logIn(page, account);
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  await page.goto(path);
+  const logs = async () => (await api<{ items: Log[] }>('/mindfulness-logs/today', { token })).items;
+  return { logs };
+};
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('from the library through a whole routine to the minutes of the day', async ({ page }) => {
+  const { logs } = await openAt(page, '/recovery/yoga');
+  await expect(page.getByRole('heading', { name: 'Yoga & Mobility' })).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'View session');
+  await expect(page.getByRole('heading', { name: 'Your sequence' })).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Start 15-minute session');
+  await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();
+  await expectAccessible(page);
+  await page.clock.runFor('15:00');
+  await expect(page.getByText('15:00 of guided time')).toBeVisible();
+  await expect(page.getByText(/^Logged as a mindfulness session/)).toBeVisible();
+  await expectAccessible(page);
+  expect(await logs()).toMatchObject([{ durationMinutes: 15, type: 'yoga', note: 'Gentle Yoga' }]);
+
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await expect(page.getByRole('heading', { name: 'Yoga & Mobility' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('15:00 of guided time')).toBeHidden();
+});
+
+test('a pause, a skipped step, the voice on, and an end at 59 and at 60 seconds', async ({ page }) => {
+  const { logs } = await openAt(page, '/recovery/session?routineId=shoulder-hamstring-mobility');
+  const seconds = (count: number) => page.clock.runFor(count * 1000);
+  await page.getByRole('switch', { name: 'Voice guidance off' }).click();
+  await expect(page.getByRole('switch', { name: 'Voice guidance on' })).toBeChecked();
+  await seconds(30);
+  await press(page, 'Pause session');
+  await seconds(60);
+  await expect(page.getByText(/^Paused · 00:3\d left$/)).toBeVisible();
+  await press(page, 'Resume session');
+  await press(page, 'Skip step');
+  await expect(page.getByText('Guided session · Step 2 of 5')).toBeVisible();
+
+  await press(page, 'End session');
+  await expect(page.getByText("End this session? Under a minute isn't logged.")).toBeVisible();
+  await expectAccessible(page);
+  await seconds(31);
+  await expect(page.getByRole('button', { name: 'End without logging' })).toBeVisible();
+  await press(page, 'End & log');
+  await expect(page.getByText('Guided session · Step 2 of 5')).toBeHidden();
+  await expect.poll(logs).toMatchObject([{ durationMinutes: 1, type: 'mobility' }]);
+});
+
+test('two runs of breathing in a row; a log whose answer is lost counts once', async ({ page }) => {
+  const { logs } = await openAt(page, '/recovery/breathing');
+  await press(page, '1 min');
+  await expectAccessible(page);
+  await press(page, 'Begin');
+  await expect(page.getByText('Breathe in', { exact: true })).toBeVisible();
+  await expectAccessible(page);
+  await page.clock.runFor(60_000);
+  await expect(page.getByText(/^Logged as a mindfulness session/)).toBeVisible();
+  await expectAccessible(page);
+
+  await press(page, 'Again');
+  await press(page, 'Box');
+  await press(page, 'Begin');
+  // The log arrives, but nobody hears of it.
+  await page.route('**/api/mindfulness-logs', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.clock.runFor(60_000);
+  await expect(page.getByText("Couldn't log this session.")).toBeVisible();
+  await page.unroute('**/api/mindfulness-logs');
+  await press(page, 'Retry logging');
+  await expect(page.getByText(/^Logged as a mindfulness session/)).toBeVisible();
+  expect((await logs()).map(({ note }) => note).sort()).toEqual(['Box breathing', 'Easy paced breathing']);
+});
+
+test('whoever ends a session without a network is told that it was not logged', async ({ page }) => {
+  await openAt(page, '/recovery/session?routineId=gentle-yoga');
+  await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();
+  await page.clock.runFor(90_000);
+  await goOffline(page);
+  await press(page, 'End session');
+  await press(page, 'End & log');
+  await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
+});
