@@ -4,6 +4,7 @@ import { UNSURE_WORDS } from '../content/foods/unsureWords';
 import type { Eater } from './diet';
 import { estimateIngredient, estimateText } from './estimate';
 import { FOODS, foodById, SIMPLE_SABZIS } from './foodTable';
+import { readLine } from './readLine';
 
 const EVERYTHING: Eater = { diet: 'Non-Vegetarian', allergies: [] };
 
@@ -168,6 +169,37 @@ test('calories that somebody counted already stand as they are', () => {
       items: null,
       totals: { calories },
     });
+  }
+});
+
+test('a renamed food keeps its portion, in the words in which the app asks for it', () => {
+  const cases: [text: string, name: string, amount: number, unit: string, grams: number][] = [
+    ['1.5 katori moong dal (about 225 g)', 'Moong dal', 1.5, 'katori', 225],
+    ['2 roti bajra roti (about 80 g)', 'Bajra roti', 2, 'roti', 80],
+    ['1 roti Roti with ghee (about 45 g)', 'Roti with ghee', 1, 'roti', 45],
+    ['0.75 piece paneer paratha (about 90 g)', 'Paneer paratha', 0.75, 'piece', 90],
+    ['180 g paneer bhurji', 'Paneer bhurji', 180, 'g', 180],
+    ['250 ml chaas', 'Chaas', 250, 'ml', 250],
+    ['2 slice brown bread (about 60 g)', 'Brown bread', 2, 'slice', 60],
+    ['1 tsp ghee (about 5 g)', 'Ghee', 1, 'tsp', 5],
+  ];
+  for (const [text, ...expected] of cases) {
+    const item = estimateIngredient(text, EVERYTHING);
+    assert.deepEqual([item?.name, item?.amount, item?.unit, item?.grams], expected, text);
+  }
+});
+
+test('every food is found by each of its names, wherever it stands in a line', () => {
+  for (const food of FOODS) {
+    for (const phrase of [food.name, ...(food.words?.split(', ') ?? [])]) {
+      const { foods, unknown } = readLine(`1 banana, 1 katori ${phrase}`);
+      assert.deepEqual(unknown, [], phrase);
+      assert.deepEqual(
+        foods.map(({ named }) => named.food.name),
+        ['Banana', food.name],
+        phrase,
+      );
+    }
   }
 });
 

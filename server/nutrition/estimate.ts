@@ -86,9 +86,12 @@ export const estimateText = (text: string, eater: Eater): Estimate => {
   return { isKnown: true, name: namesOf(items), items, totals: totalOf(items) };
 };
 
+/** The app asks for a renamed food as "2 roti bajra roti (about 80 g)": there the first roti is a unit. */
+const ROTI_AS_UNIT = /^([\d.]+) roti (?=.+\(about [\d.]+ g\)$)/;
+
 /** One food for a line that may name several, such as "ghee and sugar". */
 export const estimateIngredient = (text: string, eater: Eater): FoodEstimateItem | null => {
-  const estimate = estimateText(text, eater);
+  const estimate = estimateText(text.replace(ROTI_AS_UNIT, '$1 '), eater);
   if (!estimate.isKnown || !estimate.items) return null;
   const items = estimate.items.map(({ alt, ...item }) => item);
   if (items.length === 1) return items[0]!;

@@ -40,6 +40,8 @@ const plainText = (text: string) =>
     .replace(/\bpann?[ei]r\b/g, 'paneer')
     .replace(/\boml?[ae]?l[ei]t?t?e?s?\b|\bomlett?e?s?\b/g, 'omelette')
     .replace(/\b(\d) eggs? omelette\b/g, (_, eggs) => `${eggs / 2} omelette`)
+    // As the food table writes it.
+    .replace(/, (dry|raw|uncooked|tinned)\b/g, ' $1')
     .replace(/[,;+&\n/•]|\.(?!\d)/g, ` ${BREAK} `);
 
 type Part =
