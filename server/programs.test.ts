@@ -122,7 +122,7 @@ test('a finished programme says what it came to, until it is removed', async () 
 });
 
 test('a programme with missed workouts is complete at the end of its last week, as the plan says', async () => {
-  const { join, next, train, mine, progress, pass } = await start();
+  const { ask, join, next, train, mine, progress, pass } = await start();
   await join();
   await pass(11 * 7);
   for (let workout = (await next())!.workout; workout; workout = (await next())!.workout) {
@@ -132,6 +132,10 @@ test('a programme with missed workouts is complete at the end of its last week, 
   assert.equal((await next())!.programComplete, true);
   assert.deepEqual(await mine(), [`${FAT_LOSS} completed 3`]);
   assert.equal((await progress(FAT_LOSS)).adherencePercent, 8);
+
+  await ask('PATCH', '/users/me/onboarding', { goals: ['Improve Endurance'] });
+  const { programId } = await ask<Plan>('POST', '/plans/generate');
+  assert.deepEqual(await mine(), [`${programId} active 0`, `${FAT_LOSS} completed 3`]);
 });
 
 test("stopping ends the plan that follows the programme, once and for good, but not a coach's", async () => {

@@ -82,6 +82,11 @@ test('whatever happens to the list between sets, no set is lost and the member k
   for (const seed of [1, 2, 3, 4, 5, 6]) {
     const { ask, path, change, session, log } = await start();
     const chance = createChance(seed);
+    /** Pressed again when no answer came: the first request may have arrived all the same. */
+    const press = async (...request: Parameters<typeof change>) => {
+      if (chance.happens(0.3)) await change(...request);
+      await change(...request);
+    };
     const logged: string[] = [];
     const cutShort = new Set<string>();
     // What the phone knows; after a lost answer it reads the session again.
@@ -98,18 +103,18 @@ test('whatever happens to the list between sets, no set is lost and the member k
       if (happened === 'log') logged.push((await log(exerciseId)).data.id);
       if (happened === 'go')
         await ask('PATCH', `${path}/progress`, { currentExerciseIndex: list.indexOf(partner) });
-      if (happened === 'add') await change('POST', '', { exerciseId: other });
-      if (happened === 'remove') await change('DELETE', id);
-      if (happened === 'swap') await change('PATCH', id, { exerciseId: other });
-      if (happened === 'unlink') await change('PATCH', id, { supersetGroup: null });
+      if (happened === 'add') await press('POST', '', { exerciseId: other });
+      if (happened === 'remove') await press('DELETE', id);
+      if (happened === 'swap') await press('PATCH', id, { exerciseId: other });
+      if (happened === 'unlink') await press('PATCH', id, { supersetGroup: null });
       if (
         (happened === 'link' || happened === 'cut') &&
         !supersetGroup &&
         !partner.supersetGroup &&
         partner.id !== id
       ) {
-        await change('PATCH', id, { supersetGroup: letter });
-        if (happened === 'link') await change('PATCH', partner.id, { supersetGroup: letter, order });
+        await press('PATCH', id, { supersetGroup: letter });
+        if (happened === 'link') await press('PATCH', partner.id, { supersetGroup: letter, order });
         else cutShort.add(id);
       }
 
