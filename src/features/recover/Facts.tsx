@@ -31,8 +31,10 @@ export function Fact({ label, value, note, valueFirst = false, wide = false, rai
   return (
     <View style={[layout.fact, room, valueFirst && layout.valueFirst, raised && styles.raised]}>
       <Text style={styles.label}>{label}</Text>
-      <FittedText style={wide ? styles.largeValue : styles.value}>{value}</FittedText>
-      {note ? <Text style={styles.label}>{note}</Text> : null}
+      <View>
+        <FittedText style={wide ? styles.largeValue : styles.value}>{value}</FittedText>
+        {note ? <Text style={styles.label}>{note}</Text> : null}
+      </View>
     </View>
   );
 }
