@@ -50,7 +50,7 @@ export function MindfulSession({ routine, session, controls, onBack }: MindfulSe
           <Text role="heading" aria-level={1} style={styles.title}>
             {title}
           </Text>
-          <Text style={styles.text}>{description}</Text>
+          <Text style={styles.description}>{description}</Text>
         </View>
         <PulseLogo />
         <View style={styles.titles}>
@@ -94,6 +94,7 @@ const useStyles = themed((colors) =>
     titles: { gap: spacing.xs },
     title: { ...typography.h1, color: colors.textPrimary },
     step: { ...typography.h2, color: colors.textPrimary, textAlign: 'center' },
+    description: { ...typography.bodySmall, color: colors.textSecondary },
     text: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
     card: { gap: spacing.sm },
     heard: { ...typography.body, color: colors.textPrimary },

@@ -17,5 +17,5 @@ export function PulseLogo() {
 
 const styles = StyleSheet.create({
   room: { height: 150, alignItems: 'center', justifyContent: 'center' },
-  disc: { position: 'absolute', width: 120, height: 120, borderRadius: 60 },
+  disc: { position: 'absolute', width: 120, height: 120, borderRadius: 60, opacity: 0.15 },
 });
