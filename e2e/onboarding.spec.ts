@@ -299,6 +299,23 @@ test('a plan that could not be built is tried again', async ({ page }) => {
   await startTraining(page);
 });
 
+test('whoever skips a plan that failed finds one on Today later, on whatever day that is', async ({
+  page,
+}) => {
+  const token = await signIn(page, newAccount());
+  const letPlansFail = (fails: boolean) => api('/test-controls/plan-failure', { token, body: { fails } });
+  await letPlansFail(true);
+  await answerUntilSafety(page);
+  await goOn(page);
+  await press(page, 'button', 'Confirm & Generate Plan');
+  await press(page, 'button', "Skip for now — I'll set this up later");
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  await letPlansFail(false);
+  await page.reload();
+  await expect(page.getByText(/^Week 1 of \d+$/)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^(Start Workout|Train anyway)/ })).toBeVisible();
+});
+
 test('the next member on the same phone starts with no answers', async ({ page }) => {
   const first = newAccount();
   await signIn(page, first);
