@@ -16,4 +16,4 @@ export type BarcodeProduct =
     };
 
 export const lookupBarcode = async (code: string) =>
-  (await apiClient.get<BarcodeProduct>(path`/nutrition/barcode/${code}`)).data;
+  (await apiClient.get<BarcodeProduct>(path`/nutrition/barcode/${code}`, { timeout: 20_000 })).data;

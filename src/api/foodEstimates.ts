@@ -45,12 +45,16 @@ export type FoodEstimateConfirmation = Partial<Macros> & {
   items?: Omit<FoodEstimateItem, 'alt'>[];
 };
 
+/** A connection that has died without a word must not hold the member up for good. */
+const PATIENCE = { timeout: 60_000 };
+
 export const createFoodEstimate = async (request: FoodEstimateRequest) =>
-  (await apiClient.post<FoodEstimate>('/food-estimates', request)).data;
+  (await apiClient.post<FoodEstimate>('/food-estimates', request, PATIENCE)).data;
 
 export const estimateIngredient = async (request: { description: string }) =>
-  (await apiClient.post<{ item: FoodEstimateItem }>('/food-estimates/ingredient', request)).data.item;
+  (await apiClient.post<{ item: FoodEstimateItem }>('/food-estimates/ingredient', request, PATIENCE)).data
+    .item;
 
 /** Logs the meal. */
 export const confirmFoodEstimate = async (estimateId: string, confirmation: FoodEstimateConfirmation = {}) =>
-  (await apiClient.post<MealLog>(path`/food-estimates/${estimateId}/confirm`, confirmation)).data;
+  (await apiClient.post<MealLog>(path`/food-estimates/${estimateId}/confirm`, confirmation, PATIENCE)).data;

@@ -35,7 +35,9 @@ export type MealChange = Partial<TypedMeal>;
 export const fetchTodayMealLogs = async () =>
   (await apiClient.get<{ items: MealLog[] }>('/meal-logs/today')).data.items;
 
-export const logMeal = async (meal: NewMeal) => (await apiClient.post<MealLog>('/meal-logs', meal)).data;
+/** After a minute without an answer it has failed; the server may have the meal all the same. */
+export const logMeal = async (meal: NewMeal) =>
+  (await apiClient.post<MealLog>('/meal-logs', meal, { timeout: 60_000 })).data;
 
 export const updateMealLog = async (mealId: string, change: MealChange) =>
   (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change)).data;

@@ -12,6 +12,7 @@ export type IconButtonProps = {
   variant?: IconButtonVariant;
   size?: number;
   iconSize?: number;
+  iconColor?: string;
   disabled?: boolean;
   selected?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -32,6 +33,7 @@ export function IconButton({
   variant = 'tonal',
   size = 40,
   iconSize = 20,
+  iconColor,
   disabled = false,
   selected = false,
   style,
@@ -51,7 +53,7 @@ export function IconButton({
       style={[{ width: size, height: size, backgroundColor: background }, disabled && styles.disabled, style]}
       contentStyle={styles.content}
     >
-      <Icon name={icon} size={iconSize} color={color} />
+      <Icon name={icon} size={iconSize} color={iconColor ?? color} />
     </PressSurface>
   );
 }

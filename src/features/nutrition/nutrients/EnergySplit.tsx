@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Macros } from '../../../api/mealLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { toHundredths } from '../../../lib/toHundredths';
+import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { formatNutrientAmount } from './nutrientMaths';
@@ -44,12 +45,14 @@ export function EnergySplit({ macros }: { macros: Macros }) {
           <View
             key={part.field}
             accessible
-            role="img"
-            aria-label={translate('ui.components.nutritionBreakdown.macroA11y', {
-              label,
-              grams: toHundredths(grams),
-              share,
-            })}
+            {...spokenAs(
+              translate('ui.components.nutritionBreakdown.macroA11y', {
+                label,
+                grams: toHundredths(grams),
+                share,
+              }),
+              '',
+            )}
             style={styles.row}
           >
             <View style={[styles.dot, { backgroundColor: colors[part.color] }]} />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Micros } from '../../../api/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { type ColorRoles, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { PercentBar } from '../PercentBar';
@@ -58,13 +59,15 @@ function NutrientRow({ nutrient, amount }: { nutrient: MicronutrientRow; amount:
   return (
     <View
       accessible
-      role="img"
-      aria-label={translate('ui.components.nutritionBreakdown.nutrientA11y', {
-        label,
-        amount: shown,
-        unit,
-        percent,
-      })}
+      {...spokenAs(
+        translate('ui.components.nutritionBreakdown.nutrientA11y', {
+          label,
+          amount: shown,
+          unit,
+          percent,
+        }),
+        '',
+      )}
       style={styles.nutrient}
     >
       <View style={styles.row}>

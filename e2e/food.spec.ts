@@ -1,0 +1,195 @@
+import type { Page } from '@playwright/test';
+import type { MealLog, TypedMeal } from '../src/api/mealLogs';
+import { api, expect, expectAccessible, logIn, newAccount, register, test } from './journey';
+
+/** Opens the food tab as a new member, in the morning. */
+const openFood = async (page: Page, before: (token: string) => Promise<unknown> = async () => {}) => {
+  const account = newAccount();
+  const token = await register(account);
+  await before(token);
+  await page.goto('/');
+  await logIn(page, account);
+  await page.getByRole('tab', { name: 'Food' }).click();
+  await expect(page.getByRole('button', { name: /^Breakfast, / })).toBeVisible();
+  return token;
+};
+
+const log = (token: string, meal: TypedMeal) => api('/meal-logs', { token, body: meal });
+const logged = async (token: string) =>
+  (await api<{ items: MealLog[] }>('/meal-logs/today', { token })).items.map(
+    ({ name, calories, mealType }) => ({
+      name,
+      calories,
+      mealType,
+    }),
+  );
+
+const openMeal = async (page: Page, meal: string) => {
+  await page.getByRole('button', { name: new RegExp(`^${meal}, `) }).click();
+  await expect(page.getByRole('heading', { name: 'Log Food' })).toBeVisible();
+};
+
+const search = (page: Page) => page.getByRole('searchbox', { name: 'Search food or scan barcode' });
+
+test('logs the usual breakfast with two taps, and a glass of water', async ({ page }) => {
+  const poha = { name: 'Poha with peanuts', calories: 320, proteinG: 8.25, carbsG: 50, fatG: 10 };
+  const token = await openFood(page, (member) => log(member, { ...poha, mealType: 'snack' }));
+  await expectAccessible(page);
+  await openMeal(page, 'Breakfast');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Log Poha with peanuts' }).click();
+  await expect(page.getByText('Logged Poha with peanuts to Breakfast')).toBeVisible();
+  await page.getByRole('button', { name: 'Save to My Saved Meals' }).click();
+  await expect(
+    page.getByRole('button', { name: 'Log saved meal Poha with peanuts, 320 kilocalories' }),
+  ).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(
+    page.getByRole('button', { name: 'Breakfast, 320 kilocalories. Tap to add more' }),
+  ).toBeVisible();
+  await expect(page.getByText(/^640 \/ /)).toBeVisible();
+  expect(await logged(token)).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Add one glass of water (250 ml)' }).click();
+  await expect(page.getByRole('img', { name: '0.25 L of 2 L of water logged today' })).toBeVisible();
+});
+
+test('makes a meal of a line of text, and lets the member put it right', async ({ page }) => {
+  const token = await openFood(page);
+  await openMeal(page, 'Lunch');
+  await search(page).fill('2 roti, dosa and 1 katori dal');
+  await page.getByRole('button', { name: /^Estimate “2 roti, dosa and 1 katori dal” with AI/ }).click();
+  await expect(page.getByRole('heading', { name: 'Review your meal' })).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Masala dosa' }).click();
+
+  await page.getByRole('button', { name: /^Portion, Dal/ }).click();
+  await expect(page.getByRole('dialog', { name: 'Dal' })).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'More', exact: true }).click();
+  await page.getByRole('button', { name: 'Use this portion' }).click();
+  await expect(page.getByRole('button', { name: /^Portion, Dal.*: 1½ katori/ })).toBeVisible();
+
+  await page.getByRole('button', { name: /^Change Dal/ }).click();
+  await page.getByRole('textbox', { name: 'What is it?' }).fill('Moong dal');
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Update nutrition' }).click();
+  await expect(page.getByText('Changed by you · estimated again')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Portion, Moong dal: 1½ katori/ })).toBeVisible();
+
+  await page.getByRole('button', { name: '+ Add food' }).click();
+  const words = page.getByRole('textbox', { name: 'What did you add?' });
+  await words.fill('blorf');
+  await words.press('Enter');
+  await expect(page.getByText(/^We couldn't tell what food that is/)).toBeVisible();
+  await words.fill('1 tbsp ghee');
+  await page.getByRole('button', { name: 'Estimate nutrition' }).click();
+  await expect(page.getByText('Includes fibre, vitamins and minerals.')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Add to meal' }).click();
+  await expect(page.getByText('Added by you · estimated')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Vitamins and minerals/ }).click();
+  await expect(page.getByRole('img', { name: /^Iron: .* percent of the daily reference$/ })).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Add to Lunch' }).click();
+  await expect(page.getByRole('button', { name: /^Lunch, \d+ kilocalories/ })).toBeVisible();
+  const [meal, ...others] = await logged(token);
+  expect(others).toEqual([]);
+  expect(meal).toMatchObject({ name: 'Roti, Masala dosa, Moong dal, Ghee', mealType: 'lunch' });
+});
+
+test('offers the usual foods for a photo, and sends no more of it than needed', async ({ page }) => {
+  await openFood(page);
+  await page.getByRole('button', { name: 'Snap a meal' }).click();
+  await expect(page.getByText(/^Frame your meal/)).toBeVisible();
+  await expectAccessible(page);
+  // As large as a phone's camera takes them, and with as much in it.
+  const photo = await page.evaluate(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 4000, height: 3000 });
+    const context = canvas.getContext('2d')!;
+    for (let spot = 0; spot < 60_000; spot += 1) {
+      context.fillStyle = `hsl(${(spot * 47) % 360} 70% ${(spot * 13) % 100}%)`;
+      context.fillRect((spot * 7919) % 4000, (spot * 104_729) % 3000, 24, 24);
+    }
+    return canvas.toDataURL('image/jpeg', 0.9).split(',')[1]!;
+  });
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose from library' }).click();
+  await (await chooser).setFiles({
+    name: 'thali.jpg',
+    mimeType: 'image/jpeg',
+    buffer: Buffer.from(photo, 'base64'),
+  });
+  const sent = page.waitForRequest((request) => request.url().endsWith('/food-estimates'));
+  await page.getByRole('button', { name: 'Use photo' }).click();
+  const { imageDataUrl } = (await sent).postDataJSON() as { imageDataUrl: string };
+  const width = await page.evaluate(async (url) => {
+    const image = Object.assign(new Image(), { src: url });
+    await image.decode();
+    return image.naturalWidth;
+  }, imageDataUrl);
+  expect(width).toBe(1600);
+  await expect(page.getByRole('heading', { name: 'Review your photo' })).toBeVisible();
+  await expect(page.getByText(/can't see photos/).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Retake photo' }).click();
+  await expect(page.getByRole('button', { name: 'Snap a meal' })).toBeVisible();
+});
+
+test('finds a product by its code, and knows a way on without one', async ({ page }) => {
+  const token = await openFood(page);
+  await openMeal(page, 'Snacks');
+  await page.getByRole('button', { name: 'Scan barcode' }).click();
+  await expectAccessible(page);
+  const code = page.getByRole('textbox', { name: 'Or type the code' });
+  await code.fill('2000000009995');
+  await code.press('Enter');
+  await expect(page.getByText("We couldn't find this product")).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Scan again' }).click();
+
+  await code.fill('2000000000015');
+  await page.getByRole('button', { name: 'Look up' }).click();
+  await expect(page.getByRole('heading', { name: 'Millet muesli' })).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Edit details' }).click();
+  await expect(
+    page.getByText('From barcode scan — per serving (45 g). Review before logging.'),
+  ).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log Meal' })).toBeInViewport();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Add to Meal' }).click();
+  await expect(page.getByRole('button', { name: 'Snacks, 171 kilocalories. Tap to add more' })).toBeVisible();
+  expect(await logged(token)).toEqual([
+    { name: 'Millet muesli (Green Terrace)', calories: 171, mealType: 'snack' },
+  ]);
+});
+
+test('logs a typed meal once, though its answer is lost and the app closed', async ({ page }) => {
+  const token = await openFood(page);
+  await openMeal(page, 'Dinner');
+  await search(page).fill(' Office thali ');
+  await page.getByRole('button', { name: 'Enter it manually' }).click();
+  await page.getByRole('textbox', { name: 'Calories' }).fill('650 kcal');
+  // The server has it, and nobody hears of that.
+  await page.route('**/api/meal-logs', async (route) => {
+    await route.fetch();
+    await route.abort('connectionreset');
+  });
+  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(page.getByText('Your draft is saved on this device.')).toBeVisible();
+  await expectAccessible(page);
+  await page.unroute('**/api/meal-logs');
+
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Food' }).click();
+  await page.getByRole('button', { name: /^Dinner, / }).click();
+  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await page.getByRole('button', { name: 'Retry saving meal' }).click();
+  await expect(page.getByRole('button', { name: 'Dinner, 650 kilocalories. Tap to add more' })).toBeVisible();
+  expect(await logged(token)).toEqual([{ name: 'Office thali', calories: 650, mealType: 'dinner' }]);
+
+  await openMeal(page, 'Dinner');
+  await expect(search(page)).toBeVisible();
+});

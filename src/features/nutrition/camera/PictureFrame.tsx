@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { SafeArea } from '../../../ui/screen/SafeArea';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Text } from '../../../ui/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+
+type PictureFrameProps = {
+  picture: ReactNode;
+  /** What is under way. */
+  busy?: string;
+  error: string | null;
+  note: string;
+  /** The ways on. */
+  children: ReactNode;
+};
+
+/** A picture as large as the phone, with what can be done about it below. */
+export function PictureFrame({ picture, busy, error, note, children }: PictureFrameProps) {
+  const { colors } = useTheme();
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
+  return (
+    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
+      <View style={styles.picture}>{picture}</View>
+      <View style={[screenFrame.column, styles.panel]}>
+        {busy && (
+          <View aria-live="polite" style={styles.banner}>
+            <ActivityIndicator aria-hidden color={colors.accent} />
+            <Text style={styles.text}>{busy}</Text>
+          </View>
+        )}
+        {error && (
+          <View role="alert" style={styles.banner}>
+            <Text style={styles.error}>{error}</Text>
+          </View>
+        )}
+        <Text style={styles.note}>{note}</Text>
+        {children}
+      </View>
+    </SafeArea>
+  );
+}
+
+/** While the phone hasn't said yet whether the camera may be used. */
+export function CameraWait() {
+  const screenFrame = useScreenFrame();
+  return (
+    <View style={[screenFrame.screen, { justifyContent: 'center' }]}>
+      <PageSpinner />
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    picture: { flex: 1, minHeight: 120, overflow: 'hidden', backgroundColor: colors.surfaceHigh },
+    panel: { gap: 12, paddingVertical: spacing.md },
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      padding: 12,
+      borderRadius: radius.md,
+      backgroundColor: colors.surface,
+    },
+    text: { ...typography.bodySmall, flexShrink: 1, color: colors.textPrimary },
+    error: { ...typography.bodySmall, flexShrink: 1, color: colors.dangerText },
+    note: { ...typography.meta, textAlign: 'center', color: colors.textSecondary },
+  }),
+);

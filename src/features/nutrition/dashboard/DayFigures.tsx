@@ -1,0 +1,118 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import type { Macros } from '../../../api/mealLogs';
+import { todayMealLogsQuery } from '../../../api/mealLogs';
+import { useNutritionTargets } from '../../../api/useNutritionTargets';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { toHundredths } from '../../../lib/toHundredths';
+import { ProgressRing } from '../../../ui/charts/ProgressRing';
+import { Text } from '../../../ui/Text';
+import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { PercentBar } from '../PercentBar';
+import { TargetsNote } from './TargetsNote';
+
+const FIGURES = ['calories', 'proteinG', 'carbsG', 'fatG'] as const satisfies (keyof Macros)[];
+
+/** What the member has eaten today, to two decimals. */
+const useEatenToday = () => {
+  const { data: meals = [] } = useQuery(todayMealLogsQuery());
+  const [calories, proteinG, carbsG, fatG] = FIGURES.map((figure) =>
+    toHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0)),
+  ) as [number, number, number, number];
+  return { calories, proteinG, carbsG, fatG };
+};
+
+/** The day against its targets: what there is still room for. */
+export function DayFigures() {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const eaten = useEatenToday();
+  const targets = useNutritionTargets();
+  const left = toHundredths(Math.max(0, targets.calories - eaten.calories));
+  return (
+    <View style={styles.block}>
+      <View style={styles.total}>
+        <Text style={styles.totalLabel}>{translate('ui.fuel.fuel.dailyTotal')}</Text>
+        <Text style={styles.totalValue}>
+          {translate('ui.fuel.fuel.kcalOfTarget', {
+            value: eaten.calories.toLocaleString(),
+            target: toHundredths(targets.calories).toLocaleString(),
+          })}
+        </Text>
+      </View>
+      <View style={styles.figures}>
+        <ProgressRing
+          size={112}
+          strokeWidth={9}
+          progress={eaten.calories / targets.calories}
+          trackColor={colors.surfaceHigh}
+        >
+          <Text maxFontSizeMultiplier={1.2} style={styles.left}>
+            {left}
+          </Text>
+          <Text maxFontSizeMultiplier={1.2} style={styles.leftUnit}>
+            {translate('ui.fuel.fuel.kcalLeft')}
+          </Text>
+        </ProgressRing>
+        <View style={styles.macros}>
+          <MacroBar
+            label={translate('ui.fuel.fuel.protein')}
+            value={eaten.proteinG}
+            target={targets.proteinG}
+            color={colors.accent}
+          />
+          <MacroBar
+            label={translate('ui.fuel.fuel.carbs')}
+            value={eaten.carbsG}
+            target={targets.carbsG}
+            color={colors.success}
+          />
+          <MacroBar
+            label={translate('ui.fuel.fuel.fat')}
+            value={eaten.fatG}
+            target={targets.fatG}
+            color={colors.aiAccent}
+          />
+        </View>
+      </View>
+      <TargetsNote targets={targets} />
+    </View>
+  );
+}
+
+type MacroBarProps = { label: string; value: number; target: number; color: string };
+
+function MacroBar({ label, value, target, color }: MacroBarProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View style={styles.macro}>
+      <View style={styles.macroLine}>
+        <Text style={styles.macroLabel}>{label}</Text>
+        <Text style={styles.macroValue}>
+          {translate('ui.fuel.fuel.macroValue', { value, target: toHundredths(target) })}
+        </Text>
+      </View>
+      {/* Nothing of nothing is an empty bar. */}
+      <PercentBar percent={value > 0 ? Math.round((value / target) * 100) : 0} color={color} />
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    block: { gap: spacing.md },
+    total: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },
+    totalLabel: { ...typography.label, lineHeight: 24, color: colors.textSecondary },
+    totalValue: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 24, color: colors.accentText },
+    figures: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+    left: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 26, color: colors.textPrimary },
+    leftUnit: { fontSize: 12, lineHeight: 14, textAlign: 'center', color: colors.textSecondary },
+    macros: { flex: 1, gap: 12 },
+    macro: { gap: 4 },
+    macroLine: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+    macroLabel: { ...typography.meta, color: colors.textSecondary },
+    macroValue: { ...typography.meta, fontFamily: fonts.bodySemi, color: colors.textPrimary },
+  }),
+);

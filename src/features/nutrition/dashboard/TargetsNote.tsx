@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import type { NormalizedNutritionTargets } from '../../../api/normalizeNutritionTargets';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Text } from '../../../ui/Text';
+import { fonts, themed, typography } from '../../../ui/theme';
+
+/** Says whose figures the day is held against; nothing when they are the member's own. */
+export function TargetsNote({ targets }: { targets: Readonly<NormalizedNutritionTargets> }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { setByCoach, coachName, note, isDefault } = targets;
+  if (!setByCoach) {
+    return isDefault ? <Text style={styles.note}>{translate('ui.fuel.fuel.generalTargets')}</Text> : null;
+  }
+  return (
+    <View>
+      <Text style={styles.coach}>
+        {coachName
+          ? translate('coachPlan.targetsSetBy', { coach: coachName })
+          : translate('coachPlan.targetsSetByYourCoach')}
+      </Text>
+      {note && <Text style={styles.note}>{translate('coachPlan.coachNote', { note })}</Text>}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    coach: { ...typography.meta, fontFamily: fonts.bodySemi, color: colors.accentText },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

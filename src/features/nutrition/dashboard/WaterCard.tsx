@@ -1,0 +1,78 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { logWater, todayWaterLogsQuery } from '../../../api/waterLogs';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { ML_PER_GLASS, WATER_GOAL_GLASSES, waterTotalText } from '../../../lib/water';
+import { IconButton } from '../../../ui/buttons/IconButton';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { spokenAs } from '../../../ui/spokenAs';
+import { Text } from '../../../ui/Text';
+import { fonts, themed, typography, useTheme } from '../../../ui/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { IconTile } from './IconTile';
+
+const useAddGlass = () => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: () => logWater({ glasses: 1 }),
+    onError: (error) =>
+      showNotice(
+        translateNow('ui.fuel.fuel.waterErrorTitle'),
+        extractErrorMessage(error, translateNow('ui.fuel.fuel.connectionError')),
+      ),
+    // After a failure, too: the glass may be there with only the answer lost, and would be added again.
+    onSettled: () => cache.invalidateQueries({ queryKey: todayWaterLogsQuery().queryKey }),
+  });
+};
+
+/** Today's water against the goal, and a glass more with one tap. */
+export function WaterCard() {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { waterUnit } = useMeasureUnits();
+  const { data: logs = [], isError, refetch } = useQuery(todayWaterLogsQuery());
+  const { mutate: addGlass, isPending } = useAddGlass();
+  if (isError) {
+    return <ErrorState message={translate('ui.fuel.fuel.waterLoadError')} onRetry={() => void refetch()} />;
+  }
+
+  const today = waterTotalText(
+    logs.reduce((sum, { glasses }) => sum + glasses, 0),
+    waterUnit,
+  );
+  const goal = waterTotalText(WATER_GOAL_GLASSES, waterUnit);
+  return (
+    <Card style={styles.card}>
+      <IconTile icon="droplet" color={colors.cyan} background={`${colors.cyan}26`} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{translate('ui.fuel.fuel.waterIntake')}</Text>
+        <Text style={styles.goal}>{translate('ui.fuel.fuel.waterGoal', { goal })}</Text>
+      </View>
+      <Text {...spokenAs(translate('ui.fuel.fuel.waterA11y', { today, goal }), today)} style={styles.amount}>
+        {today}
+      </Text>
+      <IconButton
+        icon="plus"
+        size={32}
+        accessibilityLabel={translate('ui.fuel.fuel.addGlassA11y', { ml: ML_PER_GLASS })}
+        disabled={isPending}
+        onPress={() => addGlass()}
+      />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    texts: { flex: 1, minWidth: 0 },
+    title: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
+    goal: { ...typography.meta, color: colors.textSecondary },
+    amount: { fontFamily: fonts.bodyBold, fontSize: 16, lineHeight: 24, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,37 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { FoodEstimate } from '../../../api/foodEstimates';
+import { exitTaskToHome } from '../../../navigation/focusedTasks';
+import type { FuelRoutes } from '../../../navigation/tabRoutes';
+import { isOnTop } from '../isOnTop';
+import { FoodReview } from './FoodReview';
+import { PlainEstimateForm } from './PlainEstimateForm';
+import { type ConfirmedMeal, useLogEstimate } from './useLogEstimate';
+
+export type EstimateReviewProps = {
+  estimate: FoodEstimate;
+  isLogging: boolean;
+  onLog: (meal: ConfirmedMeal, isSaved: boolean) => void;
+  onBack: () => void;
+};
+
+/** Nothing of an estimate is in the diary until the member has checked it here. */
+export function ConfirmFoodEstimateScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<FuelRoutes, 'ConfirmFoodEstimate'>) {
+  const { estimate } = route.params;
+  const { mutate, isPending } = useLogEstimate(estimate, () => {
+    if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
+  });
+  const Review = estimate.items?.length ? FoodReview : PlainEstimateForm;
+  return (
+    <Review
+      estimate={estimate}
+      isLogging={isPending}
+      onLog={(meal, isSaved) => {
+        if (!isPending) mutate({ meal, isSaved });
+      }}
+      onBack={navigation.goBack}
+    />
+  );
+}

@@ -1,0 +1,202 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Button } from '../../../ui/buttons/Button';
+import { IconButton } from '../../../ui/buttons/IconButton';
+import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { spokenAs } from '../../../ui/spokenAs';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { AmountPill } from '../AmountPill';
+import {
+  asUnit,
+  convertAmount,
+  formatAmount,
+  isSameAmount,
+  PORTION_GUIDE,
+  type PortionUnit,
+  portionText,
+  quickAmounts,
+  rescale,
+  stepFor,
+  unitLabel,
+  unitOptions,
+} from './portions';
+import { useOpening } from './useOpening';
+
+type PortionSheetProps = {
+  /** The sheet is open as long as there is one. */
+  item: FoodEstimateItem | null;
+  onClose: () => void;
+  onApply: (item: FoodEstimateItem) => void;
+};
+
+export function PortionSheet({ item, onClose, onApply }: PortionSheetProps) {
+  const { shown, key } = useOpening(item);
+  return (
+    <BottomSheet
+      visible={item !== null}
+      title={shown?.name ?? ''}
+      closeIcon
+      onClose={onClose}
+      gap={spacing.md}
+    >
+      {shown && <PortionForm key={key} item={shown} onApply={onApply} />}
+    </BottomSheet>
+  );
+}
+
+function PortionForm({ item, onApply }: { item: FoodEstimateItem; onApply: PortionSheetProps['onApply'] }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [{ amount, unit }, setPortion] = useState<{ amount: number; unit: PortionUnit }>({
+    amount: item.amount,
+    unit: asUnit(item.unit),
+  });
+  const preview = rescale(item, { amount, unit });
+  const portion = portionText(amount, unit);
+  const step = stepFor(unit);
+  const setAmount = (next: number) => setPortion({ unit, amount: next });
+  // An amount between two steps goes to one of them.
+  const stepped = (by: number) => Math.max(step, Math.round((amount + by) / step) * step);
+  return (
+    <>
+      <Text style={styles.caption}>{translate('ui.components.portionSheet.portion')}</Text>
+      <View style={styles.choices}>
+        {unitOptions(item).map((option) => (
+          <AmountPill
+            key={option}
+            label={unitLabel(option)}
+            selected={option === unit}
+            onPress={() => setPortion({ unit: option, amount: convertAmount(item, option, preview.grams) })}
+          />
+        ))}
+      </View>
+      <View style={styles.stepper}>
+        <IconButton
+          icon="minus"
+          size={touch.min}
+          accessibilityLabel={translate('ui.components.portionSheet.less')}
+          onPress={() => setAmount(stepped(-step))}
+        />
+        <View
+          accessible
+          aria-live="polite"
+          {...spokenAs(
+            translate('ui.components.portionSheet.amountA11y', { portion, grams: preview.grams }),
+            '',
+          )}
+          style={styles.amount}
+        >
+          <Text style={styles.amountText}>{portion}</Text>
+          {unit !== 'g' && unit !== 'ml' && (
+            <Text style={styles.small}>
+              {translate('ui.components.portionSheet.aboutGrams', { grams: preview.grams })}
+            </Text>
+          )}
+        </View>
+        <IconButton
+          icon="plus"
+          variant="accent"
+          size={touch.min}
+          accessibilityLabel={translate('ui.components.portionSheet.more')}
+          onPress={() => setAmount(stepped(step))}
+        />
+      </View>
+      <View style={[styles.choices, styles.centred]}>
+        {quickAmounts(unit).map((quick) => (
+          <AmountPill
+            key={quick}
+            label={formatAmount(quick, unit)}
+            spokenLabel={portionText(quick, unit)}
+            selected={isSameAmount(quick, amount)}
+            onPress={() => setAmount(quick)}
+          />
+        ))}
+      </View>
+      <PortionFigures portion={portion} item={preview} />
+      <Button label={translate('ui.components.portionSheet.useButton')} onPress={() => onApply(preview)} />
+      <PortionGuide />
+    </>
+  );
+}
+
+function PortionFigures({ portion, item }: { portion: string; item: FoodEstimateItem }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const tiles = [
+    {
+      label: translate('ui.components.portionSheet.kcal'),
+      value: String(item.calories),
+      color: colors.textPrimary,
+    },
+    {
+      label: translate('ui.components.portionSheet.protein'),
+      value: `${item.proteinG} g`,
+      color: colors.accentText,
+    },
+    {
+      label: translate('ui.components.portionSheet.carbs'),
+      value: `${item.carbsG} g`,
+      color: colors.successText,
+    },
+    {
+      label: translate('ui.components.portionSheet.fat'),
+      value: `${item.fatG} g`,
+      color: colors.warningText,
+    },
+  ];
+  return (
+    <View style={styles.figures}>
+      <Text style={styles.small}>{translate('ui.components.portionSheet.forPortion', { portion })}</Text>
+      <View style={styles.tiles}>
+        {tiles.map(({ label, value, color }) => (
+          <View key={label} style={styles.tile}>
+            <Text style={[styles.figure, { color }]}>{value}</Text>
+            <Text style={styles.small}>{label}</Text>
+          </View>
+        ))}
+      </View>
+      <Text style={styles.small}>{translate('ui.components.portionSheet.estimateNote')}</Text>
+    </View>
+  );
+}
+
+function PortionGuide() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View style={styles.guide}>
+      <Text role="heading" aria-level={3} style={styles.caption}>
+        {translate('ui.components.portionSheet.guideTitle')}
+      </Text>
+      {PORTION_GUIDE.map(({ labelKey, value }) => (
+        <View key={labelKey} style={styles.guideRow}>
+          <Text style={styles.guideLabel}>{translate(labelKey)}</Text>
+          <Text style={styles.small}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    caption: { ...typography.label, color: colors.textSecondary },
+    choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+    centred: { justifyContent: 'center' },
+    stepper: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+    amount: { flexShrink: 1, minWidth: 140, alignItems: 'center' },
+    amountText: { ...typography.h1, color: colors.textPrimary, textAlign: 'center' },
+    small: { ...typography.meta, color: colors.textSecondary },
+    figures: { gap: spacing.sm, padding: 12, borderRadius: radius.md, backgroundColor: colors.surfaceHigh },
+    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    tile: { flexGrow: 1, flexBasis: 64, alignItems: 'center' },
+    figure: { fontFamily: fonts.bodyBold, fontSize: 17, lineHeight: 24 },
+    guide: { gap: spacing.sm },
+    guideRow: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+    guideLabel: { ...typography.bodySmall, flexShrink: 1, color: colors.textPrimary },
+  }),
+);

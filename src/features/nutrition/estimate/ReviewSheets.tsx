@@ -1,0 +1,47 @@
+import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import { AddFoodSheet } from './AddFoodSheet';
+import { PortionSheet } from './PortionSheet';
+import { RenameFoodSheet } from './RenameFoodSheet';
+import { type ReviewedFood, renamedReview } from './reviewedFoods';
+
+/** What lies over the review: one sheet at a time. Each opening is an object of its own, with the food as shown then. */
+export type OpenSheet =
+  { kind: 'portion' | 'rename'; food: ReviewedFood; item: FoodEstimateItem } | { kind: 'add' };
+
+type ReviewSheetsProps = {
+  open: OpenSheet | null;
+  onClose: () => void;
+  onChange: (food: ReviewedFood) => void;
+  onAdd: (item: FoodEstimateItem) => void;
+};
+
+export function ReviewSheets({ open, onClose, onChange, onAdd }: ReviewSheetsProps) {
+  const about = open?.kind === 'add' ? null : open;
+  const itemFor = (kind: 'portion' | 'rename') => (about?.kind === kind ? about.item : null);
+  const finish = (changed: ReviewedFood) => {
+    onChange(changed);
+    onClose();
+  };
+  return (
+    <>
+      <PortionSheet
+        item={itemFor('portion')}
+        onClose={onClose}
+        onApply={({ amount, unit }) => about && finish({ ...about.food, portion: { amount, unit } })}
+      />
+      <RenameFoodSheet
+        item={itemFor('rename')}
+        onClose={onClose}
+        onRename={(name, estimated) => about && finish(renamedReview(about.food, name, estimated))}
+      />
+      <AddFoodSheet
+        opening={open?.kind === 'add' ? open : null}
+        onClose={onClose}
+        onAdd={(item) => {
+          onAdd(item);
+          onClose();
+        }}
+      />
+    </>
+  );
+}

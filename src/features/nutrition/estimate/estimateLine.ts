@@ -1,0 +1,31 @@
+import type { FoodEstimate } from '../../../api/foodEstimates';
+import type { MealType } from '../../../api/mealLogs';
+import { type TextKey, translate } from '../../../i18n/translate';
+import { BRAND_NAME } from '../../../lib/brand';
+import { formatTimeOfDay } from '../../../lib/clockTimes';
+
+export const MEAL_KEYS = {
+  breakfast: 'ui.fuel.confirmFoodEstimate.mealBreakfast',
+  lunch: 'ui.fuel.confirmFoodEstimate.mealLunch',
+  dinner: 'ui.fuel.confirmFoodEstimate.mealDinner',
+  snack: 'ui.fuel.confirmFoodEstimate.mealSnack',
+} as const satisfies Record<MealType, TextKey>;
+
+const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;
+
+/** Says what the page shows: whose estimate, of which meal, and when it was made. */
+export const estimateLine = ({ mealType, createdAt }: FoodEstimate) => {
+  const made = new Date(createdAt);
+  const when = translate('ui.fuel.confirmFoodEstimate.whenFormat', {
+    weekday: translate(`ui.fuel.confirmFoodEstimate.weekday${WEEKDAYS[made.getDay()] ?? 'Sun'}`),
+    day: made.getDate(),
+    month: translate(`ui.fuel.confirmFoodEstimate.month${MONTHS[made.getMonth()] ?? 'Jan'}`),
+    time: formatTimeOfDay(made),
+  });
+  return translate('ui.fuel.confirmFoodEstimate.estimateEyebrow', {
+    brand: BRAND_NAME.toUpperCase(),
+    meal: translate(MEAL_KEYS[mealType]).toUpperCase(),
+    when: when.toUpperCase(),
+  });
+};

@@ -1,0 +1,82 @@
+import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import { convertAmount, formatAmount, type PortionUnit, portionText, rescale, unitOptions } from './portions';
+
+const dal: FoodEstimateItem = {
+  name: 'Dal',
+  amount: 1,
+  unit: 'katori',
+  grams: 150,
+  calories: 100,
+  proteinG: 6,
+  carbsG: 14,
+  fatG: 2,
+};
+const bigRoti = { ...dal, amount: 2, unit: 'roti', grams: 120 };
+
+test.each<[number, string, string]>([
+  [0.5, 'katori', '½'],
+  [1.5, 'katori', '1½'],
+  [2.25, 'bowl', '2¼'],
+  [1.874, 'cup', '1¾'],
+  [1.875, 'cup', '2'],
+  [0.1, 'cup', '0'],
+  [0.125, 'cup', '¼'],
+  [0.1 + 0.2 + 0.7, 'piece', '1'],
+  [0.5, 'g', '1'],
+  [37.4, 'ml', '37'],
+])('%d %s reads %s', (amount, unit, text) => expect(formatAmount(amount, unit)).toBe(text));
+
+test('a portion is named with its unit, also with one that the app has no word for', () => {
+  expect([portionText(1.5, 'katori'), portionText(150, 'g'), portionText(2, 'plate')]).toEqual([
+    '1½ katori',
+    '150 g',
+    '2 plate',
+  ]);
+});
+
+test.each<[string, PortionUnit[]]>([
+  ['tsp', ['katori', 'bowl', 'cup', 'tbsp', 'g']],
+  ['ml', ['glass', 'cup', 'ml']],
+  ['slice', ['slice', 'g']],
+  ['plate', ['piece', 'g']],
+])('a food counted in %s is offered %j', (unit, offered) => {
+  expect(unitOptions({ amount: 1, unit })).toEqual(offered);
+});
+
+test.each<[Partial<FoodEstimateItem>, PortionUnit, number]>([
+  [{}, 'g', 150],
+  [{ amount: 1.5, grams: 225 }, 'katori', 1.5],
+  [{ grams: 100 }, 'tbsp', 7],
+  [{ grams: 1 }, 'bowl', 0.5],
+  [{ amount: 2, unit: 'roti', grams: 120 }, 'roti', 2],
+  [{ grams: 0 }, 'katori', 0.5],
+  [{ grams: 0, unit: 'g', amount: 0 }, 'g', 1],
+  [{ grams: 0, unit: 'piece' }, 'piece', 1],
+])('%j comes to an amount in %s', (change, unit, amount) => {
+  expect(convertAmount({ ...dal, ...change }, unit)).toBe(amount);
+});
+
+test('a portion scales all that a food has, by its own weight', () => {
+  expect(rescale(dal, { amount: 1.5, unit: 'katori' })).toEqual({
+    ...dal,
+    amount: 1.5,
+    grams: 225,
+    calories: 150,
+    proteinG: 9,
+    carbsG: 21,
+    fatG: 3,
+  });
+  expect(rescale(dal, { amount: 1, unit: 'bowl' })).toMatchObject({ grams: 250, calories: 167 });
+  expect(rescale(bigRoti, { amount: 3, unit: 'roti' }).grams).toBe(180);
+  const alt = { name: 'Sambar', question: 'Which?', calories: 80, proteinG: 3, carbsG: 11, fatG: 1 };
+  const whole = { ...dal, fiberG: 3.3, micros: { iron: 1.11 }, alt };
+  expect(rescale(whole, { amount: 75, unit: 'g' })).toMatchObject({
+    fiberG: 1.65,
+    micros: { iron: 0.56 },
+    alt: { ...alt, calories: 40, proteinG: 2, carbsG: 6, fatG: 1 },
+  });
+  expect(rescale({ ...whole, grams: 0 }, { amount: 2, unit: 'katori' })).toMatchObject({
+    calories: 0,
+    fiberG: 0,
+  });
+});

@@ -1,0 +1,38 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import {
+  confirmFoodEstimate,
+  type FoodEstimate,
+  type FoodEstimateConfirmation,
+} from '../../../api/foodEstimates';
+import { extractErrorMessage } from '../../../api/http/errors';
+import type { Macros } from '../../../api/mealLogs';
+import { createSavedMeal, savedMealsQuery } from '../../../api/savedMeals';
+import { translate } from '../../../i18n/translate';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { refreshAfterLog } from '../refreshAfterLog';
+
+export type ConfirmedMeal = Macros & { name: string; items?: FoodEstimateConfirmation['items'] };
+
+/** Logs an estimate as the member corrected it. A repeat after a lost answer changes the same meal. */
+export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async ({ meal, isSaved }: { meal: ConfirmedMeal; isSaved: boolean }) => {
+      await confirmFoodEstimate(estimate.id, meal);
+      if (isSaved) {
+        const { items, ...kept } = meal;
+        // The meal is logged, whatever becomes of this.
+        createSavedMeal(kept)
+          .catch(() => {})
+          .finally(() => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey }));
+      }
+      await refreshAfterLog(cache);
+    },
+    onSuccess: onLogged,
+    onError: (error) =>
+      showNotice(
+        translate('ui.fuel.confirmFoodEstimate.logErrorTitle'),
+        extractErrorMessage(error, translate('ui.fuel.confirmFoodEstimate.connectionError')),
+      ),
+  });
+};

@@ -1,0 +1,126 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { exitTaskToHome } from '../../../navigation/focusedTasks';
+import type { FuelRoutes } from '../../../navigation/tabRoutes';
+import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { Chip } from '../../../ui/fields/Chip';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { spacing } from '../../../ui/theme';
+import { isOnTop } from '../isOnTop';
+import { defaultMealType, MEAL_TYPES } from '../mealTypes';
+import { NotSavedView } from './form/NotSavedView';
+import { TypedMealCard } from './form/TypedMealCard';
+import { useTypedMeal } from './form/useTypedMeal';
+import { MEAL_LABELS } from './mealLabels';
+import { FoodFinder } from './search/FoodFinder';
+
+/** Logs food to one meal of today: again with a tap, from a search, from a line of text, or typed. */
+export function LogMealScreen({ navigation, route }: NativeStackScreenProps<FuelRoutes, 'LogMeal'>) {
+  const { barcodePrefill } = route.params ?? {};
+  const screenFrame = useScreenFrame();
+  const translate = useTranslate();
+  const toast = useToast();
+  const [mealType, setMealType] = useState(() => route.params?.mealType ?? defaultMealType());
+  const typed = useTypedMeal({
+    mealType,
+    onMealType: setMealType,
+    product: barcodePrefill,
+    onSent: () => {
+      if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
+    },
+    onFailed: () => {
+      // Here the page says so itself.
+      if (!isOnTop({ navigation, route })) {
+        toast.show(translateNow('ui.fuel.logMeal.notSavedTitle'), 'error');
+      }
+    },
+  });
+  useEffect(() => {
+    // The form has it by now; coming back to the page must not fill it in again.
+    if (barcodePrefill) navigation.setParams({ barcodePrefill: undefined });
+  }, [barcodePrefill, navigation]);
+  const { scroll, follow } = useFormInView(typed.form !== null);
+
+  if (typed.failure && typed.form) {
+    return (
+      <NotSavedView
+        meal={typed}
+        form={typed.form}
+        mealType={mealType}
+        attemptedAt={typed.failure.attemptedAt}
+        onBack={navigation.goBack}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      edges={['top', 'bottom']}
+      title={translate('ui.fuel.logMeal.logFoodTitle')}
+      subtitle={translate('ui.fuel.logMeal.logFoodSubtitle')}
+      right={
+        <HeaderIconButton icon="x" label={translate('ui.fuel.logMeal.back')} onPress={navigation.goBack} />
+      }
+      scroll={false}
+    >
+      <ScrollView
+        {...scroll}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={screenFrame.room}
+        contentContainerStyle={screenFrame.body}
+      >
+        <View style={styles.meals}>
+          {MEAL_TYPES.map((meal) => (
+            <Chip
+              key={meal}
+              label={translate(MEAL_LABELS[meal])}
+              selected={meal === mealType}
+              // A meal on its way stays the one that it is.
+              disabled={typed.isSending}
+              onPress={() => setMealType(meal)}
+            />
+          ))}
+        </View>
+        <FoodFinder
+          navigation={navigation}
+          mealType={mealType}
+          onEnterByHand={(name) => {
+            if (!typed.isSending) typed.change({ name });
+          }}
+        />
+        {typed.form && (
+          <View onLayout={follow}>
+            <TypedMealCard meal={typed} form={typed.form} />
+          </View>
+        )}
+      </ScrollView>
+    </ScreenContainer>
+  );
+}
+
+/** Brings the form into view when it opens, also while the lists above it are still growing. */
+const useFormInView = (isOpen: boolean) => {
+  const ref = useRef<ScrollView>(null);
+  const isFollowing = useRef(false);
+  useEffect(() => {
+    isFollowing.current = isOpen;
+  }, [isOpen]);
+  return {
+    scroll: {
+      ref,
+      onScrollBeginDrag: () => {
+        isFollowing.current = false;
+      },
+    },
+    follow: ({ nativeEvent }: { nativeEvent: { layout: { y: number } } }) => {
+      if (isFollowing.current) ref.current?.scrollTo({ y: nativeEvent.layout.y - spacing.md });
+    },
+  };
+};
+
+const styles = StyleSheet.create({ meals: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { translate as translateNow } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Button } from '../../../../ui/buttons/Button';
+import { Card } from '../../../../ui/cards/Card';
+import { TextField } from '../../../../ui/fields/TextField';
+import { Text } from '../../../../ui/Text';
+import { spacing, themed, typography } from '../../../../ui/theme';
+import { SaveMealTick } from '../../SaveMealTick';
+import { hasMacros, type MealForm, macroCalories, macrosOf, typedCalories } from './mealForm';
+import type { ScannedFrom, TypedMealState } from './useTypedMeal';
+
+const scanNote = ({ basis, servingSize }: ScannedFrom) => {
+  if (basis !== 'serving') return translateNow('ui.fuel.logMeal.scanned100g');
+  return servingSize
+    ? translateNow('ui.fuel.logMeal.scannedServingSize', { size: servingSize })
+    : translateNow('ui.fuel.logMeal.scannedServing');
+};
+
+/** A meal in the member's own figures, or in those of a scanned product. */
+export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: MealForm }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { scannedFrom, isSending } = meal;
+  const fromScan = hasMacros(form);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate(scannedFrom ? 'ui.fuel.logMeal.scannedFood' : 'ui.fuel.logMeal.enterManually')}
+        </Text>
+        <Button
+          variant="text"
+          size="compact"
+          label={translate('ui.fuel.logMeal.cancel')}
+          disabled={isSending}
+          onPress={meal.cancel}
+        />
+      </View>
+      {scannedFrom && <Text style={styles.note}>{scanNote(scannedFrom)}</Text>}
+      {fromScan && (
+        <Text style={styles.note}>{translate('ui.fuel.logMeal.macroSummary', macrosOf(form))}</Text>
+      )}
+      <TextField
+        label={translate('ui.fuel.logMeal.namePlaceholder')}
+        maxLength={120}
+        editable={!isSending}
+        value={form.name}
+        onChangeText={(name) => meal.change({ name })}
+      />
+      <TextField
+        label={translate('ui.fuel.logMeal.caloriesPlaceholder')}
+        placeholder={
+          fromScan
+            ? translate('ui.fuel.logMeal.caloriesFromScanPlaceholder', { kcal: macroCalories(form) })
+            : undefined
+        }
+        keyboardType="number-pad"
+        editable={!isSending}
+        value={form.calories}
+        onChangeText={(text) => meal.change({ calories: typedCalories(text) })}
+      />
+      <SaveMealTick checked={meal.isSaved} onChange={meal.setIsSaved} />
+      <Button
+        label={translate('ui.fuel.logMeal.logMeal')}
+        loading={isSending}
+        disabled={!meal.canSend}
+        onPress={meal.log}
+      />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
+    title: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    note: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

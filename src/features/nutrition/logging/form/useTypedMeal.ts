@@ -1,0 +1,112 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import type { MealType } from '../../../../api/mealLogs';
+import { useAuth } from '../../../../auth/AuthProvider';
+import { draftOwner } from '../../../../auth/drafts';
+import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
+import { clock } from '../../../../platform/clock';
+import { draftSnapshot } from './mealDraft';
+import { EMPTY_FORM, formFromProduct, isComplete, type MealForm } from './mealForm';
+import { sendTypedMeal, unsentMeal } from './sendTypedMeal';
+
+export type ScannedFrom = Pick<BarcodePrefill, 'basis' | 'servingSize'>;
+
+type TypedMealOptions = {
+  mealType: MealType;
+  onMealType: (mealType: MealType) => void;
+  /** Scanned just now. */
+  product?: BarcodePrefill;
+  onSent: () => void;
+  onFailed: () => void;
+};
+
+/** The meal that the member types: its fields, the way to the server, and what failed on it. */
+export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }: TypedMealOptions) => {
+  const cache = useQueryClient();
+  const userId = useAuth().user?.id;
+  const [form, setForm] = useState<MealForm | null>(null);
+  const [taken, setTaken] = useState<BarcodePrefill>();
+  const [scannedFrom, setScannedFrom] = useState<ScannedFrom | null>(null);
+  const [isSaved, setIsSaved] = useState(false);
+  /** Set while the server may not have the meal. */
+  const [failure, setFailure] = useState<{ attemptedAt: string | null } | null>(null);
+  const [stored, setStored] = useState<string | null>(null);
+
+  if (product && product !== taken) {
+    setTaken(product);
+    setForm(formFromProduct(product));
+    setScannedFrom(product);
+    setFailure(null);
+  }
+
+  const clear = () => {
+    setForm(null);
+    setScannedFrom(null);
+    setIsSaved(false);
+  };
+
+  const { mutate, isPending } = useMutation({
+    mutationFn: ({ attemptedAt, isRetry }: { attemptedAt: string; isRetry: boolean }) => {
+      const draft = { ...(form ?? EMPTY_FORM), mealType, attemptedAt };
+      const owner = userId ? draftOwner(userId) : null;
+      setStored(null);
+      return sendTypedMeal({ draft, isRetry, isSaved, owner }, cache, () => setStored(draftSnapshot(draft)));
+    },
+    onSuccess: () => {
+      setFailure(null);
+      setStored(null);
+      clear();
+      onSent();
+    },
+    onError: (_, { attemptedAt }) => {
+      setFailure({ attemptedAt });
+      onFailed();
+    },
+  });
+
+  // A scanned product is what the member is about; an unsent meal waits until the page opens without one.
+  const isTyping = useRef(false);
+  isTyping.current = form !== null;
+  const takeMealType = useRef(onMealType);
+  useEffect(() => {
+    if (!userId || isTyping.current) return;
+    let isCurrent = true;
+    void unsentMeal(draftOwner(userId)).then((draft) => {
+      // Read late, it must not take the place of what the member has begun to type.
+      if (!draft || !isCurrent || isTyping.current) return;
+      const { mealType: meal, attemptedAt, ...texts } = draft;
+      takeMealType.current(meal);
+      setForm(texts);
+      setStored(draftSnapshot(draft));
+      setFailure({ attemptedAt });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [userId]);
+
+  const canSend = form !== null && isComplete(form);
+  const send = (isRetry: boolean) => {
+    if (!canSend || isPending) return;
+    const attemptedAt = (isRetry && failure?.attemptedAt) || clock.now().toISOString();
+    mutate({ attemptedAt, isRetry });
+  };
+  return {
+    form,
+    scannedFrom,
+    isSaved,
+    failure,
+    canSend,
+    isSending: isPending,
+    /** Whether the phone keeps what is on the screen. */
+    isStored: form !== null && stored === draftSnapshot({ ...form, mealType }),
+    change: (texts: Partial<MealForm>) => setForm((current) => ({ ...(current ?? EMPTY_FORM), ...texts })),
+    setIsSaved,
+    cancel: clear,
+    log: () => send(false),
+    retry: () => send(true),
+    edit: () => setFailure(null),
+  };
+};
+
+export type TypedMealState = ReturnType<typeof useTypedMeal>;

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { memo, useDeferredValue } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { recentFoodsQuery } from '../../../../api/mealLogs';
+import { type SavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { SectionHeader } from '../../../../ui/screen/SectionHeader';
+import { Text } from '../../../../ui/Text';
+import { spacing, themed, typography } from '../../../../ui/theme';
+import { FoodRow } from './FoodRow';
+import { savedFor } from './foodSearch';
+import { SavedMealCard } from './SavedMealCard';
+import type { FoodActions } from './useFoodActions';
+import { WayRow } from './WayRow';
+
+type BrowseFoodsProps = Pick<FoodActions, 'logFood' | 'toggleSaved' | 'removeSaved' | 'isLogging'> & {
+  onTakePhoto: () => void;
+};
+
+const NONE: SavedMeal[] = [];
+
+/** What the member eats anyway, one tap away. */
+export const BrowseFoods = memo(function BrowseFoods({
+  logFood,
+  toggleSaved,
+  removeSaved,
+  isLogging,
+  onTakePhoto,
+}: BrowseFoodsProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const recent = useQuery(recentFoodsQuery());
+  const saved = useQuery(savedMealsQuery());
+  const savedMeals = saved.data ?? NONE;
+  // Hundreds of cards must not hold up the page that opens, nor the foods above them.
+  const shownMeals = useDeferredValue(savedMeals, NONE);
+  const emptyText = (
+    isLoading: boolean,
+    emptyKey: 'ui.fuel.logMeal.recentEmpty' | 'ui.fuel.logMeal.savedEmpty',
+  ) => <Text style={styles.empty}>{translate(isLoading ? 'ui.fuel.logMeal.loading' : emptyKey)}</Text>;
+  return (
+    <>
+      <WayRow
+        icon="camera"
+        title={translate('ui.fuel.logMeal.takePhoto')}
+        subtitle={translate('ui.fuel.logMeal.takePhotoSubtitle')}
+        onPress={onTakePhoto}
+      />
+      <View style={styles.section}>
+        <SectionHeader title={translate('ui.fuel.logMeal.recentFoods')} />
+        {recent.data?.map((food) => (
+          <FoodRow
+            key={food.name}
+            food={food}
+            onPress={logFood}
+            onLog={logFood}
+            isLogging={isLogging}
+            isSaved={savedFor(food, savedMeals) !== undefined}
+            onToggleSaved={toggleSaved}
+          />
+        ))}
+        {!recent.data?.length && emptyText(recent.isLoading, 'ui.fuel.logMeal.recentEmpty')}
+      </View>
+      <View style={styles.section}>
+        <SectionHeader title={translate('ui.fuel.logMeal.savedMeals')} />
+        <View style={styles.cards}>
+          {shownMeals.map((meal) => (
+            <SavedMealCard key={meal.id} meal={meal} onLog={logFood} onRemove={removeSaved} />
+          ))}
+        </View>
+        {savedMeals.length === 0 && emptyText(saved.isLoading, 'ui.fuel.logMeal.savedEmpty')}
+      </View>
+    </>
+  );
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    section: { gap: spacing.sm },
+    cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    empty: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,101 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Macros } from '../../../../api/mealLogs';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { toHundredths } from '../../../../lib/toHundredths';
+import { IconButton } from '../../../../ui/buttons/IconButton';
+import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Text } from '../../../../ui/Text';
+import { fonts, radius, themed, typography } from '../../../../ui/theme';
+import { HeartButton } from './HeartButton';
+
+type FoodRowProps<Food> = {
+  food: Food;
+  /** Says which list the food comes from. */
+  lineKey?: 'ui.fuel.logMeal.savedLine' | 'ui.fuel.logMeal.recentLine' | 'ui.fuel.logMeal.recipeLine';
+  onPress: (food: Food) => void;
+  onLog: (food: Food) => void;
+  isLogging: boolean;
+  /** Whether it is among the saved meals; without it the row has no heart. */
+  isSaved?: boolean;
+  onToggleSaved?: (food: Food) => void;
+};
+
+function Row<Food extends { name: string } & Macros>({
+  food,
+  lineKey,
+  onPress,
+  onLog,
+  isLogging,
+  isSaved,
+  onToggleSaved,
+}: FoodRowProps<Food>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { name } = food;
+  const kcal = toHundredths(food.calories);
+  const macros = translate('ui.fuel.logMeal.macroLine', {
+    protein: toHundredths(food.proteinG),
+    carbs: toHundredths(food.carbsG),
+    fat: toHundredths(food.fatG),
+  });
+  return (
+    <View style={styles.row}>
+      <PressSurface
+        role="button"
+        aria-label={translate('ui.fuel.logMeal.foodA11y', { name, kcal })}
+        onPress={() => onPress(food)}
+        radius={radius.card}
+        pressedOpacity={0.7}
+        style={styles.food}
+        contentStyle={styles.foodContent}
+      >
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Text numberOfLines={1} style={styles.line}>
+            {lineKey ? translate(lineKey, { macros }) : macros}
+          </Text>
+        </View>
+        <Text style={styles.kcal}>{translate('ui.fuel.logMeal.kcalValue', { value: kcal })}</Text>
+      </PressSurface>
+      {onToggleSaved && (
+        <HeartButton
+          isFilled={isSaved ?? false}
+          label={translate(isSaved ? 'ui.fuel.logMeal.removeFromSaved' : 'ui.fuel.logMeal.saveToSaved')}
+          onPress={() => onToggleSaved(food)}
+        />
+      )}
+      <IconButton
+        icon="plus"
+        size={36}
+        accessibilityLabel={translate('ui.fuel.logMeal.logA11y', { name })}
+        disabled={isLogging}
+        onPress={() => onLog(food)}
+      />
+    </View>
+  );
+}
+
+/** A food that is logged with one tap. Drawn anew only when a property changes: there may be hundreds. */
+export const FoodRow = memo(Row) as typeof Row;
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      paddingRight: 10,
+      borderRadius: radius.card,
+      backgroundColor: colors.surface,
+    },
+    food: { flex: 1, minWidth: 0 },
+    foodContent: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 64, paddingLeft: 14 },
+    texts: { flex: 1, minWidth: 0 },
+    name: { ...typography.h3, fontSize: 15, lineHeight: 22, color: colors.textPrimary },
+    line: { ...typography.meta, color: colors.textSecondary },
+    kcal: { fontFamily: fonts.bodySemi, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { recentFoodsQuery } from '../../../../api/mealLogs';
+import { type Recipe, recipesQuery } from '../../../../api/recipes';
+import { savedMealsQuery } from '../../../../api/savedMeals';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { SectionHeader } from '../../../../ui/screen/SectionHeader';
+import { Text } from '../../../../ui/Text';
+import { spacing, themed, typography } from '../../../../ui/theme';
+import { FoodRow } from './FoodRow';
+import { matchingFoods, savedFor } from './foodSearch';
+import type { FoodActions } from './useFoodActions';
+
+type SearchResultsProps = Pick<FoodActions, 'logFood' | 'logRecipe' | 'toggleSaved' | 'isLogging'> & {
+  searched: string;
+  onOpenRecipe: (recipe: Recipe) => void;
+};
+
+/** Looks through what is on the phone already; nothing is asked for while the member types. */
+export const SearchResults = memo(function SearchResults({
+  searched,
+  logFood,
+  logRecipe,
+  toggleSaved,
+  isLogging,
+  onOpenRecipe,
+}: SearchResultsProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { data: saved } = useQuery(savedMealsQuery());
+  const { data: recent } = useQuery(recentFoodsQuery());
+  const { data: recipes, isLoading } = useQuery(recipesQuery());
+  const found = useMemo(
+    () => matchingFoods(searched, { saved: saved ?? [], recent: recent ?? [], recipes: recipes ?? [] }),
+    [searched, saved, recent, recipes],
+  );
+  const isEmpty = found.saved.length + found.recent.length + found.recipes.length === 0;
+  return (
+    <View style={styles.list}>
+      <SectionHeader title={translate('ui.fuel.logMeal.results')} />
+      {found.saved.map((meal) => (
+        <FoodRow
+          key={meal.id}
+          food={meal}
+          lineKey="ui.fuel.logMeal.savedLine"
+          onPress={logFood}
+          onLog={logFood}
+          isLogging={isLogging}
+        />
+      ))}
+      {found.recent.map((food) => (
+        <FoodRow
+          key={`recent ${food.name}`}
+          food={food}
+          lineKey="ui.fuel.logMeal.recentLine"
+          onPress={logFood}
+          onLog={logFood}
+          isLogging={isLogging}
+          isSaved={savedFor(food, saved ?? []) !== undefined}
+          onToggleSaved={toggleSaved}
+        />
+      ))}
+      {found.recipes.map((recipe) => (
+        <FoodRow
+          key={`recipe ${recipe.id}`}
+          food={recipe}
+          lineKey="ui.fuel.logMeal.recipeLine"
+          onPress={onOpenRecipe}
+          onLog={logRecipe}
+          isLogging={isLogging}
+        />
+      ))}
+      {isEmpty && (
+        <Text aria-live="polite" style={styles.empty}>
+          {translate(isLoading ? 'ui.fuel.logMeal.searching' : 'ui.fuel.logMeal.noMatches')}
+        </Text>
+      )}
+    </View>
+  );
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    list: { gap: spacing.sm },
+    empty: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

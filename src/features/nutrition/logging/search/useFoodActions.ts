@@ -1,0 +1,35 @@
+import { useCallback } from 'react';
+import type { Macros, MealType } from '../../../../api/mealLogs';
+import type { Recipe } from '../../../../api/recipes';
+import type { SavedMeal } from '../../../../api/savedMeals';
+import { savedFor } from './foodSearch';
+import { useKeepFood } from './useKeepFood';
+import { useQuickLog } from './useQuickLog';
+
+export type NamedFood = { name: string } & Macros;
+
+/** What a tap does to a food. The functions stay the same as long as they can, so that long lists aren't redrawn. */
+export const useFoodActions = (mealType: MealType, saved: readonly SavedMeal[]) => {
+  const { mutate: log, isPending: isLogging } = useQuickLog();
+  const { keep, remove } = useKeepFood();
+  const logFood = useCallback(
+    ({ name, calories, proteinG, carbsG, fatG }: NamedFood) =>
+      log({ mealType, name, calories, proteinG, carbsG, fatG }),
+    [log, mealType],
+  );
+  const logRecipe = useCallback(
+    ({ id, name }: Recipe) => log({ mealType, recipeId: id, name }),
+    [log, mealType],
+  );
+  const toggleSaved = useCallback(
+    (food: NamedFood) => {
+      const kept = savedFor(food, saved);
+      if (kept) remove(kept);
+      else keep(food);
+    },
+    [saved, keep, remove],
+  );
+  return { logFood, logRecipe, toggleSaved, removeSaved: remove, isLogging };
+};
+
+export type FoodActions = ReturnType<typeof useFoodActions>;

@@ -1,0 +1,43 @@
+import { pictureSize } from './pictureSize';
+import type { Picture } from './pictures';
+
+const pictureOf = (dataUrl: string, mimeType: Picture['mimeType']): Picture => ({
+  uri: dataUrl,
+  base64: dataUrl.split(',')[1] || null,
+  mimeType,
+});
+
+/** Draws what the browser shows small enough to be sent. */
+export const drawPicture = (
+  source: CanvasImageSource,
+  size: { width: number; height: number },
+  quality: number,
+): Picture => {
+  const canvas = Object.assign(document.createElement('canvas'), pictureSize(size));
+  const context = canvas.getContext('2d');
+  if (context) {
+    // A JPEG has no transparent parts: they would turn black.
+    context.fillStyle = '#ffffff';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+    context.drawImage(source, 0, 0, canvas.width, canvas.height);
+  }
+  return pictureOf(canvas.toDataURL('image/jpeg', quality), 'image/jpeg');
+};
+
+const dataUrlOf = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+
+/** A small PNG stays as it is; a large one would not fit. */
+export const shrinkFile = async (file: Blob, quality: number): Promise<Picture> => {
+  const image = await createImageBitmap(file).catch(() => null);
+  if (!image) return { uri: '', base64: null, mimeType: 'image/jpeg' };
+  const isSmall = pictureSize(image).width === image.width;
+  return file.type === 'image/png' && isSmall
+    ? pictureOf(await dataUrlOf(file), 'image/png')
+    : drawPicture(image, image, quality);
+};

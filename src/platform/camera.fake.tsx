@@ -1,0 +1,52 @@
+import { useEffect, useImperativeHandle, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import type { CameraComponent, CameraPermission, UseCameraPermission } from './camera';
+import { createListeners } from './createListeners';
+import type { Picture } from './pictures';
+
+export const needsTypedCodes = false;
+
+const listeners = createListeners();
+let permission: CameraPermission = 'granted';
+let picture: Picture | Error | null = null;
+let readCode: ((code: string) => void) | undefined;
+
+export const useCameraPermission: UseCameraPermission = () => ({
+  permission: useSyncExternalStore(listeners.subscribe, () => permission),
+  ask: () => setCameraPermission('granted'),
+});
+
+export const Camera: CameraComponent = ({ ref, onReady, onBarcode }) => {
+  useEffect(() => {
+    onReady?.();
+  }, [onReady]);
+  useEffect(() => {
+    readCode = onBarcode;
+    return () => {
+      readCode = undefined;
+    };
+  }, [onBarcode]);
+  useImperativeHandle(ref, () => ({
+    async takePicture() {
+      if (picture instanceof Error) throw picture;
+      return picture;
+    },
+  }));
+  return <View />;
+};
+
+export const setCameraPermission = (next: CameraPermission) => {
+  permission = next;
+  listeners.tell();
+};
+
+/** What the camera will see. */
+export const setCameraPicture = (next: Picture | Error | null) => {
+  picture = next;
+};
+
+/** Holds a code in front of the camera; gives whether it is reading any. */
+export const showCode = (code: string) => {
+  readCode?.(code);
+  return readCode !== undefined;
+};
