@@ -8,7 +8,7 @@ export const fetchTodayWaterLogs = async () =>
 
 /** One glass when the number is left out. */
 export const logWater = async (entry: { glasses?: number } = {}) =>
-  (await apiClient.post<WaterLog>('/water-logs', entry)).data;
+  (await apiClient.post<WaterLog>('/water-logs', entry, { timeout: 20_000 })).data;
 
 /** Begins the key of every water-log query. */
 export const WATER_LOGS_KEY = ['waterLogs'] as const;

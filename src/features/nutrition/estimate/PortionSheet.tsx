@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { FoodEstimateItem } from '../../../api/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -35,13 +35,7 @@ type PortionSheetProps = {
 export function PortionSheet({ item, onClose, onApply }: PortionSheetProps) {
   const { shown, key } = useOpening(item);
   return (
-    <BottomSheet
-      visible={item !== null}
-      title={shown?.name ?? ''}
-      closeIcon
-      onClose={onClose}
-      gap={spacing.md}
-    >
+    <BottomSheet visible={item !== null} title={shown?.name ?? ''} closeIcon onClose={onClose} scroll={false}>
       {shown && <PortionForm key={key} item={shown} onApply={onApply} />}
     </BottomSheet>
   );
@@ -62,62 +56,67 @@ function PortionForm({ item, onApply }: { item: FoodEstimateItem; onApply: Porti
   const stepped = (by: number) => Math.max(step, Math.round((amount + by) / step) * step);
   return (
     <>
-      <Text style={styles.caption}>{translate('ui.components.portionSheet.portion')}</Text>
-      <View style={styles.choices}>
-        {unitOptions(item).map((option) => (
-          <AmountPill
-            key={option}
-            label={unitLabel(option)}
-            selected={option === unit}
-            onPress={() => setPortion({ unit: option, amount: convertAmount(item, option, preview.grams) })}
-          />
-        ))}
-      </View>
-      <View style={styles.stepper}>
-        <IconButton
-          icon="minus"
-          size={touch.min}
-          accessibilityLabel={translate('ui.components.portionSheet.less')}
-          onPress={() => setAmount(stepped(-step))}
-        />
-        <View
-          accessible
-          aria-live="polite"
-          {...spokenAs(
-            translate('ui.components.portionSheet.amountA11y', { portion, grams: preview.grams }),
-            '',
-          )}
-          style={styles.amount}
-        >
-          <Text style={styles.amountText}>{portion}</Text>
-          {unit !== 'g' && unit !== 'ml' && (
-            <Text style={styles.small}>
-              {translate('ui.components.portionSheet.aboutGrams', { grams: preview.grams })}
-            </Text>
-          )}
+      <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <Text style={styles.caption}>{translate('ui.components.portionSheet.portion')}</Text>
+        <View style={styles.choices}>
+          {unitOptions(item).map((option) => (
+            <AmountPill
+              key={option}
+              label={unitLabel(option)}
+              selected={option === unit}
+              onPress={() => setPortion({ unit: option, amount: convertAmount(item, option, preview.grams) })}
+            />
+          ))}
         </View>
-        <IconButton
-          icon="plus"
-          variant="accent"
-          size={touch.min}
-          accessibilityLabel={translate('ui.components.portionSheet.more')}
-          onPress={() => setAmount(stepped(step))}
-        />
-      </View>
-      <View style={[styles.choices, styles.centred]}>
-        {quickAmounts(unit).map((quick) => (
-          <AmountPill
-            key={quick}
-            label={formatAmount(quick, unit)}
-            spokenLabel={portionText(quick, unit)}
-            selected={isSameAmount(quick, amount)}
-            onPress={() => setAmount(quick)}
+        <View style={styles.stepper}>
+          <IconButton
+            icon="minus"
+            size={touch.min}
+            accessibilityLabel={translate('ui.components.portionSheet.less')}
+            onPress={() => setAmount(stepped(-step))}
           />
-        ))}
+          <View
+            accessible
+            aria-live="polite"
+            {...spokenAs(
+              translate('ui.components.portionSheet.amountA11y', { portion, grams: preview.grams }),
+              '',
+            )}
+            style={styles.amount}
+          >
+            <Text style={styles.amountText}>{portion}</Text>
+            {unit !== 'g' && unit !== 'ml' && (
+              <Text style={styles.small}>
+                {translate('ui.components.portionSheet.aboutGrams', { grams: preview.grams })}
+              </Text>
+            )}
+          </View>
+          <IconButton
+            icon="plus"
+            variant="accent"
+            size={touch.min}
+            accessibilityLabel={translate('ui.components.portionSheet.more')}
+            onPress={() => setAmount(stepped(step))}
+          />
+        </View>
+        <View style={[styles.choices, styles.centred]}>
+          {quickAmounts(unit).map((quick) => (
+            <AmountPill
+              key={quick}
+              label={formatAmount(quick, unit)}
+              spokenLabel={portionText(quick, unit)}
+              selected={isSameAmount(quick, amount)}
+              onPress={() => setAmount(quick)}
+            />
+          ))}
+        </View>
+        <PortionFigures portion={portion} item={preview} />
+        <PortionGuide />
+      </ScrollView>
+      {/* In sight at any text size. */}
+      <View style={styles.footer}>
+        <Button label={translate('ui.components.portionSheet.useButton')} onPress={() => onApply(preview)} />
       </View>
-      <PortionFigures portion={portion} item={preview} />
-      <Button label={translate('ui.components.portionSheet.useButton')} onPress={() => onApply(preview)} />
-      <PortionGuide />
     </>
   );
 }
@@ -184,6 +183,9 @@ function PortionGuide() {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    body: { flexGrow: 0, flexShrink: 1 },
+    content: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
+    footer: { paddingHorizontal: spacing.md, paddingVertical: 12 },
     caption: { ...typography.label, color: colors.textSecondary },
     choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     centred: { justifyContent: 'center' },
