@@ -1,4 +1,4 @@
-import { dehydrate, QueryClient } from '@tanstack/react-query';
+import { dehydrate, hydrate, QueryClient } from '@tanstack/react-query';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import { createCachePersister } from './cachePersister';
 
@@ -68,9 +68,9 @@ test('a burst of changes is one write, of the changed family only, also after a 
   const { store, written } = storeOver(entries);
   const next = createCachePersister(store, KEY);
   const client = await next.restoreClient();
-  for (const { queryKey, state } of client?.clientState.queries ?? []) {
-    cache.setQueryData(queryKey, state.data, { updatedAt: state.dataUpdatedAt });
-  }
+  cache.clear();
+  hydrate(cache, client!.clientState);
+  expect(cache.getQueryState(['waterLogs'])).toMatchObject({ isInvalidated: true });
   for (const glasses of [2, 3]) {
     cache.setQueryData(['waterLogs'], glasses);
     next.persistClient(snapshot());

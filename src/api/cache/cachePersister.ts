@@ -36,11 +36,12 @@ const byFamily = (queries: SavedQuery[]): Map<string, SavedQuery[]> => {
 /**
  * Every refresh fails without a network, which makes the last answer no worse. Saved as a failure it would
  * keep a start from showing it, and left out it would be gone at the second start in the same cellar.
+ * However young, the copy is asked for anew: the app may have died before its last change was written.
  */
-const asAnswered = (query: SavedQuery): SavedQuery =>
-  query.state.status === 'error'
-    ? { ...query, state: { ...query.state, status: 'success', error: null } }
-    : query;
+const asAnswered = (query: SavedQuery): SavedQuery => ({
+  ...query,
+  state: { ...query.state, status: 'success', error: null, isInvalidated: true },
+});
 
 const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): boolean =>
   current.length === saved?.length &&
