@@ -3,6 +3,7 @@ import { textOf } from '../lib/textOf';
 import { MEAL_PLAN_KEY } from './mealPlans';
 import { NUTRITION_TARGETS_KEY } from './nutritionTargets';
 import { PLAN_PROPOSAL_KEY, PLANS_KEY } from './plans';
+import { myProgramsQuery, profileProgramsQuery } from './programs';
 import { currentRecommendationQuery } from './recommendations';
 import { WORKOUT_KEY } from './workouts';
 
@@ -89,7 +90,15 @@ export const isPlanProposalLink = (link?: string | null) =>
   /(^|\/)train\/plan-proposal(\?|$)/i.test(link ?? '');
 
 const AREA_KEYS: Record<CoachPlanArea, QueryKey[]> = {
-  training: [PLANS_KEY, PLAN_PROPOSAL_KEY, WORKOUT_KEY, currentRecommendationQuery().queryKey],
+  training: [
+    // With a plan, its programme comes to the member's list or leaves it.
+    myProgramsQuery().queryKey,
+    profileProgramsQuery().queryKey,
+    PLANS_KEY,
+    PLAN_PROPOSAL_KEY,
+    WORKOUT_KEY,
+    currentRecommendationQuery().queryKey,
+  ],
   nutrition: [NUTRITION_TARGETS_KEY, MEAL_PLAN_KEY],
 };
 

@@ -1,6 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetailScreen';
 import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
+import { ProgramsMarketplaceScreen } from '../features/train/home/ProgramsMarketplaceScreen';
+import { TrainScreen } from '../features/train/home/TrainScreen';
+import { MyProgramsScreen } from '../features/train/programs/MyProgramsScreen';
+import { ProgramCompletionScreen } from '../features/train/programs/ProgramCompletionScreen';
+import { ProgramDetailScreen } from '../features/train/programs/ProgramDetailScreen';
+import { ProgramProgressScreen } from '../features/train/programs/ProgramProgressScreen';
 import { WorkoutDetailScreen } from '../features/workout/preview/WorkoutDetailScreen';
 import { ActiveWorkoutScreen } from '../features/workout/running/ActiveWorkoutScreen';
 import { WorkoutSettingsScreen } from '../features/workout/settings/WorkoutSettingsScreen';
@@ -20,6 +26,12 @@ export const TrainStack = () => (
     screenOptions={{ headerShown: false }}
     UNSTABLE_router={keepHeldScreens}
   >
+    <Stack.Screen name="TrainDashboard" getComponent={() => TrainScreen} />
+    <Stack.Screen name="ProgramsMarketplace" getComponent={() => ProgramsMarketplaceScreen} />
+    <Stack.Screen name="ProgramDetail" getComponent={() => ProgramDetailScreen} />
+    <Stack.Screen name="MyPrograms" getComponent={() => MyProgramsScreen} />
+    <Stack.Screen name="ProgramProgress" getComponent={() => ProgramProgressScreen} />
+    <Stack.Screen name="ProgramCompletion" getComponent={() => ProgramCompletionScreen} />
     <Stack.Screen name="WorkoutDetail" getComponent={() => WorkoutDetailScreen} />
     <Stack.Screen name="ActiveWorkout" getComponent={() => ActiveWorkoutScreen} />
     <Stack.Screen name="ExerciseSwap" getComponent={() => ExerciseSwapScreen} />

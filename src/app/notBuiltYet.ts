@@ -14,12 +14,6 @@ import type {
 export const notBuiltYet = {
   Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
   Train: [
-    'TrainDashboard',
-    'ProgramsMarketplace',
-    'ProgramDetail',
-    'MyPrograms',
-    'ProgramProgress',
-    'ProgramCompletion',
     'ExerciseLibrary',
     'ExerciseDetail',
     'WorkoutHistory',

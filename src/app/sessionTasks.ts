@@ -1,6 +1,7 @@
 import type { SessionTask } from '../auth/sessionTask';
 import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
 import { wizardDraft } from '../features/onboarding/wizard/wizardDraft';
+import { forgetAcceptedInsights } from '../features/train/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 
@@ -15,4 +16,5 @@ export const sessionTasks: SessionTask[] = [
   { erase: eraseOfflineSets },
   { memberReady: keepSwapsFor },
   { memberReady: wizardDraft.clearFor },
+  { signedOut: forgetAcceptedInsights },
 ];

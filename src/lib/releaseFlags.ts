@@ -29,3 +29,5 @@ export const readReleaseFlags = (settings: Record<string, string | undefined>): 
 
 export const r1Flags = readReleaseFlags(appConfig.releaseFlags);
 export const PARTNER_PROGRAMS_ENABLED = r1Flags.PARTNER_PROGRAMS_ENABLED;
+/** Without it, members describe whom they look for and are matched. */
+export const COACH_BROWSING_ENABLED = r1Flags.PROFESSIONAL_MARKETPLACE_ENABLED;

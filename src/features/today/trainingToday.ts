@@ -25,6 +25,10 @@ export type TrainingToday = {
   trainingDays: readonly Weekday[];
 };
 
+/** One that was left open on another day isn't offered again. */
+export const sessionInProgressOn = (history: readonly WorkoutSession[], today: string) =>
+  history.find(({ status, startedAt }) => status === 'in_progress' && localDateString(startedAt) === today);
+
 /** What has been trained today, and why there may be nothing to train. */
 export const trainingToday = (
   { history = [], nextWorkout, trainingDays }: TrainingRecords,
@@ -33,9 +37,7 @@ export const trainingToday = (
   const today = localDateString(now);
   const isToday = (time: string) => localDateString(time) === today;
 
-  const sessionInProgressToday = history.find(
-    ({ status, startedAt }) => status === 'in_progress' && isToday(startedAt),
-  );
+  const sessionInProgressToday = sessionInProgressOn(history, today);
   let sessionCompletedToday: WorkoutSession | undefined;
   for (const session of history) {
     const { status, completedAt } = session;

@@ -1,13 +1,11 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { refreshAdaptedWorkouts } from '../../../api/adaptedWorkouts';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { PLANS_KEY } from '../../../api/plans';
-import { PROGRAM_KEY } from '../../../api/programs';
 import {
   updateWorkoutSettings,
   type WorkoutSettings,
   workoutSettingsQuery,
 } from '../../../api/workoutSettings';
-import { WORKOUT_KEY } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 
@@ -58,8 +56,7 @@ export const useSettingChange = () => {
     },
     onSuccess: (settings, change) => {
       conclude(change, settings);
-      if (!SHAPING.some((field) => field in change)) return;
-      for (const stale of [WORKOUT_KEY, PLANS_KEY, PROGRAM_KEY]) cache.invalidateQueries({ queryKey: stale });
+      if (SHAPING.some((field) => field in change)) refreshAdaptedWorkouts(cache);
     },
     onError: (failure, change) => {
       conclude(change, confirmed.get(cache));

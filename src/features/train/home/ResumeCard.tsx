@@ -1,0 +1,38 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { type WorkoutSession, workoutSessionQuery } from '../../../api/workoutSessions';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { useOffline } from '../../../ui/screen/useOffline';
+import { ActionCard } from '../../today/ActionCard';
+
+export function ResumeCard({ session }: { session: WorkoutSession }) {
+  const translate = useTranslate();
+  const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
+  const { id: sessionId, workoutId, workoutName, programName, totalSets } = session;
+  // Without a network, the history is as old as the start; the workout itself has been kept up to date.
+  const offline = useOffline();
+  const { data: saved } = useQuery({ ...workoutSessionQuery(sessionId), enabled: false });
+  const count = (offline && saved?.setLogs.length) || totalSets;
+  return (
+    <ActionCard
+      highlighted
+      eyebrow={translate('ui.train.train.inProgress')}
+      title={workoutName}
+      text={translate('ui.train.train.inProgressSets', { program: programName, count })
+        // Workouts of the member's own belong to no programme.
+        .replace(/^ · /, '')}
+    >
+      <Button
+        size="compact"
+        label={translate('ui.train.train.resume')}
+        onPress={() => navigate('ActiveWorkout', { workoutId, sessionId })}
+        style={styles.resume}
+      />
+    </ActionCard>
+  );
+}
+
+const styles = StyleSheet.create({ resume: { flexGrow: 1 } });

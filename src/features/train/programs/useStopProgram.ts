@@ -1,0 +1,65 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { COACH_MANAGES_PLAN, planCoach, refreshCoachPlanQueries } from '../../../api/coachPlan';
+import { extractErrorCode } from '../../../api/http/errors';
+import { currentPlanQuery } from '../../../api/plans';
+import { stopProgram } from '../../../api/programs';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+
+/** A finished programme is only taken off the list. */
+export type StopRequest = { id: string; name: string; completed: boolean };
+
+/** Takes a programme off the member's list, and ends the plan that follows it, unless that is their coach's. */
+export const useStopProgram = (onStopped?: () => void) => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const { data: plan } = useQuery(currentPlanQuery());
+
+  const coachMessage = () => {
+    const { coachName } = planCoach(plan);
+    return coachName
+      ? translate('ui.train.stopProgram.coachManagesNamed', { coach: coachName })
+      : translate('ui.train.stopProgram.coachManages');
+  };
+  const isOfPlan = (programId: string) => plan?.programId === programId;
+  /** Why the member can't stop it, if so. */
+  const coachBlocks = (programId: string) =>
+    isOfPlan(programId) && planCoach(plan).managed ? coachMessage() : null;
+
+  const stopping = useMutation({
+    mutationFn: ({ id }: StopRequest) => stopProgram(id),
+    onSuccess: ({ planEnded }, { name, completed }) => {
+      const text = planEnded ? 'stoppedPlanEnded' : completed ? 'removed' : 'stopped';
+      toast.show(translate(`ui.train.stopProgram.${text}`, { name }), 'success');
+    },
+    onError: (failure) =>
+      toast.show(
+        extractErrorCode(failure) === COACH_MANAGES_PLAN
+          ? coachMessage()
+          : translate('ui.train.stopProgram.failed'),
+        'error',
+      ),
+    onSettled: () => refreshCoachPlanQueries(cache, 'training'),
+  });
+
+  const askToStop = (request: StopRequest) => {
+    const { id, name, completed } = request;
+    const refusal = coachBlocks(id);
+    if (refusal) {
+      toast.show(refusal, 'info');
+      return;
+    }
+    const body = isOfPlan(id) ? 'bodyEndsPlan' : completed ? 'bodyRemove' : 'bodyStop';
+    confirmAction(
+      translate(`ui.train.stopProgram.${completed ? 'removeTitle' : 'stopTitle'}`, { name }),
+      translate(`ui.train.stopProgram.${body}`),
+      translate(`ui.train.stopProgram.${completed ? 'remove' : 'stop'}`),
+      // Given with the call, it is left out once the member has closed the screen.
+      () => stopping.mutate(request, { onSuccess: onStopped }),
+    );
+  };
+
+  return { askToStop, coachBlocks, isStopping: stopping.isPending };
+};
