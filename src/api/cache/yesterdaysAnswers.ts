@@ -4,6 +4,7 @@ import { clock } from '../../platform/clock';
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { nextWorkoutQuery } from '../plans';
+import { myProgramsQuery } from '../programs';
 import { RECOVERY_KEY, readinessQuery, recoverReadinessQuery, recoverySummaryQuery } from '../recovery';
 import { todayWaterLogsQuery } from '../waterLogs';
 
@@ -31,6 +32,8 @@ export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => 
   for (const { queryKey } of OF_TODAY) {
     void cache.resetQueries({ queryKey, exact: true, predicate });
   }
-  void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
+  for (const { queryKey } of [nextWorkoutQuery(), myProgramsQuery()]) {
+    void cache.invalidateQueries({ queryKey, exact: true, predicate });
+  }
   void cache.invalidateQueries({ queryKey: RECOVERY_KEY, predicate });
 };

@@ -1,8 +1,10 @@
+import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
+import { dropYesterdaysAnswers } from '../../../api/cache/yesterdaysAnswers';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../../api/plans';
 import { WORKOUT_KEY } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -29,7 +31,9 @@ export function TrainScreen({ navigation, initialTab = 'today' }: TrainScreenPro
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const [tab, setTab] = useState(initialTab);
-  useRefetchStaleOnFocus(useQueryClient(), COACHED);
+  const cache = useQueryClient();
+  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
+  useRefetchStaleOnFocus(cache, COACHED);
   const openProgram = (programId: string) => navigation.navigate('ProgramDetail', { programId });
   const pills = [
     {
