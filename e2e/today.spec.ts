@@ -47,7 +47,7 @@ test('says in the morning what to do next', async ({ page }) => {
   await expect(page.getByRole('heading', { name: workout }).last()).toBeVisible();
   // The way back leads through the workouts' own first page.
   await page.goBack();
-  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('tab', { name: 'Today' }).last().click();
   await expect(page.getByRole('button', { name: 'Start Workout' })).toBeVisible();
 });
 

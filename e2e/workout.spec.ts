@@ -24,7 +24,7 @@ test('a whole workout, set by set, with a look at something else in between', as
   await expect(dialog(page, 'Leave workout?')).toBeVisible();
   await expectAccessible(page);
   await answer(page, 'Leave workout?', 'Leave for now');
-  const today = page.getByRole('tab', { name: 'Today' });
+  const today = page.getByRole('tab', { name: 'Today' }).last();
   const resume = button(page, 'Resume session');
   await today.click();
   await resume.click();
