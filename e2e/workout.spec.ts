@@ -75,6 +75,8 @@ test('warm-ups, changed numbers and a deleted set reach the server as they stand
   await expect(button(page, 'Delete')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Delete').click();
+  await expect(dialog(page, 'Delete this set?')).toBeVisible();
+  await expect(page.locator('[aria-modal]')).toHaveCount(1);
   await answer(page, 'Delete this set?', 'Delete');
   await expect(page.getByText('Set deleted')).toBeVisible();
 
@@ -252,4 +254,39 @@ test('a phone that turns dark takes nothing from a running workout', async ({ pa
   await expect(page.getByRole('textbox', { name: 'Weight in kilograms' })).toHaveValue('80');
   await page.getByRole('button', { name: 'Close', exact: true }).click();
   await expect(entered).toBeVisible();
+});
+
+test('whoever opens the app anew without a network goes on with the workout from Today', async ({ page }) => {
+  await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  await logSets(page, 1);
+  await expect(button(page, /^Set 1, .*logged. Edit$/)).toBeVisible();
+  // The saved copy is written a moment later.
+  await page.waitForTimeout(1500);
+  await goOffline(page);
+  await page.goto('/');
+  await expect(page.getByText('1 set synced')).toBeVisible();
+  await button(page, 'Resume workout').click();
+  await expect(logButton(page)).toBeEnabled();
+  await logSets(page, 1);
+  await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
+});
+
+test('with larger text, too, a move ends at the exercise', async ({ page }) => {
+  await page.addInitScript(() => {
+    const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');
+    enlarge();
+    document.addEventListener('readystatechange', enlarge);
+  });
+  await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  for (let move = 0; move < 3; move += 1) {
+    const number = page.getByLabel(/^Exercise \d+ of/);
+    const before = await number.getAttribute('aria-label');
+    await button(page, 'Next exercise').click();
+    await expect(number).not.toHaveAttribute('aria-label', before!);
+    await expect(logButton(page)).toBeInViewport();
+  }
 });

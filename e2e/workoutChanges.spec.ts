@@ -158,3 +158,124 @@ test('a set with its effort and a note is logged without a network', async ({ pa
   await expect(logButton(page)).toBeEnabled();
   await expect(finishButton(page)).toBeVisible();
 });
+
+const STEPS = 14;
+
+/** The same numbers at every run. */
+const seeded = (seed: number) => {
+  let state = seed;
+  return (below: number) => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state % below;
+  };
+};
+
+test('whatever is changed between sets, and whichever answer is lost, the workout stays whole', async ({
+  page,
+}) => {
+  test.setTimeout(120_000);
+  page.setDefaultTimeout(15_000);
+  const member = await openWorkout(page, { sessionLengthMinutes: 30 });
+  await start(page);
+  const draw = seeded(7);
+  /** How many changes are still answered before an answer is lost. */
+  let answersLeft = Number.POSITIVE_INFINITY;
+  await page.route(/\/workout-sessions\/[^/]+\/exercises/, async (route) => {
+    answersLeft -= 1;
+    if (answersLeft >= 0) return route.continue();
+    answersLeft = Number.POSITIVE_INFINITY;
+    await route.fetch();
+    return route.abort('connectionfailed');
+  });
+
+  const menuButton = button(page, /^More actions for /);
+  const current = async () => (await menuButton.getAttribute('aria-label'))!.replace('More actions for ', '');
+  const shown = async () => {
+    const titles = await page.getByRole('heading', { level: 3 }).allTextContents();
+    return [await current(), ...titles.map((title) => title.replace(/^[A-Z]\d · /, ''))].sort();
+  };
+  const dismiss = async () => {
+    const ok = page.getByRole('button', { name: 'OK', exact: true });
+    if (await ok.isVisible()) await ok.click();
+  };
+  const logged = new Map<string, number>();
+  const looseLetters = new Set<string>();
+
+  const changes = {
+    'Add exercise': async () => {
+      const found = page.getByRole('dialog').getByRole('button', { name: /^Add / });
+      await found.nth(draw(8)).click();
+    },
+    'Replace exercise': async () => {
+      await button(page, /^Swap to /)
+        .first()
+        .click();
+      const back = page.getByRole('button', { name: 'Back', exact: true });
+      await expect(menuButton.or(page.getByText("Couldn't swap that exercise.")).first()).toBeVisible();
+      if (!(await menuButton.isVisible())) await back.click();
+    },
+    'Superset with…': async () => {
+      const partners = page.getByRole('dialog').getByRole('button', { name: /, (Later|Earlier)$/ });
+      await expect(partners.first()).toBeVisible();
+      await partners.nth(draw(await partners.count())).click();
+    },
+    'Remove from superset': async () => {},
+    'Remove from this workout': async () => answer(page, 'Remove this exercise?', 'Remove'),
+  };
+
+  for (let step = 0; step < STEPS; step += 1) {
+    const before = await current();
+    if (step % 2 === 0) {
+      if (await logButton(page).isVisible()) {
+        await logButton(page).click();
+        logged.set(before, (logged.get(before) ?? 0) + 1);
+      }
+      const others = button(page, /^Log .* now$/);
+      if (draw(2) === 0) await others.nth(draw(await others.count())).click();
+      await page.waitForTimeout(600);
+      continue;
+    }
+    const isLost = draw(3) === 0;
+    if (isLost) answersLeft = draw(2);
+    const names = Object.keys(changes) as (keyof typeof changes)[];
+    let name: keyof typeof changes = 'Add exercise';
+    if (draw(4) === 0) await button(page, 'Add exercise').click();
+    else {
+      await menuButton.click();
+      const menu = page.getByRole('dialog');
+      await expect(menu.getByRole('button', { name: 'Notes & set details' })).toBeVisible();
+      const labels = await menu.getByRole('button').evaluateAll((rows) => rows.map((row) => row.ariaLabel));
+      const offered = names.filter((each) => labels.some((label) => label?.startsWith(each)));
+      if (offered.length === 0) {
+        await page.keyboard.press('Escape');
+        continue;
+      }
+      name = offered[draw(offered.length)]!;
+      await menu.getByRole('button', { name }).click();
+    }
+    await changes[name]();
+
+    await expect
+      .poll(async () => {
+        await dismiss();
+        const { exercises } = await sessionOf(member);
+        const there = exercises.map(({ exercise }) => exercise.name).sort();
+        const here = await shown();
+        return String(here) === String(there) ? 'the same list' : { here, there };
+      })
+      .toBe('the same list');
+    answersLeft = Number.POSITIVE_INFINITY;
+
+    const { exercises, setsOf } = await sessionOf(member);
+    const rows = exercises.map(({ exercise }) => exercise.name);
+    expect(new Set(rows).size, 'no exercise twice').toBe(rows.length);
+    for (const [exercise, count] of logged) expect(setsOf(exercise), exercise).toHaveLength(count);
+    if (rows.includes(before)) expect(await current(), `${name} keeps the place`).toBe(before);
+    for (const { supersetGroup: letter } of exercises) {
+      const isAlone = exercises.filter(({ supersetGroup }) => supersetGroup === letter).length === 1;
+      if (!letter || !isAlone) continue;
+      if (isLost && name === 'Superset with…') looseLetters.add(letter);
+      expect(looseLetters, `${letter} is alone after ${name}`).toContain(letter);
+    }
+  }
+});

@@ -57,6 +57,16 @@ test('an exercise is added at the end of the main part, and leaves unless it has
   assert.equal(await codeOf('POST', '', { exerciseId: 'push-up' }), '409 session_closed');
 });
 
+test('a set of an exercise that was taken out brings it back: the phone may not have heard of the change', async () => {
+  const { exercises, change, log, session } = await start();
+  const { id, exerciseId } = exercises[3]!;
+  await change('DELETE', id);
+  await log(exerciseId);
+  const { exercises: after, setLogs } = await session();
+  assert.equal(after!.filter((row) => row.exerciseId === exerciseId).length, 1);
+  assert.deepEqual([after!.length, setLogs.length], [exercises.length, 1]);
+});
+
 test('a superset is linked in two calls, and whoever is left alone in one loses the letter', async () => {
   const { exercises, change } = await start();
   const [, , , bench, row, press, pulldown, curl, pushdown] = exercises;

@@ -161,6 +161,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
       loggedAt: clock.now().toISOString(),
     };
     refuseEmpty(set);
+    // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
+    const rows = db.workoutExercises.list({ memberId, sessionId });
+    if (rows.length > 0 && rows.every(({ exerciseId }) => exerciseId !== set.exerciseId)) {
+      changeList(sessionId, (list) => addExercise(list, set.exerciseId, randomUUID()));
+    }
     return storeInTrouble(db, memberId, context, () => {
       db.workoutSets.insert({ memberId, sessionId, ...set });
       return set;

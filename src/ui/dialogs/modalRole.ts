@@ -1,0 +1,2 @@
+/** Only a browser has roles to put right. */
+export const modalRole = undefined;
