@@ -254,10 +254,12 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
       await menu.getByRole('button', { name }).click();
     }
     await changes[name]();
+    // It can be pressed again once the change is over, whatever became of it.
+    await expect(page.getByRole('button', { name: 'Add exercise', exact: true })).toBeEnabled();
+    await dismiss();
 
     await expect
       .poll(async () => {
-        await dismiss();
         const { exercises } = await sessionOf(member);
         const there = exercises.map(({ exercise }) => exercise.name).sort();
         const here = await shown();
