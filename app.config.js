@@ -14,6 +14,24 @@ const linkFilters = (host) => ({
   ].map((place) => ({ scheme: 'https', host, ...place })),
 });
 
+/** What the app may read in Health Connect, as Android names it. */
+const HEALTH_DATA = [
+  'STEPS',
+  'ACTIVE_CALORIES_BURNED',
+  'RESTING_HEART_RATE',
+  'HEART_RATE',
+  'HEART_RATE_VARIABILITY',
+  'SLEEP',
+  'OXYGEN_SATURATION',
+  'WEIGHT',
+  'BLOOD_PRESSURE',
+  'VO2_MAX',
+  'EXERCISE',
+  'DISTANCE',
+  'BODY_FAT',
+  'RESPIRATORY_RATE',
+];
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: 'Quvera',
@@ -30,6 +48,7 @@ module.exports = {
     intentFilters: env.QUVERA_LINK_DOMAIN ? [linkFilters(env.QUVERA_LINK_DOMAIN)] : [],
     // What a member tells the app stays on the phone; a cloud backup would take it elsewhere.
     allowBackup: false,
+    permissions: HEALTH_DATA.map((name) => `android.permission.health.READ_${name}`),
     // Asked for by libraries for things this app never does.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -43,6 +62,9 @@ module.exports = {
     'expo-font',
     'expo-secure-store',
     'expo-notifications',
+    'react-native-health-connect',
+    // Health Connect's own library needs Android 8.
+    ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     ['./plugins/withDeviceStorageSize', { megabytes: 50 }],
   ],
   extra: {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
+import { useHealthConnectAutoSync } from '../features/health-sync/healthConnect/connection/useHealthConnectAutoSync';
 import { OnboardingStack } from '../features/onboarding/OnboardingStack';
 import { AuthStack } from '../features/sign-in/AuthStack';
 import { BRAND_NAME } from '../lib/brand';
@@ -18,6 +19,7 @@ export const RootNavigator = () => {
   const { colors } = useTheme();
   const gate = gateOf(useAuth());
   const followTap = useNotificationTaps(gate === 'tabs');
+  useHealthConnectAutoSync(gate === 'tabs');
 
   const isLocked = useRef(false);
   useEffect(() => {

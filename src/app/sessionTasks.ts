@@ -1,5 +1,10 @@
 import type { SessionTask } from '../auth/sessionTask';
 import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
+import {
+  eraseHealthConnection,
+  keepHealthConnectFor,
+  leaveHealthConnect,
+} from '../features/health-sync/healthConnect/connectedMember';
 import { wizardDraft } from '../features/onboarding/wizard/wizardDraft';
 import { forgetAcceptedInsights } from '../features/train/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
@@ -15,6 +20,12 @@ export const sessionTasks: SessionTask[] = [
   { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },
   { erase: eraseOfflineSets },
   { memberReady: keepSwapsFor },
+  {
+    memberReady: keepHealthConnectFor,
+    forget: leaveHealthConnect,
+    signedOut: leaveHealthConnect,
+    erase: eraseHealthConnection,
+  },
   { memberReady: wizardDraft.clearFor },
   { signedOut: forgetAcceptedInsights },
 ];

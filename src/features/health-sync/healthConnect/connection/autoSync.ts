@@ -1,0 +1,44 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { fetchDevices } from '../../../../api/devices';
+import { clock } from '../../../../platform/clock';
+import { keyValueStore } from '../../../../platform/keyValueStore';
+import { getGrantedHealthConnectRecords } from '../access';
+import { findHealthConnectDevice } from '../healthConnectDevice';
+import { syncHealthConnect } from '../syncHealthConnect';
+import { refreshAfterHealthSync } from './refreshAfterHealthSync';
+
+export const AUTO_SYNC_EVERY_MS = 900_000;
+const LAST_KEY = 'quvera.healthConnect.lastAutoSync';
+
+/** A last time that lies ahead means that the phone's clock was set back. */
+export const autoSyncDue = (last: number | null, now: number, every = AUTO_SYNC_EVERY_MS) =>
+  !last || !Number.isFinite(last) || now - last >= every || last > now;
+
+const lastAutoSync = async () => {
+  try {
+    return Number(await keyValueStore.get(LAST_KEY));
+  } catch {
+    return null;
+  }
+};
+
+let isRunning = false;
+
+/** Brings in what is new, for a member who has connected once. Nobody asked for it, so nobody hears of a failure. */
+export const autoSync = async (cache: QueryClient) => {
+  if (isRunning) return;
+  isRunning = true;
+  try {
+    const now = clock.now().getTime();
+    if (!autoSyncDue(await lastAutoSync(), now)) return;
+    if (!(await getGrantedHealthConnectRecords()).length) return;
+    if (!findHealthConnectDevice(await fetchDevices())) return;
+    // Before the sync: one that fails isn't tried again at every return to the app.
+    await keyValueStore.set(LAST_KEY, String(now)).catch(() => undefined);
+    await syncHealthConnect();
+    await refreshAfterHealthSync(cache);
+  } catch {
+  } finally {
+    isRunning = false;
+  }
+};

@@ -1,0 +1,16 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { appState } from '../../../../platform/appState';
+import { autoSync } from './autoSync';
+
+/** While it is on, readings arrive by themselves: at once, and whenever the member comes back to the app. */
+export const useHealthConnectAutoSync = (isOn: boolean) => {
+  const cache = useQueryClient();
+  useEffect(() => {
+    if (!isOn) return;
+    void autoSync(cache);
+    return appState.subscribe((phase) => {
+      if (phase === 'active') void autoSync(cache);
+    });
+  }, [cache, isOn]);
+};

@@ -1,0 +1,167 @@
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { resetClock, setNow } from '../../../platform/clock.fake';
+import {
+  answerHealthRequest,
+  healthConnect,
+  resetHealthConnect,
+  setHealthConnect,
+} from '../../../platform/healthConnect.fake';
+import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
+import {
+  getGrantedHealthConnectRecords,
+  getHealthConnectStatus,
+  requestHealthConnectPermissions,
+} from './access';
+import { connectedMember, keepHealthConnectFor } from './connectedMember';
+import { readHealthConnectDays } from './reading/readHealthConnectDays';
+import { HEALTH_CONNECT_RECORDS, missingHealthConnectRecords } from './reading/records';
+import { lastDays } from './reading/syncDays';
+import { daysToRead, syncHealthConnect } from './syncHealthConnect';
+
+const NOW = '2026-12-10T17:00:00.000Z'; // noon where the tests run
+
+beforeEach(async () => {
+  resetHealthConnect();
+  resetKeyValueStore();
+  setNow(NOW);
+  await keepHealthConnectFor('asha');
+  answerHealthRequest(HEALTH_CONNECT_RECORDS);
+});
+afterEach(() => {
+  resetClock();
+  stopFakeServer();
+});
+
+const connect = async () => {
+  const granted = await requestHealthConnectPermissions();
+  await connectedMember.connect('asha');
+  return granted;
+};
+
+test('a window has whole days of the calendar, the last being today', () => {
+  expect(lastDays(2).map(({ date, start, end }) => [date, start, end])).toEqual([
+    ['2026-12-09', '2026-12-09T05:00:00.000Z', '2026-12-10T05:00:00.000Z'],
+    ['2026-12-10', '2026-12-10T05:00:00.000Z', '2026-12-11T05:00:00.000Z'],
+  ]);
+  expect([0, 7.9, 120].map((count) => lastDays(count).length)).toEqual([1, 7, 90]);
+  const clocksChange = lastDays(1, new Date(2026, 2, 8, 12))[0]!;
+  expect(Date.parse(clocksChange.end) - Date.parse(clocksChange.start)).toBe(23 * 3_600_000);
+});
+
+test.each([
+  [null, 30],
+  ['2026-12-10T16:00:00.000Z', 7],
+  ['2026-12-03T04:59:00.000Z', 9],
+  ['2026-11-19T17:00:00.000Z', 22],
+  ['2026-06-01T00:00:00.000Z', 30],
+])('after a sync at %s, %i days are read', (lastSyncAt, days) => expect(daysToRead(lastSyncAt)).toBe(days));
+
+test.each([
+  [3, 'available'],
+  [2, 'update_required'],
+  [1, 'unavailable'],
+])('status %i is %s', async (sdkStatus, status) => {
+  setHealthConnect({ sdkStatus });
+  expect(await getHealthConnectStatus()).toBe(status);
+});
+
+test('only the member who connected here may have the readings', async () => {
+  answerHealthRequest(['Weight', 'Steps']);
+  expect(await connect()).toEqual(['Steps', 'Weight']);
+  expect(await getGrantedHealthConnectRecords()).toEqual(['Steps', 'Weight']);
+  expect(missingHealthConnectRecords(['Steps', 'Weight'])).toHaveLength(12);
+
+  await keepHealthConnectFor('ravi');
+  expect(await getGrantedHealthConnectRecords()).toEqual([]);
+  await keepHealthConnectFor('asha');
+  expect(await getGrantedHealthConnectRecords()).toHaveLength(2);
+  await connectedMember.disconnect();
+  expect(await getGrantedHealthConnectRecords()).toEqual([]);
+});
+
+test('what may not be read is absent, and a total that fails leaves the workout', async () => {
+  answerHealthRequest(['Steps', 'ExerciseSession', 'Distance', 'Weight']);
+  const granted = await connect();
+  const { total } = healthConnect;
+  healthConnect.total = async (type, range) => {
+    // The length of a run, not of a day.
+    if (Date.parse(range.end) - Date.parse(range.start) < 3_600_000) throw new Error('Busy');
+    return total(type, range);
+  };
+  const read = await readHealthConnectDays(lastDays(3), granted);
+  expect(
+    Object.entries(read)
+      .filter(([, value]) => value)
+      .map(([kind]) => kind)
+      .sort(),
+  ).toEqual(['distance', 'exercise', 'steps', 'weight']);
+  expect(read.exercise).toHaveLength(2);
+  expect(read.exercise?.[0]).toMatchObject({ exerciseType: 56, distanceM: undefined });
+});
+
+test('a watch that writes every minute leaves out the oldest, never today', async () => {
+  const granted = await connect();
+  healthConnect.readPage = async (type, range, pageToken = '0') => {
+    if (type !== 'HeartRate') return { readings: [] };
+    const newest = Date.parse(range.end) - Number(pageToken) * 60_000;
+    const readings = Array.from({ length: 1000 }, (_, index) => ({
+      samples: [{ time: new Date(newest - index * 60_000).toISOString(), bpm: 60 }],
+    }));
+    return { readings: readings as never[], nextPage: String(Number(pageToken) + 1000) };
+  };
+  const { heartRate = [] } = await readHealthConnectDays(lastDays(30), granted);
+  expect(heartRate).toHaveLength(20_000);
+  expect(heartRate.at(-1)?.time).toBe('2026-12-11T05:00:00.000Z');
+  expect(heartRate[0]!.time < heartRate[1]!.time).toBe(true);
+});
+
+const DEVICE = { id: 'phone', provider: 'health_connect', name: 'Health Connect', lastSyncAt: null };
+const serve = (onSync: () => void = () => {}) =>
+  startFakeServer(({ line }) => {
+    if (line === 'GET /devices') return [200, { items: [DEVICE] }];
+    onSync();
+    return [200, DEVICE];
+  });
+
+test.each<[string, () => unknown, string]>([
+  ['that cannot be read', () => setHealthConnect({ readError: `${'x'.repeat(400)}` }), 'x'.repeat(300)],
+  [
+    'that is no longer connected',
+    () => connectedMember.disconnect(),
+    'Quvera has no Health Connect permissions. Turn them on in Health Connect.',
+  ],
+  [
+    'disconnected while it is read',
+    () => {
+      const { readPage } = healthConnect;
+      healthConnect.readPage = async (...question) => {
+        await connectedMember.disconnect();
+        return readPage(...question);
+      };
+    },
+    'Quvera has no Health Connect permissions. Turn them on in Health Connect.',
+  ],
+])('of a phone %s the server hears the reason, and no reading', async (_name, breakIt, error) => {
+  await connect();
+  await breakIt();
+  const sent = serve();
+  await expect(syncHealthConnect()).rejects.toThrow(error);
+  expect(sent.map(({ line, body }) => [line, body])).toEqual([
+    ['GET /devices', undefined],
+    ['POST /devices/phone/sync', { samples: [], error }],
+  ]);
+});
+
+test('workouts that may be read are told in full, also when there were none', async () => {
+  for (const [types, hasWindow] of [
+    [['Steps'], false],
+    [['ExerciseSession', 'Steps'], true],
+  ] as const) {
+    answerHealthRequest([...types]);
+    await connect();
+    const sent = serve();
+    const { days } = await syncHealthConnect({ days: 1 });
+    expect(days).toBe(1);
+    expect('workoutsWindow' in (sent[1]!.body as object)).toBe(hasWindow);
+  }
+});

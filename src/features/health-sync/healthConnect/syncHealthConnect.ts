@@ -1,0 +1,67 @@
+import { type DeviceSyncBatch, syncDevice } from '../../../api/deviceSync';
+import { type Device, fetchDevices, pairDevice } from '../../../api/devices';
+import { translate } from '../../../i18n/translate';
+import { diffDays } from '../../../lib/calendarDates';
+import { localDateString } from '../../../lib/localDate';
+import { clock } from '../../../platform/clock';
+import { getGrantedHealthConnectRecords } from './access';
+import { connectedMember } from './connectedMember';
+import { buildSyncSamples } from './fold/buildSyncSamples';
+import { findHealthConnectDevice, HEALTH_CONNECT_DEVICE } from './healthConnectDevice';
+import { readHealthConnectDays } from './reading/readHealthConnectDays';
+import { lastDays } from './reading/syncDays';
+
+export const FIRST_SYNC_DAYS = 30;
+export const REPEAT_SYNC_DAYS = 7;
+const LONGEST_ERROR = 300;
+
+export const ensureHealthConnectDevice = async () =>
+  findHealthConnectDevice(await fetchDevices()) ?? (await pairDevice(HEALTH_CONNECT_DEVICE));
+
+/** From the day of the last sync: whoever was away for three weeks misses none of them. */
+export const daysToRead = (lastSyncAt: string | null, now = clock.now()) => {
+  if (!lastSyncAt) return FIRST_SYNC_DAYS;
+  const days = diffDays(localDateString(now), localDateString(lastSyncAt)) + 1;
+  return Math.min(FIRST_SYNC_DAYS, Math.max(REPEAT_SYNC_DAYS, days));
+};
+
+const noPermissions = () => new Error(translate('ui.lib.healthConnect.noPermissions'));
+
+const readBatch = async (dayCount: number): Promise<DeviceSyncBatch> => {
+  const granted = await getGrantedHealthConnectRecords();
+  if (!granted.length) throw noPermissions();
+  const days = lastDays(dayCount);
+  const read = await readHealthConnectDays(days, granted);
+  const samples = await buildSyncSamples(
+    days.map(({ date }) => date),
+    read,
+  );
+  // Reading takes a while, in which the member may have disconnected or signed out.
+  if (!(await connectedMember.isSignedIn())) throw noPermissions();
+  return {
+    samples,
+    ...(read.exercise && { workoutsWindow: { start: days[0]!.start, end: days.at(-1)!.end } }),
+  };
+};
+
+/** Tells the server why nothing came, so that the device's card can say it. */
+const report = async (device: Device, failure: unknown) => {
+  const message =
+    (failure instanceof Error && failure.message) || translate('ui.lib.healthConnect.readFailed');
+  try {
+    await syncDevice(device.id, { samples: [], error: message.slice(0, LONGEST_ERROR) });
+  } catch {}
+};
+
+/** Sends what the phone holds of the last days. The server takes the same day any number of times. */
+export const syncHealthConnect = async ({ days }: { days?: number } = {}) => {
+  const device = await ensureHealthConnectDevice();
+  let batch: DeviceSyncBatch;
+  try {
+    batch = await readBatch(days ?? daysToRead(device.lastSyncAt));
+  } catch (error) {
+    await report(device, error);
+    throw error;
+  }
+  return { result: await syncDevice(device.id, batch), days: batch.samples.length };
+};
