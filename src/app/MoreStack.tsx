@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CycleScreen } from '../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../features/cycle/CycleSettingsScreen';
+import { AppleHealthDevicesScreen } from '../features/health-sync/devices/overview/AppleHealthDevicesScreen';
+import { HealthConnectScreen } from '../features/health-sync/healthConnect/consents/HealthConnectScreen';
 import type { MoreRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -13,6 +15,8 @@ export const MoreStack = () => (
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />
+    <Stack.Screen name="AppleHealthDevices" getComponent={() => AppleHealthDevicesScreen} />
+    <Stack.Screen name="HealthConnect" getComponent={() => HealthConnectScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

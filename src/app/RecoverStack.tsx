@@ -1,6 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CycleScreen } from '../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../features/cycle/CycleSettingsScreen';
+import { SyncDashboardScreen } from '../features/health-sync/devices/dashboard/SyncDashboardScreen';
+import { ConnectedDevicesScreen } from '../features/health-sync/devices/list/ConnectedDevicesScreen';
+import { AddDeviceScreen } from '../features/health-sync/devices/pairing/AddDeviceScreen';
+import { DevicePairingScreen } from '../features/health-sync/devices/pairing/DevicePairingScreen';
 import { HealthMetricScreen } from '../features/recover/health/metric/HealthMetricScreen';
 import { WatchWorkoutsScreen } from '../features/recover/health/workouts/WatchWorkoutsScreen';
 import { RecoverScreen } from '../features/recover/hub/RecoverScreen';
@@ -33,6 +37,10 @@ export const RecoverStack = () => (
     <Stack.Screen name="RoutineDetail" getComponent={() => RoutineDetailScreen} />
     <Stack.Screen name="GuidedSession" getComponent={() => GuidedSessionScreen} />
     <Stack.Screen name="GuidedBreathing" getComponent={() => GuidedBreathingScreen} />
+    <Stack.Screen name="ConnectedDevices" getComponent={() => ConnectedDevicesScreen} />
+    <Stack.Screen name="AddDevice" getComponent={() => AddDeviceScreen} />
+    <Stack.Screen name="DevicePairing" getComponent={() => DevicePairingScreen} />
+    <Stack.Screen name="SyncDashboard" getComponent={() => SyncDashboardScreen} />
     {notBuiltYet.Recover.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -130,6 +130,13 @@ export const simulateHealthConnect = ({
   firstDay.setHours(0, 0, 0, 0);
   firstDay.setDate(firstDay.getDate() - DAYS_OF_DATA + 1);
 
+  const days = new Map<number, ReturnType<typeof writtenOn>>();
+  const dayOf = (midnight: Date) => {
+    const day = days.get(midnight.getTime()) ?? writtenOn(new Date(midnight));
+    days.set(midnight.getTime(), day);
+    return day;
+  };
+
   const written = <Kind extends keyof ReturnType<typeof writtenOn>>(
     kind: Kind,
     range: { start: string; end: string },
@@ -140,7 +147,7 @@ export const simulateHealthConnect = ({
     day.setHours(0, 0, 0, 0);
     // One day more: a night is written on the day on which it ends.
     for (; day.getTime() < end + 864e5 && day <= now(); day.setDate(day.getDate() + 1)) {
-      found.push(...writtenOn(new Date(day))[kind]);
+      found.push(...dayOf(day)[kind]);
     }
     return found.filter((one) => one.start >= start && one.start < end && one.end <= now().getTime());
   };

@@ -1,7 +1,12 @@
 import { SwitchControl } from '../fields/SwitchControl';
 import { useTheme } from '../theme';
 
-export type ToggleProps = { value: boolean; onChange: (value: boolean) => void; label: string };
+export type ToggleProps = {
+  value: boolean;
+  onChange: (value: boolean) => void;
+  label: string;
+  disabled?: boolean;
+};
 
 export function Toggle(props: ToggleProps) {
   const { colors } = useTheme();

@@ -1,0 +1,125 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { type Device, devicesQuery } from '../../../../api/devices';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { PROVIDER_LABEL } from '../../../../lib/healthProviders';
+import { openInTab } from '../../../../navigation/openInTab';
+import { Card } from '../../../../ui/cards/Card';
+import { RecoverShell } from '../../../../ui/recover/RecoverShell';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
+import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
+import { GroupHeader } from '../../../../ui/settings/profile/GroupHeader';
+import { OutlineButton } from '../../../../ui/settings/profile/OutlineButton';
+import { RowGroup } from '../../../../ui/settings/profile/RowGroup';
+import { ToggleRow } from '../../../../ui/settings/profile/ToggleRow';
+import { Text } from '../../../../ui/Text';
+import { spacing, themed, typography } from '../../../../ui/theme';
+import { openHealthConnectInstall, openHealthConnectSettings } from '../../healthConnect/access';
+import { useHealthConnect } from '../../healthConnect/connection/useHealthConnect';
+import { DeviceSummary } from './DeviceSummary';
+import { healthConnectLine } from './healthConnectLine';
+import { PermissionRows } from './PermissionRows';
+import { useConnectionSwitch } from './useConnectionSwitch';
+
+const provider = PROVIDER_LABEL.health_connect;
+const NO_DEVICES: Device[] = [];
+
+export function AppleHealthDevicesScreen() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { goBack, dispatch } = useNavigation();
+  useRetryOnline();
+  const { data: devices = NO_DEVICES } = useQuery(devicesQuery());
+  const healthConnect = useHealthConnect();
+  const { turn, syncNow } = useConnectionSwitch(healthConnect);
+  const { status, granted, connected, checking, sync } = healthConnect;
+  const isSwitching = healthConnect.connect.isPending || healthConnect.disconnect.isPending;
+  return (
+    <RecoverShell
+      centered
+      title={translate('ui.more.appleHealthDevices.title', { provider })}
+      onBack={goBack}
+    >
+      <Summaries />
+      <GroupHeader>{translate('ui.more.appleHealthDevices.permissionsHeader')}</GroupHeader>
+      <RowGroup>
+        <ToggleRow
+          icon="heart-pulse"
+          title={provider}
+          subtitle={healthConnectLine(status, granted.length, translate)}
+          value={connected}
+          disabled={checking || status !== 'available' || isSwitching}
+          onValueChange={turn}
+        />
+        <PermissionRows devices={devices} />
+      </RowGroup>
+      {status === 'update_required' && (
+        <OutlineButton
+          icon="download"
+          label={translate('ui.more.appleHealthDevices.getHealthConnect')}
+          onPress={openHealthConnectInstall}
+        />
+      )}
+      {connected && (
+        <>
+          <OutlineButton
+            icon="refresh-cw"
+            label={translate(
+              sync.isPending ? 'ui.more.appleHealthDevices.syncing' : 'ui.more.appleHealthDevices.syncNow',
+            )}
+            disabled={sync.isPending || isSwitching}
+            onPress={syncNow}
+          />
+          <OutlineButton
+            icon="settings"
+            label={translate('ui.more.appleHealthDevices.manageInHc')}
+            onPress={openHealthConnectSettings}
+          />
+        </>
+      )}
+      <OutlineButton
+        label={translate('ui.more.appleHealthDevices.addNewDevice')}
+        onPress={() => dispatch(openInTab('Recover', 'AddDevice'))}
+      />
+      {devices.length > 0 && (
+        <OutlineButton
+          label={translate('ui.more.appleHealthDevices.devicesHistory')}
+          onPress={() => dispatch(openInTab('Recover', 'ConnectedDevices'))}
+        />
+      )}
+      <Text style={styles.footnote}>{translate('ui.more.appleHealthDevices.footerAndroid')}</Text>
+    </RecoverShell>
+  );
+}
+
+function Summaries() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { data: devices, isPending, isError, refetch } = useQuery(devicesQuery());
+  if (isPending) return <SkeletonCard lines={3} />;
+  if (isError) {
+    return (
+      <ErrorState message={translate('ui.more.appleHealthDevices.devicesLoadError')} onRetry={refetch} />
+    );
+  }
+  if (devices.length) return devices.map((device) => <DeviceSummary key={device.id} device={device} />);
+  return (
+    <Card style={styles.empty}>
+      <Text role="heading" aria-level={2} style={styles.emptyTitle}>
+        {translate('ui.more.appleHealthDevices.noDeviceTitle')}
+      </Text>
+      <Text style={styles.emptyText}>{translate('ui.more.appleHealthDevices.noDeviceBodyAndroid')}</Text>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    empty: { gap: spacing.xs },
+    emptyTitle: { ...typography.h3, color: colors.textPrimary },
+    emptyText: { ...typography.bodySmall, color: colors.textSecondary },
+    footnote: { ...typography.meta, color: colors.textMuted, textAlign: 'center' },
+  }),
+);

@@ -1,0 +1,57 @@
+import type { Device, DevicePermission } from '../../../../api/devices';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import type { TextKey } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { ToggleRow } from '../../../../ui/settings/profile/ToggleRow';
+import { hasPermissions, useDevicePermissions, withPermissions } from '../useDevicePermissions';
+
+type Row = { title: TextKey; subtitle: TextKey; permissions: DevicePermission[] };
+
+const ROWS: Row[] = [
+  {
+    title: 'ui.more.appleHealthDevices.permHeartRateTitle',
+    subtitle: 'ui.more.appleHealthDevices.permHeartRateSubtitle',
+    permissions: ['heart_rate'],
+  },
+  {
+    title: 'ui.more.appleHealthDevices.permSleepTitle',
+    subtitle: 'ui.more.appleHealthDevices.permSleepSubtitle',
+    permissions: ['sleep'],
+  },
+  {
+    title: 'ui.more.appleHealthDevices.permActivityTitle',
+    subtitle: 'ui.more.appleHealthDevices.permActivitySubtitle',
+    permissions: ['steps', 'workouts'],
+  },
+];
+
+/** Each row speaks for all devices at once. */
+export function PermissionRows({ devices }: { devices: readonly Device[] }) {
+  const translate = useTranslate();
+  const { mutate, isPending } = useDevicePermissions();
+  const change = (permissions: DevicePermission[], isOn: boolean) =>
+    mutate(
+      devices.map((device) => ({
+        deviceId: device.id,
+        permissions: withPermissions(device.permissions, permissions, isOn),
+      })),
+      {
+        onError: (error) =>
+          showNotice(
+            translate('ui.more.appleHealthDevices.permissionsError'),
+            extractErrorMessage(error, translate('ui.more.appleHealthDevices.connectionErrorBody')),
+          ),
+      },
+    );
+  return ROWS.map(({ title, subtitle, permissions }) => (
+    <ToggleRow
+      key={title}
+      title={translate(title)}
+      subtitle={translate(devices.length ? subtitle : 'ui.more.appleHealthDevices.addDeviceToManage')}
+      value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
+      disabled={!devices.length || isPending}
+      onValueChange={(isOn) => change(permissions, isOn)}
+    />
+  ));
+}

@@ -1,0 +1,35 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../../../ui/Icon';
+import { useTheme } from '../../../../ui/theme';
+import { useRipple } from './useRipple';
+
+const SIZE = 170;
+
+/** A decoration; what the device is stands below in words. */
+export function DeviceHero({ icon }: { icon: IconName }) {
+  const { colors } = useTheme();
+  const fill = { backgroundColor: colors.accent };
+  const inner = useRipple(0);
+  const outer = useRipple(0.25);
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.area}>
+      <Animated.View style={[styles.disc, styles.ring, fill, inner]} />
+      <Animated.View style={[styles.disc, styles.ring, fill, outer]} />
+      <View style={[styles.disc, fill]}>
+        <Icon name={icon} size={40} color={colors.textOnAccent} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { height: 210, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  disc: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  ring: { position: 'absolute' },
+});
