@@ -12,7 +12,6 @@ import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
 import { GroupHeader } from '../../../../ui/settings/profile/GroupHeader';
 import { OutlineButton } from '../../../../ui/settings/profile/OutlineButton';
-import { RowGroup } from '../../../../ui/settings/profile/RowGroup';
 import { ToggleRow } from '../../../../ui/settings/profile/ToggleRow';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
@@ -20,7 +19,7 @@ import { openHealthConnectInstall, openHealthConnectSettings } from '../../healt
 import { useHealthConnect } from '../../healthConnect/connection/useHealthConnect';
 import { DeviceSummary } from './DeviceSummary';
 import { healthConnectLine } from './healthConnectLine';
-import { PermissionRows } from './PermissionRows';
+import { PermissionGroup } from './PermissionGroup';
 import { useConnectionSwitch } from './useConnectionSwitch';
 
 const provider = PROVIDER_LABEL.health_connect;
@@ -44,7 +43,7 @@ export function AppleHealthDevicesScreen() {
     >
       <Summaries />
       <GroupHeader>{translate('ui.more.appleHealthDevices.permissionsHeader')}</GroupHeader>
-      <RowGroup>
+      <PermissionGroup devices={devices}>
         <ToggleRow
           icon="heart-pulse"
           title={provider}
@@ -53,8 +52,7 @@ export function AppleHealthDevicesScreen() {
           disabled={checking || status !== 'available' || isSwitching}
           onValueChange={turn}
         />
-        <PermissionRows devices={devices} />
-      </RowGroup>
+      </PermissionGroup>
       {status === 'update_required' && (
         <OutlineButton
           icon="download"

@@ -1,8 +1,10 @@
+import type { ReactNode } from 'react';
 import type { Device, DevicePermission } from '../../../../api/devices';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { RowGroup } from '../../../../ui/settings/profile/RowGroup';
 import { ToggleRow } from '../../../../ui/settings/profile/ToggleRow';
 import { hasPermissions, useDevicePermissions, withPermissions } from '../useDevicePermissions';
 
@@ -26,8 +28,14 @@ const ROWS: Row[] = [
   },
 ];
 
+type PermissionGroupProps = {
+  devices: readonly Device[];
+  /** Stands above the rows. */
+  children: ReactNode;
+};
+
 /** Each row speaks for all devices at once. */
-export function PermissionRows({ devices }: { devices: readonly Device[] }) {
+export function PermissionGroup({ devices, children }: PermissionGroupProps) {
   const translate = useTranslate();
   const { mutate, isPending } = useDevicePermissions();
   const change = (permissions: DevicePermission[], isOn: boolean) =>
@@ -44,14 +52,19 @@ export function PermissionRows({ devices }: { devices: readonly Device[] }) {
           ),
       },
     );
-  return ROWS.map(({ title, subtitle, permissions }) => (
-    <ToggleRow
-      key={title}
-      title={translate(title)}
-      subtitle={translate(devices.length ? subtitle : 'ui.more.appleHealthDevices.addDeviceToManage')}
-      value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
-      disabled={!devices.length || isPending}
-      onValueChange={(isOn) => change(permissions, isOn)}
-    />
-  ));
+  return (
+    <RowGroup>
+      {children}
+      {ROWS.map(({ title, subtitle, permissions }) => (
+        <ToggleRow
+          key={title}
+          title={translate(title)}
+          subtitle={translate(devices.length ? subtitle : 'ui.more.appleHealthDevices.addDeviceToManage')}
+          value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
+          disabled={!devices.length || isPending}
+          onValueChange={(isOn) => change(permissions, isOn)}
+        />
+      ))}
+    </RowGroup>
+  );
 }
