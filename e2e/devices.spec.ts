@@ -82,7 +82,7 @@ test('connect with three kinds of data, allow the rest, and disconnect', async (
   await page.goto('/recovery');
   await expect(button(page, /^Sleep.*[67]h/)).toBeVisible();
   await page.goto('/recovery/watch-workouts');
-  await expect(page.getByText('Evening run').first()).toBeVisible();
+  await expect(page.getByText('Evening run').last()).toBeVisible();
   const { items } = await api<RecoveryTrends>('/recovery/trends?days=30', { token });
   expect(items.filter(({ sleepDeepMin }) => sleepDeepMin).length).toBeGreaterThan(15);
 
@@ -209,8 +209,8 @@ test('values typed for a scale that may not supply all of them', async ({ page }
   await expect(sheet).toBeHidden();
   const typed = { restingHr: 58, sleepHours: 7.5, steps: 1000 } satisfies Partial<DeviceSyncSample>;
   expect(uploads).toEqual([{ samples: [expect.objectContaining(typed)] }]);
-  await expect(page.getByText('1,000 today')).toBeVisible();
-  await expect(page.getByText('7h 30m')).toBeVisible();
+  await expect(page.getByText('1,000 today').last()).toBeVisible();
+  await expect(page.getByText('7h 30m').last()).toBeVisible();
   await expectAccessible(page);
 
   await button(page, 'Remove').click();
