@@ -72,6 +72,7 @@ module.exports = {
     apiUrl: env.QUVERA_API_URL || '',
     supportEmail: env.QUVERA_SUPPORT_EMAIL ?? 'support@quvera.example',
     mapUrl: env.QUVERA_MAP_URL || 'https://maps.google.com/',
+    exercisePicturesUrl: (env.QUVERA_EXERCISE_PICTURES_URL || '').replace(/\/+$/, ''),
     releaseFlags: {
       QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED: env.QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED,
       QUVERA_PARTNER_PROGRAMS_ENABLED: env.QUVERA_PARTNER_PROGRAMS_ENABLED,

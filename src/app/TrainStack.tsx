@@ -3,10 +3,14 @@ import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetail
 import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
 import { ProgramsMarketplaceScreen } from '../features/train/home/ProgramsMarketplaceScreen';
 import { TrainScreen } from '../features/train/home/TrainScreen';
+import { ExerciseDetailScreen } from '../features/train/library/ExerciseDetailScreen';
+import { ExerciseLibraryScreen } from '../features/train/library/ExerciseLibraryScreen';
 import { MyProgramsScreen } from '../features/train/programs/MyProgramsScreen';
 import { ProgramCompletionScreen } from '../features/train/programs/ProgramCompletionScreen';
 import { ProgramDetailScreen } from '../features/train/programs/ProgramDetailScreen';
 import { ProgramProgressScreen } from '../features/train/programs/ProgramProgressScreen';
+import { RoutineEditorScreen } from '../features/train/routines/RoutineEditorScreen';
+import { RoutinesScreen } from '../features/train/routines/RoutinesScreen';
 import { WorkoutDetailScreen } from '../features/workout/preview/WorkoutDetailScreen';
 import { ActiveWorkoutScreen } from '../features/workout/running/ActiveWorkoutScreen';
 import { WorkoutSettingsScreen } from '../features/workout/settings/WorkoutSettingsScreen';
@@ -44,6 +48,10 @@ export const TrainStack = () => (
     <Stack.Screen name="WorkoutComplete" getComponent={() => WorkoutCompleteScreen} />
     <Stack.Screen name="ActivityTracker" getComponent={() => ActivityTrackerScreen} />
     <Stack.Screen name="ActivityDetail" getComponent={() => ActivityDetailScreen} />
+    <Stack.Screen name="ExerciseLibrary" getComponent={() => ExerciseLibraryScreen} />
+    <Stack.Screen name="ExerciseDetail" getComponent={() => ExerciseDetailScreen} />
+    <Stack.Screen name="Routines" getComponent={() => RoutinesScreen} />
+    <Stack.Screen name="RoutineEditor" getComponent={() => RoutineEditorScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

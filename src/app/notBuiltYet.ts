@@ -14,12 +14,8 @@ import type {
 export const notBuiltYet = {
   Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
   Train: [
-    'ExerciseLibrary',
-    'ExerciseDetail',
     'WorkoutHistory',
     'TrainingAnalytics',
-    'Routines',
-    'RoutineEditor',
     'RemindersRoutines',
     'FormAnalysis',
     'SessionSets',

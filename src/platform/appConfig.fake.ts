@@ -4,6 +4,7 @@ const defaults = (): AppConfig => ({
   apiUrl: 'https://api.quvera.example',
   supportEmail: 'support@quvera.example',
   mapUrl: 'https://maps.example/',
+  exercisePicturesUrl: '',
   releaseFlags: {},
   testTools: false,
 });

@@ -8,6 +8,8 @@ export type AppConfig = {
   supportEmail: string;
   /** The first page of a public map that finds `q`, a latitude and a longitude. */
   mapUrl: string;
+  /** Where the exercise pictures are, without a slash at the end; empty for those of the server itself. */
+  exercisePicturesUrl: string;
   releaseFlags: Record<string, string | undefined>;
   testTools: boolean;
 };
@@ -21,6 +23,7 @@ export const appConfig: AppConfig = {
   apiUrl: extra.apiUrl || (bundler ? `http://${bundler}/api` : ''),
   supportEmail: extra.supportEmail ?? '',
   mapUrl: extra.mapUrl ?? '',
+  exercisePicturesUrl: extra.exercisePicturesUrl ?? '',
   releaseFlags: extra.releaseFlags ?? {},
   testTools: extra.testTools ?? false,
 };

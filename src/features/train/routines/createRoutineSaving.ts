@@ -1,0 +1,44 @@
+import { extractErrorStatus } from '../../../api/http/errors';
+import {
+  createRoutine,
+  fetchRoutines,
+  type Routine,
+  type RoutineInput,
+  updateRoutine,
+} from '../../../api/routines';
+import { draftInputs, type RoutineDraft, routineInputs } from './routineDraft';
+
+const isSame = (routine: Routine, sent: RoutineInput) =>
+  routine.name === sent.name &&
+  (routine.notes || undefined) === sent.notes &&
+  JSON.stringify(routineInputs(routine)) === JSON.stringify(sent.exercises);
+
+/**
+ * Saves what one editor holds, as often as the member asks: a new routine is made once, and changed from then on, also
+ * when its start failed or the answer to its making was lost.
+ */
+export const createRoutineSaving = (routineId?: string) => {
+  let id = routineId;
+  let unanswered: RoutineInput | undefined;
+
+  return async (draft: RoutineDraft): Promise<Routine> => {
+    const [name, notes] = [draft.name.trim(), draft.notes.trim()];
+    const exercises = draftInputs(draft);
+    if (!id && unanswered) {
+      const sent = unanswered;
+      id = (await fetchRoutines()).find((routine) => isSame(routine, sent))?.id;
+    }
+    if (id) return updateRoutine(id, { name, notes: notes || null, exercises });
+
+    const routine: RoutineInput = { name, ...(notes && { notes }), exercises };
+    unanswered = routine;
+    try {
+      const created = await createRoutine(routine);
+      id = created.id;
+      return created;
+    } catch (error) {
+      if (extractErrorStatus(error) !== undefined) unanswered = undefined;
+      throw error;
+    }
+  };
+};
