@@ -74,7 +74,13 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   await expectToRedraw(page, 'Today', today);
   for (const name of ['Workouts', 'Food', 'Recovery', 'More']) {
     await tab(name).click();
-    const opened = () => expect(tab(name)).toHaveAttribute('aria-selected', 'true');
+    const opened = async () => {
+      await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
+      if (name !== 'Recovery') return;
+      for (const title of ['Connect a device', 'Not enough data yet', 'Heart rate', 'Trends']) {
+        await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+      }
+    };
     await opened();
     await expectToRedraw(page, name, opened);
   }

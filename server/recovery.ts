@@ -31,7 +31,7 @@ const entry = v.object({
   hrvMs: between(1, 500, 'Enter an HRV between 1 and 500 ms.'),
   soreness: fromOneToFive('Soreness'),
   energyLevel: fromOneToFive('Energy'),
-  notes: v.nullish(text(4000)),
+  notes: v.nullish(text(4000, 'Notes can have 4,000 characters at most.')),
   sleepStart: moment,
   sleepEnd: moment,
 }) satisfies v.GenericSchema<unknown, RecoveryEntry>;

@@ -28,7 +28,8 @@ const useSaveDay = () => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: upsertRecovery,
-    onSuccess: () => {
+    // Also after a failure: what was saved while only its answer was lost has to show.
+    onSettled: () => {
       void cache.invalidateQueries({ queryKey: RECOVERY_KEY });
       void cache.invalidateQueries({ queryKey: readinessQuery().queryKey });
     },

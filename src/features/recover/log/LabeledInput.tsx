@@ -11,7 +11,9 @@ export function LabeledInput({ label, unit, value, onChange }: LabeledInputProps
   const width = NARROWEST * useTextScale();
   return (
     <TextField
-      label={`${label} (${unit})`}
+      // A scale such as 1-5 stays on one line.
+      label={`${label} (${unit.replace('-', '\u2011')})`}
+      accessibilityLabel={`${label} (${unit})`}
       placeholder="—"
       keyboardType="numeric"
       value={value}

@@ -18,7 +18,8 @@ const useLogSession = () => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: logMindfulness,
-    onSuccess: () => {
+    // Also after a failure: what was saved while only its answer was lost has to show.
+    onSettled: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
       void cache.invalidateQueries({ queryKey: streaksQuery().queryKey });
     },
