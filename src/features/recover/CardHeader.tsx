@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
@@ -7,22 +8,27 @@ type CardHeaderProps = {
   title: string;
   icon?: IconName;
   iconColor?: string;
+  /** Stands before the title in place of an icon. */
+  badge?: ReactNode;
   /** Quiet words at the end. */
   note?: string;
+  /** Stands at the end, such as a link. */
+  end?: ReactNode;
   /** Cards that lead somewhere show it. */
   opens?: boolean;
 };
 
-export function CardHeader({ title, icon, iconColor, note, opens = false }: CardHeaderProps) {
+export function CardHeader({ title, icon, iconColor, badge, note, end, opens = false }: CardHeaderProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      {icon && <Icon name={icon} size={20} color={iconColor} />}
+      {badge ?? (icon && <Icon name={icon} size={20} color={iconColor} />)}
       <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       {note ? <Text style={styles.note}>{note}</Text> : null}
+      {end}
       {opens && <Icon name="chevron-right" size={18} color={colors.textMuted} />}
     </View>
   );

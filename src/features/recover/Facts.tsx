@@ -23,14 +23,16 @@ type FactProps = {
   /** Two to a row. */
   wide?: boolean;
   raised?: boolean;
+  /** The label in capitals. */
+  capitals?: boolean;
 };
 
-export function Fact({ label, value, note, valueFirst = false, wide = false, raised = false }: FactProps) {
+export function Fact({ label, value, note, valueFirst, wide, raised, capitals }: FactProps) {
   const styles = useStyles();
   const room = { flexBasis: (wide ? 1.4 : 1) * NARROWEST * useTextScale() };
   return (
     <View style={[layout.fact, room, valueFirst && layout.valueFirst, raised && styles.raised]}>
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, capitals && layout.capitals]}>{label}</Text>
       <View>
         <FittedText style={wide ? styles.largeValue : styles.value}>{value}</FittedText>
         {note ? <Text style={styles.label}>{note}</Text> : null}
@@ -43,6 +45,7 @@ const layout = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   // Labels may take several lines; the values of a row stand on one.
   fact: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2, justifyContent: 'space-between' },
+  capitals: { fontSize: 12, textTransform: 'uppercase' },
   valueFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
 });
 

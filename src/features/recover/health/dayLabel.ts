@@ -16,10 +16,3 @@ export const dayLabel = (date: string, today: string, translate: typeof Translat
 };
 
 export const timeLabel = (iso: string) => formatTimeOfDay(iso);
-
-/** When the latest heart rate of a day was measured. */
-export const measuredAt = (
-  { date, latestAt }: { date: string; latestAt?: string | null },
-  today: string,
-  translate: typeof Translate,
-) => [dayLabel(date, today, translate), latestAt && timeLabel(latestAt)].filter(Boolean).join(' ');

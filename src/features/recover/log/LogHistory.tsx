@@ -22,13 +22,18 @@ export function LogHistory({ history: { rangeDays, averages, logs } }: { history
         <CardHeader title={translate('recover.averages', { days: rangeDays })} />
         <Facts>
           <Fact
+            capitals
             label={translate('recover.metrics.restingHr')}
             value={withUnit(averages.restingHeartRate, ' bpm')}
           />
-          <Fact label={translate('recover.metrics.sleep')} value={withUnit(averages.sleepHours, ' hrs')} />
-          <Fact label={translate('recover.metrics.hrv')} value={withUnit(averages.hrvMs, ' ms')} />
-          <Fact label={translate('recover.metrics.soreness')} value={withUnit(averages.soreness)} />
-          <Fact label={translate('recover.metrics.energy')} value={withUnit(averages.energyLevel)} />
+          <Fact
+            capitals
+            label={translate('recover.metrics.sleep')}
+            value={withUnit(averages.sleepHours, ' hrs')}
+          />
+          <Fact capitals label={translate('recover.metrics.hrv')} value={withUnit(averages.hrvMs, ' ms')} />
+          <Fact capitals label={translate('recover.metrics.soreness')} value={withUnit(averages.soreness)} />
+          <Fact capitals label={translate('recover.metrics.energy')} value={withUnit(averages.energyLevel)} />
         </Facts>
       </Card>
       {logs.length > 0 && (

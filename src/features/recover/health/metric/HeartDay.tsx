@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { HeartRateDay } from '../../../../api/healthMetrics';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography } from '../../../../ui/theme';
+import { themed, typography } from '../../../../ui/theme';
 import { useLocalDate } from '../../../../ui/useLocalDate';
-import { measuredAt } from '../dayLabel';
+import { HeartHeadline } from '../HeartHeadline';
 import { HeartDayChart } from '../HourlyHeartChart';
 import { FactsCard } from './FactsCard';
 
@@ -21,12 +21,7 @@ export function HeartDay({ day }: { day: HeartRateDay | null }) {
       <Card style={styles.card}>
         {day?.hourly?.length ? (
           <>
-            <View style={styles.headline}>
-              <Text style={styles.beats}>
-                {day.latest ?? day.avg} <Text style={styles.unit}>bpm</Text>
-              </Text>
-              <Text style={styles.note}>{measuredAt(day, today, translate)}</Text>
-            </View>
+            <HeartHeadline beats={day.latest ?? day.avg} day={day} today={today} />
             <HeartDayChart hourly={day.hourly} height={180} />
           </>
         ) : (
@@ -53,9 +48,6 @@ export function HeartDay({ day }: { day: HeartRateDay | null }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
-    headline: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: spacing.sm },
-    beats: { ...typography.display, flexGrow: 1, fontVariant: ['tabular-nums'], color: colors.textPrimary },
-    unit: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
   }),
 );

@@ -1,12 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { RecoveryTrendItem } from '../../../../api/recovery';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
 import { LineChart } from '../../../../ui/charts/LineChart';
-import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
+import { CardHeader } from '../../CardHeader';
 import { FigureLine } from '../../FigureLine';
 import { useChartWidth } from '../charts/useChartWidth';
 import { writtenDate } from '../nightLabel';
@@ -44,15 +44,16 @@ export function TrendMetricCard({ metric, items, days, today, onOpenSleep }: Tre
   const rounded = (value: number) => (key === 'sleep' ? Math.round(value * 10) / 10 : Math.round(value));
   return (
     <Card style={styles.card}>
-      <View style={styles.header}>
-        <Icon name={icon} size={18} color={color} />
-        <Text role="heading" aria-level={2} style={styles.title}>
-          {label}
-        </Text>
-        {onOpenSleep && (
-          <TextLink label={translate('ui.recover.recoveryTrends.sleepDetails')} onPress={onOpenSleep} />
-        )}
-      </View>
+      <CardHeader
+        icon={icon}
+        iconColor={color}
+        title={label}
+        end={
+          onOpenSleep && (
+            <TextLink label={translate('ui.recover.recoveryTrends.sleepDetails')} onPress={onOpenSleep} />
+          )
+        }
+      />
       {stat ? (
         <>
           <FigureLine
@@ -85,8 +86,6 @@ export function TrendMetricCard({ metric, items, days, today, onOpenSleep }: Tre
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
     change: { ...typography.label, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
   }),
