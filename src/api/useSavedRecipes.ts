@@ -19,7 +19,7 @@ export const useSavedRecipes = () => {
     isError,
     refetch,
     isSaved,
-    toggle: (recipeId: string) => toggling.mutate(recipeId),
+    toggle: toggling.mutate,
     isToggling: toggling.isPending,
     toggleError: toggling.error,
   };

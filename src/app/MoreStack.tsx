@@ -3,6 +3,7 @@ import { CycleScreen } from '../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../features/cycle/CycleSettingsScreen';
 import { AppleHealthDevicesScreen } from '../features/health-sync/devices/overview/AppleHealthDevicesScreen';
 import { HealthConnectScreen } from '../features/health-sync/healthConnect/consents/HealthConnectScreen';
+import { SavedRecipesScreen } from '../features/nutrition/recipes/SavedRecipesScreen';
 import type { MoreRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -17,6 +18,7 @@ export const MoreStack = () => (
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />
     <Stack.Screen name="AppleHealthDevices" getComponent={() => AppleHealthDevicesScreen} />
     <Stack.Screen name="HealthConnect" getComponent={() => HealthConnectScreen} />
+    <Stack.Screen name="SavedRecipes" getComponent={() => SavedRecipesScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

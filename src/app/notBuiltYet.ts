@@ -1,5 +1,4 @@
 import type {
-  FuelRoutes,
   MoreRoutes,
   ProgressRoutes,
   RecoverRoutes,
@@ -21,7 +20,6 @@ export const notBuiltYet = {
     'SessionSets',
     'GymWorkout',
   ],
-  Fuel: ['Recipes', 'RecipeDetail', 'RecipeCookMode', 'NutritionCalendar', 'MealPlan'],
   Recover: ['AiCoach'],
   More: [
     'MoreHub',
@@ -33,7 +31,6 @@ export const notBuiltYet = {
     'PartnerCode',
     'PartnerCodeProblems',
     'MyGym',
-    'SavedRecipes',
     'MyGoals',
     'HealthSafety',
     'FoodPreferences',
@@ -105,7 +102,6 @@ export const notBuiltYet = {
 } satisfies {
   Today: (keyof TodayRoutes)[];
   Train: (keyof TrainRoutes)[];
-  Fuel: (keyof FuelRoutes)[];
   Recover: (keyof RecoverRoutes)[];
   More: (keyof MoreRoutes)[];
   Progress: (keyof ProgressRoutes)[];

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import type { ComplianceBand } from './compliance';
+import { complianceColor, complianceLabelKey, complianceSoft, complianceTextColor } from './complianceLook';
+import { BALANCE_BANDS } from './monthBalance';
+
+export function ComplianceDot({ band, size = 8 }: { band: ComplianceBand; size?: number }) {
+  const { colors } = useTheme();
+  const color = complianceColor(band, colors);
+  return <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }} />;
+}
+
+/** What the dots of the calendar mean. */
+export function CalendarLegend({ withInProgress = false }: { withInProgress?: boolean }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const bands: readonly ComplianceBand[] = withInProgress ? [...BALANCE_BANDS, 'inProgress'] : BALANCE_BANDS;
+  return (
+    <View style={styles.legend}>
+      {bands.map((band) => (
+        <View key={band} style={styles.entry}>
+          <ComplianceDot band={band} />
+          <Text style={styles.text}>{translate(complianceLabelKey(band))}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export function ComplianceBadge({ compliance }: { compliance: ComplianceBand }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View style={[styles.badge, { backgroundColor: complianceSoft(compliance, colors) }]}>
+      <ComplianceDot band={compliance} />
+      <Text style={[styles.badgeText, { color: complianceTextColor(compliance, colors) }]}>
+        {translate(complianceLabelKey(compliance))}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    legend: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'center',
+      columnGap: spacing.md,
+      rowGap: spacing.xs,
+    },
+    entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    text: { ...typography.meta, color: colors.textMuted },
+    badge: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      paddingHorizontal: 10,
+      paddingVertical: spacing.xs,
+      borderRadius: radius.pill,
+    },
+    badgeText: { ...typography.caption, fontFamily: fonts.bodySemi },
+  }),
+);

@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import type { MealLog } from '../../../api/mealLogs';
+import type { NormalizedNutritionTargets } from '../../../api/normalizeNutritionTargets';
+import { nutritionSummaryQuery } from '../../../api/nutritionSummary';
+import { activeLanguage } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/formatDate';
+import { Icon } from '../../../ui/Icon';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
+import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { NutritionBreakdown } from '../nutrients/NutritionBreakdown';
+import { ComplianceBadge } from './ComplianceMarks';
+import { dayCompliance } from './compliance';
+import { DayMealsCard } from './DayMealsCard';
+import { DaySummaryCard } from './DaySummaryCard';
+
+type DayDetailProps = {
+  date: string;
+  isToday: boolean;
+  targets: NormalizedNutritionTargets;
+  onEdit: (meal: MealLog) => void;
+};
+
+export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { data, isError, refetch } = useQuery(nutritionSummaryQuery(date));
+  const { totals, meals = [], nutrients } = data ?? {};
+  const band =
+    totals && meals.length > 0 ? dayCompliance(totals.calories, targets.calories, isToday) : 'none';
+  const withNutrients = nutrients?.mealsWithNutrients ?? 0;
+  return (
+    <View style={styles.detail}>
+      <View style={styles.header}>
+        <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
+          {formatDate(`${date}T12:00:00`, activeLanguage(), {
+            weekday: 'long',
+            month: 'long',
+            day: 'numeric',
+          })}
+        </Text>
+        {band !== 'none' && <ComplianceBadge compliance={band} />}
+      </View>
+      {isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : !totals ? (
+        <Skeleton height={150} />
+      ) : meals.length > 0 ? (
+        <>
+          <DaySummaryCard totals={totals} targets={targets} compliance={band} />
+          <DayMealsCard meals={meals} onEdit={onEdit} />
+          <NutritionBreakdown
+            numbers={{ ...totals, fiberG: nutrients?.fiberG ?? null, micros: nutrients?.micros ?? null }}
+            note={
+              withNutrients < meals.length
+                ? translate('ui.fuel.nutritionCalendar.nutrientsFromMeals', {
+                    count: withNutrients,
+                    total: meals.length,
+                  })
+                : undefined
+            }
+          />
+        </>
+      ) : (
+        <View style={styles.noMeals}>
+          <Icon name="utensils" size={18} color={colors.textSecondary} />
+          <Text style={styles.noMealsText}>{translate('ui.fuel.nutritionCalendar.noMealsDay')}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    detail: { gap: 12 },
+    header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { ...sectionTitleStyle, flex: 1, color: colors.textPrimary },
+    noMeals: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    noMealsText: { ...typography.body, color: colors.textSecondary },
+  }),
+);

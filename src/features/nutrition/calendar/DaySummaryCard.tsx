@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import type { Macros } from '../../../api/mealLogs';
+import type { NormalizedNutritionTargets } from '../../../api/normalizeNutritionTargets';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Card } from '../../../ui/cards/Card';
+import { ProgressRing } from '../../../ui/charts/ProgressRing';
+import { FittedText } from '../../../ui/FittedText';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import type { ComplianceBand } from './compliance';
+import { complianceColor, complianceSoft, complianceTextColor } from './complianceLook';
+import { dayStatus } from './dayStatus';
+import { MacroProgress } from './MacroProgress';
+
+type DaySummaryCardProps = {
+  totals: Macros;
+  targets: NormalizedNutritionTargets;
+  compliance: ComplianceBand;
+};
+
+export function DaySummaryCard({ totals, targets, compliance }: DaySummaryCardProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const status = dayStatus(totals.calories, targets.calories, compliance);
+  const textColor = complianceTextColor(compliance, colors);
+  return (
+    <Card style={styles.card}>
+      <View style={styles.figures}>
+        <ProgressRing
+          progress={targets.calories > 0 ? totals.calories / targets.calories : 0}
+          size={112}
+          strokeWidth={10}
+          color={complianceColor(compliance, colors)}
+          trackColor={colors.surfaceHigh}
+        >
+          <View style={styles.inRing}>
+            <FittedText maxFontSizeMultiplier={1.2} style={styles.calories}>
+              {totals.calories.toLocaleString()}
+            </FittedText>
+            <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.target}>
+              {translate('ui.fuel.nutritionCalendar.ofTargetKcal', {
+                target: targets.calories.toLocaleString(),
+              })}
+            </Text>
+          </View>
+        </ProgressRing>
+        <View style={styles.macros}>
+          <MacroProgress
+            label={translate('ui.components.nutritionBreakdown.protein')}
+            value={totals.proteinG}
+            target={targets.proteinG}
+            color={colors.dataProtein}
+          />
+          <MacroProgress
+            label={translate('ui.components.nutritionBreakdown.carbs')}
+            value={totals.carbsG}
+            target={targets.carbsG}
+            color={colors.dataCarbs}
+          />
+          <MacroProgress
+            label={translate('ui.components.nutritionBreakdown.fat')}
+            value={totals.fatG}
+            target={targets.fatG}
+            color={colors.dataFat}
+          />
+        </View>
+      </View>
+      <View style={[styles.status, { backgroundColor: complianceSoft(compliance, colors) }]}>
+        <Icon name={status.icon} size={18} color={textColor} />
+        <Text style={[styles.statusText, { color: textColor }]}>{translate(status.text, status.values)}</Text>
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+    inRing: { width: 84, alignItems: 'center' },
+    calories: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 28, color: colors.textPrimary },
+    target: { ...typography.meta, lineHeight: 16, textAlign: 'center', color: colors.textSecondary },
+    macros: { flex: 1, minWidth: 160, gap: 12 },
+    status: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.sm,
+      padding: 12,
+      borderRadius: radius.md,
+    },
+    statusText: { ...typography.label, flex: 1 },
+  }),
+);

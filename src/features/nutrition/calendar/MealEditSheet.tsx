@@ -1,0 +1,171 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import {
+  deleteMealLog,
+  MEAL_LOGS_KEY,
+  type MealChange,
+  type MealLog,
+  type MealType,
+  updateMealLog,
+} from '../../../api/mealLogs';
+import { NUTRITION_KEY } from '../../../api/nutritionSummary';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Button } from '../../../ui/buttons/Button';
+import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { Chip } from '../../../ui/fields/Chip';
+import { TextField } from '../../../ui/fields/TextField';
+import { spacing } from '../../../ui/theme';
+import { MEAL_TYPES } from '../mealTypes';
+import { type AmountField, mealChange, mealForm } from './mealForm';
+
+const MEAL_LABELS: Record<MealType, TextKey> = {
+  breakfast: 'ui.fuel.nutritionCalendar.mealBreakfast',
+  lunch: 'ui.fuel.nutritionCalendar.mealLunch',
+  dinner: 'ui.fuel.nutritionCalendar.mealDinner',
+  snack: 'ui.fuel.nutritionCalendar.mealSnack',
+};
+
+const AMOUNT_LABELS: Record<AmountField, TextKey> = {
+  calories: 'ui.fuel.nutritionCalendar.caloriesKcal',
+  proteinG: 'ui.fuel.nutritionCalendar.proteinG',
+  carbsG: 'ui.fuel.nutritionCalendar.carbsG',
+  fatG: 'ui.fuel.nutritionCalendar.fatG',
+};
+
+type MealEditSheetProps = {
+  /** The sheet is open as long as there is one. */
+  meal: MealLog | null;
+  onClose: () => void;
+  /** This meal needs no sheet any more; another one may be open by then. */
+  onDone: (meal: MealLog) => void;
+};
+
+export function MealEditSheet({ meal, onClose, onDone }: MealEditSheetProps) {
+  const translate = useTranslate();
+  // A closing sheet still shows what it was about.
+  const [shown, setShown] = useState(meal);
+  if (meal && meal !== shown) setShown(meal);
+  return (
+    <BottomSheet
+      visible={meal !== null}
+      title={translate('ui.fuel.nutritionCalendar.editMeal')}
+      onClose={onClose}
+      gap={spacing.md}
+    >
+      {shown && <MealEditForm key={shown.id} meal={shown} onDone={onDone} />}
+    </BottomSheet>
+  );
+}
+
+type MealEditFormProps = { meal: MealLog } & Pick<MealEditSheetProps, 'onDone'>;
+
+function MealEditForm({ meal, onDone }: MealEditFormProps) {
+  const translate = useTranslate();
+  const [form, setForm] = useState(() => mealForm(meal));
+  const [fault, setFault] = useState<'nameRequired' | 'valuesInvalid' | null>(null);
+  const { save, remove } = useMealRequests(meal, onDone);
+
+  const submit = () => {
+    const change = mealChange(meal, form);
+    if (typeof change === 'string') return setFault(change);
+    setFault(null);
+    if (Object.keys(change).length === 0) onDone(meal);
+    else save.mutate(change);
+  };
+  const askToRemove = () =>
+    confirmAction(
+      translate('ui.fuel.nutritionCalendar.deleteConfirmTitle'),
+      translate('ui.fuel.nutritionCalendar.deleteConfirmBody'),
+      translate('ui.fuel.nutritionCalendar.delete'),
+      () => remove.mutate(),
+      true,
+      translate('ui.fuel.nutritionCalendar.cancel'),
+    );
+  const amount = (field: AmountField) => (
+    <TextField
+      label={translate(AMOUNT_LABELS[field])}
+      keyboardType={field === 'calories' ? 'number-pad' : 'decimal-pad'}
+      value={form[field]}
+      onChangeText={(text) => setForm({ ...form, [field]: text })}
+      error={field === 'fatG' && fault ? translate(`ui.fuel.nutritionCalendar.${fault}`) : null}
+    />
+  );
+
+  return (
+    <>
+      <TextField
+        label={translate('ui.fuel.nutritionCalendar.name')}
+        value={form.name}
+        onChangeText={(name) => setForm({ ...form, name })}
+        maxLength={120}
+      />
+      <View style={styles.chips}>
+        {MEAL_TYPES.map((mealType) => (
+          <Chip
+            key={mealType}
+            label={translate(MEAL_LABELS[mealType])}
+            selected={form.mealType === mealType}
+            onPress={() => setForm({ ...form, mealType })}
+          />
+        ))}
+      </View>
+      {amount('calories')}
+      {amount('proteinG')}
+      {amount('carbsG')}
+      {amount('fatG')}
+      <View style={styles.buttons}>
+        <Button
+          variant="secondary"
+          label={translate('ui.fuel.nutritionCalendar.delete')}
+          loading={remove.isPending}
+          disabled={save.isPending}
+          onPress={askToRemove}
+          style={styles.button}
+        />
+        <Button
+          label={translate('ui.fuel.nutritionCalendar.save')}
+          loading={save.isPending}
+          disabled={remove.isPending}
+          onPress={submit}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+/** Their answers count also when the sheet is closed by then. */
+const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const done = (text: TextKey) => {
+    for (const queryKey of [NUTRITION_KEY, MEAL_LOGS_KEY]) void cache.invalidateQueries({ queryKey });
+    toast.show(translate(text), 'success');
+    onDone(meal);
+  };
+  const failed = (text: TextKey) => (error: unknown) =>
+    toast.show(extractErrorMessage(error, translate(text)), 'error');
+  const save = useMutation({
+    mutationFn: (change: MealChange) => updateMealLog(meal.id, change),
+    onSuccess: () => done('ui.fuel.nutritionCalendar.mealUpdated'),
+    onError: failed('ui.fuel.nutritionCalendar.updateError'),
+  });
+  const remove = useMutation({
+    mutationFn: () => deleteMealLog(meal.id),
+    onSuccess: () => done('ui.fuel.nutritionCalendar.mealDeleted'),
+    onError: failed('ui.fuel.nutritionCalendar.deleteError'),
+  });
+  return { save, remove };
+};
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  button: { flex: 1 },
+});

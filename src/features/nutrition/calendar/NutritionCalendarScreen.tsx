@@ -1,0 +1,130 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { MealLog } from '../../../api/mealLogs';
+import { type NutritionCalendarDay, nutritionCalendarQuery } from '../../../api/nutritionSummary';
+import { useNutritionTargets } from '../../../api/useNutritionTargets';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { localDateString } from '../../../lib/localDate';
+import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography } from '../../../ui/theme';
+import { useLocalDate } from '../../../ui/useLocalDate';
+import { CalendarLegend } from './ComplianceMarks';
+import { shiftedMonth } from './calendarMonth';
+import { DayDetail } from './DayDetail';
+import { MealEditSheet } from './MealEditSheet';
+import { MonthBalanceCard } from './MonthBalanceCard';
+import { MonthGrid } from './MonthGrid';
+import { monthBalance } from './monthBalance';
+import { monthNameKey } from './monthNames';
+
+const NO_DAYS: NutritionCalendarDay[] = [];
+
+/** How a month of eating went, and the place to put wrong meals right. */
+export function NutritionCalendarScreen() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const today = useLocalDate();
+  const targets = useNutritionTargets();
+  const [month, setMonth] = useState(() => localDateString().slice(0, 7));
+  const [selected, setSelected] = useState<string | null>(() => localDateString());
+  const [edited, setEdited] = useState<MealLog | null>(null);
+  const { data, isError, refetch } = useQuery(nutritionCalendarQuery(month));
+  const days = data?.days ?? NO_DAYS;
+  const { bands, ...balance } = useMemo(
+    () => monthBalance(days, targets.calories, today),
+    [days, targets.calories, today],
+  );
+  const pressDay = useCallback(
+    (date: string) => setSelected((current) => (current === date ? null : date)),
+    [],
+  );
+  const turnTo = (by: number) => {
+    setMonth(shiftedMonth(month, by));
+    setSelected(null);
+  };
+
+  const title = translate('ui.fuel.nutritionCalendar.title');
+  if (isError) {
+    return (
+      <ScreenContainer title={title}>
+        <ErrorState onRetry={refetch} />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <ScreenContainer
+      title={title}
+      subtitle={translate('ui.fuel.nutritionCalendar.monthYear', {
+        month: translate(monthNameKey(month)),
+        year: month.slice(0, 4),
+      })}
+      right={
+        <View style={styles.turns}>
+          <HeaderIconButton
+            icon="chevron-left"
+            label={translate('ui.fuel.nutritionCalendar.previousMonth')}
+            onPress={() => turnTo(-1)}
+          />
+          <HeaderIconButton
+            icon="chevron-right"
+            label={translate('ui.fuel.nutritionCalendar.nextMonth')}
+            onPress={() => turnTo(1)}
+          />
+        </View>
+      }
+    >
+      {!data && <Skeleton height={90} />}
+      <MonthGrid month={month} today={today} selected={selected} bands={bands} onPressDay={pressDay} />
+      {bands.size > 0 && <CalendarLegend withInProgress={bands.get(today) === 'inProgress'} />}
+      {data && bands.size === 0 && (
+        <EmptyState
+          title={translate('ui.fuel.nutritionCalendar.emptyTitle')}
+          subtitle={translate('ui.fuel.nutritionCalendar.emptySubtitle')}
+        />
+      )}
+      {selected && (
+        <DayDetail
+          key={selected}
+          date={selected}
+          isToday={selected === today}
+          targets={targets}
+          onEdit={setEdited}
+        />
+      )}
+      <SectionHeader title={translate('ui.fuel.nutritionCalendar.monthlyBalance')} />
+      <MonthBalanceCard {...balance} />
+      <View style={styles.notes}>
+        <Text style={styles.note}>
+          {translate('ui.fuel.nutritionCalendar.balanceRule', { target: targets.calories.toLocaleString() })}
+        </Text>
+        {targets.setByCoach && (
+          <Text style={styles.note}>
+            {targets.coachName
+              ? translate('coachPlan.targetsSetBy', { coach: targets.coachName })
+              : translate('coachPlan.targetsSetByYourCoach')}
+          </Text>
+        )}
+      </View>
+      <MealEditSheet
+        meal={edited}
+        onClose={() => setEdited(null)}
+        onDone={({ id }) => setEdited((current) => (current?.id === id ? null : current))}
+      />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    turns: { flexDirection: 'row', gap: spacing.sm },
+    notes: { gap: spacing.xs },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

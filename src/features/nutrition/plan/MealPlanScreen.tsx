@@ -1,0 +1,83 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
+import { isManagedByCoach } from '../../../api/coachPlan';
+import { currentMealPlanQuery } from '../../../api/mealPlans';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { FuelRoutes } from '../../../navigation/tabRoutes';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography } from '../../../ui/theme';
+import { ManagedByCoach, PlanFault } from './PlanNotes';
+import { PlanView } from './PlanView';
+import { useMealPlanBuild } from './useMealPlanBuild';
+
+type MealPlanScreenProps = NativeStackScreenProps<FuelRoutes, 'MealPlan'>;
+
+const PLAN_KEYS = [currentMealPlanQuery().queryKey];
+
+export function MealPlanScreen({ navigation }: MealPlanScreenProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { data: plan, isError, refetch } = useQuery(currentMealPlanQuery());
+  useRefetchStaleOnFocus(useQueryClient(), PLAN_KEYS);
+  const [chosenDay, setChosenDay] = useState<number | null>(null);
+  const { build, isBuilding, fault, isRefusedByCoach } = useMealPlanBuild(() => setChosenDay(null));
+  const isCoached = isManagedByCoach(plan) || isRefusedByCoach;
+
+  if (plan && !isBuilding && !isError) {
+    return (
+      <PlanView
+        plan={plan}
+        isCoached={isCoached}
+        fault={fault}
+        chosenDay={chosenDay}
+        onChooseDay={setChosenDay}
+        onBuild={build}
+        onOpenRecipe={(recipeId) => navigation.navigate('RecipeDetail', { recipeId })}
+      />
+    );
+  }
+  return (
+    <ScreenContainer title={translate('ui.fuel.mealPlan.title')}>
+      {isBuilding ? (
+        <View style={styles.waiting}>
+          <PageSpinner />
+          <Text aria-live="polite" style={styles.generating}>
+            {translate('ui.fuel.mealPlan.generating')}
+          </Text>
+        </View>
+      ) : isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : plan === undefined ? (
+        <PageSpinner style={styles.waiting} />
+      ) : (
+        <>
+          {fault && <PlanFault text={fault} />}
+          {isCoached ? (
+            <ManagedByCoach />
+          ) : (
+            <EmptyState
+              title={translate('ui.fuel.mealPlan.emptyTitle')}
+              subtitle={translate('ui.fuel.mealPlan.emptySubtitle')}
+              actionLabel={translate('ui.fuel.mealPlan.generate')}
+              onAction={build}
+            />
+          )}
+        </>
+      )}
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    waiting: { alignItems: 'center', gap: spacing.md, paddingVertical: 96 },
+    generating: { ...typography.body, color: colors.textSecondary, textAlign: 'center' },
+  }),
+);

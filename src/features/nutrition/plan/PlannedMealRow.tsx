@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { mealItemCoach } from '../../../api/coachPlan';
+import type { MealType } from '../../../api/mealLogs';
+import type { MealPlanItem } from '../../../api/mealPlans';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { CoachTag } from '../../coach-plan/CoachTag';
+
+const MEAL_LABELS: Record<MealType, TextKey> = {
+  breakfast: 'ui.fuel.mealPlan.mealBreakfast',
+  lunch: 'ui.fuel.mealPlan.mealLunch',
+  dinner: 'ui.fuel.mealPlan.mealDinner',
+  snack: 'ui.fuel.mealPlan.mealSnack',
+};
+
+type PlannedMealRowProps = { item: MealPlanItem; onPress: () => void };
+
+export function PlannedMealRow({ item, onPress }: PlannedMealRowProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { mealType, recipeName, calories } = item;
+  const { fromCoach, note } = mealItemCoach(item);
+  const meal = translate(MEAL_LABELS[mealType]);
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.fuel.mealPlan.itemA11y', { meal, recipe: recipeName, calories })}
+      onPress={onPress}
+      radius={radius.card}
+      pressedOpacity={0.85}
+      style={styles.row}
+      contentStyle={styles.content}
+    >
+      <View style={styles.bar} />
+      <View style={styles.texts}>
+        <Text style={styles.meal}>{meal}</Text>
+        <Text numberOfLines={2} style={styles.name}>
+          {recipeName}
+        </Text>
+        {fromCoach && <CoachTag />}
+        {note && <Text style={styles.note}>{translate('coachPlan.coachNote', { note })}</Text>}
+      </View>
+      <Text style={styles.calories}>{translate('ui.fuel.mealPlan.calValue', { value: calories })}</Text>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { backgroundColor: colors.surface },
+    content: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: spacing.md, paddingLeft: 20 },
+    bar: {
+      position: 'absolute',
+      left: 8,
+      top: 12,
+      bottom: 12,
+      width: 4,
+      borderRadius: 2,
+      backgroundColor: colors.accent,
+    },
+    texts: { flex: 1, gap: 3 },
+    meal: { ...typography.label, color: colors.accentText },
+    name: { ...typography.h3, color: colors.textPrimary },
+    note: { ...typography.meta, color: colors.textSecondary },
+    calories: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Recipe } from '../../../api/recipes';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { CheckboxField } from '../../../ui/fields/CheckboxField';
+import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography } from '../../../ui/theme';
+
+type IngredientChecklistProps = { ingredients: NonNullable<Recipe['ingredients']> };
+
+/** What lies on the table already is ticked off; the ticks go with the page. */
+export function IngredientChecklist({ ingredients }: IngredientChecklistProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [ticked, setTicked] = useState<ReadonlySet<number>>(new Set());
+  const tick = (place: number, isTicked: boolean) => {
+    const next = new Set(ticked);
+    if (isTicked) next.add(place);
+    else next.delete(place);
+    setTicked(next);
+  };
+  return (
+    <View>
+      <SectionHeader
+        title={translate('ui.fuel.recipeDetail.ingredientsHeading', { number: ingredients.length })}
+      />
+      {ingredients.map(({ name, quantity }, place) => (
+        <CheckboxField
+          // biome-ignore lint/suspicious/noArrayIndexKey: a recipe may name an ingredient twice
+          key={place}
+          label={`${name}, ${quantity}`}
+          checked={ticked.has(place)}
+          onChange={(isTicked) => tick(place, isTicked)}
+        >
+          <View style={styles.line}>
+            <Text style={[styles.name, ticked.has(place) && styles.ticked]}>{name}</Text>
+            <Text style={styles.quantity}>{quantity}</Text>
+          </View>
+        </CheckboxField>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+    name: { ...typography.body, flex: 1, color: colors.textPrimary },
+    ticked: { opacity: 0.6 },
+    quantity: { ...typography.bodySmall, maxWidth: '45%', color: colors.textSecondary, textAlign: 'right' },
+  }),
+);

@@ -1,0 +1,155 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { MealType } from '../../../api/mealLogs';
+import { type Recipe, recipeQuery } from '../../../api/recipes';
+import { useSavedRecipes } from '../../../api/useSavedRecipes';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { FuelRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Text } from '../../../ui/Text';
+import { radius, spacing, themed, typography } from '../../../ui/theme';
+import { MediaVideo as RecipeVideo } from '../../../ui/video/MediaVideo';
+import { hasVideo } from '../../../ui/video/videoClip';
+import { IngredientChecklist } from './IngredientChecklist';
+import { MacroChip } from './MacroChip';
+import { RecipeMethod } from './RecipeMethod';
+import { RecipePicture } from './RecipePicture';
+import { SaveHeart } from './SaveHeart';
+import { useLogRecipe } from './useLogRecipe';
+
+const MEAL_WORDS: Record<MealType, TextKey> = {
+  breakfast: 'ui.fuel.recipeDetail.mealTypeBreakfast',
+  lunch: 'ui.fuel.recipeDetail.mealTypeLunch',
+  dinner: 'ui.fuel.recipeDetail.mealTypeDinner',
+  snack: 'ui.fuel.recipeDetail.mealTypeSnack',
+};
+
+type RecipeDetailScreenProps = NativeStackScreenProps<FuelRoutes, 'RecipeDetail'>;
+
+export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
+  const translate = useTranslate();
+  const { recipeId } = screen.route.params;
+  const { data: recipe, isError, refetch } = useQuery(recipeQuery(recipeId));
+  if (recipe && !isError) return <RecipePage key={recipeId} recipe={recipe} {...screen} />;
+  return (
+    <ScreenContainer title={translate('ui.fuel.recipeDetail.title')}>
+      {isError ? <ErrorState onRetry={refetch} /> : <PageSpinner />}
+    </ScreenContainer>
+  );
+}
+
+function RecipePage({ recipe, navigation, route }: RecipeDetailScreenProps & { recipe: Recipe }) {
+  const screenFrame = useScreenFrame();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { isSaved, toggle } = useSavedRecipes();
+  const { log, isLogging } = useLogRecipe({ navigation, route });
+  const { id, name, calories, proteinG, carbsG, fatG, ingredients = [], instructions = [] } = recipe;
+  const saved = isSaved(id);
+  const grams = (value: number) => translate('ui.fuel.recipeDetail.gramsValue', { value });
+  return (
+    <ScreenContainer scroll={false}>
+      <View style={styles.top}>
+        <HeaderIconButton
+          icon="arrow-left"
+          label={translate('ui.fuel.recipeDetail.back')}
+          onPress={navigation.goBack}
+        />
+        <SaveHeart
+          saved={saved}
+          label={translate(
+            saved ? 'ui.fuel.recipeDetail.removeFromSaved' : 'ui.fuel.recipeDetail.saveRecipe',
+          )}
+          onPress={() => toggle(id)}
+        />
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={screenFrame.room}
+        contentContainerStyle={screenFrame.body}
+      >
+        {hasVideo(recipe) ? (
+          <View style={styles.video}>
+            <RecipeVideo
+              video={recipe.video}
+              aspectRatio={16 / 10}
+              poster={recipe.imageUrl}
+              label={translate('ui.fuel.recipeDetail.recipeVideo')}
+            />
+          </View>
+        ) : (
+          <RecipePicture imageUrl={recipe.imageUrl} iconSize={64} style={styles.picture} />
+        )}
+        <Text role="heading" aria-level={1} style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.macros}>
+          <MacroChip
+            label={translate('ui.fuel.recipeDetail.calories')}
+            value={translate('ui.fuel.recipeDetail.kcalValue', { value: calories })}
+            color="textPrimary"
+          />
+          <MacroChip
+            label={translate('ui.fuel.recipeDetail.protein')}
+            value={grams(proteinG)}
+            color="success"
+          />
+          <MacroChip label={translate('ui.fuel.recipeDetail.carbs')} value={grams(carbsG)} color="accent" />
+          <MacroChip label={translate('ui.fuel.recipeDetail.fat')} value={grams(fatG)} color="warning" />
+        </View>
+        <Text style={styles.serving}>
+          {translate('ui.fuel.recipeDetail.perServingLine', {
+            mealType: translate(MEAL_WORDS[recipe.mealType]),
+            minutes: recipe.prepTimeMinutes,
+          })}
+        </Text>
+        {ingredients.length > 0 && <IngredientChecklist ingredients={ingredients} />}
+        {instructions.length > 0 && (
+          <RecipeMethod
+            steps={instructions}
+            onCook={() => navigation.navigate('RecipeCookMode', { recipeId: id })}
+          />
+        )}
+        {ingredients.length + instructions.length === 0 && (
+          <Text style={styles.noMethod}>{translate('ui.fuel.recipeDetail.noMethod')}</Text>
+        )}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          label={translate(isLogging ? 'ui.fuel.recipeDetail.logging' : 'ui.fuel.recipeDetail.logThisMeal')}
+          onPress={() => {
+            if (!isLogging) log(recipe);
+          }}
+          style={isLogging && styles.logging}
+        />
+      </View>
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    top: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 56,
+      marginLeft: -spacing.sm,
+    },
+    video: { borderRadius: radius.large, overflow: 'hidden' },
+    picture: { width: '100%', aspectRatio: 16 / 10, borderRadius: radius.large },
+    name: { ...typography.h1, color: colors.textPrimary },
+    macros: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    serving: { ...typography.bodySmall, color: colors.textSecondary },
+    noMethod: { ...typography.body, color: colors.textSecondary },
+    footer: { paddingVertical: spacing.sm },
+    logging: { opacity: 0.6 },
+  }),
+);

@@ -1,0 +1,103 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useCallback, useMemo, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { type Recipe, recipesQuery } from '../../../api/recipes';
+import { useSavedRecipes } from '../../../api/useSavedRecipes';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { FuelRoutes } from '../../../navigation/tabRoutes';
+import { Chip } from '../../../ui/fields/Chip';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { spacing } from '../../../ui/theme';
+import { RecipeTile } from './RecipeTile';
+import { RECIPE_FILTERS } from './recipeFilters';
+
+type RecipesScreenProps = NativeStackScreenProps<FuelRoutes, 'Recipes'>;
+
+export function RecipesScreen({ navigation }: RecipesScreenProps) {
+  const translate = useTranslate();
+  const { data: recipes, isError, refetch } = useQuery(recipesQuery());
+  const open = useCallback(
+    (recipeId: string) => navigation.navigate('RecipeDetail', { recipeId }),
+    [navigation],
+  );
+  return (
+    <ScreenContainer
+      title={translate('ui.fuel.recipes.title')}
+      subtitle={translate('ui.fuel.recipes.subtitle')}
+      scroll={false}
+    >
+      {isError ? (
+        <ErrorState onRetry={refetch} />
+      ) : recipes ? (
+        <RecipeGrid recipes={recipes} onOpen={open} />
+      ) : (
+        <PageSpinner />
+      )}
+    </ScreenContainer>
+  );
+}
+
+type RecipeGridProps = { recipes: Recipe[]; onOpen: (recipeId: string) => void };
+
+function RecipeGrid({ recipes, onOpen }: RecipeGridProps) {
+  const translate = useTranslate();
+  const { isSaved, toggle } = useSavedRecipes();
+  const [chosen, setChosen] = useState<string | null>(null);
+  const shown = useMemo(() => {
+    const filter = RECIPE_FILTERS.find(({ key }) => key === chosen);
+    return filter ? recipes.filter(filter.passes) : recipes;
+  }, [recipes, chosen]);
+  return (
+    <FlatList
+      data={shown}
+      numColumns={2}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <RecipeTile recipe={item} saved={isSaved(item.id)} onOpen={onOpen} onToggleSaved={toggle} />
+      )}
+      ListHeaderComponent={
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.filters}
+          contentContainerStyle={styles.chips}
+        >
+          {RECIPE_FILTERS.map(({ key, label }) => (
+            <Chip
+              key={key}
+              label={translate(label)}
+              selected={key === chosen}
+              onPress={() => setChosen(key === chosen ? null : key)}
+            />
+          ))}
+        </ScrollView>
+      }
+      ListEmptyComponent={
+        <EmptyState
+          title={translate('ui.fuel.recipes.emptyTitle')}
+          subtitle={translate(chosen ? 'ui.fuel.recipes.emptyFiltered' : 'ui.fuel.recipes.emptyNone')}
+        />
+      }
+      showsVerticalScrollIndicator={false}
+      style={styles.grid}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The tiles bring half a gap on either side; the chips slide out at the edges of the screen.
+  grid: { flex: 1, marginHorizontal: -spacing.md },
+  content: { paddingHorizontal: spacing.md - 6, paddingBottom: spacing.xl },
+  filters: { marginHorizontal: -(spacing.md - 6) },
+  chips: {
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingTop: spacing.xs,
+    paddingBottom: spacing.md,
+  },
+});

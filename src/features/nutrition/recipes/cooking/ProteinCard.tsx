@@ -1,0 +1,55 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { dropYesterdaysAnswers } from '../../../../api/cache/yesterdaysAnswers';
+import { todayMealLogsQuery } from '../../../../api/mealLogs';
+import { useNutritionTargets } from '../../../../api/useNutritionTargets';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Card } from '../../../../ui/cards/Card';
+import { Text } from '../../../../ui/Text';
+import { themed, typography, useTheme } from '../../../../ui/theme';
+import { PercentBar } from '../../PercentBar';
+import { proteinToday } from './proteinToday';
+
+/** How far this meal would bring the member today; nothing as long as today's meals aren't known. */
+export function ProteinCard({ recipeG }: { recipeG: number }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
+  const { data: meals } = useQuery(todayMealLogsQuery());
+  const { proteinG: target, setByCoach, coachName } = useNutritionTargets();
+  if (!meals) return null;
+  const { left, covers } = proteinToday(target, meals, recipeG);
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
+        {translate('ui.fuel.recipeCookMode.proteinToday')}
+      </Text>
+      <Text style={styles.text}>
+        {left > 0
+          ? translate('ui.fuel.recipeCookMode.proteinCovers', { covers, left, target })
+          : translate('ui.fuel.recipeCookMode.proteinReached', { target })}
+      </Text>
+      {left > 0 && <PercentBar percent={(covers / left) * 100} color={colors.accent} />}
+      {setByCoach && (
+        <Text style={styles.coach}>
+          {coachName
+            ? translate('coachPlan.targetsSetBy', { coach: coachName })
+            : translate('coachPlan.targetsSetByYourCoach')}
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: 10 },
+    heading: { ...typography.label, letterSpacing: 1, color: colors.textSecondary },
+    text: { ...typography.body, color: colors.textPrimary },
+    coach: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

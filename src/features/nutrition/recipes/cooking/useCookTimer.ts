@@ -1,0 +1,34 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useReducer } from 'react';
+import { appState } from '../../../../platform/appState';
+import { clock } from '../../../../platform/clock';
+import { keepAwake } from '../../../../platform/keepAwake';
+import { nextBeatMs, restAt } from '../../../workout/rest/restCountdown';
+import type { CookTimer } from './cookTimer';
+
+const timeNow = () => clock.now().getTime();
+
+/** The timer as it stands now. The screen stays on while it runs. */
+export const useCookTimer = (timer: CookTimer): CookTimer => {
+  const [beats, beat] = useReducer((count: number) => count + 1, 0);
+  const current = timer && restAt(timer, timeNow());
+  const endsAt = current?.endsAt ?? null;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each beat plans the next
+  useEffect(() => {
+    if (endsAt === null) return;
+    const next = setTimeout(beat, nextBeatMs(endsAt, timeNow()));
+    // A phone that slept has not counted the time.
+    const stop = appState.subscribe((phase) => {
+      if (phase === 'active') beat();
+    });
+    return () => {
+      clearTimeout(next);
+      stop();
+    };
+  }, [endsAt, beats]);
+
+  const isRunning = endsAt !== null;
+  useFocusEffect(useCallback(() => (isRunning ? keepAwake() : undefined), [isRunning]));
+  return current;
+};

@@ -1,0 +1,33 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { type RecipeRating, recipeRatingQuery, setRecipeRating } from '../../../../api/recipes';
+import { translate } from '../../../../i18n/translate';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+
+/** The member's own rating, which changes on the screen before the server has it. */
+export const useRecipeRating = (recipeId: string) => {
+  const cache = useQueryClient();
+  const { queryKey } = recipeRatingQuery(recipeId);
+  const { data: rating = null } = useQuery(recipeRatingQuery(recipeId));
+  const { mutate } = useMutation({
+    // One after the other: the server must end up with the last.
+    scope: { id: `recipe-rating-${recipeId}` },
+    mutationFn: (level: RecipeRating | null) => setRecipeRating(recipeId, level),
+    onMutate: (level) => {
+      // An answer on its way would bring the old one back.
+      void cache.cancelQueries({ queryKey });
+      const before = cache.getQueryData(queryKey) ?? null;
+      cache.setQueryData(queryKey, level);
+      return before;
+    },
+    onError: (error, level, before) => {
+      // Another press since then has its own say.
+      if (cache.getQueryData(queryKey) === level) cache.setQueryData(queryKey, before ?? null);
+      showNotice(
+        translate('ui.fuel.recipeCookMode.ratingErrorTitle'),
+        extractErrorMessage(error, translate('ui.fuel.recipeCookMode.connectionError')),
+      );
+    },
+  });
+  return { rating, rate: (level: RecipeRating) => mutate(level === rating ? null : level) };
+};
