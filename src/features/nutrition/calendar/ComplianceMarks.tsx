@@ -6,11 +6,18 @@ import type { ComplianceBand } from './compliance';
 import { complianceColor, complianceLabelKey, complianceSoft, complianceTextColor } from './complianceLook';
 import { BALANCE_BANDS } from './monthBalance';
 
-export function ComplianceDot({ band, size = 8 }: { band: ComplianceBand; size?: number }) {
+const DOT = 8;
+
+/** A day in progress has an open ring: under some accents its colour is near that of a day on target. */
+export function ComplianceDot({ band }: { band: ComplianceBand }) {
   const { colors } = useTheme();
   const color = complianceColor(band, colors);
-  return <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }} />;
+  return (
+    <View style={[dots.dot, { borderColor: color }, band !== 'inProgress' && { backgroundColor: color }]} />
+  );
 }
+
+const dots = StyleSheet.create({ dot: { width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: 2 } });
 
 /** What the dots of the calendar mean. */
 export function CalendarLegend({ withInProgress = false }: { withInProgress?: boolean }) {

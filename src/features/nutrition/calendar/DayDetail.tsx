@@ -79,8 +79,8 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     detail: { gap: 12 },
-    header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { ...sectionTitleStyle, flex: 1, color: colors.textPrimary },
+    header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+    title: { ...sectionTitleStyle, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
     noMeals: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     noMealsText: { ...typography.body, color: colors.textSecondary },
   }),

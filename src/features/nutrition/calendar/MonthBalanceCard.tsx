@@ -52,7 +52,7 @@ const useStyles = themed((colors) =>
       gap: spacing.xs,
       padding: 12,
       borderRadius: radius.md,
-      backgroundColor: colors.surfaceHigh,
+      backgroundColor: colors.background,
     },
     line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     label: { ...typography.meta, flexShrink: 1, color: colors.textSecondary },

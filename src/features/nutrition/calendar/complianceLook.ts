@@ -28,7 +28,7 @@ const LOOKS: Record<ComplianceBand, Look> = {
     label: 'ui.fuel.nutritionCalendar.complianceUnder',
     color: 'dataProtein',
     text: 'dataProtein',
-    soft: 'surfaceHigh',
+    soft: 'infoSurface',
   },
   inProgress: {
     label: 'ui.fuel.nutritionCalendar.inProgress',

@@ -47,7 +47,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
     name: { ...typography.body, flex: 1, color: colors.textPrimary },
-    ticked: { opacity: 0.6 },
+    ticked: { opacity: 0.65 }, // any paler, and it can't be read
     quantity: { ...typography.bodySmall, maxWidth: '45%', color: colors.textSecondary, textAlign: 'right' },
   }),
 );

@@ -99,10 +99,14 @@ function RecipePage({ recipe, navigation, route }: RecipeDetailScreenProps & { r
           <MacroChip
             label={translate('ui.fuel.recipeDetail.protein')}
             value={grams(proteinG)}
-            color="success"
+            color="successText"
           />
-          <MacroChip label={translate('ui.fuel.recipeDetail.carbs')} value={grams(carbsG)} color="accent" />
-          <MacroChip label={translate('ui.fuel.recipeDetail.fat')} value={grams(fatG)} color="warning" />
+          <MacroChip
+            label={translate('ui.fuel.recipeDetail.carbs')}
+            value={grams(carbsG)}
+            color="accentText"
+          />
+          <MacroChip label={translate('ui.fuel.recipeDetail.fat')} value={grams(fatG)} color="warningText" />
         </View>
         <Text style={styles.serving}>
           {translate('ui.fuel.recipeDetail.perServingLine', {
