@@ -1,20 +1,22 @@
 import type { Exercise } from '../src/api/exercises';
 import { EXERCISES, exerciseById } from './content/exerciseCatalogue';
+import type { CatalogueExercise } from './content/exercises/exercise';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
-import { toExercise } from './training/exerciseRecord';
+import { toExercise, withPicture } from './training/exerciseRecord';
 import { memberTraining } from './training/memberTraining';
 import { alternativesFor } from './training/substitutes';
 
 export const exercises = area('/exercises', (tools) => {
-  const { get } = tools;
+  const { get, settings } = tools;
+  const toShown = (exercise: CatalogueExercise) => withPicture(toExercise(exercise), settings);
 
-  get('/', () => ({ items: EXERCISES.map(toExercise) }));
+  get('/', () => ({ items: EXERCISES.map(toShown) }));
 
   get('/:exerciseId', ({ params }): Exercise => {
     const exercise = exerciseById.get(params.exerciseId);
     if (!exercise) throw notFound("We couldn't find that exercise.");
     const { trainee } = memberTraining(tools);
-    return { ...toExercise(exercise), alternatives: alternativesFor(exercise, trainee).map(toExercise) };
+    return { ...toShown(exercise), alternatives: alternativesFor(exercise, trainee).map(toShown) };
   });
 });

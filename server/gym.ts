@@ -2,13 +2,14 @@ import type { GymMembership, GymTodayWorkout } from '../src/api/gym';
 import { gymByCode } from './content/gyms';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
+import { withPicture } from './training/exerciseRecord';
 import { gymToday } from './training/gymToday';
 import { gymWorkout } from './training/gymWorkout';
 import { memberTraining } from './training/memberTraining';
 import { nextOfPlan } from './training/nextOfPlan';
 
 export const gym = area('/gym', (tools) => {
-  const { get, member, db, clock } = tools;
+  const { get, member, db, clock, settings } = tools;
 
   const ownGym = () => {
     const found = gymByCode.get(db.partnerLinks.find({ memberId: member().id })?.code ?? '');
@@ -59,10 +60,15 @@ export const gym = area('/gym', (tools) => {
     const mainCount = exercises.filter(({ phase }) => phase === 'main').length;
     const lastWeightOf = (exerciseId: string) =>
       db.workoutSets.lastWeight(memberId, exerciseId)?.weightKg ?? null;
+    const checked = gymWorkout(workout, now.equipment, training.trainee, lastWeightOf);
     return {
       ...at,
       workout: { id, name, durationMinutes, mainCount, otherCount: exercises.length - mainCount },
-      ...gymWorkout(workout, now.equipment, training.trainee, lastWeightOf),
+      exercises: checked.exercises,
+      swapSuggestions: checked.swapSuggestions.map((each) => ({
+        ...each,
+        to: withPicture(each.to, settings),
+      })),
     };
   });
 });

@@ -73,9 +73,12 @@ const historyInBytes = (sessions: SessionInBytes[]) => {
   return Buffer.concat([Buffer.from('{"items":['), ...items, Buffer.from(items.length ? '}]}' : ']}')]);
 };
 
-const withExercises = ({ db }: Pick<Tools, 'db'>, session: SessionWithSets): WorkoutSession => ({
+const withExercises = (
+  { db, settings }: Pick<Tools, 'db' | 'settings'>,
+  session: SessionWithSets,
+): WorkoutSession => ({
   ...toSession(session),
-  exercises: toSessionExercises(db.workoutExercises.ofSession(session.id)),
+  exercises: toSessionExercises(db.workoutExercises.ofSession(session.id), settings),
 });
 
 export const workoutSessions = area('/workout-sessions', (tools) => {
@@ -208,7 +211,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
       const place = placeAfterChange(before, after, currentExerciseIndex);
       db.workoutSessions.update({ memberId, id }, { currentExerciseIndex: place });
     });
-    return { exercises: toSessionExercises(db.workoutExercises.ofSession(id)) };
+    return { exercises: toSessionExercises(db.workoutExercises.ofSession(id), tools.settings) };
   };
 
   post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>

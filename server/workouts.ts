@@ -1,10 +1,11 @@
 import type { WorkoutDetail } from '../src/api/workouts';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
+import { withPicture } from './training/exerciseRecord';
 import { memberTraining } from './training/memberTraining';
 
 export const workouts = area('/workouts', (tools) => {
-  const { get, notBuilt, member, db } = tools;
+  const { get, notBuilt, member, db, settings } = tools;
   notBuilt('GET', '/trending');
 
   get('/:workoutId', ({ params }) => {
@@ -15,6 +16,7 @@ export const workouts = area('/workouts', (tools) => {
       ...workout,
       exercises: workout.exercises.map((row) => ({
         ...row,
+        exercise: withPicture(row.exercise, settings),
         restSeconds:
           rests.find(({ exerciseId }) => exerciseId === row.exercise.id)?.restSeconds ?? row.restSeconds,
       })),

@@ -20,6 +20,8 @@ export const readSettings = (env: Record<string, string | undefined>) => {
     host: text('HOST', '127.0.0.1'),
     /** The address that links in mails carry; empty until the server knows its port. */
     publicUrl: text('PUBLIC_URL', '').replace(/\/+$/, ''),
+    /** Where the exercise pictures are; empty for the server's own. The app is built with the same setting. */
+    exercisePicturesUrl: text('QUVERA_EXERCISE_PICTURES_URL', '').replace(/\/+$/, ''),
     /** The address of the proxy in front of the server, the only one that is believed whom it speaks for. */
     proxy: text('PROXY', ''),
     database: database === ':memory:' ? database : resolve(root, database),

@@ -1,8 +1,9 @@
 import type { SessionExercise } from '../../src/api/workoutSessions';
 import type { WorkoutDetail } from '../../src/api/workouts';
 import { exerciseById } from '../content/exerciseCatalogue';
+import type { Settings } from '../frame/settings';
 import type { StoredExercise } from '../store/workouts';
-import { toExercise } from './exerciseRecord';
+import { toExercise, withPicture } from './exerciseRecord';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
@@ -33,10 +34,11 @@ export const exercisesOf = ({ sections, exercises }: WorkoutDetail): NewExercise
 };
 
 /** Rows in session order as the app knows them, counted within each phase. */
-export const toSessionExercises = (rows: StoredExercise[]): SessionExercise[] => {
+export const toSessionExercises = (rows: StoredExercise[], settings: Settings): SessionExercise[] => {
   const orders = { warmup: 0, main: 0, cooldown: 0 };
   return rows.map(({ memberId, sessionId, position, ...row }) => {
     orders[row.phase] += 1;
-    return { ...row, order: orders[row.phase], exercise: toExercise(exerciseById.get(row.exerciseId)!) };
+    const exercise = withPicture(toExercise(exerciseById.get(row.exerciseId)!), settings);
+    return { ...row, order: orders[row.phase], exercise };
   });
 };
