@@ -273,6 +273,18 @@ test('whoever opens the app anew without a network goes on with the workout from
   await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
 });
 
+test('a start that is answered late leaves the member where they have gone', async ({ page }) => {
+  await openWorkout(page);
+  await page.route(/\/workouts\/[^/]+\/sessions$/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return route.continue();
+  });
+  await button(page, 'Start Workout').click();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(button(page, 'Resume session')).toBeVisible();
+  await expect(page).toHaveURL(/today/);
+});
+
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {
   await page.addInitScript(() => {
     const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');

@@ -6,6 +6,7 @@ import { ExerciseMenuSheet } from '../dialogs/ExerciseMenuSheet';
 import { ReasoningSheet } from '../dialogs/ReasoningSheet';
 import { useToast } from '../dialogs/ToastProvider';
 import { TextField } from '../fields/TextField';
+import { LearnMoreLink } from '../learnMore/LearnMoreLink';
 import { spacing } from '../theme';
 import { useSampleText } from './Sample';
 
@@ -24,6 +25,7 @@ export function SheetsSection() {
       <Button label="Sheet that scrolls" variant="secondary" onPress={() => setOpen('long')} />
       <Button label="Action sheet" variant="secondary" onPress={() => setOpen('menu')} />
       <Button label="Reasoning sheet" variant="secondary" onPress={() => setOpen('reasoning')} />
+      <LearnMoreLink topic="warmups" />
 
       <BottomSheet visible={open === 'form'} onClose={close} title={say('Rename routine')} gap={spacing.md}>
         <TextField label={say('Name')} defaultValue={say('Monday strength')} />

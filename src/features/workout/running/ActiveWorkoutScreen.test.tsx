@@ -186,6 +186,14 @@ test('a change that is saved late closes no sheet that was opened since', async 
   expect(screen.getByLabelText('Weight in kilograms')).toHaveDisplayValue('72.5');
 });
 
+test('a set that is changed on its first way to the server is not said to wait for a network', async () => {
+  await open();
+  await press('Log set 1');
+  await press(/^Set 1, .*logged. Edit$/);
+  await press('Save');
+  expect(screen.getByText('Set updated')).toBeOnTheScreen();
+});
+
 test('who wants neither a voice nor a bright screen is left alone', async () => {
   settings = { audioCoaching: false, keepScreenAwake: false, autoStartRest: false };
   await open();

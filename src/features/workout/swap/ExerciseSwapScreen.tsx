@@ -40,7 +40,11 @@ export function ExerciseSwapScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { data: exercise, isError, refetch } = useQuery(exerciseQuery(route.params.exerciseId));
   return (
-    <ScreenContainer title={translate('ui.train.exerciseSwap.title')} onBack={() => navigation.goBack()}>
+    <ScreenContainer
+      title={translate('ui.train.exerciseSwap.title')}
+      onBack={() => navigation.goBack()}
+      edges={['top', 'bottom']}
+    >
       {exercise ? (
         <SwapChoices exercise={exercise} navigation={navigation} route={route} />
       ) : isError ? (
