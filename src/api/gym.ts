@@ -70,8 +70,9 @@ export const fetchGymMe = async () => (await apiClient.get<GymMembership>('/gym/
 export const fetchGymTodayWorkout = async () =>
   (await apiClient.get<GymTodayWorkout>('/gym/workout/today')).data;
 
-export const GYM_ME_KEY = ['gym', 'me'] as const;
-export const GYM_TODAY_KEY = ['gym', 'workout', 'today'] as const;
+export const GYM_KEY = ['gym'] as const;
+export const GYM_ME_KEY = [...GYM_KEY, 'me'] as const;
+export const GYM_TODAY_KEY = [...GYM_KEY, 'workout', 'today'] as const;
 
 export const gymMeQuery = () => queryOptions({ queryKey: GYM_ME_KEY, queryFn: fetchGymMe, retry: false });
 

@@ -1,4 +1,5 @@
-import { type TextKey, translate } from '../i18n/translate';
+import { dateLocale, type TextKey, translate } from '../i18n/translate';
+import { formatDate } from './formatDate';
 
 const DAYS = new Map<string, TextKey>([
   ['mon', 'ui.lib.agenda.dayMon'],
@@ -15,3 +16,26 @@ export const gymDayShort = (day: string) => {
   const key = DAYS.get(day);
   return key ? translate(key) : day;
 };
+
+/** A gym's hours are kept as "18:30"; the letters are the same in every language. */
+export const fmtGymTime = (time: string | null | undefined) => {
+  if (!time) return '';
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return `${hour % 12 || 12}:${String(minute).padStart(2, '0')} ${hour >= 12 ? 'PM' : 'AM'}`;
+};
+
+export const fmtGymRange = (
+  opensAt: string | null | undefined,
+  closesAt: string | null | undefined,
+  closed: boolean,
+) =>
+  closed || !opensAt || !closesAt
+    ? translate('ui.lib.gymFormat.closed')
+    : `${fmtGymTime(opensAt)} – ${fmtGymTime(closesAt)}`;
+
+export const fmtGymDate = (moment: string) =>
+  formatDate(moment, dateLocale(), { day: 'numeric', month: 'short' });
+
+/** In the phone's own way of writing, whatever the app's language. */
+export const fmtGymDateTime = (moment: string) =>
+  formatDate(moment, undefined, { day: 'numeric', month: 'short', hour: 'numeric', minute: '2-digit' });

@@ -1,0 +1,51 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { GYM_KEY } from '../../../api/gym';
+import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
+import { linkPartnerCode, PARTNER_KEY, removePartnerCode } from '../../../api/partner';
+import { translate } from '../../../i18n/translate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+
+export type Refusal = NonNullable<NonNullable<MoreRoutes['PartnerCodeProblems']>['reason']>;
+
+const REFUSALS = new Map<string | undefined, Refusal>([
+  ['partner_code_not_found', 'not_found'],
+  ['partner_code_expired', 'expired'],
+  ['partner_code_already_linked', 'already_linked'],
+]);
+
+const tellFailure = (title: string, failure: unknown) =>
+  showNotice(title, extractErrorMessage(failure, translate('ui.more.partnerCode.connectionErrorBody')));
+
+const useGymChanged = () => {
+  const cache = useQueryClient();
+  return () => {
+    void cache.invalidateQueries({ queryKey: PARTNER_KEY });
+    // Another gym has other hours and other machines, or there is none any more.
+    void cache.invalidateQueries({ queryKey: GYM_KEY });
+  };
+};
+
+export const useLinkCode = (onLinked: () => void, onRefused: (reason: Refusal, code: string) => void) => {
+  const gymChanged = useGymChanged();
+  return useMutation({
+    mutationFn: ({ code, replacing }: { code: string; replacing: boolean }) =>
+      linkPartnerCode(code, replacing),
+    onSuccess: () => {
+      gymChanged();
+      onLinked();
+    },
+    onError: (failure, { code }) => {
+      const reason = REFUSALS.get(extractErrorCode(failure));
+      if (reason) onRefused(reason, code.trim().toUpperCase());
+      else tellFailure(translate('ui.more.partnerCode.linkErrorTitle'), failure);
+    },
+  });
+};
+
+export const useRemoveCode = () =>
+  useMutation({
+    mutationFn: removePartnerCode,
+    onSuccess: useGymChanged(),
+    onError: (failure) => tellFailure(translate('ui.more.partnerCode.removeErrorTitle'), failure),
+  });
