@@ -4,6 +4,9 @@ import { CycleSettingsScreen } from '../features/cycle/CycleSettingsScreen';
 import { AppleHealthDevicesScreen } from '../features/health-sync/devices/overview/AppleHealthDevicesScreen';
 import { HealthConnectScreen } from '../features/health-sync/healthConnect/consents/HealthConnectScreen';
 import { SavedRecipesScreen } from '../features/nutrition/recipes/SavedRecipesScreen';
+import { MyGymScreen } from '../features/train/gym/MyGymScreen';
+import { PartnerCodeProblemsScreen } from '../features/train/gym/PartnerCodeProblemsScreen';
+import { PartnerCodeScreen } from '../features/train/gym/PartnerCodeScreen';
 import type { MoreRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -19,6 +22,9 @@ export const MoreStack = () => (
     <Stack.Screen name="AppleHealthDevices" getComponent={() => AppleHealthDevicesScreen} />
     <Stack.Screen name="HealthConnect" getComponent={() => HealthConnectScreen} />
     <Stack.Screen name="SavedRecipes" getComponent={() => SavedRecipesScreen} />
+    <Stack.Screen name="PartnerCode" getComponent={() => PartnerCodeScreen} />
+    <Stack.Screen name="PartnerCodeProblems" getComponent={() => PartnerCodeProblemsScreen} />
+    <Stack.Screen name="MyGym" getComponent={() => MyGymScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetailScreen';
 import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
+import { GymWorkoutScreen } from '../features/train/gym/GymWorkoutScreen';
 import { ProgramsMarketplaceScreen } from '../features/train/home/ProgramsMarketplaceScreen';
 import { TrainScreen } from '../features/train/home/TrainScreen';
 import { ExerciseDetailScreen } from '../features/train/library/ExerciseDetailScreen';
@@ -52,6 +53,7 @@ export const TrainStack = () => (
     <Stack.Screen name="ExerciseDetail" getComponent={() => ExerciseDetailScreen} />
     <Stack.Screen name="Routines" getComponent={() => RoutinesScreen} />
     <Stack.Screen name="RoutineEditor" getComponent={() => RoutineEditorScreen} />
+    <Stack.Screen name="GymWorkout" getComponent={() => GymWorkoutScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

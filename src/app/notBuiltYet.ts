@@ -12,14 +12,7 @@ import type {
  */
 export const notBuiltYet = {
   Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
-  Train: [
-    'WorkoutHistory',
-    'TrainingAnalytics',
-    'RemindersRoutines',
-    'FormAnalysis',
-    'SessionSets',
-    'GymWorkout',
-  ],
+  Train: ['WorkoutHistory', 'TrainingAnalytics', 'RemindersRoutines', 'FormAnalysis', 'SessionSets'],
   Recover: ['AiCoach'],
   More: [
     'MoreHub',
@@ -28,9 +21,6 @@ export const notBuiltYet = {
     'CountrySelection',
     'MeasurementUnits',
     'Appearance',
-    'PartnerCode',
-    'PartnerCodeProblems',
-    'MyGym',
     'MyGoals',
     'HealthSafety',
     'FoodPreferences',

@@ -43,7 +43,8 @@ export function GymWorkoutScreen({ navigation }: Props) {
       );
     }
     if (!today) return <ErrorState message={translate('ui.train.gymWorkout.loadError')} onRetry={refetch} />;
-    if (today.workout) return <PlannedWorkout today={today} workout={today.workout} navigation={navigation} />;
+    if (today.workout)
+      return <PlannedWorkout today={today} workout={today.workout} navigation={navigation} />;
     const isComplete = today.emptyReason === 'program_complete';
     return (
       <NoticeCard

@@ -21,7 +21,7 @@ const NOT_FOUND = 404;
 export function MyGymScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'MyGym'>) {
   const translate = useTranslate();
   const { data: membership, error, isPending, refetch } = useQuery(gymMeQuery());
-  const openCode = () => navigation.navigate('PartnerCode');
+  const openCode = () => navigation.navigate('PartnerCode', undefined, { pop: true });
   const page = () => {
     if (isPending) return <SkeletonCard lines={4} />;
     if (extractErrorStatus(error) === NOT_FOUND) {

@@ -51,7 +51,7 @@ export function PartnerCodeProblemsScreen({
       />
       <Button
         label={translate('ui.more.partnerCodeProblems.tryAnother')}
-        onPress={() => navigation.popTo('PartnerCode')}
+        onPress={() => navigation.navigate('PartnerCode', undefined, { pop: true })}
       />
       <OutlineButton
         label={translate('ui.more.partnerCodeProblems.contactSupport')}

@@ -48,7 +48,10 @@ export function PartnerCodeScreen({ navigation }: Props) {
     return (
       <>
         {partner ? (
-          <LinkedPartner partner={partner} onOpenGym={() => navigation.navigate('MyGym')} />
+          <LinkedPartner
+            partner={partner}
+            onOpenGym={() => navigation.navigate('MyGym', undefined, { pop: true })}
+          />
         ) : (
           <Text style={styles.text}>{translate('ui.more.partnerCode.intro')}</Text>
         )}
@@ -108,9 +111,7 @@ function CodeEntry({ replacing, onDone, navigation }: CodeEntryProps) {
   return (
     <>
       <GroupHeader>
-        {translate(
-          replacing ? 'ui.more.partnerCode.newCodeHeader' : 'ui.more.partnerCode.enterCodeHeader',
-        )}
+        {translate(replacing ? 'ui.more.partnerCode.newCodeHeader' : 'ui.more.partnerCode.enterCodeHeader')}
       </GroupHeader>
       <TextInput
         aria-label={placeholder}

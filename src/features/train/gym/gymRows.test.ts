@@ -44,12 +44,7 @@ test('the next suggestion moves up with any swap of its row, and the rows say wh
     c,
   ]);
   const a = exercise('to-a', 'Dumbbells');
-  expect(shown({ a })).toEqual([
-    'b',
-    'to-a, Rack 2, swapped, ',
-    'Planned b, Machine, swap suggested, 40',
-    c,
-  ]);
+  expect(shown({ a })).toEqual(['b', 'to-a, Rack 2, swapped, ', 'Planned b, Machine, swap suggested, 40', c]);
   expect(shown({ a, b: exercise('own choice', 'Bands') })).toEqual([
     undefined,
     'to-a, Rack 2, swapped, ',
@@ -59,7 +54,12 @@ test('the next suggestion moves up with any swap of its row, and the rows say wh
 });
 
 test("a row's own word of the coach counts before the plan's", () => {
-  const planned = { exercises: [{ id: 'a', coachNote: 'slowly' }, { id: 'b', coachNote: 'light' }] };
+  const planned = {
+    exercises: [
+      { id: 'a', coachNote: 'slowly' },
+      { id: 'b', coachNote: 'light' },
+    ],
+  };
   const exercises = [row('a'), row('b', { coachNote: 'heavy' })];
   expect(
     gymRows({ exercises, swapSuggestions: [] }, {}, planned as WorkoutDetail).map(({ coach }) => coach.note),

@@ -1,20 +1,12 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { refreshAdaptedWorkouts } from '../../../api/adaptedWorkouts';
-import { extractErrorMessage } from '../../../api/http/errors';
-import {
-  type EquipmentContext,
-  editOnboardingProfile,
-  ONBOARDING_PROFILE_KEY,
-  onboardingProfileQuery,
-} from '../../../api/onboarding';
-import { WORKOUT_SETTINGS_KEY } from '../../../api/workoutSettings';
+import { type EquipmentContext, onboardingProfileQuery } from '../../../api/onboarding';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
-import { showNotice } from '../../../ui/dialogs/showNotice';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { useChangePlace } from '../useChangePlace';
 
 const EQUIPMENT: Record<EquipmentContext, TextKey> = {
   full_gym: 'ui.train.train.equipmentFullGym',
@@ -27,22 +19,11 @@ const EQUIPMENT: Record<EquipmentContext, TextKey> = {
 export function LocationSwitch() {
   const styles = useStyles();
   const translate = useTranslate();
-  const cache = useQueryClient();
   const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
   const place = profile?.equipmentContext;
-  const change = useMutation({
-    mutationFn: (equipmentContext: EquipmentContext) => editOnboardingProfile({ equipmentContext }),
-    onSuccess: () => {
-      void cache.invalidateQueries({ queryKey: ONBOARDING_PROFILE_KEY });
-      // Each place has its own list of equipment.
-      void cache.invalidateQueries({ queryKey: WORKOUT_SETTINGS_KEY });
-      refreshAdaptedWorkouts(cache);
-    },
-    onError: (failure) =>
-      showNotice(
-        translate('ui.train.train.locationErrorTitle'),
-        extractErrorMessage(failure, translate('ui.train.train.locationErrorBody')),
-      ),
+  const change = useChangePlace({
+    title: translate('ui.train.train.locationErrorTitle'),
+    message: translate('ui.train.train.locationErrorBody'),
   });
   const atGym = place === 'full_gym';
   const atHome = Boolean(place) && !atGym;
