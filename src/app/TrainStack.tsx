@@ -2,6 +2,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetailScreen';
 import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
 import { GymWorkoutScreen } from '../features/train/gym/GymWorkoutScreen';
+import { FormAnalysisScreen } from '../features/train/form/FormAnalysisScreen';
+import { TrainingAnalyticsScreen } from '../features/train/history/analytics/TrainingAnalyticsScreen';
+import { WorkoutHistoryScreen } from '../features/train/history/past/WorkoutHistoryScreen';
+import { SessionSetsScreen } from '../features/train/history/sets/SessionSetsScreen';
 import { ProgramsMarketplaceScreen } from '../features/train/home/ProgramsMarketplaceScreen';
 import { TrainScreen } from '../features/train/home/TrainScreen';
 import { ExerciseDetailScreen } from '../features/train/library/ExerciseDetailScreen';
@@ -54,6 +58,10 @@ export const TrainStack = () => (
     <Stack.Screen name="Routines" getComponent={() => RoutinesScreen} />
     <Stack.Screen name="RoutineEditor" getComponent={() => RoutineEditorScreen} />
     <Stack.Screen name="GymWorkout" getComponent={() => GymWorkoutScreen} />
+    <Stack.Screen name="WorkoutHistory" getComponent={() => WorkoutHistoryScreen} />
+    <Stack.Screen name="SessionSets" getComponent={() => SessionSetsScreen} />
+    <Stack.Screen name="TrainingAnalytics" getComponent={() => TrainingAnalyticsScreen} />
+    <Stack.Screen name="FormAnalysis" getComponent={() => FormAnalysisScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

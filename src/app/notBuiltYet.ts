@@ -12,7 +12,7 @@ import type {
  */
 export const notBuiltYet = {
   Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
-  Train: ['WorkoutHistory', 'TrainingAnalytics', 'RemindersRoutines', 'FormAnalysis', 'SessionSets'],
+  Train: ['RemindersRoutines'],
   Recover: ['AiCoach'],
   More: [
     'MoreHub',

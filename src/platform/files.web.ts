@@ -1,3 +1,4 @@
+import { downloadText } from './downloadText';
 import type { Files } from './files';
 
 /** A page has no folders: its copies are gone when it closes. */
@@ -26,12 +27,7 @@ export const files: Files = {
   async share({ address, mimeType }) {
     const text = cache.get(address);
     if (text === undefined) throw new Error(`There is no file "${address}".`);
-    const link = document.createElement('a');
-    link.href = URL.createObjectURL(new Blob([text], { type: mimeType }));
-    link.download = address.slice(address.lastIndexOf('/') + 1);
-    link.click();
-    // The browser reads the file after this turn.
-    setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+    downloadText(address.slice(address.lastIndexOf('/') + 1), text, mimeType);
   },
   async chooseText(maxBytes) {
     const file = await choose();

@@ -6,7 +6,15 @@ export type Shared = 'done' | 'copied';
 /** A sheet that is closed without sharing is no failure. */
 export type ShareText = (text: string) => Promise<Shared>;
 
+/** Hands over a table; its title is a file's name. False when the member closed the sheet without sharing. */
+export type ShareCsv = (title: string, text: string) => Promise<boolean>;
+
 export const shareText: ShareText = async (message) => {
   await Share.share({ message });
   return 'done';
+};
+
+export const shareCsv: ShareCsv = async (title, message) => {
+  const { action } = await Share.share({ title, message }, { dialogTitle: title });
+  return action !== Share.dismissedAction;
 };

@@ -1,15 +1,25 @@
-import type { ShareText } from './share';
+import { downloadText } from './downloadText';
+import type { ShareCsv, ShareText } from './share';
+
+/** "none" also where a browser has the sheet but refuses to open it. */
+const openSheet = async (content: ShareData): Promise<'shared' | 'dismissed' | 'none'> => {
+  if (!('share' in navigator)) return 'none';
+  try {
+    await navigator.share(content);
+    return 'shared';
+  } catch (failure) {
+    return failure instanceof DOMException && failure.name === 'AbortError' ? 'dismissed' : 'none';
+  }
+};
 
 export const shareText: ShareText = async (text) => {
-  if ('share' in navigator) {
-    try {
-      await navigator.share({ text });
-      return 'done';
-    } catch (failure) {
-      if (failure instanceof DOMException && failure.name === 'AbortError') return 'done';
-      // Some browsers have the sheet but refuse to open it; the clipboard is left.
-    }
-  }
+  if ((await openSheet({ text })) !== 'none') return 'done';
   await navigator.clipboard.writeText(text);
   return 'copied';
+};
+
+export const shareCsv: ShareCsv = async (title, text) => {
+  const answer = await openSheet({ title, text });
+  if (answer === 'none') downloadText(title, text, 'text/csv');
+  return answer !== 'dismissed';
 };

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { translate } from '../../../i18n/translate';
+import { type PickedClip, videoClips } from '../../../platform/videoClips';
+import { MAX_CLIP_BYTES, MAX_CLIP_SECONDS, mb } from './formClip';
+
+/** The clip that the member may send, and why the last one wasn't taken. */
+export const useClip = () => {
+  const [clip, setClip] = useState<PickedClip | null>(null);
+  const [fault, setFault] = useState<string | null>(null);
+
+  const accept = (picked: PickedClip | null) => {
+    if (!picked) return;
+    const isTooLarge = picked.sizeBytes !== null && picked.sizeBytes > MAX_CLIP_BYTES;
+    setClip(isTooLarge ? null : picked);
+    setFault(
+      isTooLarge
+        ? translate('ui.train.formAnalysis.clipTooLarge', {
+            size: mb(picked.sizeBytes ?? 0),
+            max: mb(MAX_CLIP_BYTES),
+          })
+        : null,
+    );
+  };
+
+  return {
+    clip,
+    fault,
+    drop: () => setClip(null),
+    record: () =>
+      videoClips
+        .record(MAX_CLIP_SECONDS)
+        .then(accept, () => setFault(translate('ui.train.formAnalysis.cameraOff'))),
+    choose: () =>
+      videoClips.choose().then(accept, () => setFault(translate('ui.train.formAnalysis.libraryOff'))),
+  };
+};

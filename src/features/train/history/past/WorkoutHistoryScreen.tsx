@@ -1,0 +1,47 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { activitiesQuery } from '../../../../api/activities';
+import { workoutHistoryQuery } from '../../../../api/workoutSessions';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../../navigation/tabRoutes';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { EmptyHistory } from './EmptyHistory';
+import { historyItems } from './historyItems';
+import { PastWorkouts } from './PastWorkouts';
+
+type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutHistory'>;
+
+export function WorkoutHistoryScreen({ navigation }: Props) {
+  const translate = useTranslate();
+  const sessions = useQuery(workoutHistoryQuery());
+  const activities = useQuery(activitiesQuery());
+  const items = useMemo(
+    () => historyItems(sessions.data, activities.data, translate),
+    [sessions.data, activities.data, translate],
+  );
+  const title = translate('ui.train.workoutHistory.title');
+
+  // The history of an earlier visit is worth more than the news that there is no network.
+  if (sessions.isError && !sessions.data) {
+    return (
+      <ScreenContainer title={title} onBack={navigation.goBack}>
+        <ErrorState onRetry={sessions.refetch} />
+      </ScreenContainer>
+    );
+  }
+  const loading = sessions.isPending || activities.isPending;
+  if (!loading && items.length === 0) {
+    return (
+      <ScreenContainer
+        title={title}
+        subtitle={translate('ui.train.workoutHistory.emptySubtitle')}
+        onBack={navigation.goBack}
+      >
+        <EmptyHistory />
+      </ScreenContainer>
+    );
+  }
+  return <PastWorkouts items={items} loading={loading} />;
+}

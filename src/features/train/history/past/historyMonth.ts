@@ -1,0 +1,81 @@
+import { type TextKey, translate } from '../../../../i18n/translate';
+import { addDays } from '../../../../lib/calendarDates';
+import { WEEKDAY_KEYS, type Weekday } from '../../../../lib/weekdays';
+import type { HistoryItem } from './historyItems';
+
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;
+
+/** Months are texts, YYYY-MM: the dates of a month begin with it. */
+const monthIndex = (month: string) => Number(month.slice(5)) - 1;
+
+export const yearOf = (month: string) => Number(month.slice(0, 4));
+
+export const monthName = (month: string): string => {
+  const name = MONTHS[monthIndex(month)]!;
+  return translate(`ui.train.workoutHistory.month${name}` satisfies TextKey);
+};
+
+export const shortMonthName = (month: string): string => {
+  const name = MONTHS[monthIndex(month)]!;
+  return translate(`ui.train.workoutHistory.monthShort${name}` satisfies TextKey);
+};
+
+export const monthAfter = (month: string, step: number): string =>
+  new Date(Date.UTC(yearOf(month), monthIndex(month) + step)).toISOString().slice(0, 7);
+
+export const dateIn = (month: string, day: number) => `${month}-${String(day).padStart(2, '0')}`;
+export const dayOf = (date: string) => Number(date.slice(8));
+
+const daysIn = (month: string) => dayOf(addDays(`${monthAfter(month, 1)}-01`, -1));
+
+const weekdayIndex = (date: string) => (new Date(`${date}T00:00:00Z`).getUTCDay() + 6) % 7;
+
+/** Rows from Monday to Sunday, with null where no day of the month stands. */
+export const calendarWeeks = (month: string): (number | null)[][] => {
+  const before = weekdayIndex(`${month}-01`);
+  const days = daysIn(month);
+  return Array.from({ length: Math.ceil((before + days) / 7) }, (_, week) =>
+    Array.from({ length: 7 }, (_, weekday) => {
+      const day = week * 7 + weekday - before + 1;
+      return day >= 1 && day <= days ? day : null;
+    }),
+  );
+};
+
+export type MonthStats = {
+  workouts: number;
+  volumeKg: number;
+  /** Percent of the training days so far; null without any. */
+  consistency: number | null;
+  activeDays: ReadonlySet<number>;
+  hasStrength: boolean;
+};
+
+const trainingDaysSoFar = (month: string, trainingDays: readonly Weekday[], today: string) => {
+  const last = today.startsWith(month) ? dayOf(today) : daysIn(month);
+  return Array.from({ length: last }, (_, day) => dateIn(month, day + 1)).filter((date) =>
+    trainingDays.includes(WEEKDAY_KEYS[weekdayIndex(date)]!),
+  ).length;
+};
+
+export const monthStats = (
+  items: readonly HistoryItem[],
+  month: string,
+  trainingDays: readonly Weekday[],
+  today: string,
+): MonthStats => {
+  const done = items.filter(({ completed, date }) => completed && date.startsWith(month));
+  const planned = trainingDaysSoFar(month, trainingDays, today);
+  return {
+    workouts: done.length,
+    volumeKg: done.reduce((sum, { entry }) => sum + (entry?.totalVolumeKg ?? 0), 0),
+    consistency: planned === 0 ? null : Math.min(100, Math.round((done.length * 100) / planned)),
+    activeDays: new Set(done.map(({ date }) => dayOf(date))),
+    hasStrength: done.some(({ entry }) => entry !== undefined),
+  };
+};
+
+const LOW_CONSISTENCY = 70;
+
+export const isLow = (consistency: number | null): consistency is number =>
+  consistency !== null && consistency < LOW_CONSISTENCY;

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import type { SetLog } from '../../../../api/workoutSessions';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
+import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Card } from '../../../../ui/cards/Card';
+import { Text } from '../../../../ui/Text';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme';
+import type { ExerciseSetGroup } from './exerciseSetGroups';
+
+type SetGroupCardProps = { group: ExerciseSetGroup; unit: WeightUnit; onEdit: (set: SetLog) => void };
+
+export function SetGroupCard({ group, unit, onEdit }: SetGroupCardProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <Card>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {group.name ?? translate('ui.train.sessionSets.exerciseRemoved')}
+      </Text>
+      {group.sets.map((set) => (
+        <SetRow key={set.id} set={set} unit={unit} onEdit={() => onEdit(set)} />
+      ))}
+    </Card>
+  );
+}
+
+function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: () => void }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { setNumber: number, reps, weightKg } = set;
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.train.sessionSets.editSetA11y', { number })}
+      onPress={onEdit}
+      radius={radius.sm}
+      ringOffset={-2}
+      pressedOpacity={0.7}
+      contentStyle={styles.row}
+    >
+      <Text style={styles.line}>
+        {weightKg === null
+          ? translate('ui.train.sessionSets.setLine', { number, reps })
+          : translate('ui.train.sessionSets.setLineWeight', {
+              number,
+              reps,
+              weight: kgToDisplay(weightKg, unit),
+              unit,
+            })}
+      </Text>
+      <Text style={styles.edit}>{translate('ui.train.sessionSets.edit')}</Text>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    title: { ...typography.h3, marginBottom: spacing.xs, color: colors.textPrimary },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: touch.min },
+    line: { ...typography.body, flex: 1, fontVariant: ['tabular-nums'], color: colors.textPrimary },
+    edit: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
+  }),
+);

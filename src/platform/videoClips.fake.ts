@@ -1,0 +1,27 @@
+import type { PickedClip, VideoClips } from './videoClips';
+
+let picked: PickedClip | Error | null = null;
+let unreadable = false;
+
+const pick = async () => {
+  if (picked instanceof Error) throw picked;
+  return picked;
+};
+
+export const videoClips: VideoClips = {
+  record: pick,
+  choose: pick,
+  async toDataUrl(uri) {
+    if (unreadable) throw new Error('The clip is gone.');
+    return `data:video/mp4;base64,${btoa(uri)}`;
+  },
+};
+
+/** What the camera and the member's videos give next: null for a change of mind, an error without access. */
+export const setPickedClip = (next: PickedClip | Error | null) => {
+  picked = next;
+};
+
+export const setClipUnreadable = (next: boolean) => {
+  unreadable = next;
+};

@@ -1,0 +1,43 @@
+import type { PickedClip, VideoClips } from './videoClips';
+
+/** A browser counts in seconds, and doesn't know the length of every kind of video. */
+const durationOf = (uri: string) =>
+  new Promise<number | null>((resolve) => {
+    const video = document.createElement('video');
+    video.preload = 'metadata';
+    video.onloadedmetadata = () =>
+      resolve(Number.isFinite(video.duration) ? Math.round(video.duration * 1000) : null);
+    video.onerror = () => resolve(null);
+    video.src = uri;
+  });
+
+const pick = (fromCamera: boolean) =>
+  new Promise<PickedClip | null>((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = 'video/*';
+    // A phone's browser opens the camera, others their window for files.
+    if (fromCamera) input.setAttribute('capture', 'environment');
+    input.oncancel = () => resolve(null);
+    input.onchange = async () => {
+      const file = input.files?.[0];
+      if (!file) return resolve(null);
+      const uri = URL.createObjectURL(file);
+      resolve({ uri, sizeBytes: file.size, durationMs: await durationOf(uri) });
+    };
+    input.click();
+  });
+
+export const videoClips: VideoClips = {
+  record: () => pick(true),
+  choose: () => pick(false),
+  async toDataUrl(uri) {
+    const clip = await (await fetch(uri)).blob();
+    return new Promise((resolve, reject) => {
+      const reader = new FileReader();
+      reader.onload = () => resolve(String(reader.result));
+      reader.onerror = () => reject(reader.error);
+      reader.readAsDataURL(clip);
+    });
+  },
+};
