@@ -46,10 +46,12 @@ export const HistoryRow = memo(function HistoryRow({
         color={colors.warningText}
       />
       <View style={styles.lines}>
-        <Text style={styles.title}>{item.title}</Text>
+        <View style={styles.head}>
+          <Text style={styles.title}>{item.title}</Text>
+          <Pill label={status} tone={item.completed ? 'success' : 'warning'} />
+        </View>
         <Text style={styles.meta}>{metaLine(item, unit, today)}</Text>
       </View>
-      <Pill label={status} tone={item.completed ? 'success' : 'warning'} />
     </PressSurface>
   );
 });
@@ -60,7 +62,9 @@ const useStyles = themed((colors) =>
     selected: { borderColor: colors.accent },
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: spacing.md - 2 },
     lines: { flex: 1, gap: 2 },
-    title: { ...typography.h3, color: colors.textPrimary },
+    // The long line below may run under the pill.
+    head: { flexDirection: 'row', gap: spacing.sm },
+    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
     meta: { ...typography.meta, color: colors.textSecondary },
   }),
 );

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
@@ -20,7 +21,8 @@ type MonthCalendarProps = {
 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 
-export function MonthCalendar({
+/** Forty buttons, which a letter typed above them must not draw anew. */
+export const MonthCalendar = memo(function MonthCalendar({
   month,
   today,
   activeDays,
@@ -86,7 +88,7 @@ export function MonthCalendar({
       </Card>
     </>
   );
-}
+});
 
 type DayCellProps = {
   month: string;
@@ -127,9 +129,11 @@ const GAP = 8;
 const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -spacing.sm },
-    title: { ...typography.h3, flexShrink: 1, color: colors.textPrimary },
+    title: { ...typography.label, fontFamily: fonts.bodySemi, flexShrink: 1, color: colors.textPrimary },
     activeDays: {
       ...typography.meta,
+      fontSize: 12,
+      letterSpacing: 0,
       flexGrow: 1,
       flexShrink: 1,
       marginRight: spacing.sm,

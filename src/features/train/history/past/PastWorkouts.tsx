@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../../api/workoutSettings';
 import type { TextKey } from '../../../../i18n/translate';
@@ -61,10 +61,16 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
     () => monthStats(items, month, trainingDays ?? [], today),
     [items, month, trainingDays, today],
   );
+  // The letters of a quick typist don't wait for the list.
+  const wanted = useDeferredValue(search);
   const found = useMemo(
-    () => filterHistory(items, { category, search, date: day === null ? null : dateIn(month, day) }),
-    [items, category, search, day, month],
+    () => filterHistory(items, { category, search: wanted, date: day === null ? null : dateIn(month, day) }),
+    [items, category, wanted, day, month],
   );
+  const step = useCallback((months: number) => {
+    setMonth((shown) => monthAfter(shown, months));
+    setDay(null);
+  }, []);
 
   const press = useCallback(
     ({ id, title, entry, activity }: HistoryItem) => {
@@ -106,10 +112,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
         activeDays={stats.activeDays}
         selectedDay={day}
         onSelectDay={setDay}
-        onStep={(step) => {
-          setMonth(monthAfter(month, step));
-          setDay(null);
-        }}
+        onStep={step}
       />
       {compared && (
         <Comparison items={items.filter(({ id, entry }) => entry && compared.includes(id))} unit={unit} />
@@ -151,6 +154,8 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
             onPress={press}
           />
         )}
+        windowSize={9}
+        maxToRenderPerBatch={5}
         ListHeaderComponent={header}
         ListEmptyComponent={
           loading ? (

@@ -1,0 +1,114 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { setPickedClip } from '../../../platform/videoClips.fake';
+import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { FormAnalysisScreen } from './FormAnalysisScreen';
+import { MAX_CLIP_BYTES } from './formClip';
+
+const Stack = createNativeStackNavigator<TrainRoutes>();
+
+let statuses: string[] | 'refused';
+let requests: SentRequest[];
+let refuses: boolean;
+
+beforeEach(() => {
+  statuses = ['active'];
+  refuses = false;
+  requests = startFakeServer(({ line }) => {
+    if (line.startsWith('POST')) {
+      return refuses ? [409, { error: { message: 'Your coach is away.' } }] : [200, {}];
+    }
+    if (line === 'GET /form-analysis') return [200, { items: [] }];
+    if (line === 'GET /exercises') {
+      return [200, { items: [{ id: 'squat', name: 'Back Squat', muscleGroup: 'quads' }] }];
+    }
+    if (statuses === 'refused') return [500];
+    return [200, { relationships: statuses.map((status) => ({ status })) }];
+  });
+  const cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
+  });
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <QueryClientProvider client={cache}>
+        <ToastProvider>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="FormAnalysis" component={FormAnalysisScreen} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </ToastProvider>
+      </QueryClientProvider>
+    </SafeAreaInsetsContext>,
+  );
+});
+afterEach(stopFakeServer);
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const consent = () => fireEvent.press(screen.getByRole('checkbox'));
+const clipOf = (sizeBytes: number | null) => ({ uri: 'file:///clip.mp4', sizeBytes, durationMs: 9600 });
+
+test('a clip is taken up to its largest size, and a refused one says why', async () => {
+  expect(screen.queryByRole('button', { name: 'Record' })).toBeNull();
+  consent();
+  setPickedClip(new Error('no access'));
+  press('Choose video');
+  await screen.findByText(/^Library access is off/);
+  setPickedClip(clipOf(MAX_CLIP_BYTES));
+  press('Record');
+  await screen.findByText('No exercise selected · 10s · 6.0 MB');
+  expect(screen.queryByText(/^Library access is off/)).toBeNull();
+  press('Remove clip');
+  setPickedClip(clipOf(MAX_CLIP_BYTES + 1));
+  press('Choose video');
+  await screen.findByText(/^That clip is 6\.0 MB\. Clips must be under 6\.0 MB/);
+  setPickedClip(null);
+  press('Choose video');
+  setPickedClip(clipOf(null));
+  press('Choose video');
+  await screen.findByText('No exercise selected · 10s');
+});
+
+test('a clip that could not be sent stays for another try, and consent outlives the one that was', async () => {
+  consent();
+  setPickedClip(clipOf(1000));
+  press('Record');
+  await screen.findByText('Review your clip');
+  press('Pick exercise');
+  fireEvent.press(await screen.findByRole('button', { name: 'Select Back Squat' }));
+  refuses = true;
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Submit for coach review' })).toBeEnabled());
+  press('Submit for coach review');
+  await screen.findByText('Your coach is away.');
+  press('Clear');
+  refuses = false;
+  press('Submit for coach review');
+  await screen.findByText("Submitted. It's queued for coach review.");
+  const videoUrl = `data:video/mp4;base64,${btoa('file:///clip.mp4')}`;
+  expect(requests.filter(({ line }) => line.startsWith('POST')).map(({ body }) => body)).toEqual([
+    { exerciseId: 'squat', videoUrl },
+    { videoUrl },
+  ]);
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(screen.queryByText('Review your clip')).toBeNull();
+});
+
+test.each([
+  [['ended', 'requested'], 'See your coach request'],
+  [['ended'], 'Find a coach'],
+  [['requested', 'active'], 'Submit for coach review'],
+  ['refused' as const, 'Submit for coach review'],
+])('with %p the way on is "%s"', async (known, way) => {
+  statuses = known;
+  consent();
+  setPickedClip(clipOf(1000));
+  press('Record');
+  const ways = ['See your coach request', 'Find a coach', 'Submit for coach review'];
+  const shown = () => ways.filter((name) => screen.queryByRole('button', { name, disabled: false }));
+  await waitFor(() => expect(shown()).toEqual([way]));
+});
