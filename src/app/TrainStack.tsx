@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityDetailScreen } from '../features/activity/detail/ActivityDetailScreen';
 import { ActivityTrackerScreen } from '../features/activity/recording/ActivityTrackerScreen';
-import { GymWorkoutScreen } from '../features/train/gym/GymWorkoutScreen';
 import { FormAnalysisScreen } from '../features/train/form/FormAnalysisScreen';
+import { GymWorkoutScreen } from '../features/train/gym/GymWorkoutScreen';
 import { TrainingAnalyticsScreen } from '../features/train/history/analytics/TrainingAnalyticsScreen';
 import { WorkoutHistoryScreen } from '../features/train/history/past/WorkoutHistoryScreen';
 import { SessionSetsScreen } from '../features/train/history/sets/SessionSetsScreen';
