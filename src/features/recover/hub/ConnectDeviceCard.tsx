@@ -25,7 +25,8 @@ export function ConnectDeviceCard({ onConnect, onLog }: ConnectDeviceCardProps) 
         </Text>
       </View>
       <Text style={styles.text}>{translate('ui.recover.recover.connectDeviceBody')}</Text>
-      <ActionButton icon="watch" label={connect} onPress={onConnect} />
+      {/* An outline: whether they can train today has to catch the eye first, below. */}
+      <ActionButton variant="outline" icon="watch" label={connect} onPress={onConnect} />
       <View style={styles.hint}>
         <Icon name="smartphone" size={18} color={colors.textSecondary} />
         <Text style={styles.hintText}>{translate('ui.recover.recover.noWatchHint')}</Text>

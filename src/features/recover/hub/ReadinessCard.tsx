@@ -121,7 +121,7 @@ function NotEnoughData({ reason, withoutDevice }: NotEnoughDataProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
-    score: { borderWidth: 1 },
+    score: { borderWidth: 2 },
     top: {
       flexDirection: 'row',
       flexWrap: 'wrap',
