@@ -58,9 +58,15 @@ const straight = (ankle: Point, angle: number, hands: Pose['hands']): Pose => ({
   feet: both(foot(...ankle, angle - 95), 0),
 });
 
+const closeUp = (start: Scene, end: Scene) =>
+  [
+    { zoom: 1.3, ...start },
+    { zoom: 1.3, ...end },
+  ] as const;
+
 /** How an exercise starts, and how it ends. */
 export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Scene]>> = {
-  plank: [
+  plank: closeUp(
     {
       pose: {
         hips: [385, 368],
@@ -70,7 +76,7 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
       },
     },
     { pose: straight([228, 428], 8, both(hand(552, 440), 6)) },
-  ],
+  ),
   'dumbbell-row': [
     {
       behind: bench(400, 200, 362, FLOOR),
@@ -116,19 +122,19 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
     { pose: fromTheFront([hand(316, 156, 1), hand(484, 156)]), held: inBoth(lengthwise) },
     { pose: fromTheFront([hand(350, 40, 1), hand(450, 40)]), held: inBoth(lengthwise) },
   ],
-  'glute-bridge': [
+  'glute-bridge': closeUp(
     { pose: lying([380, 426], { hands: both(hand(385, 440), 4), feet: both(foot(478), 8) }) },
     {
       pose: {
-        hips: [384, 368],
-        back: 208,
+        hips: [386, 382],
+        back: 204,
         neck: 180,
         hands: both(hand(392, 440), 4),
         feet: both(foot(478), 8),
       },
     },
-  ],
-  'band-row': [
+  ),
+  'band-row': closeUp(
     {
       pose: { hips: [300, 424], back: 82, hands: both(hand(425, 362), 4), feet: both(foot(462, 428, 80), 6) },
       held: [(at) => band(at, [478, 412]), (at) => band(at, [478, 412])],
@@ -137,8 +143,8 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
       pose: { hips: [300, 424], back: 92, hands: both(hand(326, 372), 4), feet: both(foot(462, 428, 80), 6) },
       held: [(at) => band(at, [478, 412]), (at) => band(at, [478, 412])],
     },
-  ],
-  'dead-bug': [
+  ),
+  'dead-bug': closeUp(
     {
       pose: lying([392, 426], {
         hands: both(hand(290, 300), 8),
@@ -154,7 +160,7 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
         ],
       }),
     },
-  ],
+  ),
   'dumbbell-curl': [
     { pose: standing(400, both(hand(404, 290), 14)), held: inBoth(fromItsEnd) },
     { pose: standing(400, both(hand(442, 186), 10)), held: inBoth(fromItsEnd) },
@@ -183,7 +189,7 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
       pose: { ...standing(385, both(hand(466, 258), 4), 24), feet: both(foot(383, ANKLE - 24, -46)) },
     },
   ],
-  'side-plank': [
+  'side-plank': closeUp(
     {
       pose: {
         hips: [394, 426],
@@ -204,7 +210,7 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
         feet: both(foot(640, 446, 60), 0),
       },
     },
-  ],
+  ),
   'suitcase-carry': [
     { pose: standing(360, [hand(362, 330), hand(374, 330)]), held: [lengthwise, () => ''] },
     {
@@ -287,7 +293,7 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
     },
     { behind: chair(290, 1, FLOOR), pose: standing(412, both(hand(420, 330), 10)) },
   ],
-  clamshell: [
+  clamshell: closeUp(
     {
       pose: {
         ...onTheSide,
@@ -303,12 +309,12 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
         ],
       },
     },
-  ],
+  ),
   'wall-slide': [
     { behind: wall(220, 360, FLOOR), pose: fromTheFront([hand(312, 112, 1), hand(488, 112)]) },
     { behind: wall(220, 360, FLOOR), pose: fromTheFront([hand(330, 58, 1), hand(470, 58)]) },
   ],
-  'bird-dog': [
+  'bird-dog': closeUp(
     {
       pose: {
         hips: [338, 354],
@@ -330,7 +336,7 @@ export const SCENES: Partial<Record<ExerciseId, readonly [start: Scene, end: Sce
         ],
       },
     },
-  ],
+  ),
   'reverse-lunge': [
     { pose: standing(430, both(hand(424, 268), 6)) },
     {

@@ -28,6 +28,6 @@ const useDifficultyColors = themed((colors) => ({
 }));
 
 const styles = StyleSheet.create({
-  badge: { paddingHorizontal: 8, paddingVertical: 1, borderWidth: 1, borderRadius: radius.pill },
+  badge: { paddingHorizontal: 6, paddingVertical: 1, borderWidth: 1, borderRadius: radius.pill },
   label: { ...typography.caption, fontFamily: fonts.bodySemi },
 });

@@ -6,7 +6,7 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { radius, themed, typography, useTheme } from '../../../ui/theme';
 import { DifficultyBadge } from './DifficultyBadge';
 
 /** Drawn once, however often a search changes what stands around it. */
@@ -65,7 +65,7 @@ const useStyles = themed((colors) =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
-      columnGap: spacing.sm,
+      columnGap: 6,
       rowGap: 2,
     },
     detail: { ...typography.meta, color: colors.textSecondary },

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -6,23 +7,26 @@ import { Stepper } from '../../../ui/pickers/Stepper';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
 import { capitalised } from '../../workout/swap/words';
-import type { RoutineDraftExercise } from './routineDraft';
+import { moved, type RoutineDraftExercise } from './routineDraft';
+
+export type ChangeDraftList = (change: (rows: RoutineDraftExercise[]) => RoutineDraftExercise[]) => void;
 
 type DraftExerciseCardProps = {
   exercise: RoutineDraftExercise;
-  isFirst: boolean;
+  index: number;
   isLast: boolean;
-  onMove: (step: -1 | 1) => void;
-  onRemove: () => void;
-  onChange: (change: Partial<RoutineDraftExercise>) => void;
+  changeList: ChangeDraftList;
 };
 
-/** One exercise of the routine that is being edited. */
-export function DraftExerciseCard(props: DraftExerciseCardProps) {
-  const { exercise, isFirst, isLast, onMove, onRemove, onChange } = props;
+/** One exercise of the routine that is being edited. A change of one, or of the name, leaves the others alone. */
+export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExerciseCardProps) {
+  const { exercise, index, isLast, changeList } = props;
   const styles = useStyles();
   const translate = useTranslate();
-  const { name, muscleGroup, targetSets, targetReps, restSeconds } = exercise;
+  const { key, name, muscleGroup, targetSets, targetReps, restSeconds } = exercise;
+  const change = (changed: Partial<RoutineDraftExercise>) =>
+    changeList((rows) => rows.map((row) => (row.key === key ? { ...row, ...changed } : row)));
+  const moveTo = (place: number) => changeList((rows) => moved(rows, index, place));
   return (
     // The same controls stand on every card: its name tells which they belong to.
     <Card role="group" aria-label={name}>
@@ -36,15 +40,18 @@ export function DraftExerciseCard(props: DraftExerciseCardProps) {
         <View style={styles.actions}>
           <SmallAction
             label={translate('ui.train.routineEditor.moveUp')}
-            disabled={isFirst}
-            onPress={() => onMove(-1)}
+            disabled={index === 0}
+            onPress={() => moveTo(index - 1)}
           />
           <SmallAction
             label={translate('ui.train.routineEditor.moveDown')}
             disabled={isLast}
-            onPress={() => onMove(1)}
+            onPress={() => moveTo(index + 1)}
           />
-          <SmallAction label={translate('ui.train.routineEditor.remove')} onPress={onRemove} />
+          <SmallAction
+            label={translate('ui.train.routineEditor.remove')}
+            onPress={() => changeList((rows) => rows.filter((row) => row.key !== key))}
+          />
         </View>
       </View>
       <Stepper
@@ -53,7 +60,7 @@ export function DraftExerciseCard(props: DraftExerciseCardProps) {
         value={targetSets}
         min={1}
         max={20}
-        onChange={(sets) => onChange({ targetSets: sets })}
+        onChange={(sets) => change({ targetSets: sets })}
       />
       <Stepper
         label={translate('ui.train.routineEditor.repsLabel')}
@@ -61,7 +68,7 @@ export function DraftExerciseCard(props: DraftExerciseCardProps) {
         value={targetReps}
         min={1}
         max={200}
-        onChange={(reps) => onChange({ targetReps: reps })}
+        onChange={(reps) => change({ targetReps: reps })}
       />
       <Stepper
         label={translate('ui.train.routineEditor.restLabel')}
@@ -70,11 +77,11 @@ export function DraftExerciseCard(props: DraftExerciseCardProps) {
         min={0}
         max={600}
         step={15}
-        onChange={(seconds) => onChange({ restSeconds: seconds })}
+        onChange={(seconds) => change({ restSeconds: seconds })}
       />
     </Card>
   );
-}
+});
 
 type SmallActionProps = { label: string; disabled?: boolean; onPress: () => void };
 

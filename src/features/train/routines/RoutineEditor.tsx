@@ -1,6 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { ROUTINES_KEY } from '../../../api/routines';
@@ -13,9 +13,9 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/Text';
 import { themed, typography } from '../../../ui/theme';
 import { createRoutineSaving } from './createRoutineSaving';
-import { DraftExerciseCard } from './DraftExerciseCard';
+import { type ChangeDraftList, DraftExerciseCard } from './DraftExerciseCard';
 import { ExercisePickerSheet } from './ExercisePickerSheet';
-import { moved, picked, type RoutineDraft, type RoutineDraftExercise } from './routineDraft';
+import { picked, type RoutineDraft } from './routineDraft';
 import { startRoutineWorkout } from './startRoutineWorkout';
 
 type RoutineEditorProps = {
@@ -40,8 +40,10 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
   const { exercises } = draft;
   const isEmpty = exercises.length === 0;
 
-  const setExercises = (change: (rows: RoutineDraftExercise[]) => RoutineDraftExercise[]) =>
-    setDraft((current) => ({ ...current, exercises: change(current.exercises) }));
+  const changeList = useCallback<ChangeDraftList>(
+    (change) => setDraft((current) => ({ ...current, exercises: change(current.exercises) })),
+    [],
+  );
 
   const run = async (kind: 'saving' | 'starting', work: () => Promise<void>, failure: string) => {
     const isNameless = !draft.name.trim();
@@ -119,15 +121,9 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
         <DraftExerciseCard
           key={exercise.key}
           exercise={exercise}
-          isFirst={index === 0}
+          index={index}
           isLast={index === exercises.length - 1}
-          onMove={(step) => setExercises((rows) => moved(rows, index, index + step))}
-          onRemove={() => setExercises((rows) => rows.filter(({ key }) => key !== exercise.key))}
-          onChange={(change) =>
-            setExercises((rows) =>
-              rows.map((row) => (row.key === exercise.key ? { ...row, ...change } : row)),
-            )
-          }
+          changeList={changeList}
         />
       ))}
       <Button
@@ -155,7 +151,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
         visible={isPicking}
         onClose={() => setIsPicking(false)}
         onPick={(exercise) => {
-          setExercises((rows) => [...rows, picked(exercise)]);
+          changeList((rows) => [...rows, picked(exercise)]);
           setIsPicking(false);
         }}
       />
