@@ -139,7 +139,7 @@ function MealTile({ onPress, ...about }: MealTileProps) {
       <IconTile icon={slot.icon} color={colors[slot.color]} background={colors[slot.background]} />
       <View style={styles.texts}>
         <Text style={styles.meal}>{meal}</Text>
-        <Text numberOfLines={isEmpty ? 2 : 1} style={styles.line}>
+        <Text numberOfLines={planned.length > 0 && logged.length === 0 ? 1 : 2} style={styles.line}>
           {line}
         </Text>
       </View>

@@ -39,11 +39,11 @@ let lastSend: Promise<unknown> = Promise.resolve();
 export const sendTypedMeal = (
   toSend: MealToSend,
   cache: QueryClient,
-  onStored: () => void,
+  onStored: (isStored: boolean) => void,
 ): Promise<void> => {
   const send = async () => {
     const { draft, owner, isRetry, isSaved } = toSend;
-    if (owner && (await writeOwnedDraft('meal', owner, draft))) onStored();
+    if (owner) onStored(await writeOwnedDraft('meal', owner, draft));
     const meal = typedMeal(draft.mealType, draft);
     if (!(isRetry && (await isThere(toSend)))) await logMeal(meal);
     if (owner) await forgetDraft(owner, draft);

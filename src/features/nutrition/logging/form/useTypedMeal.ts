@@ -49,8 +49,9 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     mutationFn: ({ attemptedAt, isRetry }: { attemptedAt: string; isRetry: boolean }) => {
       const draft = { ...(form ?? EMPTY_FORM), mealType, attemptedAt };
       const owner = userId ? draftOwner(userId) : null;
-      setStored(null);
-      return sendTypedMeal({ draft, isRetry, isSaved, owner }, cache, () => setStored(draftSnapshot(draft)));
+      return sendTypedMeal({ draft, isRetry, isSaved, owner }, cache, (isStored) =>
+        setStored(isStored ? draftSnapshot(draft) : null),
+      );
     },
     onSuccess: () => {
       setFailure(null);

@@ -1,0 +1,93 @@
+import { QueryClient } from '@tanstack/react-query';
+import { waitFor } from '@testing-library/react-native';
+import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import type { MealLog } from '../../../../api/mealLogs';
+import { draftOwner, readOwnedDraft, setActiveDraftUser, writeOwnedDraft } from '../../../../auth/drafts';
+import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
+
+const attemptedAt = '2026-05-05T12:00:00.000Z';
+const draft = {
+  mealType: 'lunch' as const,
+  name: 'Thali',
+  calories: '650',
+  protein: '',
+  carbs: '',
+  fat: '',
+  attemptedAt,
+};
+const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+
+let logged: Partial<MealLog>[];
+/** What the connection does with the next meal. */
+let onPost: () => Promise<unknown>;
+let sent: ReturnType<typeof startFakeServer>;
+
+const owner = () => draftOwner('asha');
+const stored = () => readOwnedDraft('meal', owner());
+const send = (change: Partial<MealToSend> = {}) =>
+  sendTypedMeal({ draft, isRetry: false, isSaved: false, owner: owner(), ...change }, cache, () => {});
+const timesSent = () => sent.filter(({ line }) => line === 'POST /meal-logs').length;
+
+beforeEach(() => {
+  setActiveDraftUser('asha');
+  logged = [];
+  onPost = async () => {};
+  sent = startFakeServer(async ({ line, body }) => {
+    if (line.startsWith('GET')) return [200, { items: logged }];
+    logged.push({ ...(body as object), loggedAt: '2026-05-05T12:00:02.000Z' });
+    await onPost();
+    return [200, {}];
+  });
+});
+afterEach(stopFakeServer);
+
+test('a meal is on the phone before it leaves, and until the server has it', async () => {
+  const answer = later<void>();
+  onPost = () => answer.promise;
+  const sending = send();
+  await waitFor(() => expect(timesSent()).toBe(1));
+  expect(await stored()).toEqual(draft);
+  answer.give();
+  await sending;
+  expect(await stored()).toBeNull();
+});
+
+test('a retry finds the meal whose answer was lost', async () => {
+  onPost = () => Promise.reject(new TypeError('Connection reset'));
+  await expect(send()).rejects.toThrow();
+  expect(await unsentMeal(owner())).toEqual(draft);
+  await send({ isRetry: true });
+  expect([timesSent(), logged.length, await stored()]).toEqual([1, 1, null]);
+});
+
+test('a dead connection has failed after a minute', async () => {
+  jest.useFakeTimers();
+  try {
+    onPost = () => new Promise(() => {});
+    const sending = expect(send()).rejects.toThrow('ECONNABORTED');
+    await jest.advanceTimersByTimeAsync(60_000);
+    await sending;
+  } finally {
+    jest.useRealTimers();
+  }
+  expect(await stored()).toEqual(draft);
+});
+
+test('a page that opens meanwhile waits for a meal that is on its way', async () => {
+  const answer = later<void>();
+  onPost = () => answer.promise;
+  const sending = send();
+  const found = unsentMeal(owner());
+  answer.give();
+  await sending;
+  expect(await found).toBeNull();
+});
+
+test('a meal that arrives leaves the draft of a later one in its place', async () => {
+  const other = { ...draft, name: 'Idli', attemptedAt: '2026-05-05T12:01:00.000Z' };
+  onPost = async () => {
+    await writeOwnedDraft('meal', owner(), other);
+  };
+  await send();
+  expect(await stored()).toEqual(other);
+});
