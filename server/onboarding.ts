@@ -22,15 +22,12 @@ import { setConsent } from './consents';
 import { area } from './frame/area';
 import { invalidFields } from './frame/failures';
 import { calendarDate, someOf } from './frame/schemas';
+import { withoutNulls } from './frame/withoutNulls';
 import { EQUIPMENT_AT } from './training/equipment';
 import { ageOn } from './training/trainee';
 
 const OLDEST_AGE = 120;
 
-const withoutNulls = <Row extends object>(row: Row) =>
-  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== null)) as {
-    [Field in keyof Row]?: NonNullable<Row[Field]>;
-  };
 const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
 
 const between = (min: number, max: number) => v.nullish(v.pipe(v.number(), v.minValue(min), v.maxValue(max)));

@@ -6,7 +6,7 @@ import { exerciseById } from './content/exerciseCatalogue';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { someOf } from './frame/schemas';
-import type { StoredSettings } from './store/workouts';
+import { withoutNulls } from './frame/withoutNulls';
 import { ALL_EQUIPMENT } from './training/equipment';
 
 const LONGEST_REST_SECONDS = 600;
@@ -40,21 +40,15 @@ const FIRST_SETTINGS = {
 };
 
 export const workoutSettings = area('/users/me', ({ get, patch, put, del, member, db }) => {
-  const ownSettings = (): StoredSettings => {
-    const { id, unitPreferences, unitSystem } = member();
-    const stored = db.workoutSettings.find({ memberId: id });
-    if (stored) {
-      const { memberId, ...settings } = stored;
-      return settings;
-    }
-    return { ...FIRST_SETTINGS, weightUnit: resolveUnits(unitPreferences, unitSystem).weight };
-  };
   const settings = (): Required<WorkoutSettings> => {
-    const memberId = member().id;
+    const { id: memberId, unitPreferences, unitSystem } = member();
+    const { memberId: _, ...chosen } = withoutNulls(db.workoutSettings.find({ memberId }) ?? { memberId });
     const shared = db.trainingPreferences.find({ memberId });
     const answered = db.assessments.find({ memberId })?.sessionLengthMinutes;
     return {
-      ...ownSettings(),
+      ...FIRST_SETTINGS,
+      weightUnit: resolveUnits(unitPreferences, unitSystem).weight,
+      ...chosen,
       preferredDurationMinutes: shared?.sessionMinutes ?? answered ?? USUAL_MINUTES,
       equipment: shared?.equipment ?? [],
       trainingDays: shared?.trainingDays ?? [],
@@ -67,9 +61,8 @@ export const workoutSettings = area('/users/me', ({ get, patch, put, del, member
     const { equipment, trainingDays, preferredDurationMinutes: sessionMinutes, ...changed } = body;
     const memberId = member().id;
     db.transaction(() => {
-      const own = { ...ownSettings(), ...changed };
-      db.workoutSettings.remove({ memberId });
-      db.workoutSettings.insert({ memberId, ...own });
+      if (!db.workoutSettings.find({ memberId })) db.workoutSettings.insert({ memberId });
+      db.workoutSettings.update({ memberId }, changed);
       if (!db.trainingPreferences.find({ memberId })) {
         db.trainingPreferences.insert({ memberId, trainingDays: [] });
       }

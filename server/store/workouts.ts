@@ -3,9 +3,12 @@ import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/work
 import type { ExerciseRest, WorkoutSettings } from '../../src/api/workoutSettings';
 import type { Sql } from '../frame/sql';
 
-export type StoredSettings = Required<
-  Omit<WorkoutSettings, 'equipment' | 'trainingDays' | 'preferredDurationMinutes'>
->;
+/** Null for what the member has never changed. */
+type StoredSettings = {
+  [Setting in keyof Omit<WorkoutSettings, 'equipment' | 'trainingDays' | 'preferredDurationMinutes'>]-?:
+    | WorkoutSettings[Setting]
+    | null;
+};
 
 export type StoredSession = Omit<
   WorkoutSession,
