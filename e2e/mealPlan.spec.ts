@@ -49,6 +49,10 @@ test('a member has a plan of meals made, reads why, and has another one made', a
 
   await meals.first().click();
   await expect(page.getByRole('button', { name: 'Log This Meal' })).toBeVisible();
+  await page.goto('/food');
+  await expect(
+    page.getByRole('button', { name: /^Dinner, not logged yet\. Planned .* Tap to log$/ }),
+  ).toBeVisible();
 });
 
 test('a meal of last week is put right, another one deleted, and the totals follow', async ({ page }) => {

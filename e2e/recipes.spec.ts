@@ -54,20 +54,22 @@ test('a recipe is found, cooked to the end by its timer, rated and logged', asyn
   await expect.poll(() => api('/recipes/kanda-poha/rating', { token })).toEqual({ rating: 4 });
 
   await button(page, 'Log this meal').click();
+  await expect(button(page, 'Breakfast, 470 kilocalories. Tap to add more')).toBeVisible();
   await expect(page).toHaveURL(/\/food$/);
-  await expect
-    .poll(() => api('/meal-logs/today', { token }))
-    .toMatchObject({ items: [{ name: 'Kanda poha with peanuts', mealType: 'breakfast', source: 'recipe' }] });
 });
 
-test('a meal that could not be logged says so, and the page stays', async ({ page }) => {
-  await open(page, '/food/recipe?recipeId=kanda-poha');
+test('a recipe is found while logging a meal; one that could not be logged says so', async ({ page }) => {
+  await open(page, '/food/log-meal?mealType=lunch');
+  await page.getByRole('searchbox').fill('kanda');
+  await button(page, /^Kanda poha with peanuts/).click();
   await page.route('**/api/meal-logs', (route) => route.abort('internetdisconnected'));
   await button(page, 'Log This Meal').click();
   await expect(page.getByRole('dialog', { name: "Couldn't log this meal" })).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(button(page, 'Log This Meal')).toBeEnabled();
-  await expect(page.getByRole('heading', { name: 'Kanda poha with peanuts' })).toBeVisible();
+  await page.unroute('**/api/meal-logs');
+  await button(page, 'Log This Meal').click();
+  await expect(button(page, /^Breakfast, 470 kilocalories/)).toBeVisible();
 });
 
 test('a recipe is saved, opened from the saved ones, and let go', async ({ page }) => {

@@ -7,5 +7,7 @@ const name = (options: Intl.DateTimeFormatOptions) => (date: string) =>
 
 export const shortWeekday = name({ weekday: 'short' });
 export const longWeekday = name({ weekday: 'long' });
-export const dayAndMonth = name({ month: 'short', day: 'numeric' });
+const monthAndDay = name({ month: 'short', day: 'numeric' });
+/** Stays on one line. */
+export const dayAndMonth = (date: string) => monthAndDay(date).replaceAll(' ', '\u00a0');
 export const wholeDate = name({ weekday: 'long', month: 'long', day: 'numeric' });

@@ -1,3 +1,4 @@
+import { pressedTimer } from './cookTimer';
 import { ingredientsInStep } from './ingredientsInStep';
 import { proteinToday } from './proteinToday';
 import { stepTimerSeconds } from './stepTimerSeconds';
@@ -53,4 +54,15 @@ test.each([
   ['more than the target leaves nothing', eaten(160), { left: 0, covers: 0 }],
 ])('protein: %s', (_, meals, expected) => {
   expect(proteinToday(150, meals, 42.6)).toEqual(expected);
+});
+
+test('a timer is held, goes on with what was left, and starts anew when the time is up', () => {
+  const NOON = Date.parse('2026-03-10T12:00:00Z');
+  const at = (seconds: number) => NOON + seconds * 1000;
+  const running = pressedTimer(null, 300, at(0));
+  expect(running?.endsAt).toBe(at(300));
+  const held = pressedTimer(running, 300, at(100));
+  expect(held).toMatchObject({ secondsLeft: 200, endsAt: null });
+  expect(pressedTimer(held, 300, at(1000))?.endsAt).toBe(at(1200));
+  expect(pressedTimer(running, 300, at(400))?.endsAt).toBe(at(700));
 });

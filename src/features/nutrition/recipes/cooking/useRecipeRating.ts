@@ -9,7 +9,9 @@ export const useRecipeRating = (recipeId: string) => {
   const cache = useQueryClient();
   const { queryKey } = recipeRatingQuery(recipeId);
   const { data: rating = null } = useQuery(recipeRatingQuery(recipeId));
+  const mutationKey = ['rateRecipe', recipeId];
   const { mutate } = useMutation({
+    mutationKey,
     // One after the other: the server must end up with the last.
     scope: { id: `recipe-rating-${recipeId}` },
     mutationFn: (level: RecipeRating | null) => setRecipeRating(recipeId, level),
@@ -23,6 +25,8 @@ export const useRecipeRating = (recipeId: string) => {
     onError: (error, level, before) => {
       // Another press since then has its own say.
       if (cache.getQueryData(queryKey) === level) cache.setQueryData(queryKey, before ?? null);
+      // What stood there before may itself have failed by now.
+      if (cache.isMutating({ mutationKey }) === 1) void cache.invalidateQueries({ queryKey });
       showNotice(
         translate('ui.fuel.recipeCookMode.ratingErrorTitle'),
         extractErrorMessage(error, translate('ui.fuel.recipeCookMode.connectionError')),
