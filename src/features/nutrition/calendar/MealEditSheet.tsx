@@ -19,7 +19,8 @@ import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
-import { spacing } from '../../../ui/theme';
+import { Text } from '../../../ui/Text';
+import { spacing, typography, useTheme } from '../../../ui/theme';
 import { MEAL_TYPES } from '../mealTypes';
 import { type AmountField, mealChange, mealForm } from './mealForm';
 
@@ -65,6 +66,7 @@ export function MealEditSheet({ meal, onClose, onDone }: MealEditSheetProps) {
 type MealEditFormProps = { meal: MealLog } & Pick<MealEditSheetProps, 'onDone'>;
 
 function MealEditForm({ meal, onDone }: MealEditFormProps) {
+  const { colors } = useTheme();
   const translate = useTranslate();
   const [form, setForm] = useState(() => mealForm(meal));
   const [fault, setFault] = useState<'nameRequired' | 'valuesInvalid' | null>(null);
@@ -92,7 +94,7 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
       keyboardType={field === 'calories' ? 'number-pad' : 'decimal-pad'}
       value={form[field]}
       onChangeText={(text) => setForm({ ...form, [field]: text })}
-      error={field === 'fatG' && fault ? translate(`ui.fuel.nutritionCalendar.${fault}`) : null}
+      containerStyle={styles.amount}
     />
   );
 
@@ -114,10 +116,20 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
           />
         ))}
       </View>
-      {amount('calories')}
-      {amount('proteinG')}
-      {amount('carbsG')}
-      {amount('fatG')}
+      {/* In pairs, so that the buttons are in sight. */}
+      <View style={styles.amounts}>
+        {amount('calories')}
+        {amount('proteinG')}
+      </View>
+      <View style={styles.amounts}>
+        {amount('carbsG')}
+        {amount('fatG')}
+      </View>
+      {fault && (
+        <Text role="alert" aria-live="assertive" style={[styles.fault, { color: colors.dangerText }]}>
+          {translate(`ui.fuel.nutritionCalendar.${fault}`)}
+        </Text>
+      )}
       <View style={styles.buttons}>
         <Button
           variant="secondary"
@@ -166,6 +178,9 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  amounts: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  amount: { flex: 1 },
+  fault: typography.meta,
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flex: 1 },
 });

@@ -55,7 +55,7 @@ const useStyles = themed((colors) =>
     choice: { gap: 12 },
     question: { ...typography.h3, color: colors.textPrimary },
     levels: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    level: { flexGrow: 1, borderWidth: 1, borderColor: colors.outlineVariant },
+    level: { flexBasis: '40%', flexGrow: 1, borderWidth: 1, borderColor: colors.outlineVariant },
     chosen: { borderColor: colors.accent, backgroundColor: colors.accent },
     levelContent: {
       minHeight: 56,
