@@ -58,11 +58,16 @@ test('a recipe is found, cooked to the end by its timer, rated and logged', asyn
   await expect(page).toHaveURL(/\/food$/);
 });
 
-test('a recipe is found while logging a meal; one that could not be logged says so', async ({ page }) => {
+test('a recipe found while logging a meal is logged once, though the first answer is lost', async ({
+  page,
+}) => {
   await open(page, '/food/log-meal?mealType=lunch');
   await page.getByRole('searchbox').fill('kanda');
   await button(page, /^Kanda poha with peanuts/).click();
-  await page.route('**/api/meal-logs', (route) => route.abort('internetdisconnected'));
+  await page.route('**/api/meal-logs', async (route) => {
+    await route.fetch();
+    await route.abort('internetdisconnected');
+  });
   await button(page, 'Log This Meal').click();
   await expect(page.getByRole('dialog', { name: "Couldn't log this meal" })).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();

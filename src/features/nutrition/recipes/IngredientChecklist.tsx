@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Recipe } from '../../../api/recipes';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -7,18 +6,24 @@ import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 
-type IngredientChecklistProps = { ingredients: NonNullable<Recipe['ingredients']> };
+/** Places in the list of ingredients. */
+export type Ticks = ReadonlySet<number>;
 
-/** What lies on the table already is ticked off; the ticks go with the page. */
-export function IngredientChecklist({ ingredients }: IngredientChecklistProps) {
+type IngredientChecklistProps = {
+  ingredients: NonNullable<Recipe['ingredients']>;
+  ticked: Ticks;
+  onTick: (ticked: Ticks) => void;
+};
+
+/** What lies on the table already is ticked off. */
+export function IngredientChecklist({ ingredients, ticked, onTick }: IngredientChecklistProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const [ticked, setTicked] = useState<ReadonlySet<number>>(new Set());
   const tick = (place: number, isTicked: boolean) => {
     const next = new Set(ticked);
     if (isTicked) next.add(place);
     else next.delete(place);
-    setTicked(next);
+    onTick(next);
   };
   return (
     <View>

@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MealType } from '../../../api/mealLogs';
 import { type Recipe, recipeQuery } from '../../../api/recipes';
@@ -17,7 +18,7 @@ import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme';
 import { MediaVideo as RecipeVideo } from '../../../ui/video/MediaVideo';
 import { hasVideo } from '../../../ui/video/videoClip';
-import { IngredientChecklist } from './IngredientChecklist';
+import { IngredientChecklist, type Ticks } from './IngredientChecklist';
 import { MacroChip } from './MacroChip';
 import { RecipeMethod } from './RecipeMethod';
 import { RecipePicture } from './RecipePicture';
@@ -37,7 +38,11 @@ export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
   const translate = useTranslate();
   const { recipeId } = screen.route.params;
   const { data: recipe, isError, refetch } = useQuery(recipeQuery(recipeId));
-  if (recipe && !isError) return <RecipePage key={recipeId} recipe={recipe} {...screen} />;
+  // Kept here, so that a failure to load the recipe anew doesn't cost them.
+  const [ticked, setTicked] = useState<Ticks>(new Set());
+  if (recipe && !isError) {
+    return <RecipePage recipe={recipe} ticked={ticked} onTick={setTicked} {...screen} />;
+  }
   return (
     <ScreenContainer title={translate('ui.fuel.recipeDetail.title')}>
       {isError ? <ErrorState onRetry={refetch} /> : <PageSpinner />}
@@ -45,7 +50,13 @@ export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
   );
 }
 
-function RecipePage({ recipe, navigation, route }: RecipeDetailScreenProps & { recipe: Recipe }) {
+type RecipePageProps = RecipeDetailScreenProps & {
+  recipe: Recipe;
+  ticked: Ticks;
+  onTick: (ticked: Ticks) => void;
+};
+
+function RecipePage({ recipe, ticked, onTick, navigation, route }: RecipePageProps) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
@@ -114,7 +125,9 @@ function RecipePage({ recipe, navigation, route }: RecipeDetailScreenProps & { r
             minutes: recipe.prepTimeMinutes,
           })}
         </Text>
-        {ingredients.length > 0 && <IngredientChecklist ingredients={ingredients} />}
+        {ingredients.length > 0 && (
+          <IngredientChecklist ingredients={ingredients} ticked={ticked} onTick={onTick} />
+        )}
         {instructions.length > 0 && (
           <RecipeMethod
             steps={instructions}

@@ -20,6 +20,7 @@ type RecipesScreenProps = NativeStackScreenProps<FuelRoutes, 'Recipes'>;
 export function RecipesScreen({ navigation }: RecipesScreenProps) {
   const translate = useTranslate();
   const { data: recipes, isError, refetch } = useQuery(recipesQuery());
+  const [chosen, setChosen] = useState<string | null>(null);
   const open = useCallback(
     (recipeId: string) => navigation.navigate('RecipeDetail', { recipeId }),
     [navigation],
@@ -33,7 +34,7 @@ export function RecipesScreen({ navigation }: RecipesScreenProps) {
       {isError ? (
         <ErrorState onRetry={refetch} />
       ) : recipes ? (
-        <RecipeGrid recipes={recipes} onOpen={open} />
+        <RecipeGrid recipes={recipes} chosen={chosen} onChoose={setChosen} onOpen={open} />
       ) : (
         <PageSpinner />
       )}
@@ -41,12 +42,17 @@ export function RecipesScreen({ navigation }: RecipesScreenProps) {
   );
 }
 
-type RecipeGridProps = { recipes: Recipe[]; onOpen: (recipeId: string) => void };
+type RecipeGridProps = {
+  recipes: Recipe[];
+  /** The key of the filter in force. */
+  chosen: string | null;
+  onChoose: (key: string | null) => void;
+  onOpen: (recipeId: string) => void;
+};
 
-function RecipeGrid({ recipes, onOpen }: RecipeGridProps) {
+function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
   const translate = useTranslate();
   const { isSaved, toggle } = useSavedRecipes();
-  const [chosen, setChosen] = useState<string | null>(null);
   const shown = useMemo(() => {
     const filter = RECIPE_FILTERS.find(({ key }) => key === chosen);
     return filter ? recipes.filter(filter.passes) : recipes;
@@ -71,7 +77,7 @@ function RecipeGrid({ recipes, onOpen }: RecipeGridProps) {
               key={key}
               label={translate(label)}
               selected={key === chosen}
-              onPress={() => setChosen(key === chosen ? null : key)}
+              onPress={() => onChoose(key === chosen ? null : key)}
             />
           ))}
         </ScrollView>
