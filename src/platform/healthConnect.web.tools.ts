@@ -5,6 +5,7 @@ const GRANTED = 'simulated-health/granted';
 /** Set in the browser's storage by journeys and by whoever tries a phone that can't do it. */
 const STATUS = 'simulated-health/status';
 const READ_ERROR = 'simulated-health/read-error';
+const BEAT_SECONDS = 'simulated-health/beat-seconds';
 
 const TYPES: HealthConnectRecordType[] = [
   'Steps',
@@ -52,4 +53,5 @@ export const healthConnect: HealthConnect = simulateHealthConnect({
   request: async () => ask(),
   revokeAll: () => localStorage.removeItem(GRANTED),
   openSettings: ask,
+  beatSeconds: Number(localStorage.getItem(BEAT_SECONDS) ?? 300),
 });

@@ -15,7 +15,7 @@ type Written<Reading> = { start: number; end: number; reading: Reading };
 const iso = (at: number) => new Date(at).toISOString();
 
 /** What a watch, a phone and a scale wrote on one day. The same day always has the same readings. */
-const writtenOn = (midnight: Date) => {
+const writtenOn = (midnight: Date, beatSeconds: number) => {
   const number = Math.round(
     Date.UTC(midnight.getFullYear(), midnight.getMonth(), midnight.getDate()) / 864e5,
   );
@@ -51,9 +51,14 @@ const writtenOn = (midnight: Date) => {
     if (hasRun && time >= at(18) && time < at(18, 40)) return 145 + swing;
     return restingBpm + 18 + swing * 2;
   };
+  // A record every five minutes, with as many beats as the watch takes in that time.
   const beats = Array.from({ length: 288 }, (_, index) => {
     const time = midnight.getTime() + index * 5 * MINUTE_MS;
-    return { start: time, end: time, reading: { samples: [{ time: iso(time), bpm: bpmAt(time) }] } };
+    const samples = Array.from({ length: Math.ceil(300 / beatSeconds) }, (_beat, later) => {
+      const beatAt = time + later * beatSeconds * 1000;
+      return { time: iso(beatAt), bpm: bpmAt(beatAt) };
+    });
+    return { start: time, end: time, reading: { samples } };
   });
 
   return {
@@ -115,6 +120,8 @@ type Simulation = {
   request: () => Promise<unknown>;
   revokeAll: () => void;
   openSettings: () => void;
+  /** How far the beats of a watch are apart. */
+  beatSeconds?: number;
 };
 
 /** Stands in for the phone's health data where there is none: 40 days of it, and every day that passes. */
@@ -125,6 +132,7 @@ export const simulateHealthConnect = ({
   request,
   revokeAll,
   openSettings,
+  beatSeconds = 300,
 }: Simulation): HealthConnect => {
   const firstDay = now();
   firstDay.setHours(0, 0, 0, 0);
@@ -132,7 +140,7 @@ export const simulateHealthConnect = ({
 
   const days = new Map<number, ReturnType<typeof writtenOn>>();
   const dayOf = (midnight: Date) => {
-    const day = days.get(midnight.getTime()) ?? writtenOn(new Date(midnight));
+    const day = days.get(midnight.getTime()) ?? writtenOn(new Date(midnight), beatSeconds);
     days.set(midnight.getTime(), day);
     return day;
   };

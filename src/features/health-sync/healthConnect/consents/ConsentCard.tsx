@@ -54,7 +54,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-    lines: { flex: 1, minWidth: 160 },
+    lines: { flex: 1, minWidth: 120 },
     title: { ...typography.h3, color: colors.textPrimary },
     scopes: { ...typography.meta, marginTop: spacing.xs, color: colors.textSecondary },
   }),
