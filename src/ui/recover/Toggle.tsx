@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { SwitchControl } from '../fields/SwitchControl';
 import { useTheme } from '../theme';
 
@@ -11,6 +12,10 @@ export type ToggleProps = {
 export function Toggle(props: ToggleProps) {
   const { colors } = useTheme();
   return (
-    <SwitchControl {...props} colors={{ on: colors.success, off: colors.surfaceHigh, thumb: '#ffffff' }} />
+    <View style={props.disabled && styles.disabled}>
+      <SwitchControl {...props} colors={{ on: colors.success, off: colors.surfaceHigh, thumb: '#ffffff' }} />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.45 } });

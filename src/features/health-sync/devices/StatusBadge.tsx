@@ -17,7 +17,8 @@ export function StatusBadge({ status, label }: { status: DeviceStatus; label: st
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
+  row: { flexDirection: 'row', gap: 6 },
+  // Beside the first of several lines.
+  dot: { width: 8, height: 8, marginTop: 5, borderRadius: 4 },
   label: { ...typography.meta, flexShrink: 1 },
 });

@@ -44,8 +44,9 @@ export function PlatformCard({ platform: { name, blurb, icon }, onConnect }: Pla
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
-    lines: { flex: 1 },
+    card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, paddingVertical: 12 },
+    // With larger text the button stands below.
+    lines: { flex: 1, minWidth: 140 },
     name: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.textPrimary },
     blurb: { ...typography.meta, color: colors.textSecondary },
   }),

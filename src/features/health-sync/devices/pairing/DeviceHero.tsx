@@ -1,7 +1,7 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { useTheme } from '../../../../ui/theme';
-import { useRipple } from './useRipple';
+import { Ripples } from './Ripples';
 
 const SIZE = 170;
 
@@ -9,12 +9,9 @@ const SIZE = 170;
 export function DeviceHero({ icon }: { icon: IconName }) {
   const { colors } = useTheme();
   const fill = { backgroundColor: colors.accent };
-  const inner = useRipple(0);
-  const outer = useRipple(0.25);
   return (
     <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.area}>
-      <Animated.View style={[styles.disc, styles.ring, fill, inner]} />
-      <Animated.View style={[styles.disc, styles.ring, fill, outer]} />
+      <Ripples ringStyle={[styles.disc, styles.ring, fill]} />
       <View style={[styles.disc, fill]}>
         <Icon name={icon} size={40} color={colors.textOnAccent} />
       </View>
@@ -23,7 +20,7 @@ export function DeviceHero({ icon }: { icon: IconName }) {
 }
 
 const styles = StyleSheet.create({
-  area: { height: 210, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  area: { height: 210, alignItems: 'center', justifyContent: 'center' },
   disc: {
     width: SIZE,
     height: SIZE,
