@@ -59,8 +59,8 @@ const useStyles = themed((colors) =>
     caption: { ...typography.meta, textAlign: 'center', color: colors.textMuted },
     title: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.sm + spacing.xs },
-    row: { flexDirection: 'row', gap: spacing.md },
-    label: { ...typography.label, flex: 1, color: colors.textSecondary },
-    value: { ...typography.bodySmall, flex: 3, color: colors.textPrimary },
+    row: { flexDirection: 'row', gap: spacing.sm },
+    label: { ...typography.label, width: '32%', color: colors.textSecondary },
+    value: { ...typography.bodySmall, flex: 1, color: colors.textPrimary },
   }),
 );

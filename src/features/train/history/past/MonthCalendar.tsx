@@ -40,6 +40,7 @@ export const MonthCalendar = memo(function MonthCalendar({
         <IconButton
           icon="chevron-left"
           variant="plain"
+          size={32}
           accessibilityLabel={translate('ui.train.workoutHistory.prevMonth')}
           onPress={() => onStep(-1)}
         />
@@ -51,6 +52,7 @@ export const MonthCalendar = memo(function MonthCalendar({
         <IconButton
           icon="chevron-right"
           variant="plain"
+          size={32}
           accessibilityLabel={translate('ui.train.workoutHistory.nextMonth')}
           onPress={() => onStep(1)}
         />

@@ -32,7 +32,9 @@ function Stat({ label, value, color }: { label: string; value: string; color?: s
   const styles = useStyles();
   return (
     <View style={styles.stat}>
-      <FittedText style={styles.label}>{label}</FittedText>
+      <FittedText maxFontSizeMultiplier={1.2} style={styles.label}>
+        {label}
+      </FittedText>
       <FittedText style={[styles.value, !!color && { color }]}>{value}</FittedText>
     </View>
   );

@@ -14,6 +14,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { Text } from '../../../../ui/Text';
+import { useTextScale } from '../../../../ui/textScale';
 import { spacing, themed, typography } from '../../../../ui/theme';
 import { useLocalDate } from '../../../../ui/useLocalDate';
 import { Comparison } from './Comparison';
@@ -42,6 +43,7 @@ type PastWorkoutsProps = { items: HistoryItem[]; loading: boolean };
 export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
+  const isLargeText = useTextScale() > 1.2;
   const translate = useTranslate();
   const navigation = useNavigation<NavigationProp<TrainRoutes>>();
   const settings = useWorkoutSettings().data;
@@ -136,7 +138,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
             comparing ? 'ui.train.workoutHistory.cancelCompare' : 'ui.train.workoutHistory.compare',
           )}
           onPress={() => setCompared(comparing ? null : [])}
-          style={styles.compare}
+          style={isLargeText ? styles.narrowCompare : styles.compare}
         />
       }
       scroll={false}
@@ -195,7 +197,9 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { gap: spacing.md },
-    compare: { flexShrink: 1 },
+    // Leaves the title room for its longer word.
+    compare: { maxWidth: '58%' },
+    narrowCompare: { maxWidth: '48%' },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     heading: { ...typography.h3, color: colors.textPrimary },
     list: { gap: spacing.sm },

@@ -57,7 +57,13 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     title: { ...typography.h3, marginBottom: spacing.xs, color: colors.textPrimary },
-    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: touch.min },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacing.md,
+      minHeight: touch.min,
+      paddingVertical: spacing.xs,
+    },
     line: { ...typography.body, flex: 1, fontVariant: ['tabular-nums'], color: colors.textPrimary },
     edit: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
   }),
