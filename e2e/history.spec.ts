@@ -113,8 +113,8 @@ test('a clip too large is refused, one is sent, and the coach’s answer is read
   };
   await choose(7);
   await expect(page.getByText(/^That clip is 7\.0 MB\./)).toBeVisible();
-  await choose(6);
-  await expect(page.getByText('No exercise selected · 6.0 MB')).toBeVisible();
+  await choose(1);
+  await expect(page.getByText('No exercise selected · 1.0 MB')).toBeVisible();
   await expect(page.getByText('No coach to review this yet')).toBeVisible();
   await expectAccessible(page);
 
@@ -126,7 +126,7 @@ test('a clip too large is refused, one is sent, and the coach’s answer is read
   await picker.getByRole('searchbox').fill('back squat');
   await expectAccessible(page);
   await picker.getByRole('button', { name: 'Select Barbell Back Squat' }).click();
-  await choose(6);
+  await choose(1);
   await button(page, 'Submit for coach review').click();
   await expect(page.getByText('Queued for review')).toBeVisible();
 

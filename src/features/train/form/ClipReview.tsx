@@ -38,8 +38,9 @@ export function ClipReview({ clip, exercise, consent, onRemove, onSent }: ClipRe
       const videoUrl = await videoClips.toDataUrl(clip.uri);
       return createFormSubmission({ ...(exercise && { exerciseId: exercise.id }), videoUrl });
     },
+    // Also after a failure: the clip may have arrived and only the answer been lost.
+    onSettled: () => cache.invalidateQueries({ queryKey: formSubmissionsQuery().queryKey }),
     onSuccess: () => {
-      cache.invalidateQueries({ queryKey: formSubmissionsQuery().queryKey });
       toast.show(translate('ui.train.formAnalysis.submittedToast'), 'success');
       onSent();
     },
