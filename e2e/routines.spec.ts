@@ -11,9 +11,8 @@ test('an exercise is found, put into a routine, started and logged', async ({ pa
   const routines = async () => (await api<{ items: Routine[] }>('/routines', { token })).items;
   await page.goto('/');
   await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-
-  await page.goto('/train/exercises');
+  await page.getByRole('tab', { name: 'Workouts' }).click();
+  await button(page, 'Exercise Library').click();
   await expect(page.getByText(/^Showing (\d+) of \1 exercises$/)).toBeAttached();
   await expectAccessible(page);
   await page.getByRole('searchbox').fill(' GOBLET ');
@@ -55,7 +54,8 @@ test('an exercise is found, put into a routine, started and logged', async ({ pa
     'goblet-squat',
   ]);
 
-  await page.goto('/train/routines');
+  await page.getByRole('tab', { name: 'Workouts' }).click();
+  await button(page, 'My Routines').click();
   await expect(page.getByText('Goblet Squat · 3 x 10')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Edit').click();

@@ -15,7 +15,7 @@ import { spacing, themed, typography } from '../../../ui/theme';
 import { AddToRoutineSheet } from './AddToRoutineSheet';
 import { AlternativeCard } from './AlternativeCard';
 import { DifficultyBadge } from './DifficultyBadge';
-import { ExerciseDemonstration } from './ExerciseDemonstration';
+import { ExerciseDemonstration } from './demonstration/ExerciseDemonstration';
 import { FormGuide } from './FormGuide';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'ExerciseDetail'>;

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { ROUTINES_KEY } from '../../../api/routines';
@@ -40,6 +40,13 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
   const { exercises } = draft;
   const isEmpty = exercises.length === 0;
 
+  const latest = useRef(draft);
+  useEffect(() => {
+    latest.current = draft;
+  }, [draft]);
+  /** What was changed while the answer was on its way is still to be saved. */
+  const mayClose = () => navigation.isFocused() && latest.current === draft;
+
   const changeList = useCallback<ChangeDraftList>(
     (change) => setDraft((current) => ({ ...current, exercises: change(current.exercises) })),
     [],
@@ -75,7 +82,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
           ),
           'success',
         );
-        if (navigation.isFocused()) navigation.goBack();
+        if (mayClose()) navigation.goBack();
       },
       translate('ui.train.routineEditor.saveError'),
     );
@@ -86,7 +93,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
       async () => {
         const { id } = await save(draft);
         const started = await startRoutineWorkout(cache, id);
-        if (navigation.isFocused()) navigation.replace('ActiveWorkout', started);
+        if (mayClose()) navigation.replace('ActiveWorkout', started);
       },
       translate('ui.train.routineEditor.startError'),
     );

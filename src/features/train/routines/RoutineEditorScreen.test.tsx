@@ -20,13 +20,19 @@ const routine = (name: string, restSeconds: number | null): Routine => ({
 
 let requests: SentRequest[];
 let canStart: boolean;
-const read = later<Routine>();
+let read: ReturnType<typeof later<Routine>>;
+let saved: ReturnType<typeof later<void>>;
 
 beforeEach(() => {
   canStart = false;
+  read = later();
+  saved = later();
   requests = startFakeServer(async ({ line }) => {
     if (line === 'GET /routines/r1') return [200, await read.promise];
-    if (line === 'PATCH /routines/r1') return [200, routine('Legs', 65)];
+    if (line === 'PATCH /routines/r1') {
+      await saved.promise;
+      return [200, routine('Legs', 65)];
+    }
     if (line === 'POST /routines/r1/start' && canStart) return [200, { workoutId: 'r1', sessionId: 's1' }];
     return 'no answer';
   });
@@ -35,20 +41,21 @@ afterEach(stopFakeServer);
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('an old copy never fills the form, and a failed start costs nothing of what was typed', async () => {
+const open = async () => {
   const cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
   });
   cache.setQueryData(routineQuery('r1').queryKey, routine('Old legs', null));
   render(
     <QueryClientProvider client={cache}>
-      <NavigationContainer>
+      <NavigationContainer
+        initialState={{
+          routes: [{ name: 'Routines' }, { name: 'RoutineEditor', params: { routineId: 'r1' } }],
+        }}
+      >
         <Stack.Navigator>
-          <Stack.Screen
-            name="RoutineEditor"
-            component={RoutineEditorScreen}
-            initialParams={{ routineId: 'r1' }}
-          />
+          <Stack.Screen name="Routines" component={Elsewhere} />
+          <Stack.Screen name="RoutineEditor" component={RoutineEditorScreen} />
           <Stack.Screen name="ActiveWorkout" component={Elsewhere} />
         </Stack.Navigator>
       </NavigationContainer>
@@ -56,8 +63,12 @@ test('an old copy never fills the form, and a failed start costs nothing of what
   );
   expect(screen.queryByDisplayValue('Old legs')).toBeNull();
   await act(async () => read.give(routine('Legs', 50)));
-  const name = await screen.findByDisplayValue('Legs');
+  return screen.findByDisplayValue('Legs');
+};
 
+test('an old copy never fills the form, and a failed start costs nothing of what was typed', async () => {
+  saved.give();
+  const name = await open();
   fireEvent.changeText(name, '  ');
   press('Save changes');
   screen.getByText('Give your routine a name.');
@@ -78,4 +89,13 @@ test('an old copy never fills the form, and a failed start costs nothing of what
       exercises: [{ exerciseId: 'squat', targetSets: 3, targetReps: 10, restSeconds: 65 }],
     }),
   );
+});
+
+test('what is typed while the routine is being saved keeps the editor open', async () => {
+  const name = await open();
+  press('Save changes');
+  fireEvent.changeText(name, 'Legs and hips');
+  await act(async () => saved.give());
+  screen.getByDisplayValue('Legs and hips');
+  expect(screen.getByRole('button', { name: 'Save changes' })).not.toBeBusy();
 });

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { setMotionReduced } from '../../../platform/reducedMotion.fake';
+import { setMotionReduced } from '../../../../platform/reducedMotion.fake';
 import { ExerciseMotion } from './ExerciseMotion';
 
 const PHOTO = 'https://quvera.example/pictures/exercises/squat/0.jpg';

@@ -1,5 +1,5 @@
-import type { Exercise } from '../../../api/exercises';
-import type { ExerciseVideo } from '../../../api/videoAsset';
+import type { Exercise } from '../../../../api/exercises';
+import type { ExerciseVideo } from '../../../../api/videoAsset';
 
 /** Bands beside an upright video; of one colour in every scheme, as the video is. */
 export const PORTRAIT_BACKDROP = '#EDEDED';

@@ -1,4 +1,4 @@
-import { appConfig } from '../../../platform/appConfig';
+import { appConfig } from '../../../../platform/appConfig';
 
 export type FramePair = { start: string; end: string };
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { Exercise } from '../../../api/exercises';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
-import { MediaVideo } from '../../../ui/video/MediaVideo';
+import type { Exercise } from '../../../../api/exercises';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Icon } from '../../../../ui/Icon';
+import { Text } from '../../../../ui/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { MediaVideo } from '../../../../ui/video/MediaVideo';
 import { ExerciseMotion } from './ExerciseMotion';
 import { creditLine, hasExerciseVideo, playerShape } from './exerciseVideo';
 import { VideoCredit } from './VideoCredit';

@@ -1,4 +1,4 @@
-import { appConfig, resetAppConfig } from '../../../platform/appConfig.fake';
+import { appConfig, resetAppConfig } from '../../../../platform/appConfig.fake';
 import { exerciseFrames } from './exerciseFrames';
 
 afterEach(resetAppConfig);

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { links } from '../../../platform/links';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography } from '../../../ui/theme';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { links } from '../../../../platform/links';
+import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Text } from '../../../../ui/Text';
+import { radius, spacing, themed, typography } from '../../../../ui/theme';
 import type { ShownCredit } from './exerciseVideo';
 
 /** Names who made a video, and leads to its terms and to where it is from. */

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Animated, Image, Platform } from 'react-native';
-import { isMotionReduced } from '../../../platform/reducedMotion';
+import { isMotionReduced } from '../../../../platform/reducedMotion';
 
 export const FRAME_MS = 1200;
 const FADE_MS = 250;

@@ -1,8 +1,8 @@
 import { Animated, Image, StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, touch } from '../../../ui/theme';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Text } from '../../../../ui/Text';
+import { fonts, radius, spacing, touch } from '../../../../ui/theme';
 import { exerciseFrames } from './exerciseFrames';
 import { useFramePair } from './useFramePair';
 

@@ -1,4 +1,4 @@
-import type { ExerciseVideo } from '../../../api/videoAsset';
+import type { ExerciseVideo } from '../../../../api/videoAsset';
 import { creditLine, hasExerciseVideo, playerShape } from './exerciseVideo';
 
 const CREDIT = {
