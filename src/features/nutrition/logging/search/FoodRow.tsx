@@ -103,7 +103,7 @@ const useStyles = themed((colors) =>
       paddingLeft: 14,
       paddingVertical: 8,
     },
-    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 130, minWidth: 0 },
+    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 0 },
     name: { ...typography.h3, fontSize: 15, lineHeight: 22, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },
     kcal: { fontFamily: fonts.bodySemi, fontSize: 13, lineHeight: 18, color: colors.textSecondary },

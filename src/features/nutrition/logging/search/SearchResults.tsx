@@ -11,6 +11,7 @@ import { spacing, themed, typography } from '../../../../ui/theme';
 import { FoodRow } from './FoodRow';
 import { matchingFoods, savedFor } from './foodSearch';
 import type { FoodActions } from './useFoodActions';
+import { useGrowing } from './useGrowing';
 
 type SearchResultsProps = Pick<FoodActions, 'logFood' | 'logRecipe' | 'toggleSaved' | 'isLogging'> & {
   searched: string;
@@ -35,11 +36,12 @@ export const SearchResults = memo(function SearchResults({
     () => matchingFoods(searched, { saved: saved ?? [], recent: recent ?? [], recipes: recipes ?? [] }),
     [searched, saved, recent, recipes],
   );
+  const savedShown = useGrowing(found.saved);
   const isEmpty = found.saved.length + found.recent.length + found.recipes.length === 0;
   return (
     <View style={styles.list}>
       <SectionHeader title={translate('ui.fuel.logMeal.results')} />
-      {found.saved.map((meal) => (
+      {savedShown.map((meal) => (
         <FoodRow
           key={meal.id}
           food={meal}
