@@ -67,7 +67,8 @@ test('connect with three kinds of data, allow the rest, and disconnect', async (
   await expectAccessible(page);
 
   await button(page, 'Connect').click();
-  await expect(toast(page, /^Synced 30 days from Health Connect$/)).toBeVisible();
+  // Early in the morning nobody has taken a step yet.
+  await expect(toast(page, /^Synced (29|30) days from Health Connect$/)).toBeVisible();
   await expect(page.getByText('Reading: Steps, Sleep, Workouts')).toBeVisible();
   await expectAccessible(page);
   expect(uploads).toHaveLength(1);
@@ -78,7 +79,6 @@ test('connect with three kinds of data, allow the rest, and disconnect', async (
   await expect(button(page, /^Allow new data/)).toBeHidden();
   await expect(page.getByText(/^Reading: Steps, Active calories, /)).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Recovery' }).click();
   await page.goto('/recovery');
   await expect(button(page, /^Sleep.*[67]h/)).toBeVisible();
   await page.goto('/recovery/watch-workouts');

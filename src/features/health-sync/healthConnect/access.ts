@@ -36,6 +36,17 @@ export const ready = () => {
   return started;
 };
 
+export const noPermissions = () => new Error(translate('ui.lib.healthConnect.noPermissions'));
+
+/**
+ * The phone's data for one more question. Reading takes a while, in which the member may disconnect or sign out: from
+ * then on nothing is asked.
+ */
+export const stillConnected = async () => {
+  if (!(await connectedMember.isSignedIn())) throw noPermissions();
+  return healthConnect;
+};
+
 const readable = (permissions: HealthPermission[]) =>
   HEALTH_CONNECT_RECORDS.filter((type) =>
     permissions.some(({ accessType, recordType }) => accessType === 'read' && recordType === type),

@@ -130,17 +130,6 @@ test.each<[string, () => unknown, string]>([
     () => connectedMember.disconnect(),
     'Quvera has no Health Connect permissions. Turn them on in Health Connect.',
   ],
-  [
-    'disconnected while it is read',
-    () => {
-      const { readPage } = healthConnect;
-      healthConnect.readPage = async (...question) => {
-        await connectedMember.disconnect();
-        return readPage(...question);
-      };
-    },
-    'Quvera has no Health Connect permissions. Turn them on in Health Connect.',
-  ],
 ])('of a phone %s the server hears the reason, and no reading', async (_name, breakIt, error) => {
   await connect();
   await breakIt();
@@ -164,4 +153,23 @@ test('workouts that may be read are told in full, also when there were none', as
     expect(days).toBe(1);
     expect('workoutsWindow' in (sent[1]!.body as object)).toBe(hasWindow);
   }
+});
+
+test('nothing more is read once the member has disconnected, and nothing is sent', async () => {
+  await connect();
+  const { total, readPage } = healthConnect;
+  const asked: string[] = [];
+  healthConnect.total = (type, range) => {
+    asked.push(type);
+    return total(type, range);
+  };
+  healthConnect.readPage = async (type, ...question) => {
+    asked.push(type);
+    if (type === 'HeartRate') await connectedMember.disconnect();
+    return readPage(type, ...question);
+  };
+  const sent = serve();
+  await expect(syncHealthConnect()).rejects.toThrow('no Health Connect permissions');
+  expect(asked.at(-1)).toBe('HeartRate');
+  expect(sent.at(-1)?.body).toMatchObject({ samples: [] });
 });

@@ -4,8 +4,7 @@ import { translate } from '../../../i18n/translate';
 import { diffDays } from '../../../lib/calendarDates';
 import { localDateString } from '../../../lib/localDate';
 import { clock } from '../../../platform/clock';
-import { getGrantedHealthConnectRecords } from './access';
-import { connectedMember } from './connectedMember';
+import { getGrantedHealthConnectRecords, noPermissions, stillConnected } from './access';
 import { buildSyncSamples } from './fold/buildSyncSamples';
 import { findHealthConnectDevice, HEALTH_CONNECT_DEVICE } from './healthConnectDevice';
 import { readHealthConnectDays } from './reading/readHealthConnectDays';
@@ -25,8 +24,6 @@ export const daysToRead = (lastSyncAt: string | null, now = clock.now()) => {
   return Math.min(FIRST_SYNC_DAYS, Math.max(REPEAT_SYNC_DAYS, days));
 };
 
-const noPermissions = () => new Error(translate('ui.lib.healthConnect.noPermissions'));
-
 const readBatch = async (dayCount: number): Promise<DeviceSyncBatch> => {
   const granted = await getGrantedHealthConnectRecords();
   if (!granted.length) throw noPermissions();
@@ -36,8 +33,7 @@ const readBatch = async (dayCount: number): Promise<DeviceSyncBatch> => {
     days.map(({ date }) => date),
     read,
   );
-  // Reading takes a while, in which the member may have disconnected or signed out.
-  if (!(await connectedMember.isSignedIn())) throw noPermissions();
+  await stillConnected();
   return {
     samples,
     ...(read.exercise && { workoutsWindow: { start: days[0]!.start, end: days.at(-1)!.end } }),

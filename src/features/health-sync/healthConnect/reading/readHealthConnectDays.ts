@@ -1,15 +1,12 @@
-import { translate } from '../../../../i18n/translate';
-import {
-  type Beat,
-  type HealthConnectRecordType,
-  type HealthReading,
-  type HealthReadings,
-  type HealthTotal,
-  healthConnect,
-  type TimeRange,
+import type {
+  Beat,
+  HealthConnectRecordType,
+  HealthReading,
+  HealthReadings,
+  HealthTotal,
+  TimeRange,
 } from '../../../../platform/healthConnect';
-import { ready } from '../access';
-import { connectedMember } from '../connectedMember';
+import { ready, stillConnected } from '../access';
 import type { SyncDay } from './syncDays';
 
 const MOST_PAGES = 20;
@@ -44,7 +41,8 @@ const readAll = async <Type extends HealthReading>(type: Type, range: TimeRange)
   const newestFirst: HealthReadings[Type][] = [];
   let pageToken: string | undefined;
   for (let page = 0; page < MOST_PAGES; page += 1) {
-    const { readings, nextPage } = await healthConnect.readPage(type, range, pageToken);
+    const phone = await stillConnected();
+    const { readings, nextPage } = await phone.readPage(type, range, pageToken);
     for (const reading of readings) newestFirst.push(reading);
     if (!nextPage) break;
     pageToken = nextPage;
@@ -55,7 +53,8 @@ const readAll = async <Type extends HealthReading>(type: Type, range: TimeRange)
 const dailyTotals = async (type: HealthTotal, days: SyncDay[]) => {
   const totals = new Map<string, number>();
   for (const day of days) {
-    const total = await healthConnect.total(type, day);
+    const phone = await stillConnected();
+    const total = await phone.total(type, day);
     if (total !== null) totals.set(day.date, total);
   }
   return totals;
@@ -70,21 +69,16 @@ export const readHealthConnectDays = async (
   const whole = { start: days[0]!.start, end: days.at(-1)!.end };
   const withLead = { start: new Date(Date.parse(whole.start) - LEAD_MS).toISOString(), end: whole.end };
 
-  /** The member may disconnect, or sign out, while this is going on. */
-  const ifGranted = async <Answer>(type: HealthConnectRecordType, read: () => Promise<Answer>) => {
-    if (!granted.includes(type)) return undefined;
-    if (!(await connectedMember.isSignedIn())) {
-      throw new Error(translate('ui.lib.healthConnect.noPermissions'));
-    }
-    return read();
-  };
+  const ifGranted = async <Answer>(type: HealthConnectRecordType, read: () => Promise<Answer>) =>
+    granted.includes(type) ? read() : undefined;
   const totals = (type: HealthTotal) => ifGranted(type, () => dailyTotals(type, days));
   const records = <Type extends HealthReading>(type: Type, range = whole) =>
     ifGranted(type, () => readAll(type, range));
   const totalDuring = async (type: HealthTotal, range: TimeRange) => {
     if (!granted.includes(type)) return undefined;
     try {
-      return (await healthConnect.total(type, range)) ?? undefined;
+      const phone = await stillConnected();
+      return (await phone.total(type, range)) ?? undefined;
     } catch {
       return undefined; // the workout itself is known all the same
     }
