@@ -34,7 +34,12 @@ const MEAL_WORDS: Record<MealType, TextKey> = {
 
 type RecipeDetailScreenProps = NativeStackScreenProps<FuelRoutes, 'RecipeDetail'>;
 
-export function RecipeDetailScreen(screen: RecipeDetailScreenProps) {
+/** Another tab may put a recipe in the place of the one that is open. */
+export const RecipeDetailScreen = (screen: RecipeDetailScreenProps) => (
+  <OpenRecipe key={screen.route.params.recipeId} {...screen} />
+);
+
+function OpenRecipe(screen: RecipeDetailScreenProps) {
   const translate = useTranslate();
   const { recipeId } = screen.route.params;
   const { data: recipe, isError, refetch } = useQuery(recipeQuery(recipeId));

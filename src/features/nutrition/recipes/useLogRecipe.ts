@@ -34,9 +34,6 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
       unansweredSince.current = null;
       await refreshAfterLog(cache);
     },
-    onSuccess: () => {
-      if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
-    },
     // Also for a member who has left the page: they believe it logged.
     onError: (error) => {
       if (extractErrorStatus(error) !== undefined) unansweredSince.current = null;
@@ -46,5 +43,12 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
       );
     },
   });
-  return { log: mutate, isLogging: isPending };
+  /** The page leads on only while it is still there, with the same recipe. */
+  const log = (recipe: Recipe) =>
+    mutate(recipe, {
+      onSuccess: () => {
+        if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
+      },
+    });
+  return { log, isLogging: isPending };
 };

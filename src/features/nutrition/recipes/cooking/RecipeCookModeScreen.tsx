@@ -22,7 +22,12 @@ type RecipeCookModeScreenProps = NativeStackScreenProps<FuelRoutes, 'RecipeCookM
 /** Where the cook is. The page after the last step is the finish. */
 type Cooking = { place: number; timer: CookTimer; isVideoShown: boolean };
 
-export function RecipeCookModeScreen(screen: RecipeCookModeScreenProps) {
+/** A link may put a recipe in the place of the one that is cooked. */
+export const RecipeCookModeScreen = (screen: RecipeCookModeScreenProps) => (
+  <OpenCookMode key={screen.route.params.recipeId} {...screen} />
+);
+
+function OpenCookMode(screen: RecipeCookModeScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { data: recipe, isError, refetch } = useQuery(recipeQuery(screen.route.params.recipeId));
