@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Recipe } from '../../../../api/recipes';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -44,11 +44,14 @@ export function CookingStep({
   const seconds = useMemo(() => stepTimerSeconds(text), [text]);
   const used = useMemo(() => ingredientsInStep(text, ingredients ?? []), [text, ingredients]);
   const clip = useMemo(() => stepClip(video, place), [video, place]);
+  const scroll = useRef<ScrollView>(null);
+  // The page itself stays, so that a screen reader tells the new step and a playing video goes on.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins at its top
+  useEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [place]);
   return (
     <>
       <ScrollView
-        // Each step begins at its top.
-        key={place}
+        ref={scroll}
         showsVerticalScrollIndicator={false}
         style={screenFrame.room}
         contentContainerStyle={styles.body}
