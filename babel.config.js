@@ -1,6 +1,6 @@
 module.exports = (api) => {
   // The bundler knows the engine that it builds for. Jest compiles for the phone's, which spares its workers
   // the rewriting of what every engine understands.
-  const isJest = api.caller((caller) => caller?.name === 'babel-jest');
+  const isJest = api.env('test');
   return { presets: [['babel-preset-expo', isJest ? { unstable_transformProfile: 'hermes-stable' } : {}]] };
 };
