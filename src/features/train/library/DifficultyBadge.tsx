@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Difficulty } from '../../../api/exercises';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, themed, typography } from '../../../ui/theme';
-import { capitalised } from '../../workout/swap/words';
+import { capitalised } from '../../exercise-picker/capitalised';
 
 type DifficultyBadgeProps = {
   difficulty: Difficulty;

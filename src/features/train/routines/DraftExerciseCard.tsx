@@ -6,7 +6,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Stepper } from '../../../ui/pickers/Stepper';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
-import { capitalised } from '../../workout/swap/words';
+import { capitalised } from '../../exercise-picker/capitalised';
 import { moved, type RoutineDraftExercise } from './routineDraft';
 
 export type ChangeDraftList = (change: (rows: RoutineDraftExercise[]) => RoutineDraftExercise[]) => void;

@@ -14,7 +14,7 @@ import { Text } from '../../../ui/Text';
 import { themed, typography } from '../../../ui/theme';
 import { createRoutineSaving } from './createRoutineSaving';
 import { type ChangeDraftList, DraftExerciseCard } from './DraftExerciseCard';
-import { ExercisePickerSheet } from './ExercisePickerSheet';
+import { RoutineExercisePicker } from './RoutineExercisePicker';
 import { picked, type RoutineDraft } from './routineDraft';
 import { startRoutineWorkout } from './startRoutineWorkout';
 
@@ -154,7 +154,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
         onPress={saveAndStart}
       />
       {isEmpty && <Text style={styles.note}>{translate('ui.train.routineEditor.needExercise')}</Text>}
-      <ExercisePickerSheet
+      <RoutineExercisePicker
         visible={isPicking}
         onClose={() => setIsPicking(false)}
         onPick={(exercise) => {

@@ -8,9 +8,9 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { capitalised } from '../../exercise-picker/capitalised';
 import { ExerciseLine } from './ExerciseLine';
 import { matchPercent, swapReasonCopy } from './exerciseMatch';
-import { capitalised } from './words';
 
 type AlternativesProps = {
   current: Exercise;

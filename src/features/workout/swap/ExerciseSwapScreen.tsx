@@ -18,13 +18,13 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { CoachNotice } from '../../coach-plan/CoachNotice';
+import { capitalised } from '../../exercise-picker/capitalised';
 import { useSwaps } from '../swaps';
 import { Alternatives } from './Alternatives';
 import { ExerciseLine } from './ExerciseLine';
 import { rankAlternatives } from './exerciseMatch';
 import { takenExercises } from './takenExercises';
 import { useSwapChoice } from './useSwapChoice';
-import { capitalised } from './words';
 
 const REASONS = [
   { reason: 'equipment_busy', label: 'ui.train.exerciseSwap.reasonEquipmentBusy' },

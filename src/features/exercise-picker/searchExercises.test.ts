@@ -1,4 +1,4 @@
-import type { Exercise } from '../../../api/exercises';
+import type { Exercise } from '../../api/exercises';
 import { searchExercises } from './searchExercises';
 
 const exercise = (name: string, equipment: string) =>
@@ -9,12 +9,16 @@ const CATALOGUE = [
   ...Array.from({ length: 50 }, (_, index) => exercise(`Cable ${index}`, 'Cable')),
 ];
 
+const ALL = { also: ['muscleGroup', 'equipment'], most: 40 } as const;
+
 test.each([
   [' DUMB ', [], ['Row']],
   ['dumb', ['Row'], []],
   ['pull', [], ['Pull-up']],
 ])('the search for "%s" without %j', (search, excluded, names) => {
-  expect(searchExercises(CATALOGUE, excluded, search).map(({ name }) => name)).toEqual(names);
+  expect(
+    searchExercises(CATALOGUE, search, { ...ALL, excludeIds: excluded }).map(({ name }) => name),
+  ).toEqual(names);
 });
 
-test('the first forty will do', () => expect(searchExercises(CATALOGUE, [], 'back')).toHaveLength(40));
+test('the first forty will do', () => expect(searchExercises(CATALOGUE, 'back', ALL)).toHaveLength(40));
