@@ -50,7 +50,7 @@ const open = async (page: Page, address: string, allowed = 'all') => {
   return { answers, token, uploads };
 };
 
-test('connect with three kinds of data, allow the rest, and disconnect', async ({ page }) => {
+test('connect with three kinds of data, allow the rest, and see the night and the run', async ({ page }) => {
   const { answers, token, uploads } = await open(
     page,
     '/recovery/devices',
@@ -85,17 +85,19 @@ test('connect with three kinds of data, allow the rest, and disconnect', async (
   await expect(page.getByText('Evening run').last()).toBeVisible();
   const { items } = await api<RecoveryTrends>('/recovery/trends?days=30', { token });
   expect(items.filter(({ sleepDeepMin }) => sleepDeepMin).length).toBeGreaterThan(15);
+});
 
-  const before = uploads.length;
-  await page.goto('/recovery/devices');
-  await page.clock.fastForward(SIXTEEN_MINUTES);
-  await leaveAndReturn(page);
-  await expect.poll(() => uploads.length).toBe(before + 1);
-
-  await page.goto('/more/health-devices');
+test('readings arrive by themselves until the member disconnects', async ({ page }) => {
+  const { token, uploads } = await open(page, '/more/health-devices');
   const connection = page.getByRole('switch', { name: 'Health Connect' });
+  await connection.click();
+  await expect(toast(page, 'Synced 30 days from Health Connect')).toBeVisible();
   await expect(connection).toBeChecked();
   await expectAccessible(page);
+  await page.clock.fastForward(SIXTEEN_MINUTES);
+  await leaveAndReturn(page);
+  await expect.poll(() => uploads.length).toBe(2);
+
   // Without a network nothing changes, and the member can try again.
   const disconnect = async () => {
     await connection.click();

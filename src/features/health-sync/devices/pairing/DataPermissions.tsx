@@ -11,8 +11,8 @@ import { Toggle } from '../../../../ui/recover/Toggle';
 import { RowGroup } from '../../../../ui/settings/profile/RowGroup';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, touch, typography, useTheme } from '../../../../ui/theme';
-import { PERMISSION_ROWS } from '../permissionRows';
 import { useDevicePermissions, withPermissions } from '../useDevicePermissions';
+import { PERMISSION_ROWS } from './deviceCatalogue';
 
 const ALL = PERMISSION_ROWS.map(({ key }) => key);
 

@@ -1,6 +1,7 @@
-import type { DeviceKind } from '../../../../api/devices';
+import type { DeviceKind, DevicePermission } from '../../../../api/devices';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import type { HealthProvider } from '../../../../lib/healthProviders';
+import type { IconName } from '../../../../ui/Icon';
 
 /** The names are the makers' own, the same in every language. */
 export type CatalogDevice = { name: string; brand: string | null; provider: HealthProvider };
@@ -86,6 +87,16 @@ export const HEALTH_CONNECT_SOURCE_APP: Partial<Record<string, string>> = {
 
 /** Nobody could confirm that these brands' apps write there. */
 export const HEALTH_CONNECT_NOT_CONFIRMED = ['Noise', 'boAt', 'Fire-Boltt'];
+
+/** What a device may supply. */
+export const PERMISSION_ROWS: { key: DevicePermission; label: TextKey; icon: IconName }[] = [
+  { key: 'steps', label: 'ui.content.recover.permStepsDistance', icon: 'footprints' },
+  { key: 'heart_rate', label: 'ui.content.recover.permHeartRate', icon: 'heart' },
+  { key: 'sleep', label: 'ui.content.recover.permSleep', icon: 'moon' },
+  { key: 'spo2', label: 'ui.content.recover.permBloodOxygen', icon: 'droplet' },
+  { key: 'stress', label: 'ui.content.recover.permStress', icon: 'activity' },
+  { key: 'workouts', label: 'ui.content.recover.permWorkoutAutoDetect', icon: 'dumbbell' },
+];
 
 export const brandOf = ({ brand }: CatalogDevice, translate: typeof Translate) =>
   brand ?? translate('ui.content.recover.anyScaleBrand');
