@@ -33,17 +33,21 @@ test('a member has a plan of meals made, reads why, and has another one made', a
   await expect(days.nth(0)).toHaveAttribute('aria-pressed', 'true');
   expect(await namesOf()).not.toEqual(first);
 
-  await page.route('**/api/nutrition/meal-plans/generate', (route) =>
-    route.fulfill({
-      status: 409,
-      json: { error: { code: 'coach_manages_meal_plan', message: 'Your coach does that.' } },
-    }),
-  );
   const kept = await namesOf();
-  await page.getByRole('button', { name: 'Regenerate meal plan' }).click();
-  await page.getByRole('button', { name: 'Regenerate', exact: true }).click();
+  const askInVain = async (status: number, json: object) => {
+    await page.route('**/api/nutrition/meal-plans/generate', (route) => route.fulfill({ status, json }));
+    await page.getByRole('button', { name: 'Regenerate meal plan' }).click();
+    await page.getByRole('button', { name: 'Regenerate', exact: true }).click();
+  };
+  const reason = 'No breakfast is without both milk and wheat.';
+  await askInVain(200, { status: 'failed', failureReason: reason, items: [] });
+  await expect(page.getByText(reason)).toBeVisible();
+  expect(await namesOf()).toEqual(kept);
+
+  const refusal = { code: 'coach_manages_meal_plan', message: 'Your coach does that.' };
+  await askInVain(409, { error: refusal });
   await expect(page.getByText('Your coach manages your meal plan')).toBeVisible();
-  await expect(page.getByText('Your coach does that.')).toHaveCount(0);
+  await expect(page.getByText(refusal.message)).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Regenerate meal plan' })).toHaveCount(0);
   expect(await namesOf()).toEqual(kept);
 

@@ -8,7 +8,7 @@ import type { PlanDay } from './planDays';
 /** Seven chips side by side leave no room for larger letters. */
 const TEXT_LIMIT = 1.15;
 
-type DayStripProps = { days: readonly PlanDay[]; shown: number; onChoose: (day: number) => void };
+type DayStripProps = { days: readonly PlanDay[]; shown?: number; onChoose: (day: number) => void };
 
 export function DayStrip({ days, shown, onChoose }: DayStripProps) {
   const styles = useStyles();

@@ -43,8 +43,8 @@ export function PlanView({
   const translate = useTranslate();
   const today = useLocalDate();
   const days = useMemo(() => planDays(plan), [plan]);
-  const shown = chosenDay ?? defaultDay(days, today);
-  const day = days[shown - 1];
+  // A coach may have made the plan shorter since the member chose.
+  const day = days[(chosenDay ?? 0) - 1] ?? days[defaultDay(days, today) - 1];
   const [openSheet, setOpenSheet] = useState<'reasons' | 'regenerate' | null>(null);
   const closeSheet = () => setOpenSheet(null);
   const askForNew = () => setOpenSheet('regenerate');
@@ -58,7 +58,7 @@ export function PlanView({
       })}
       right={!isCoached && <RegenerateButton onPress={askForNew} />}
     >
-      <DayStrip days={days} shown={shown} onChoose={onChooseDay} />
+      <DayStrip days={days} shown={day?.number} onChoose={onChooseDay} />
       {fault && <PlanFault text={fault} />}
       {isCoached ? (
         <ManagedByCoach />
