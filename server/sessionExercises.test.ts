@@ -57,6 +57,21 @@ test('an exercise is added at the end of the main part, and leaves unless it has
   assert.equal(await codeOf('POST', '', { exerciseId: 'push-up' }), '409 session_closed');
 });
 
+test('an exercise that is held takes no repetitions over from the one that it replaces', async () => {
+  const { exercises, change } = await start();
+  const bench = exercises[3]!;
+  const targetsAfter = async (exerciseId: string) => {
+    const { targetSets, targetReps, targetRepsMax, targetSeconds, targetRir } = (
+      await change('PATCH', bench.id, { exerciseId })
+    ).data.exercises[3]!;
+    return [targetSets, targetReps, targetRepsMax, targetSeconds, targetRir];
+  };
+  const { targetSets, targetReps, targetRepsMax, targetRir } = bench;
+  assert.deepEqual(await targetsAfter('push-up'), [targetSets, targetReps, targetRepsMax, null, targetRir]);
+  assert.deepEqual(await targetsAfter('plank'), [targetSets, 1, null, 30, null]);
+  assert.deepEqual(await targetsAfter('push-up'), [targetSets, 10, null, null, null]);
+});
+
 test('a set of an exercise that was taken out brings it back: the phone may not have heard of the change', async () => {
   const { exercises, change, log, session } = await start();
   const { id, exerciseId } = exercises[3]!;

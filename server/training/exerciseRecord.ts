@@ -10,6 +10,7 @@ export const toExercise = ({
   muscleGroup,
   equipment,
   difficulty,
+  isTimed,
   instructions,
 }: CatalogueExercise): Exercise => ({
   id,
@@ -17,6 +18,7 @@ export const toExercise = ({
   muscleGroup,
   equipment,
   difficulty,
+  isTimed,
   mediaUrl: null,
   instructions,
   video: null,

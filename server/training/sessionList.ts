@@ -1,11 +1,10 @@
+import { usualTargets } from '../../src/lib/usualTargets';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { Failure, notFound } from '../frame/failures';
 import type { StoredExercise } from '../store/workouts';
 
 /** Of an exercise that the member adds. */
 const ADDED_SETS = 3;
-const ADDED_REPETITIONS = 10;
-const ADDED_SECONDS = 30;
 
 export type Row = Omit<StoredExercise, 'memberId' | 'sessionId' | 'position'>;
 
@@ -36,10 +35,11 @@ const withoutLetterLeftAlone = (list: Row[], letter: string | null): Row[] => {
     : list;
 };
 
+const isTimed = (exerciseId: string) => exerciseById.get(exerciseId)?.isTimed ?? false;
+
 /** After the last exercise of the main part. */
 export const addExercise = (list: Row[], exerciseId: string, id: string): Row[] => {
   refuseDouble(list, exerciseId);
-  const { isTimed } = exerciseById.get(exerciseId)!;
   const lastOfMain = list.findLastIndex(({ phase }) => phase === 'main');
   const place = lastOfMain >= 0 ? lastOfMain + 1 : list.filter(({ phase }) => phase === 'warmup').length;
   const row: Row = {
@@ -48,12 +48,7 @@ export const addExercise = (list: Row[], exerciseId: string, id: string): Row[] 
     exerciseId,
     phase: 'main',
     targetSets: ADDED_SETS,
-    targetReps: isTimed ? 1 : ADDED_REPETITIONS,
-    targetRepsMax: null,
-    targetSeconds: isTimed ? ADDED_SECONDS : null,
-    targetSecondsMax: null,
-    targetRir: null,
-    targetRirMax: null,
+    ...usualTargets(isTimed(exerciseId)),
     restSeconds: null,
     supersetGroup: null,
     source: 'added',
@@ -76,7 +71,7 @@ export const removeExercise = (list: Row[], id: string, done: string[]): Row[] =
   );
 };
 
-/** Another exercise for the same targets. What the coach said about the old one goes with it. */
+/** Another exercise for the same targets, unless one is counted and the other held. What the coach said about the old one goes with it. */
 export const swapExercise = (list: Row[], id: string, exerciseId: string, done: string[]): Row[] => {
   const row = find(list, id);
   if (row.exerciseId === exerciseId) return list;
@@ -84,6 +79,7 @@ export const swapExercise = (list: Row[], id: string, exerciseId: string, done: 
   refuseWithSets(row, done);
   const swapped: Row = {
     ...row,
+    ...(isTimed(exerciseId) !== isTimed(row.exerciseId) && usualTargets(isTimed(exerciseId))),
     exerciseId,
     source: row.source === 'coach' ? 'plan' : row.source,
     setByCoach: false,

@@ -11,6 +11,8 @@ export type Exercise = {
   muscleGroup: string;
   equipment: string;
   difficulty: Difficulty;
+  /** Held for a time; all others are counted. */
+  isTimed?: boolean;
   mediaUrl?: string | null;
   instructions?: string[] | null;
   video?: ExerciseVideo | null;

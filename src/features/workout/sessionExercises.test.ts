@@ -36,6 +36,13 @@ test('a plan is worked through phase by phase, with the swaps of the member', ()
   });
 });
 
+test('an exercise that is held instead of a counted one gets a time', () => {
+  const plank = { ...exercise('plank'), isTimed: true };
+  expect(applySwaps([planned('squat', 'main', 0)], { squat: plank })).toMatchObject([
+    { targetSets: 3, targetReps: 1, targetSeconds: 30 },
+  ]);
+});
+
 test('a session that has rows is worked through as the server lists them', () => {
   const rows = [planned('s1', 'cooldown', 0), planned('s2', 'warmup', 0)].map((row) => ({
     ...row,
