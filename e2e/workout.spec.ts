@@ -273,6 +273,27 @@ test('whoever opens the app anew without a network goes on with the workout from
   await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
 });
 
+test('a workout is open once, and whoever comes back to it finds what they were typing', async ({ page }) => {
+  const { workout } = await openWorkout(page);
+  await start(page);
+  await button(page, /^More actions for /).click();
+  await button(page, 'Notes & set details').click();
+  const note = page.getByRole('textbox', { name: 'Set note' });
+  await note.fill('left knee');
+  await tapNotification(page, { deepLink: '/today' });
+  await button(page, 'Resume session').click();
+  await expect(note).toHaveValue('left knee');
+  await tapNotification(page, { deepLink: `/train/workout?workoutId=${workout.id}` });
+  await button(page, 'Start Workout').click();
+  await expect(note).toHaveValue('left knee');
+
+  await button(page, 'Back to workout').click();
+  await button(page, 'Finish workout').first().click();
+  await answer(page, 'Finish this workout now?', 'Finish workout');
+  await button(page, 'Back to Workouts').click();
+  await expect(page).toHaveURL('/train');
+});
+
 test('a start that is answered late leaves the member where they have gone', async ({ page }) => {
   await openWorkout(page);
   await page.route(/\/workouts\/[^/]+\/sessions$/, async (route) => {

@@ -23,6 +23,7 @@ import { WorkoutCompleteScreen } from '../features/workout/summary/WorkoutComple
 import { ExerciseSwapScreen } from '../features/workout/swap/ExerciseSwapScreen';
 import { SetRestTrackerScreen } from '../features/workout/tracker/SetRestTrackerScreen';
 import { keepHeldScreens } from '../navigation/heldScreens';
+import { openWorkoutsOnce } from '../navigation/openWorkouts';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -33,7 +34,7 @@ export const TrainStack = () => (
   <Stack.Navigator
     initialRouteName="TrainDashboard"
     screenOptions={{ headerShown: false }}
-    UNSTABLE_router={keepHeldScreens}
+    UNSTABLE_router={(original) => keepHeldScreens({ ...original, ...openWorkoutsOnce(original) })}
   >
     <Stack.Screen name="TrainDashboard" getComponent={() => TrainScreen} />
     <Stack.Screen name="ProgramsMarketplace" getComponent={() => ProgramsMarketplaceScreen} />
