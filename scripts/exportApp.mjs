@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import { root, run } from './install.mjs';
 
 const SOURCES = [
@@ -33,6 +34,16 @@ const fingerprint = (env) => {
   return hash.update(JSON.stringify(settings.sort())).digest('hex');
 };
 
+/** Packed once, and not for everybody who opens the app. */
+const packTexts = (folder) => {
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  for (const file of filesBelow(folder).filter((name) => /\.(js|css|html|json)$/.test(name))) {
+    const content = readFileSync(file);
+    writeFileSync(`${file}.br`, brotliCompressSync(content, { params }));
+    writeFileSync(`${file}.gz`, gzipSync(content));
+  }
+};
+
 const readStamp = (path) => {
   try {
     return readFileSync(path, 'utf8');
@@ -57,6 +68,7 @@ export const exportApp = async ({ folder = 'dist', testTools = false, label = 'B
     quiet: true,
     env: { ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
   });
+  packTexts(fresh);
   writeFileSync(join(fresh, '.built-from'), wanted);
   rmSync(target, { recursive: true, force: true });
   renameSync(fresh, target);

@@ -19,7 +19,7 @@ export const staticApp = (folder: string) => {
   });
   // What must be asked for again each time is at least not sent again.
   app.use(etag());
-  if (existsSync(folder)) app.use(serveStatic({ root: folder }));
+  if (existsSync(folder)) app.use(serveStatic({ root: folder, precompressed: true }));
   app.get('*', (context) => {
     const opensPage = context.req.header('accept')?.includes('text/html');
     if (!opensPage && /\.\w+$/.test(context.req.path)) return context.text('Not found', 404);

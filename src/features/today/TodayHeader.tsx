@@ -4,9 +4,8 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { notificationBadgeQuery } from '../../api/notifications';
 import { useAuth } from '../../auth/AuthProvider';
-import { dateLocale } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
-import { formatDate } from '../../lib/formatDate';
+import { dayAndMonth } from '../../lib/dayAndMonth';
 import { openInTab } from '../../navigation/openInTab';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
 import { clock } from '../../platform/clock';
@@ -31,8 +30,6 @@ export function TodayHeader() {
   const { user } = useAuth();
   const { greeting, dayPartIcon } = useGreeting();
   const { unreadCount = 0 } = useQuery(notificationBadgeQuery()).data ?? {};
-  const inDate = (options: Intl.DateTimeFormatOptions) =>
-    formatDate(clock.now(), dateLocale('en-GB'), options);
   return (
     <View style={styles.header}>
       <View style={[styles.row, styles.buttons]}>
@@ -75,11 +72,7 @@ export function TodayHeader() {
           <View style={styles.dateLine}>
             <Icon name={dayPartIcon} size={14} color={colors.textMuted} />
             <Text style={styles.date}>
-              {translate('ui.today.today.dateEyebrow', {
-                weekday: inDate({ weekday: 'long' }),
-                day: inDate({ day: 'numeric' }),
-                month: inDate({ month: 'long' }),
-              })}
+              {translate('ui.today.today.dateEyebrow', dayAndMonth(clock.now()))}
             </Text>
           </View>
           <Text role="heading" aria-level={1} numberOfLines={2} style={styles.greeting}>

@@ -46,12 +46,14 @@ export function ReasoningSheet({
 }: ReasoningSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const facts = generatedAt
-    ? [
-        ...rows,
-        { label: translate('ui.components.reasoningSheet.generated'), value: formatMoment(generatedAt) },
-      ]
-    : rows;
+  // Making a date's format takes long, and most sheets are never opened.
+  const facts =
+    visible && generatedAt
+      ? [
+          ...rows,
+          { label: translate('ui.components.reasoningSheet.generated'), value: formatMoment(generatedAt) },
+        ]
+      : rows;
   return (
     <BottomSheet
       visible={visible}

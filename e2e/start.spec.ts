@@ -1,0 +1,32 @@
+import { PACKED_SCRIPT_BUDGET, packedScript } from '../scripts/packedScript.mjs';
+import { expect, openAsMember, test } from './journey';
+
+/** What opening the app may evaluate of the features: sign-in, Today, and the stores that belong to a session. */
+const AT_START = [
+  'sign-in/',
+  'today/',
+  'coach-plan/',
+  'reminders/',
+  'cycle/CycleTodayLine',
+  'cycle/diary/',
+  'cycle/backup/backupCopies',
+  'health-sync/healthConnect/',
+  'onboarding/wizard/wizardDraft',
+  'train/programs/acceptedInsights',
+  'workout/queue/',
+  'workout/running/workoutNotification',
+  'workout/swaps',
+];
+
+test('a new screen costs nothing until it is opened', async ({ page }) => {
+  await openAsMember(page);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Search' })).toBeVisible();
+  const evaluated = await page.evaluate(() => (globalThis as { evaluatedFiles?: string[] }).evaluatedFiles);
+  expect(evaluated).toContain('today/TodayScreen');
+  expect(evaluated?.filter((file) => !AT_START.some((allowed) => file.startsWith(allowed)))).toEqual([]);
+});
+
+test('the script that everybody downloads keeps to its size', () => {
+  expect(packedScript('dist-test')).toBeLessThan(PACKED_SCRIPT_BUDGET);
+});
