@@ -37,7 +37,7 @@ export type HealthPermission = { accessType: string; recordType?: string };
 /** ISO texts; the end is not part of it. */
 export type TimeRange = { start: string; end: string };
 
-export const HEALTH_PAGE_SIZE = 1000;
+const PAGE_SIZE = 1000;
 
 /** The phone's own store of health data, as it answers: what the app makes of it is no matter of this file. */
 export type HealthConnect = {
@@ -118,7 +118,7 @@ export const healthConnect: HealthConnect = {
     const page = await readRecords(type, {
       timeRangeFilter: between(range),
       ascendingOrder: false,
-      pageSize: HEALTH_PAGE_SIZE,
+      pageSize: PAGE_SIZE,
       ...(pageToken && { pageToken }),
     });
     return { readings: page.records.map(TAKEN[type]), nextPage: page.pageToken };

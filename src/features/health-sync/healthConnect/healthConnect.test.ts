@@ -110,9 +110,10 @@ test('a watch that writes every minute leaves out the oldest, never today', asyn
     return { readings: readings as never[], nextPage: String(Number(pageToken) + 1000) };
   };
   const { heartRate = [] } = await readHealthConnectDays(lastDays(30), granted);
-  expect(heartRate).toHaveLength(20_000);
   expect(heartRate.at(-1)?.time).toBe('2026-12-11T05:00:00.000Z');
-  expect(heartRate[0]!.time < heartRate[1]!.time).toBe(true);
+  // The day in which the pages ended is left out: its later hours would pass for the whole.
+  expect(heartRate[0]?.time).toBe('2026-11-28T05:00:00.000Z');
+  expect(heartRate).toHaveLength(13 * 1440 + 1);
 });
 
 const DEVICE = { id: 'phone', provider: 'health_connect', name: 'Health Connect', lastSyncAt: null };

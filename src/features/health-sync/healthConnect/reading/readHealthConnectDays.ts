@@ -1,3 +1,4 @@
+import { localDateString } from '../../../../lib/localDate';
 import type {
   Beat,
   HealthConnectRecordType,
@@ -37,17 +38,27 @@ export type HealthConnectDays = {
  * In order of time, but asked for from the newest backwards: a watch that writes every minute fills all pages in
  * two weeks, and it is today that must not be missing.
  */
-const readAll = async <Type extends HealthReading>(type: Type, range: TimeRange) => {
+const readPages = async <Type extends HealthReading>(type: Type, range: TimeRange) => {
   const newestFirst: HealthReadings[Type][] = [];
   let pageToken: string | undefined;
   for (let page = 0; page < MOST_PAGES; page += 1) {
     const phone = await stillConnected();
     const { readings, nextPage } = await phone.readPage(type, range, pageToken);
     for (const reading of readings) newestFirst.push(reading);
-    if (!nextPage) break;
     pageToken = nextPage;
+    if (!pageToken) break;
   }
-  return newestFirst.reverse();
+  return { readings: newestFirst.reverse(), isCut: Boolean(pageToken) };
+};
+
+const readHeartRate = async (range: TimeRange) => {
+  const { readings, isCut } = await readPages('HeartRate', range);
+  const beats = readings.flatMap(({ samples }) => samples);
+  if (!isCut || !beats[0]) return beats;
+  // Of the day in which the pages ended, the later hours would pass for the whole.
+  const cutDay = localDateString(beats[0].time);
+  const nextDay = beats.findIndex(({ time }) => localDateString(time) !== cutDay);
+  return nextDay > 0 ? beats.slice(nextDay) : beats;
 };
 
 const dailyTotals = async (type: HealthTotal, days: SyncDay[]) => {
@@ -73,7 +84,7 @@ export const readHealthConnectDays = async (
     granted.includes(type) ? read() : undefined;
   const totals = (type: HealthTotal) => ifGranted(type, () => dailyTotals(type, days));
   const records = <Type extends HealthReading>(type: Type, range = whole) =>
-    ifGranted(type, () => readAll(type, range));
+    ifGranted(type, async () => (await readPages(type, range)).readings);
   const totalDuring = async (type: HealthTotal, range: TimeRange) => {
     if (!granted.includes(type)) return undefined;
     try {
@@ -88,7 +99,7 @@ export const readHealthConnectDays = async (
     steps: await totals('Steps'),
     activeCalories: await totals('ActiveCaloriesBurned'),
     restingHr: await records('RestingHeartRate'),
-    heartRate: (await records('HeartRate', withLead))?.flatMap(({ samples }) => samples),
+    heartRate: await ifGranted('HeartRate', () => readHeartRate(withLead)),
     hrv: await records('HeartRateVariabilityRmssd'),
     sleep: await records('SleepSession', withLead),
     spo2: await records('OxygenSaturation'),
