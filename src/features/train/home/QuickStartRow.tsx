@@ -8,7 +8,7 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/Text';
-import { fonts, radius, themed, typography, useTheme } from '../../../ui/theme';
+import { fonts, layout, radius, themed, typography, useTheme } from '../../../ui/theme';
 import { type QuickStart, quickStartCandidates, quickStarts } from './quickStarts';
 
 /** The catalogue seldom changes, and the tab is opened often. */
@@ -83,14 +83,14 @@ function QuickStartCard({ start: { program, workout }, index }: { start: QuickSt
   );
 }
 
-// Room for the focus ring, which the row would cut off.
+// Room for the focus ring, which the row would cut off. It runs to the edges of the phone.
 const RING = 4;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     section: { gap: 12 - RING },
-    row: { marginHorizontal: -RING },
-    cards: { gap: 12, padding: RING },
+    row: { marginHorizontal: -layout.screenPadding },
+    cards: { gap: 12, paddingHorizontal: layout.screenPadding, paddingVertical: RING },
     card: { width: 140, backgroundColor: colors.surface },
     image: {
       width: '100%',

@@ -12,6 +12,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { type SummaryRow as Row, summaryRows, weightLost } from './programSummary';
@@ -76,8 +77,9 @@ function SummaryRow({ row: { label, value, change } }: { row: Row }) {
 function Milestone({ icon, label }: { icon: IconName; label: string }) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const flexBasis = MILESTONE_WIDTH * useTextScale();
   return (
-    <Card style={styles.milestone}>
+    <Card style={[styles.milestone, { flexBasis }]}>
       <Icon name={icon} color={colors.accentText} />
       <Text style={styles.milestoneLabel}>{label}</Text>
     </Card>
@@ -149,6 +151,9 @@ function TimelineLink() {
   );
 }
 
+// The longest word fits, and three of them into the narrowest phone.
+const MILESTONE_WIDTH = 100;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     heading: { gap: spacing.xs },
@@ -160,7 +165,7 @@ const useStyles = themed((colors) =>
     label: { ...typography.h3, color: colors.textPrimary },
     value: { ...typography.meta, color: colors.textSecondary },
     milestones: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    milestone: { flexGrow: 1, flexBasis: 96, alignItems: 'center', gap: spacing.sm, padding: 12 },
+    milestone: { flexGrow: 1, alignItems: 'center', gap: spacing.sm, padding: 12 },
     milestoneLabel: { ...typography.caption, color: colors.textPrimary, textAlign: 'center' },
     next: { gap: 12, borderWidth: 1, borderColor: colors.aiBorder, backgroundColor: colors.aiSurface },
     nextLabel: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -5,6 +5,7 @@ import { type ReadinessBand, recoverReadinessQuery } from '../../../api/recovery
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme';
 
 const BANDS = {
@@ -51,19 +52,23 @@ export function WeekTiles({ progress }: { progress: ProgramProgress }) {
 
 function Tile({ label, value, color }: { label: string; value: string; color?: string }) {
   const styles = useStyles();
+  const flexBasis = TILE_WIDTH * useTextScale();
   return (
-    <Card accessible aria-label={`${label}, ${value}`} style={styles.tile}>
+    <Card accessible aria-label={`${label}, ${value}`} style={[styles.tile, { flexBasis }]}>
       <Text style={styles.label}>{label}</Text>
       <Text style={[styles.value, color ? { color } : null]}>{value}</Text>
     </Card>
   );
 }
 
+// The longest word fits, and three of them into the narrowest phone.
+const TILE_WIDTH = 100;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     // With larger text they go below one another.
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-    tile: { flexGrow: 1, flexBasis: 96, gap: 2, padding: 12 },
+    tile: { flexGrow: 1, gap: 2, padding: 12 },
     label: { ...typography.meta, color: colors.textSecondary },
     value: { fontFamily: fonts.displayBold, fontSize: 16, lineHeight: 22, color: colors.textPrimary },
   }),
