@@ -1,5 +1,5 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { type WorkoutSession, workoutSessionQuery } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -12,10 +12,14 @@ export function ResumeCard({ session }: { session: WorkoutSession }) {
   const translate = useTranslate();
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
   const { id: sessionId, workoutId, workoutName, programName, totalSets } = session;
-  // Without a network, the history is as old as the start; the workout itself has been kept up to date.
+  // Without a network, the history is as old as the start; the workout itself has been kept up to date. It is looked up
+  // at each return, since following it would draw this card at every set that is logged above it.
   const offline = useOffline();
-  const { data: saved } = useQuery({ ...workoutSessionQuery(sessionId), enabled: false });
-  const count = (offline && saved?.setLogs.length) || totalSets;
+  const isFocused = useIsFocused();
+  const cache = useQueryClient();
+  const saved =
+    offline && isFocused ? cache.getQueryData(workoutSessionQuery(sessionId).queryKey) : undefined;
+  const count = saved?.setLogs.length ?? totalSets;
   return (
     <ActionCard
       highlighted
