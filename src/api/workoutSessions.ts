@@ -96,21 +96,24 @@ export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: st
 
 type ExerciseList = { exercises: SessionExercise[] };
 
+/** Nobody waits longer. On a dead connection a request can hang for ever, and with it the button that sent it. */
+const PATIENCE = { timeout: 20_000 };
+
 export const fetchWorkoutHistory = async () =>
   (await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions')).data.items;
 
 export const fetchWorkoutSession = async (sessionId: string) =>
-  (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`)).data;
+  (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`, PATIENCE)).data;
 
 export const startWorkoutSession = async (workoutId: string) =>
-  (await apiClient.post<WorkoutSession>(path`/workouts/${workoutId}/sessions`)).data;
+  (await apiClient.post<WorkoutSession>(path`/workouts/${workoutId}/sessions`, undefined, PATIENCE)).data;
 
 export const completeWorkoutSession = async (sessionId: string) => {
-  await apiClient.post(path`/workout-sessions/${sessionId}/complete`);
+  await apiClient.post(path`/workout-sessions/${sessionId}/complete`, undefined, PATIENCE);
 };
 
 export const abandonWorkoutSession = async (sessionId: string) => {
-  await apiClient.post(path`/workout-sessions/${sessionId}/abandon`);
+  await apiClient.post(path`/workout-sessions/${sessionId}/abandon`, undefined, PATIENCE);
 };
 
 export const fetchSessionSummary = async (sessionId: string) =>
@@ -147,8 +150,8 @@ export const updateSessionProgress = async (
 // The three changes of a session's exercise list answer with the whole new list, in session order.
 
 export const addSessionExercise = async (sessionId: string, addition: { exerciseId: string }) =>
-  (await apiClient.post<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition)).data
-    .exercises;
+  (await apiClient.post<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition, PATIENCE))
+    .data.exercises;
 
 export const updateSessionExercise = async (
   sessionId: string,
@@ -156,12 +159,12 @@ export const updateSessionExercise = async (
   change: SessionExerciseChange,
 ) => {
   const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
-  return (await apiClient.patch<ExerciseList>(row, change)).data.exercises;
+  return (await apiClient.patch<ExerciseList>(row, change, PATIENCE)).data.exercises;
 };
 
 export const removeSessionExercise = async (sessionId: string, sessionExerciseId: string) => {
   const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
-  return (await apiClient.delete<ExerciseList>(row)).data.exercises;
+  return (await apiClient.delete<ExerciseList>(row, PATIENCE)).data.exercises;
 };
 
 export const workoutHistoryQuery = () =>

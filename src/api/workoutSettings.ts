@@ -23,22 +23,25 @@ export type WorkoutSettings = {
 
 export type ExerciseRest = { exerciseId: string; restSeconds: number };
 
+/** On a dead connection a request can hang for ever, and every change behind it. */
+const PATIENCE = { timeout: 20_000 };
+
 export const fetchWorkoutSettings = async () =>
   (await apiClient.get<WorkoutSettings>('/users/me/workout-settings')).data;
 
 export const updateWorkoutSettings = async (change: Partial<WorkoutSettings>) =>
-  (await apiClient.patch<WorkoutSettings>('/users/me/workout-settings', change)).data;
+  (await apiClient.patch<WorkoutSettings>('/users/me/workout-settings', change, PATIENCE)).data;
 
 export const fetchExerciseRests = async () =>
   (await apiClient.get<{ items: ExerciseRest[] }>('/users/me/exercise-rest')).data.items;
 
 export const setExerciseRest = async (exerciseId: string, restSeconds: number) => {
-  await apiClient.put(path`/users/me/exercise-rest/${exerciseId}`, { restSeconds });
+  await apiClient.put(path`/users/me/exercise-rest/${exerciseId}`, { restSeconds }, PATIENCE);
 };
 
 /** The exercise falls back to the member's default rest. */
 export const clearExerciseRest = async (exerciseId: string) => {
-  await apiClient.delete(path`/users/me/exercise-rest/${exerciseId}`);
+  await apiClient.delete(path`/users/me/exercise-rest/${exerciseId}`, PATIENCE);
 };
 
 export const WORKOUT_SETTINGS_KEY = ['workoutSettings'] as const;

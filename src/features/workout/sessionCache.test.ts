@@ -1,7 +1,13 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { later, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
-import { sessionSummaryQuery, workoutHistoryQuery, workoutSessionQuery } from '../../api/workoutSessions';
-import { refreshSessions } from './sessionCache';
+import {
+  type SessionExercise,
+  sessionSummaryQuery,
+  type WorkoutSession,
+  workoutHistoryQuery,
+  workoutSessionQuery,
+} from '../../api/workoutSessions';
+import { changeExercises, refreshSessions, updateCachedSession } from './sessionCache';
 
 afterEach(stopFakeServer);
 
@@ -36,4 +42,23 @@ test.each([
   refreshSessions(cache, changed);
   expect(cache.getQueryState(history)?.isInvalidated).toBe(isReadAgain);
   if (close) close();
+});
+
+test.each([
+  ['is taken over', false, ['row']],
+  ['is read again where a set came in between: it may have brought an exercise back', true, ['row', 'squat']],
+])('a changed list %s', async (_, hasNewSet, expected) => {
+  const rows = (...ids: string[]) => ids.map((id) => ({ id }) as SessionExercise);
+  startFakeServer(() => [200, { exercises: rows('row', 'squat') }]);
+  const cache = createCache();
+  const query = workoutSessionQuery('monday');
+  cache.setQueryData(query.queryKey, { exercises: rows('squat', 'row') } as WorkoutSession);
+  const close = new QueryObserver(cache, { ...query, staleTime: 60_000 }).subscribe(() => {});
+  await changeExercises(cache, 'monday', async () => {
+    if (hasNewSet) updateCachedSession(cache, 'monday', (session) => ({ ...session }));
+    return rows('row');
+  });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(cache.getQueryData(query.queryKey)?.exercises?.map(({ id }) => id)).toEqual(expected);
+  close();
 });

@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import {
+  type SessionExercise,
   sessionSummaryQuery,
   type WorkoutSession,
   workoutHistoryQuery,
@@ -17,6 +18,22 @@ export const updateCachedSession = (
   // The answer to a running request may be older than the change and would undo it on the screen.
   client.cancelQueries({ queryKey });
   client.setQueryData(queryKey, (session) => session && update(session));
+};
+
+/** Changes the exercises of a running workout; the server answers with their whole list, or there was no change. */
+export const changeExercises = async (
+  client: QueryClient,
+  sessionId: string,
+  change: () => Promise<SessionExercise[] | null>,
+) => {
+  const { queryKey } = workoutSessionQuery(sessionId);
+  const updates = () => client.getQueryState(queryKey)?.dataUpdateCount;
+  const before = updates();
+  const exercises = await change();
+  if (!exercises) return;
+  if (updates() === before) updateCachedSession(client, sessionId, (session) => ({ ...session, exercises }));
+  // A set logged meanwhile may have brought back an exercise that the answer doesn't have yet.
+  else client.invalidateQueries({ queryKey });
 };
 
 /** Has what depends on the sets of these sessions read again. */

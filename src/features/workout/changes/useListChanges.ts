@@ -12,10 +12,10 @@ import { withinTime } from '../../../auth/withinTime';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { updateCachedSession } from '../sessionCache';
+import { changeExercises } from '../sessionCache';
 import { linkChanges } from './linkChanges';
 
-/** On a dead connection a request can hang for ever, and every change behind it. */
+/** The next change waits for the list, but not for ever. */
 const LONGEST_MS = 20_000;
 
 /** Given the list as it then is; null where there is nothing left to change. */
@@ -35,8 +35,7 @@ export const useListChanges = (sessionId: string) => {
     const { queryKey } = workoutSessionQuery(sessionId);
     try {
       const present = cache.getQueryData(queryKey)?.exercises ?? [];
-      const exercises = await withinTime(LONGEST_MS, change(present));
-      if (exercises) updateCachedSession(cache, sessionId, (session) => ({ ...session, exercises }));
+      await changeExercises(cache, sessionId, () => change(present));
     } catch (failure) {
       showNotice(
         translate(failureTitle),

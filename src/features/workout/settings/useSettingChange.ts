@@ -60,6 +60,8 @@ export const useSettingChange = () => {
     },
     onError: (failure, change) => {
       conclude(change, confirmed.get(cache));
+      // Perhaps only the answer was lost. Of a later change, the answer will tell.
+      if (waitingChanges(cache).length === 1) cache.invalidateQueries({ queryKey });
       toast.show(extractErrorMessage(failure, translate('ui.train.workoutSettings.saveError')), 'error');
     },
   });

@@ -3,13 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import type { Exercise } from '../../../api/exercises';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { updateSessionExercise, workoutSessionQuery } from '../../../api/workoutSessions';
-import { withinTime } from '../../../auth/withinTime';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
-import { updateCachedSession } from '../sessionCache';
+import { changeExercises } from '../sessionCache';
 import { setSwap } from '../swaps';
-
-const LONGEST_MS = 20_000;
 
 type SwapChoice = {
   workoutId: string;
@@ -36,8 +33,7 @@ export const useSwapChoice = ({ workoutId, workoutExerciseId, running, onDone }:
   const swapRow = async ({ sessionId, rowId }: NonNullable<typeof running>, exerciseId: string) => {
     setIsSaving(true);
     try {
-      const exercises = await withinTime(LONGEST_MS, updateSessionExercise(sessionId, rowId, { exerciseId }));
-      updateCachedSession(cache, sessionId, (session) => ({ ...session, exercises }));
+      await changeExercises(cache, sessionId, () => updateSessionExercise(sessionId, rowId, { exerciseId }));
       // Whoever has gone back by themselves must not be taken out of the workout as well.
       if (isOpen.current) onDone();
     } catch (failure) {
