@@ -70,11 +70,11 @@ test('a session has rows of its own, in order, those done in turn under one lett
     ],
   );
   const restOfBench = async () => (await session(id)).exercises![3]!.restSeconds;
-  const planned = await restOfBench();
+  assert.equal(await restOfBench(), 150);
   await ask('PUT', '/users/me/exercise-rest/barbell-bench-press', { restSeconds: 45 });
   assert.equal(await restOfBench(), 45);
   await ask('DELETE', '/users/me/exercise-rest/barbell-bench-press');
-  assert.equal(await restOfBench(), planned);
+  assert.equal(await restOfBench(), null, "the member's default, whatever the workout plans");
 });
 
 test('an exercise can be exchanged until it has sets; targets stay, what the coach said goes', async () => {

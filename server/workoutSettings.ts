@@ -74,22 +74,26 @@ export const workoutSettings = area('/users/me', ({ get, patch, put, del, member
   get('/exercise-rest', () => ({
     items: db.exerciseRests
       .list({ memberId: member().id })
-      .map(({ memberId, ...rest }): ExerciseRest => rest),
+      .flatMap(({ exerciseId, restSeconds }): ExerciseRest[] =>
+        restSeconds === null ? [] : [{ exerciseId, restSeconds }],
+      ),
   }));
+
+  const setRest = (exerciseId: string, restSeconds: number | null) => {
+    if (!exerciseById.has(exerciseId)) throw notFound("We couldn't find that exercise.");
+    const own = { memberId: member().id, exerciseId };
+    db.transaction(() => {
+      db.exerciseRests.remove(own);
+      db.exerciseRests.insert({ ...own, restSeconds });
+    });
+  };
 
   const rest = v.object({
     restSeconds: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(LONGEST_REST_SECONDS)),
   });
-  put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) => {
-    const own = { memberId: member().id, exerciseId: params.exerciseId };
-    if (!exerciseById.has(own.exerciseId)) throw notFound("We couldn't find that exercise.");
-    db.transaction(() => {
-      db.exerciseRests.remove(own);
-      db.exerciseRests.insert({ ...own, ...body });
-    });
-  });
+  put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) =>
+    setRest(params.exerciseId, body.restSeconds),
+  );
 
-  del('/exercise-rest/:exerciseId', ({ params }) => {
-    db.exerciseRests.remove({ memberId: member().id, exerciseId: params.exerciseId });
-  });
+  del('/exercise-rest/:exerciseId', ({ params }) => setRest(params.exerciseId, null));
 });

@@ -14,12 +14,10 @@ export const workouts = area('/workouts', (tools) => {
     const rests = db.exerciseRests.list({ memberId: member().id });
     return {
       ...workout,
-      exercises: workout.exercises.map((row) => ({
-        ...row,
-        exercise: withPicture(row.exercise, settings),
-        restSeconds:
-          rests.find(({ exerciseId }) => exerciseId === row.exercise.id)?.restSeconds ?? row.restSeconds,
-      })),
+      exercises: workout.exercises.map((row) => {
+        const { restSeconds } = rests.find(({ exerciseId }) => exerciseId === row.exercise.id) ?? row;
+        return { ...row, exercise: withPicture(row.exercise, settings), restSeconds };
+      }),
     } satisfies WorkoutDetail;
   });
 });

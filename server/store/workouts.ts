@@ -1,6 +1,6 @@
 import type { RoutineExerciseInput } from '../../src/api/routines';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/workoutSessions';
-import type { ExerciseRest, WorkoutSettings } from '../../src/api/workoutSettings';
+import type { WorkoutSettings } from '../../src/api/workoutSettings';
 import type { Sql } from '../frame/sql';
 
 /** Null for what the member has never changed. */
@@ -58,9 +58,12 @@ const sessionsWithSets = (sql: Sql, which: string) => {
     );
 };
 
+/** Without seconds, the member's default rest holds, whatever a workout plans. */
+type StoredRest = { memberId: string; exerciseId: string; restSeconds: number | null };
+
 export const workoutTables = (sql: Sql) => ({
   workoutSettings: sql.table<StoredSettings & { memberId: string }>('workout_settings'),
-  exerciseRests: sql.table<ExerciseRest & { memberId: string }>('exercise_rests'),
+  exerciseRests: sql.table<StoredRest>('exercise_rests'),
   workoutSessions: {
     ...sql.table<StoredSession>('workout_sessions'),
     newestFirst: sessionsInBytes(sql, 'true ORDER BY started_at DESC, session.rowid DESC'),
@@ -81,7 +84,7 @@ export const workoutTables = (sql: Sql) => ({
     ...sql.table<StoredExercise>('workout_exercises'),
     /** In session order, with the member's own rest where they have set one. */
     ofSession: sql.all<StoredExercise>(`
-      SELECT e.*, coalesce(own.rest_seconds, e.rest_seconds) AS rest_seconds
+      SELECT e.*, iif(own.member_id IS NULL, e.rest_seconds, own.rest_seconds) AS rest_seconds
       FROM workout_exercises e LEFT JOIN exercise_rests own USING (member_id, exercise_id)
       WHERE session_id = ? ORDER BY position`),
   },
