@@ -1,15 +1,14 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BrandMark } from '../../../../ui/marks/BrandMark';
+import { PulsingView } from '../../../../ui/PulsingView';
 import { useTheme } from '../../../../ui/theme';
-import { useSlowPulse } from './useSlowPulse';
 
 /** Something calm to look at. It breathes on when the practice is paused. */
 export function PulseLogo() {
   const { colors } = useTheme();
-  const pulse = useSlowPulse();
   return (
     <View aria-hidden style={styles.room}>
-      <Animated.View style={[styles.disc, { backgroundColor: colors.accent }, pulse]} />
+      <PulsingView pulse="glow" style={[styles.disc, { backgroundColor: colors.accent }]} />
       <BrandMark size={72} />
     </View>
   );
