@@ -139,8 +139,10 @@ test('a diary that was deleted comes back from its file, with the right password
   await button(page, 'Save a backup file').click();
   const password = sheet(page).getByLabel('Password', { exact: true });
   await password.fill('under the mango tree');
+  // As much of a small phone as its keyboard leaves.
+  await page.setViewportSize({ width: 360, height: 420 });
   await button(page, 'Create the file').click();
-  await expect(page.getByText("The two passwords don't match.")).toBeVisible();
+  await expect(page.getByText("The two passwords don't match.")).toBeInViewport({ ratio: 1 });
   await sheet(page).getByLabel('Type the password again').fill('under the mango tree');
   await expectAccessible(page);
   const download = page.waitForEvent('download');

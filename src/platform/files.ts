@@ -38,7 +38,8 @@ export const files: Files = {
     if (!asset) return null;
     const copy = new File(asset.uri);
     try {
-      if ((asset.size ?? copy.size) > maxBytes) throw new Error(`"${asset.name}" is too large.`);
+      // Not the size that its former place names, which may be missing or wrong.
+      if (copy.size > maxBytes) throw new Error(`"${asset.name}" is too large.`);
       return { name: asset.name, text: await copy.text() };
     } finally {
       try {

@@ -63,7 +63,11 @@ export function CycleSettingsScreen() {
         />
       </View>
       <PrivacyCard />
-      <DeleteRow onDeleted={() => navigation.dispatch(StackActions.popToTop())} />
+      <DeleteRow
+        onDeleted={() => {
+          if (navigation.isFocused()) navigation.dispatch(StackActions.popToTop());
+        }}
+      />
       <CycleBackupSheet mode={backupMode} onClose={() => setBackupMode(null)} />
     </RecoverShell>
   );

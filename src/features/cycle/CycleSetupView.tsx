@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useCallback, useState } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { addDays } from '../../lib/calendarDates';
@@ -38,6 +39,17 @@ export function CycleSetupView({ onBack }: { onBack: () => void }) {
   const [periodNotSure, setPeriodNotSure] = useState(false);
   const [saving, setSaving] = useState(false);
   const [restoring, setRestoring] = useState(false);
+
+  // The phone's own back would otherwise leave the questions and forget the answers.
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        if (page > 1) setPage(page - 1);
+        return page > 1;
+      });
+      return () => subscription.remove();
+    }, [page]),
+  );
 
   const finish = async ({ skip }: { skip: boolean }) => {
     setSaving(true);

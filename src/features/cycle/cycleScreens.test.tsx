@@ -1,14 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { storeTokens } from '../../api/http/tokens';
 import { AuthProvider } from '../../auth/AuthProvider';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { resetClock, setNow } from '../../platform/clock.fake';
-import { cachedFiles, resetFiles } from '../../platform/files.fake';
+import { answerDialog, resetDialogs } from '../../platform/dialogs.fake';
+import { cachedFiles, files, resetFiles } from '../../platform/files.fake';
 import { planned, resetNotifications, setNotificationPermission } from '../../platform/notifications.fake';
 import { failSecureWrites, resetSecureStore, secureStore } from '../../platform/secureStore.fake';
 import { ToastProvider } from '../../ui/dialogs/ToastProvider';
@@ -25,6 +27,8 @@ const METRICS = {
 const cache = () =>
   new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } } });
 const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef<{ Cycle: undefined; Elsewhere: undefined }>();
+const Elsewhere = () => null;
 
 const keep = async (value: string) => {
   await secureStore.set(`${memberKey('asha')}.m`, '{"slot":0,"count":1}');
@@ -43,9 +47,10 @@ const open = (component: () => React.JSX.Element) =>
       <QueryClientProvider client={cache()}>
         <AuthProvider tasks={[]}>
           <ToastProvider>
-            <NavigationContainer>
+            <NavigationContainer ref={navigation}>
               <Stack.Navigator screenOptions={{ headerShown: false }}>
                 <Stack.Screen name="Cycle" component={component} />
+                <Stack.Screen name="Elsewhere" component={Elsewhere} />
               </Stack.Navigator>
             </NavigationContainer>
           </ToastProvider>
@@ -73,7 +78,9 @@ afterEach(async () => {
   cleanup();
   await forgetCycleSession();
   stopFakeServer();
-  for (const reset of [resetSecureStore, resetAppState, resetClock, resetFiles, resetNotifications]) reset();
+  jest.restoreAllMocks();
+  for (const reset of [resetSecureStore, resetAppState, resetClock]) reset();
+  for (const reset of [resetDialogs, resetFiles, resetNotifications]) reset();
 });
 
 test('what could not be saved is still chosen, and saved by a second try', async () => {
@@ -115,6 +122,10 @@ test('the first questions stay open until the phone has the answers', async () =
   await press('Finish');
   await screen.findByText("Couldn't save on this phone. Try again.");
   screen.getByText('How long does your period usually last?');
+  // The phone's own back leads to the question before, as the one on screen does.
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await screen.findByText('How long is your usual cycle?');
+  await press('Continue');
   failSecureWrites(false);
   await press('Finish');
   await screen.findByRole('button', { name: 'Log today' });
@@ -152,6 +163,25 @@ test('nothing closes the sheet while the file is made', async () => {
   screen.getByRole('button', { name: 'Create the file', busy: true });
   await screen.findByText('Backup file created. Check that you saved it somewhere.');
   expect(screen.queryByLabelText('Password')).toBeNull();
+});
+
+test('a deletion that ends late leaves the member where she is by then', async () => {
+  await keep(diary());
+  let finish = () => {};
+  jest.spyOn(files, 'deleteFromCache').mockReturnValue(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
+  open(CycleSettingsScreen);
+  await waitFor(() => expect(getCycleState().status).toBe('ready'));
+  await press('Delete all my cycle data');
+  act(() => answerDialog('Delete'));
+  act(() => navigation.navigate('Elsewhere'));
+  await waitFor(() => expect(files.deleteFromCache).toHaveBeenCalled());
+  await act(async () => finish());
+  await screen.findByText('Cycle data deleted');
+  expect(navigation.getCurrentRoute()?.name).toBe('Elsewhere');
 });
 
 test('the reminder needs leave from the phone', async () => {

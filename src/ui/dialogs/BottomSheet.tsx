@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
@@ -20,6 +20,8 @@ export type BottomSheetProps = {
   paddingX?: number;
   /** False for content that brings a list of its own, above a button that always has to be in sight. */
   scroll?: boolean;
+  /** Of the sheet's own scrolling, for content that has to bring something into sight. */
+  scrollRef?: Ref<ScrollView>;
   children?: ReactNode;
 };
 
@@ -32,6 +34,7 @@ export function BottomSheet({
   gap = spacing.sm,
   paddingX = spacing.md,
   scroll = true,
+  scrollRef,
   children,
 }: BottomSheetProps) {
   const { colors } = useTheme();
@@ -77,6 +80,7 @@ export function BottomSheet({
           </View>
           {scroll ? (
             <ScrollView
+              ref={scrollRef}
               keyboardShouldPersistTaps="handled"
               style={styles.body}
               contentContainerStyle={[styles.content, { gap, paddingHorizontal: paddingX }]}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -30,6 +30,7 @@ export function CycleBackupSheet({ mode, onClose }: CycleBackupSheetProps) {
   const [busy, setBusy] = useState(false);
   const [lastMode, setLastMode] = useState<BackupMode | null>(null);
   const [opening, setOpening] = useState(0);
+  const scroll = useRef<ScrollView>(null);
   // A closing sheet still shows what it was about.
   const [shown, setShown] = useState<BackupMode>('save');
   if (mode !== lastMode) {
@@ -39,7 +40,13 @@ export function CycleBackupSheet({ mode, onClose }: CycleBackupSheetProps) {
       setOpening(opening + 1);
     }
   }
-  const form = { busy, onBusy: setBusy, onDone: onClose };
+  const form = {
+    busy,
+    onBusy: setBusy,
+    onDone: onClose,
+    // It comes last, where a keyboard or larger text leaves no room.
+    onError: () => scroll.current?.scrollToEnd(),
+  };
   return (
     <BottomSheet
       visible={mode !== null}
@@ -49,15 +56,22 @@ export function CycleBackupSheet({ mode, onClose }: CycleBackupSheetProps) {
         if (!busy) onClose();
       }}
       gap={spacing.md}
+      scrollRef={scroll}
     >
       {shown === 'save' ? <SaveForm key={opening} {...form} /> : <RestoreForm key={opening} {...form} />}
     </BottomSheet>
   );
 }
 
-type FormProps = { busy: boolean; onBusy: (busy: boolean) => void; onDone: () => void };
+type FormProps = {
+  busy: boolean;
+  onBusy: (busy: boolean) => void;
+  onDone: () => void;
+  /** An error has taken its place below the form. */
+  onError: () => void;
+};
 
-function SaveForm({ busy, onBusy, onDone }: FormProps) {
+function SaveForm({ busy, onBusy, onDone, onError }: FormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
@@ -97,7 +111,7 @@ function SaveForm({ busy, onBusy, onDone }: FormProps) {
         editable={!busy}
       />
       <Button label={translate('ui.cycle.backup.create')} loading={busy} onPress={save} />
-      <FormError error={error} />
+      <FormError error={error} onShown={onError} />
     </>
   );
 }
@@ -108,7 +122,7 @@ const READ_ERRORS = {
   notBackup: 'ui.cycle.backup.notBackup',
 } as const;
 
-function RestoreForm({ busy, onBusy, onDone }: FormProps) {
+function RestoreForm({ busy, onBusy, onDone, onError }: FormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
@@ -121,9 +135,8 @@ function RestoreForm({ busy, onBusy, onDone }: FormProps) {
     setError(null);
     const picked = await pickBackupFile();
     if (picked.status === 'picked') setFile(picked);
-    if (picked.status !== 'cancelled') {
-      setError(picked.status === 'unreadable' ? 'ui.cycle.backup.notBackup' : null);
-    }
+    // Also takes back what a second tap said, which the phone refuses while it shows the files.
+    setError(picked.status === 'unreadable' ? 'ui.cycle.backup.notBackup' : null);
   };
 
   const restore = async ({ text }: ChosenFile) => {
@@ -179,7 +192,7 @@ function RestoreForm({ busy, onBusy, onDone }: FormProps) {
       ) : (
         <Button label={translate('ui.cycle.backup.choose')} onPress={choose} />
       )}
-      <FormError error={error} />
+      <FormError error={error} onShown={onError} />
     </>
   );
 }
@@ -196,11 +209,11 @@ const PasswordField = (field: TextFieldProps) => (
   />
 );
 
-function FormError({ error }: { error: TextKey | null }) {
+function FormError({ error, onShown }: { error: TextKey | null; onShown: () => void }) {
   const styles = useStyles();
   const translate = useTranslate();
   return error ? (
-    <Text role="alert" aria-live="polite" style={styles.error}>
+    <Text role="alert" aria-live="polite" onLayout={onShown} style={styles.error}>
       {translate(error, { min: PASSWORD_MIN_CHARS, brand: BRAND_NAME })}
     </Text>
   ) : null;
