@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Text } from '../../../../ui/Text';
+import { useTextScale } from '../../../../ui/textScale';
 import { fonts, themed, typography } from '../../../../ui/theme';
 import { BreathingCircle } from './BreathingCircle';
 import { CountedText } from './Counted';
@@ -10,25 +11,29 @@ import { type Breathing, phaseText } from './useBreathing';
 const SMALL = 0.8;
 const LARGE = 1;
 
-/** The circle grows with every breath in and shrinks with every breath out. */
+const disc = (diameter: number) =>
+  ({ position: 'absolute', width: diameter, height: diameter, borderRadius: diameter / 2 }) as const;
+
+/** The circle grows with every breath in and shrinks with every breath out. Its words stay inside it at any size. */
 export function BreathingFigure({ breathing }: { breathing: Breathing }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { pattern, progress, paused } = breathing;
+  const textScale = useTextScale();
   const index = useProgress(progress, ({ idx }) => idx);
   const label = pattern.phases[index]?.label ?? 'Hold';
   const target = { Inhale: LARGE, Exhale: SMALL, Hold: undefined }[label];
   return (
-    <View style={styles.room}>
-      <View style={styles.outer} />
+    <View style={[styles.room, { height: 224 * textScale }]}>
+      <View style={[styles.outer, disc(200 * textScale)]} />
       <BreathingCircle
         from={SMALL}
         to={paused ? undefined : target}
         // Read as the movement begins: a resumed one takes only what is left of its phase.
         seconds={() => Math.max(1, progress.now().left)}
-        style={styles.inner}
+        style={[styles.inner, disc(172 * textScale)]}
       />
-      <View style={styles.words}>
+      <View style={{ maxWidth: 100 * textScale }}>
         <Text aria-live="polite" style={styles.phase}>
           {paused ? translate('ui.recover.guidedBreathing.paused') : phaseText(label)}
         </Text>
@@ -39,23 +44,20 @@ export function BreathingFigure({ breathing }: { breathing: Breathing }) {
   );
 }
 
-const disc = (diameter: number) =>
-  ({ position: 'absolute', width: diameter, height: diameter, borderRadius: diameter / 2 }) as const;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    room: { height: 224, alignItems: 'center', justifyContent: 'center' },
-    outer: { ...disc(200), backgroundColor: colors.accent },
-    inner: { ...disc(172), backgroundColor: colors.infoSurface },
-    words: { alignItems: 'center', maxWidth: 130 },
+    room: { alignItems: 'center', justifyContent: 'center' },
+    outer: { backgroundColor: colors.accent },
+    inner: { backgroundColor: colors.infoSurface },
     phase: { ...typography.h3, color: colors.textPrimary, textAlign: 'center' },
     left: {
       fontFamily: fonts.mono,
       fontSize: 44,
-      lineHeight: 50,
+      lineHeight: 46,
+      textAlign: 'center',
       fontVariant: ['tabular-nums'],
       color: colors.textPrimary,
     },
-    unit: { ...typography.meta, color: colors.textSecondary, textAlign: 'center' },
+    unit: { ...typography.meta, lineHeight: 16, color: colors.textSecondary, textAlign: 'center' },
   }),
 );

@@ -8,6 +8,7 @@ import { Icon } from '../../../../ui/Icon';
 import { PracticeArt } from '../../../../ui/recover/PracticeArt';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { Text } from '../../../../ui/Text';
+import { useTextScale } from '../../../../ui/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme';
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from '../content/guidedRoutine';
 import { CountedBar, CountedText } from './Counted';
@@ -31,6 +32,8 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
   const translate = useTranslate();
   const { kind, steps, title } = routine;
   const { progress, paused, voice } = session;
+  // The picture makes way for the pose and its time where they are written larger.
+  const hasPicture = useTextScale() < 1.25;
   const isMobility = kind === 'mobility';
   const index = useProgress(progress, ({ step }) => step);
   const step = steps[index];
@@ -70,7 +73,7 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
           />
         </View>
       </View>
-      <PracticeArt height={150} icon={isMobility ? 'activity' : 'flower'} />
+      {hasPicture && <PracticeArt height={150} icon={isMobility ? 'activity' : 'flower'} />}
       <Card style={styles.card}>
         <View style={styles.ends}>
           <Text style={styles.caption}>
