@@ -169,7 +169,7 @@ test('a day takes what a device may supply, and keeps what belongs together', as
     [
       'out of range',
       all,
-      [{ steps: 200_001, restingHr: 19, hrvMs: null, spo2: 50, weightKg: 'x' }],
+      [{ steps: 200_001, restingHr: 19, hrvMs: 0, spo2: 50, weightKg: 'x' }],
       { spo2: 50 },
       1,
     ],

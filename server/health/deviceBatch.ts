@@ -59,7 +59,8 @@ const VALUES = {
   activeMinutes: whole(0, 1440),
   distanceM: whole(0, 500_000),
   restingHr: whole(20, 220),
-  hrvMs: whole(0, 400),
+  // At 0, the sensor found nothing.
+  hrvMs: whole(1, 400),
   spo2: whole(50, 100),
   stressScore: whole(0, 100),
   respiratoryRate: number(4, 60),

@@ -35,8 +35,7 @@ export type DaySource = { [Name in Figure]: number | null } & {
 const PLACE = `1 + (devices.provider = 'health_connect' AND devices.name = 'Health Connect')`;
 
 /**
- * Both give the newest date first, and within a date the source that counts most; of two typed ones, the latest. An HRV
- * of 0 is a sensor that found nothing.
+ * Both give the newest date first, and within a date the source that counts most; of two typed ones, the latest.
  */
 export const healthDayTables = (sql: Sql) => ({
   daySources: sql.all<DaySource>(`
@@ -49,7 +48,7 @@ export const healthDayTables = (sql: Sql) => ({
       FROM recovery_logs
       UNION ALL
       SELECT device_samples.member_id, date, received_at, ${PLACE}, name,
-        resting_hr, nullif(hrv_ms, 0), NULL, NULL, stress_score,
+        resting_hr, hrv_ms, NULL, NULL, stress_score,
         sleep_hours, sleep_start, sleep_end, sleep_in_bed_min,
         sleep_awake_min, sleep_light_min, sleep_deep_min, sleep_rem_min,
         steps, active_calories, spo2, weight_kg
