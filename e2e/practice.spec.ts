@@ -89,6 +89,25 @@ test('two runs of breathing in a row; a log whose answer is lost counts once', a
   expect((await logs()).map(({ note }) => note).sort()).toEqual(['Box breathing', 'Easy paced breathing']);
 });
 
+test('whoever closes a finished practice before its log has failed is told', async ({ page }) => {
+  await openAt(page, '/recovery/breathing');
+  await press(page, '1 min');
+  await press(page, 'Begin');
+  let refuse = () => {};
+  await page.route('**/api/mindfulness-logs', async (route) => {
+    await new Promise<void>((resolve) => {
+      refuse = resolve;
+    });
+    await route.abort();
+  });
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('Logging your session...')).toBeVisible();
+  await press(page, 'Done');
+  await expect(page.getByText('Nicely done')).toBeHidden();
+  refuse();
+  await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
+});
+
 test('whoever ends a session without a network is told that it was not logged', async ({ page }) => {
   await openAt(page, '/recovery/session?routineId=gentle-yoga');
   await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();

@@ -5,14 +5,16 @@ import { startTestServer } from './frame/testServer';
 
 test("a practice counts once on the member's own day, also when its answer was lost", async () => {
   const { signUp, request, services, pass } = startTestServer();
-  const { id } = await signUp();
+  const { id: memberId } = await signUp();
   const send = <Data>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
+    request<Data>(method, path, { token: services.sessions.start(memberId, 'A phone').accessToken, body });
   const minutesToday = async () => {
     const { data } = await send<{ items: MindfulnessLog[] }>('GET', '/mindfulness-logs/today');
     return data.items.map(({ durationMinutes }) => durationMinutes);
   };
   const yoga = { durationMinutes: 15, type: 'yoga', note: 'Gentle yoga' };
+  const walk = { durationMinutes: 9, type: 'walk' };
+  const id = '0f'.repeat(16);
   const cases: [name: string, minutesLater: number, log: object, today: number[]][] = [
     ['a practice', 0, yoga, [15]],
     ['asked again', 7, yoga, [15]],
@@ -23,8 +25,10 @@ test("a practice counts once on the member's own day, also when its answer was l
     ['typed in alike', 0, { durationMinutes: 5, type: 'breathing' }, [15, 15, 1, 15, 5, 5]],
     ['with words of its own', 0, { durationMinutes: 5, type: 'walk', note: 'x' }, [15, 15, 1, 15, 5, 5, 5]],
     ['and again', 0, { durationMinutes: 5, type: 'walk', note: 'x' }, [15, 15, 1, 15, 5, 5, 5, 5]],
-    // It was 09:38 in India.
-    ['after midnight', 14 * 60 + 30, { ...yoga, note: 'n'.repeat(300) }, [15]],
+    ['under an id', 0, { ...walk, id }, [15, 15, 1, 15, 5, 5, 5, 5, 9]],
+    ['asked again an hour later', 60, { ...walk, id }, [15, 15, 1, 15, 5, 5, 5, 5, 9]],
+    // It was 10:38 in India.
+    ['after midnight', 13 * 60 + 30, { ...yoga, note: 'n'.repeat(300) }, [15]],
   ];
   for (const [name, minutesLater, log, today] of cases) {
     pass(minutesLater);

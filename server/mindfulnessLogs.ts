@@ -21,6 +21,7 @@ const text = v.nullish(
 );
 
 const newLog = v.object({
+  id: v.optional(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
   durationMinutes: v.pipe(
     v.number(MINUTES),
     v.integer(MINUTES),
@@ -40,18 +41,20 @@ export const mindfulnessLogs = area('/mindfulness-logs', ({ get, post, member, t
   }));
 
   post('/', { body: newLog }, ({ body }): MindfulnessLog => {
+    const { id = randomUUID(), ...log } = body;
     const memberId = member().id;
+    if (db.mindfulnessLogs.find({ memberId, id })) return log;
     const now = clock.now();
-    if (GUIDED.includes(body.type ?? '') && body.note) {
-      // Nobody finishes the same practice twice within half its length: the phone asks again because it never got
-      // the answer.
-      const since = minutesAfter(now, -body.durationMinutes / 2).toISOString();
+    if (GUIDED.includes(log.type ?? '') && log.note) {
+      // Without an id too, the phone asks again when it never got the answer: nobody finishes the same practice twice
+      // within half its length.
+      const since = minutesAfter(now, -log.durationMinutes / 2).toISOString();
       const again = db.mindfulnessLogs
-        .list({ memberId, ...body })
+        .list({ memberId, ...log })
         .find(({ loggedAt }) => loggedAt > since && loggedAt <= now.toISOString());
-      if (again) return body;
+      if (again) return log;
     }
-    db.mindfulnessLogs.insert({ id: randomUUID(), memberId, loggedAt: now.toISOString(), ...body });
-    return body;
+    db.mindfulnessLogs.insert({ id, memberId, loggedAt: now.toISOString(), ...log });
+    return log;
   });
 });

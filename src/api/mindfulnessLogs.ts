@@ -1,9 +1,19 @@
 import { queryOptions } from '@tanstack/react-query';
+import { randomBytes } from '../platform/randomBytes';
 import { apiClient } from './http/client';
 import { PROGRESS_KEY } from './progress';
 
 /** The guided players write "yoga", "mobility", "mindfulness" or "breathing"; the member writes anything. */
-export type MindfulnessLog = { durationMinutes: number; type?: string | null; note?: string | null };
+export type MindfulnessLog = {
+  /** Stays the same when a log is sent again, so that the server can tell it from a new one. */
+  id?: string;
+  durationMinutes: number;
+  type?: string | null;
+  note?: string | null;
+};
+
+export const newLogId = () =>
+  Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
 export const fetchTodayMindfulnessLogs = async () =>
   (await apiClient.get<{ items: MindfulnessLog[] }>('/mindfulness-logs/today')).data.items;

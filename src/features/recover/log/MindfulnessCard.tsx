@@ -1,7 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logMindfulness, todayMindfulnessLogsQuery } from '../../../api/mindfulnessLogs';
+import { logMindfulness, newLogId, todayMindfulnessLogsQuery } from '../../../api/mindfulnessLogs';
 import { streaksQuery } from '../../../api/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -33,11 +33,22 @@ export function MindfulnessCard() {
   const [form, setForm] = useState(EMPTY_SESSION);
   const { data: sessions = [] } = useQuery(todayMindfulnessLogsQuery());
   const { mutate, isPending } = useLogSession();
-  const change = (part: Partial<MindfulnessForm>) => setForm((current) => ({ ...current, ...part }));
+  // Pressed again after an answer that was lost, it is the same session; once something is changed, another.
+  const id = useRef<string>(undefined);
+  const change = (next: (current: MindfulnessForm) => MindfulnessForm) => {
+    id.current = undefined;
+    setForm(next);
+  };
+  const edit = (part: Partial<MindfulnessForm>) => change((current) => ({ ...current, ...part }));
   const minutes = sessions.reduce((sum, { durationMinutes }) => sum + durationMinutes, 0);
   const session = sessionOf(form);
   const log = () => {
-    if (session) mutate(session, { onSuccess: () => setForm((current) => afterLogging(current, form)) });
+    if (!session) return;
+    id.current ??= newLogId();
+    mutate(
+      { ...session, id: id.current },
+      { onSuccess: () => change((current) => afterLogging(current, form)) },
+    );
   };
   return (
     <Card style={styles.card}>
@@ -54,20 +65,20 @@ export function MindfulnessCard() {
           label={translate('recover.mindfulness.duration')}
           unit="min"
           value={form.durationMinutes}
-          onChange={(durationMinutes) => change({ durationMinutes })}
+          onChange={(durationMinutes) => edit({ durationMinutes })}
         />
         <TextField
           label={translate('recover.mindfulness.typeOptional')}
           placeholder={translate('recover.mindfulness.typePlaceholder')}
           value={form.type}
-          onChangeText={(type) => change({ type })}
+          onChangeText={(text) => edit({ type: text })}
           containerStyle={styles.type}
         />
       </View>
       <TextField
         label={translate('recover.noteOptional')}
         value={form.note}
-        onChangeText={(note) => change({ note })}
+        onChangeText={(note) => edit({ note })}
       />
       <Button
         label={translate('recover.mindfulness.logSession')}

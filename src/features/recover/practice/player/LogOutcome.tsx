@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -12,6 +13,13 @@ type LogProps = { player: 'guidedSession' | 'guidedBreathing'; log: MindfulnessL
 export function LogOutcome({ player, log }: LogProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const { isShown } = log;
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, [isShown]);
   if (log.status === 'idle') return null;
   return (
     <Text aria-live="polite" style={[styles.line, log.isError && styles.failed]}>
@@ -22,16 +30,14 @@ export function LogOutcome({ player, log }: LogProps) {
   );
 }
 
-/** Sends the very same log again. */
 export function RetryLogging({ player, log }: LogProps) {
   const translate = useTranslate();
-  const { variables } = log;
-  if (!log.isError || !variables) return null;
+  if (!log.isError) return null;
   return (
     <ActionButton
       variant="dark"
       label={translate(`ui.recover.${player}.retryLogging`)}
-      onPress={() => log.mutate(variables)}
+      onPress={log.sendAgain}
     />
   );
 }

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
-import { todayMindfulnessLogsQuery } from '../../../../api/mindfulnessLogs';
+import { type MindfulnessLog, todayMindfulnessLogsQuery } from '../../../../api/mindfulnessLogs';
 import { randomFrom } from '../../../../lib/randomFrom';
 import { isSpeaking, resetSpeech, spoken } from '../../../../platform/speech.fake';
 import { BREATHING_PATTERNS } from '../content/breathingPatterns';
@@ -23,7 +23,11 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={cache}>{children}</QueryClientProvider>
 );
 const seconds = (count = 1) => act(async () => jest.advanceTimersByTimeAsync(count * 1000));
-const logs = () => sent.map(({ body }) => body);
+const logs = () =>
+  sent.map(({ body }) => {
+    const { id, ...log } = body as MindfulnessLog;
+    return log;
+  });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -96,6 +100,19 @@ describe('a guided session', () => {
     await seconds(1);
     expect(logs()).toEqual([{ durationMinutes: 2, type: 'yoga', note: 'Gentle Yoga' }]);
     expect(cache.getQueryState(key)?.isInvalidated).toBe(true);
+  });
+
+  test('a log that got no answer is sent again as the same one', async () => {
+    stopFakeServer();
+    sent = startFakeServer(() => (sent.length === 1 ? 'no answer' : [200]));
+    const { result } = openSession(mindful);
+    await seconds(300);
+    expect(result.current.log.isError).toBe(true);
+    act(() => void result.current.log.sendAgain());
+    await seconds(1);
+    expect(result.current.log.isSuccess).toBe(true);
+    expect(sent).toHaveLength(2);
+    expect(sent[1]?.body).toEqual(sent[0]?.body);
   });
 
   test('whatever is pressed when, the times fit together and there is one log at most', async () => {

@@ -32,7 +32,7 @@ export const useBreathing = (patternId: string | undefined, autoStart: boolean) 
     setMode('done');
     if (logged.current) return;
     logged.current = true;
-    log.mutate({ seconds: progress.now().elapsed, type: 'breathing', note: name });
+    log.send({ seconds: progress.now().elapsed, type: 'breathing', note: name });
   };
 
   useEverySecond(mode === 'running' && !paused, () => {
@@ -55,7 +55,9 @@ export const useBreathing = (patternId: string | undefined, autoStart: boolean) 
     chooseMinutes,
     begin: () => {
       // All of it at once: an old time would end the new run as it begins, and log it again.
+      const isNewPhase = progress.now().idx !== 0;
       progress.set(firstBreath(phases));
+      if (voice && isNewPhase) say();
       logged.current = false;
       log.reset();
       setPaused(false);

@@ -1,8 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { extractErrorMessage } from '../../../../api/http/errors';
-import { translate } from '../../../../i18n/translate';
 import { speak, stopSpeech } from '../../../../platform/speech';
-import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import type { GuidedRoutine, GuidedStep } from '../content/guidedRoutine';
 import { createProgress, useEverySecond, useProgress } from './createProgress';
 import { firstSecond, type GuidedSessionProgress, skip, tick } from './sessionProgress';
@@ -21,7 +18,6 @@ export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine)
   const isMindful = kind === 'mindful';
   const [voice, setVoice] = useState(isMindful);
   const log = useLogMindfulness();
-  const { show: showToast } = useToast();
   const logged = useRef(false);
 
   useEffect(() => {
@@ -29,17 +25,16 @@ export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine)
     return stopSpeech;
   }, [isMindful, steps]);
 
-  const logOnce = async () => {
+  const logOnce = () => {
     if (logged.current) return;
     logged.current = true;
-    await log.mutateAsync({ seconds: progress.now().elapsed, type: logType, note: title });
+    log.send({ seconds: progress.now().elapsed, type: logType, note: title });
   };
 
   const advance = (next: GuidedSessionProgress) => {
     const { step, done } = progress.now();
     progress.set(next);
-    if (next.done && !done)
-      logOnce().catch(() => {}); // the last page says so
+    if (next.done && !done) logOnce();
     else if (next.step !== step && voice && !paused) say(steps[next.step]);
   };
 
@@ -61,13 +56,9 @@ export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine)
       setVoice(!voice);
     },
     skip: () => advance(skip(steps, progress.now())),
-    /** Whoever calls it closes the screen at once, so a failure is told wherever the member is by then. */
     end: (withLog: boolean) => {
       stopSpeech();
-      if (!withLog) return;
-      logOnce().catch((error: unknown) =>
-        showToast(extractErrorMessage(error, translate('ui.recover.guidedSession.logError')), 'error'),
-      );
+      if (withLog) logOnce();
     },
   };
 };
