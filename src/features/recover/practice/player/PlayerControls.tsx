@@ -39,7 +39,7 @@ export function PlayerControls({
       />
       {ending ? (
         <>
-          <Text role="alert" style={styles.question}>
+          <Text role="alert" aria-live="polite" style={styles.question}>
             {translate(
               canLog ? `ui.recover.${player}.endConfirmCanLog` : `ui.recover.${player}.endConfirmTooShort`,
             )}
