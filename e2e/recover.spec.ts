@@ -133,7 +133,7 @@ test('a refused entry stays in the form, and a session counts at once', async ({
   await expect(field(page, 'Soreness (1-5)')).toHaveValue('9');
 
   await field(page, 'Duration (min)').fill('10');
-  await button(page, 'Log session').click();
+  await button(page, 'Log session').dblclick();
   await expect(page.getByText(/^10 min logged today/)).toBeVisible();
   await expect(field(page, 'Duration (min)')).toHaveValue('');
 });

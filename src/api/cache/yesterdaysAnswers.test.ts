@@ -48,7 +48,8 @@ const restarted = (cache: QueryClient) => {
 // Local times: the test run's zone is New York, where 23:59 is already the next day in UTC.
 test.each([
   ['a minute ago, before midnight', 'dropped', new Date(2026, 2, 4, 23, 59), new Date(2026, 2, 5, 0, 0)],
-  ['this morning', 'kept', new Date(2026, 2, 4, 0, 0), new Date(2026, 2, 4, 23, 59)],
+  ['a moment after midnight', 'dropped', new Date(2026, 2, 5, 0, 1), new Date(2026, 2, 5, 7)],
+  ['this morning', 'kept', new Date(2026, 2, 4, 0, 2), new Date(2026, 2, 4, 23, 59)],
   ['the same date of last month', 'dropped', new Date(2026, 1, 4, 9), new Date(2026, 2, 4, 9)],
 ])('answers of %s are %s', (_, outcome, updatedAt, now) => {
   for (const cache of [cacheOf(updatedAt), restarted(cacheOf(updatedAt))]) {

@@ -19,6 +19,12 @@ const OF_TODAY = [
 ];
 
 /**
+ * What comes in this soon after midnight may still tell of the day before: it left the server late, or the server's
+ * clock is behind the phone's.
+ */
+const DOUBTFUL_MS = 2 * 60_000;
+
+/**
  * Food, water and readiness of a day that is over must not stand as today's: they are emptied and asked for again.
  * The next workout is only asked for again, because without a network the old one is what the member trains by;
  * so are the other figures of the Recover tab, which carry their dates.
@@ -28,7 +34,7 @@ const OF_TODAY = [
 export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => {
   const today = localDateString(now);
   const predicate = ({ state }: Query) =>
-    state.data !== undefined && localDateString(state.dataUpdatedAt) !== today;
+    state.data !== undefined && localDateString(state.dataUpdatedAt - DOUBTFUL_MS) !== today;
   for (const { queryKey } of OF_TODAY) {
     void cache.resetQueries({ queryKey, exact: true, predicate });
   }
