@@ -9,9 +9,10 @@ import { SafetyCard } from '../../../ui/recover/SafetyCard';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
+import { Fact, Facts } from '../Facts';
 import { getRoutine } from './content/getRoutine';
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from './content/guidedRoutine';
-import { Fact, NumberBadge, Panel } from './panels';
+import { NumberBadge, Panel } from './panels';
 import { RoutineNotFound } from './RoutineNotFound';
 
 export function RoutineDetailScreen({
@@ -98,14 +99,15 @@ function Overview({ routine }: { routine: GuidedRoutine }) {
   return (
     <>
       <PracticeArt height={170} icon={kind === 'mindful' ? 'brain' : 'flower'} />
-      <View style={styles.facts}>
+      <Facts>
         <Fact
+          raised
           label={translate('ui.recover.routineDetail.duration')}
           value={minutesOf(routineSeconds(routine))}
         />
-        <Fact label={translate('ui.recover.routineDetail.level')} value={level} />
-        <Fact label={translate('ui.recover.routineDetail.pace')} value={pace} />
-      </View>
+        <Fact raised label={translate('ui.recover.routineDetail.level')} value={level} />
+        <Fact raised label={translate('ui.recover.routineDetail.pace')} value={pace} />
+      </Facts>
       <Text style={styles.text}>{description}</Text>
       <Panel>
         <Text role="heading" aria-level={2} style={styles.title}>
@@ -139,7 +141,6 @@ const useStyles = themed((colors) =>
     quiet: { ...typography.meta, color: colors.textSecondary },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm + spacing.xs },
     grows: { flex: 1 },
-    facts: { flexDirection: 'row', gap: spacing.sm },
     sequence: { gap: spacing.md },
   }),
 );

@@ -11,9 +11,10 @@ import { SafetyCard } from '../../../ui/recover/SafetyCard';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Fact, Facts } from '../Facts';
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from './content/guidedRoutine';
 import { YOGA_PROGRAMS, type YogaWeek } from './content/yogaPrograms';
-import { Fact, NumberBadge, Panel } from './panels';
+import { NumberBadge, Panel } from './panels';
 
 const INCLUDED = ['includesGuidance', 'includesEasier', 'includesEquipment'] as const;
 
@@ -46,11 +47,26 @@ export function YogaProgramScreen({
       )}
       <PracticeArt />
       <Text style={styles.text}>{program.description}</Text>
-      <View style={styles.facts}>
-        <Fact value={String(program.weeks.length)} label={translate('ui.recover.yogaProgram.factWeeks')} />
-        <Fact value={String(program.daysPerWeek)} label={translate('ui.recover.yogaProgram.factDaysAWeek')} />
-        <Fact value={program.minutesLabel} label={translate('ui.recover.yogaProgram.factMinASession')} />
-      </View>
+      <Facts>
+        <Fact
+          raised
+          valueFirst
+          value={String(program.weeks.length)}
+          label={translate('ui.recover.yogaProgram.factWeeks')}
+        />
+        <Fact
+          raised
+          valueFirst
+          value={String(program.daysPerWeek)}
+          label={translate('ui.recover.yogaProgram.factDaysAWeek')}
+        />
+        <Fact
+          raised
+          valueFirst
+          value={program.minutesLabel}
+          label={translate('ui.recover.yogaProgram.factMinASession')}
+        />
+      </Facts>
       <SectionLabel>{translate('ui.recover.yogaProgram.weekByWeek')}</SectionLabel>
       {program.weeks.map((week) => (
         <WeekCard
@@ -124,7 +140,6 @@ function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRo
 const useStyles = themed((colors) =>
   StyleSheet.create({
     text: { ...typography.body, color: colors.textSecondary },
-    facts: { flexDirection: 'row', gap: spacing.sm },
     row: { flexDirection: 'row', gap: spacing.sm },
     grows: { flex: 1 },
     week: { gap: spacing.xs },

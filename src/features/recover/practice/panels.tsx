@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FittedText } from '../../../ui/FittedText';
 import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { fonts, radius, spacing, themed } from '../../../ui/theme';
 
 export function Panel({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const styles = useStyles();
@@ -20,17 +19,6 @@ export function NumberBadge({ number, size = 22 }: { number: number; size?: numb
   );
 }
 
-/** One of a few figures side by side. */
-export function Fact({ value, label }: { value: string; label: string }) {
-  const styles = useStyles();
-  return (
-    <Panel style={styles.fact}>
-      <FittedText style={styles.label}>{label}</FittedText>
-      <FittedText style={styles.value}>{value}</FittedText>
-    </Panel>
-  );
-}
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
     panel: {
@@ -41,8 +29,5 @@ const useStyles = themed((colors) =>
     },
     badge: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.accentSoft },
     number: { fontFamily: fonts.bodyBold, fontSize: 13, color: colors.onPrimaryContainer },
-    fact: { flex: 1, gap: 2, padding: spacing.sm + spacing.xs },
-    label: { ...typography.meta, color: colors.textSecondary },
-    value: { ...typography.h3, color: colors.textPrimary },
   }),
 );
