@@ -166,6 +166,14 @@ test('without location a run is timed, and its distance typed in', async ({ page
   await button(page, 'Save run').click();
   await expect(page.getByText('Run saved')).toBeVisible();
   expect(await saved()).toMatchObject([{ source: 'manual', distanceMeters: 10_500, hasRoute: false }]);
+
+  // Whoever only runs has a history too, also while it can't be read.
+  await page.route('**/api/activities', (route) => route.fulfill({ status: 500 }));
+  await page.goto('/train/history');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.unroute('**/api/activities');
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Outdoor Run, Completed')).toBeVisible();
 });
 
 test('a run whose first answer was lost is there once', async ({ page }) => {

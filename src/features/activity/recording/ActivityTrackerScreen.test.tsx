@@ -137,6 +137,17 @@ test('who wants silence and a dark screen gets them', async () => {
   expect([staysAwake(), spoken]).toEqual([false, []]);
 });
 
+test('the second tap of the finger that finished a run does not throw it away', async () => {
+  await open();
+  await press('Start run');
+  await press('Finish and save');
+  await press('Discard');
+  expect(screen.getByRole('button', { name: 'Save run' })).toBeOnTheScreen();
+  await pass(1);
+  await press('Discard');
+  expect(screen.getByRole('button', { name: 'Start run' })).toBeOnTheScreen();
+});
+
 test('a save without an answer fails after a minute, and a late one spares the next run', async () => {
   const lost = later<[number, unknown?]>();
   answerToSave = lost.promise;

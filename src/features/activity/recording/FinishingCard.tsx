@@ -15,6 +15,7 @@ import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { useHold } from '../../workout/sets/useHold';
 import { formatDateTime } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
 import { finishedActivity, MAX_NOTES_LENGTH } from './finishedActivity';
@@ -47,6 +48,8 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const [notes, setNotes] = useState('');
   const [error, setError] = useState<string | null>(null);
   const { mutate: save, isPending } = useSaveActivity(recording);
+  // It moves into place under the finger that has just pressed the button for finishing.
+  const { isHeld } = useHold(true);
 
   const { kind } = recording;
   const texts = KIND_TEXTS[kind];
@@ -110,7 +113,9 @@ export function FinishingCard({ recording }: { recording: Recording }) {
         <Button
           variant="secondary"
           label={translate('ui.train.activityTracker.discard')}
-          onPress={recording.discard}
+          onPress={() => {
+            if (!isHeld) recording.discard();
+          }}
           style={styles.button}
         />
         <Button label={translate(texts.save)} loading={isPending} onPress={onSave} style={styles.button} />

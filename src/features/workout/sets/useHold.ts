@@ -4,10 +4,10 @@ const HOLD_MS = 500;
 
 /**
  * For controls that make way for others when they are pressed: during a hold, the second tap of a hasty
- * finger must not count for what now lies there.
+ * finger must not count for what now lies there. What appears in their place begins with one.
  */
-export const useHold = () => {
-  const [isHeld, setIsHeld] = useState(false);
+export const useHold = (beginsHeld = false) => {
+  const [isHeld, setIsHeld] = useState(beginsHeld);
   useEffect(() => {
     if (!isHeld) return;
     const timer = setTimeout(() => setIsHeld(false), HOLD_MS);

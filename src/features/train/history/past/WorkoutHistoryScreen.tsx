@@ -23,16 +23,19 @@ export function WorkoutHistoryScreen({ navigation }: Props) {
   );
   const title = translate('ui.train.workoutHistory.title');
 
-  // The history of an earlier visit is worth more than the news that there is no network.
-  if (sessions.isError && !sessions.data) {
+  const loading = sessions.isPending || activities.isPending;
+  const isEmpty = !loading && items.length === 0;
+  // The history of an earlier visit is worth more than the news that there is no network. And whoever only runs
+  // isn't told to begin because their runs can't be read.
+  const unread = sessions.isError && !sessions.data ? sessions : isEmpty && !activities.data && activities;
+  if (unread) {
     return (
       <ScreenContainer title={title} onBack={navigation.goBack}>
-        <ErrorState onRetry={sessions.refetch} />
+        <ErrorState onRetry={unread.refetch} />
       </ScreenContainer>
     );
   }
-  const loading = sessions.isPending || activities.isPending;
-  if (!loading && items.length === 0) {
+  if (isEmpty) {
     return (
       <ScreenContainer
         title={title}
