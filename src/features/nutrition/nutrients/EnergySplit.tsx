@@ -73,9 +73,16 @@ export function EnergySplit({ macros }: { macros: Macros }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     bar: { flexDirection: 'row', gap: 2, height: 10, borderRadius: radius.pill, overflow: 'hidden' },
-    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    // In larger text the figures go below, before a word is broken.
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
     dot: { width: 8, height: 8, borderRadius: 4 },
-    label: { ...typography.label, flex: 1, color: colors.textPrimary },
-    value: { ...typography.label, flexShrink: 1, textAlign: 'right', color: colors.textSecondary },
+    label: { ...typography.label, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    value: {
+      ...typography.label,
+      flexShrink: 1,
+      marginLeft: 'auto',
+      textAlign: 'right',
+      color: colors.textSecondary,
+    },
   }),
 );

@@ -1,5 +1,4 @@
-import type { MealLog } from '../../../../api/mealLogs';
-import { draftSnapshot, isSentMeal, parseDraft } from './mealDraft';
+import { draftSnapshot, parseDraft } from './mealDraft';
 import {
   EMPTY_FORM,
   effectiveCalories,
@@ -47,20 +46,6 @@ test('a scanned product is sent in whole figures, a typed meal without grams tha
 });
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';
-const meal = { mealType: 'lunch', name: 'Thali', calories: 650 } as const;
-
-test.each<[string, Partial<MealLog>, boolean]>([
-  ['11:59:00', {}, true],
-  ['12:09:00', {}, true],
-  ['11:58:59', {}, false],
-  ['12:09:01', {}, false],
-  ['12:00:05', { name: 'thali' }, false],
-  ['12:00:05', { calories: 651 }, false],
-  ['12:00:05', { mealType: 'dinner' }, false],
-])('a meal logged at %s with %j is the one sent at noon: %p', (time, change, isSent) => {
-  const log = { ...meal, loggedAt: `2026-05-05T${time}.000Z`, ...change } as MealLog;
-  expect(isSentMeal(log, meal, attemptedAt)).toBe(isSent);
-});
 
 test('a stored draft is taken only whole, and is the same whenever it was sent', () => {
   const draft = { ...EMPTY_FORM, name: 'Thali', mealType: 'lunch' as const };

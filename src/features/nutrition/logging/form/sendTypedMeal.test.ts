@@ -2,7 +2,13 @@ import { QueryClient } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import type { MealLog } from '../../../../api/mealLogs';
-import { draftOwner, readOwnedDraft, setActiveDraftUser, writeOwnedDraft } from '../../../../auth/drafts';
+import {
+  clearOwnedDraft,
+  draftOwner,
+  readOwnedDraft,
+  setActiveDraftUser,
+  writeOwnedDraft,
+} from '../../../../auth/drafts';
 import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';
@@ -28,8 +34,9 @@ const send = (change: Partial<MealToSend> = {}) =>
   sendTypedMeal({ draft, isRetry: false, isSaved: false, owner: owner(), ...change }, cache, () => {});
 const timesSent = () => sent.filter(({ line }) => line === 'POST /meal-logs').length;
 
-beforeEach(() => {
+beforeEach(async () => {
   setActiveDraftUser('asha');
+  await clearOwnedDraft('meal', owner());
   logged = [];
   onPost = async () => {};
   sent = startFakeServer(async ({ line, body }) => {
@@ -90,4 +97,18 @@ test('a meal that arrives leaves the draft of a later one in its place', async (
   };
   await send();
   expect(await stored()).toEqual(other);
+});
+
+test('a meal that waits for a connection outlives another one, and gives way to its own correction', async () => {
+  const snack = { ...draft, name: 'Idli', attemptedAt: '2026-05-05T13:00:00.000Z' };
+  onPost = () => Promise.reject(new TypeError('Connection reset'));
+  await expect(send()).rejects.toThrow();
+  await expect(send({ draft: snack })).rejects.toThrow();
+  expect(await unsentMeal(owner())).toEqual(snack);
+  onPost = async () => {};
+  await send({ draft: snack, isRetry: true });
+  expect(await unsentMeal(owner())).toEqual(draft);
+  const corrected = { ...draft, calories: '700', attemptedAt: '2026-05-05T14:00:00.000Z' };
+  await send({ draft: corrected, replaces: attemptedAt });
+  expect(await unsentMeal(owner())).toBeNull();
 });

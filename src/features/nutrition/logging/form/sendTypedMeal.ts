@@ -1,10 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { fetchTodayMealLogs, logMeal } from '../../../../api/mealLogs';
+import { logMeal } from '../../../../api/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
-import { withinTime } from '../../../../auth/withinTime';
 import { refreshAfterLog } from '../../refreshAfterLog';
-import { isSentMeal, type MealDraft, parseDraft } from './mealDraft';
+import { hasArrived } from '../sentMeals';
+import { draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
 
 export type MealToSend = {
@@ -13,20 +13,22 @@ export type MealToSend = {
   /** Keeps it among the saved meals as well. */
   isSaved: boolean;
   owner: DraftOwner | null;
+  /** When the draft was sent before that the member has changed into this one. */
+  replaces?: string | null;
 };
 
-const LONGEST_LOOK_MS = 60_000;
+let lastChange: Promise<unknown> = Promise.resolve();
 
-const isThere = async ({ draft }: MealToSend) => {
-  const logs = await withinTime(LONGEST_LOOK_MS, fetchTodayMealLogs()).catch(() => []);
-  const meal = typedMeal(draft.mealType, draft);
-  return logs.some((log) => isSentMeal(log, meal, draft.attemptedAt));
-};
-
-/** Another meal that isn't sent yet may have taken the draft's place. */
-const forgetDraft = async (owner: DraftOwner, { attemptedAt }: MealDraft) => {
-  const stored = parseDraft(await readOwnedDraft('meal', owner));
-  if (stored?.attemptedAt === attemptedAt) await clearOwnedDraft('meal', owner);
+/** Changes the stored drafts, one change at a time, and gives whether the phone has them. */
+const changeDrafts = (owner: DraftOwner, change: (drafts: MealDraft[]) => MealDraft[]) => {
+  const changed = lastChange.then(async () => {
+    const drafts = change(parseDrafts(await readOwnedDraft('meal', owner)));
+    if (drafts.length) return writeOwnedDraft('meal', owner, draftsToStore(drafts));
+    await clearOwnedDraft('meal', owner);
+    return false;
+  });
+  lastChange = changed.catch(() => {});
+  return changed;
 };
 
 /** Of any screen: one that opens meanwhile must not take a meal on its way for one that failed. */
@@ -42,11 +44,14 @@ export const sendTypedMeal = (
   onStored: (isStored: boolean) => void,
 ): Promise<void> => {
   const send = async () => {
-    const { draft, owner, isRetry, isSaved } = toSend;
-    if (owner) onStored(await writeOwnedDraft('meal', owner, draft));
+    const { draft, owner, isRetry, isSaved, replaces } = toSend;
+    const isOther = ({ attemptedAt }: MealDraft) =>
+      attemptedAt !== draft.attemptedAt && attemptedAt !== replaces;
+    // Other meals may wait for a better connection as well.
+    if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);
-    if (!(isRetry && (await isThere(toSend)))) await logMeal(meal);
-    if (owner) await forgetDraft(owner, draft);
+    if (!(isRetry && (await hasArrived(meal, draft.attemptedAt)))) await logMeal(meal);
+    if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
       const { mealType, ...kept } = meal;
       createSavedMeal(kept)
@@ -56,12 +61,12 @@ export const sendTypedMeal = (
     await refreshAfterLog(cache);
   };
   const sent = send();
-  lastSend = sent.catch(() => {});
+  lastSend = Promise.allSettled([lastSend, sent]);
   return sent;
 };
 
 /** The member's meal that the server may not have, once it is clear that it isn't on its way. */
 export const unsentMeal = async (owner: DraftOwner) => {
   await lastSend;
-  return parseDraft(await readOwnedDraft('meal', owner));
+  return parseDrafts(await readOwnedDraft('meal', owner))[0] ?? null;
 };

@@ -31,12 +31,15 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   /** Set while the server may not have the meal. */
   const [failure, setFailure] = useState<{ attemptedAt: string | null } | null>(null);
   const [stored, setStored] = useState<string | null>(null);
+  /** Of the stored draft that the form goes back to: what is typed next takes its place. */
+  const sentBefore = useRef<string | null>(undefined);
 
   if (product && product !== taken) {
     setTaken(product);
     setForm(formFromProduct(product));
     setScannedFrom(product);
     setFailure(null);
+    sentBefore.current = undefined;
   }
 
   const clear = () => {
@@ -49,13 +52,16 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     mutationFn: ({ attemptedAt, isRetry }: { attemptedAt: string; isRetry: boolean }) => {
       const draft = { ...(form ?? EMPTY_FORM), mealType, attemptedAt };
       const owner = userId ? draftOwner(userId) : null;
-      return sendTypedMeal({ draft, isRetry, isSaved, owner }, cache, (isStored) =>
+      const replaces = sentBefore.current;
+      sentBefore.current = attemptedAt;
+      return sendTypedMeal({ draft, isRetry, isSaved, owner, replaces }, cache, (isStored) =>
         setStored(isStored ? draftSnapshot(draft) : null),
       );
     },
     onSuccess: () => {
       setFailure(null);
       setStored(null);
+      sentBefore.current = undefined;
       clear();
       onSent();
     },
@@ -78,6 +84,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       const { mealType: meal, attemptedAt, ...texts } = draft;
       takeMealType.current(meal);
       setForm(texts);
+      sentBefore.current = attemptedAt;
       setStored(draftSnapshot(draft));
       setFailure({ attemptedAt });
     });

@@ -14,11 +14,11 @@ export const useFoodActions = (mealType: MealType, saved: readonly SavedMeal[]) 
   const { keep, remove } = useKeepFood();
   const logFood = useCallback(
     ({ name, calories, proteinG, carbsG, fatG }: NamedFood) =>
-      log({ mealType, name, calories, proteinG, carbsG, fatG }),
+      log({ meal: { mealType, name, calories, proteinG, carbsG, fatG }, calories }),
     [log, mealType],
   );
   const logRecipe = useCallback(
-    ({ id, name }: Recipe) => log({ mealType, recipeId: id, name }),
+    ({ id, name, calories }: Recipe) => log({ meal: { mealType, recipeId: id, name }, calories }),
     [log, mealType],
   );
   const toggleSaved = useCallback(

@@ -1,21 +1,24 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import { logMeal, type NewMeal } from '../../../../api/mealLogs';
+import type { NewMeal } from '../../../../api/mealLogs';
 import { translate } from '../../../../i18n/translate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { refreshAfterLog } from '../../refreshAfterLog';
 import { MEAL_LABELS } from '../mealLabels';
+import { logOnce } from '../sentMeals';
+
+type KnownFood = { meal: NewMeal & { name: string }; calories: number };
 
 /** Logs with one tap what the app knows already. */
 export const useQuickLog = () => {
   const cache = useQueryClient();
   const toast = useToast();
   return useMutation({
-    mutationFn: async (meal: NewMeal) => {
-      await logMeal(meal);
+    mutationFn: async ({ meal, calories }: KnownFood) => {
+      await logOnce(meal, { ...meal, calories });
       await refreshAfterLog(cache);
     },
-    onSuccess: (_, { name, mealType }) =>
+    onSuccess: (_, { meal: { name, mealType } }) =>
       toast.show(
         translate('ui.fuel.logMeal.loggedToast', {
           name: name || translate('ui.fuel.logMeal.mealFallback'),

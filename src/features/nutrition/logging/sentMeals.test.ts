@@ -1,0 +1,65 @@
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { MealLog } from '../../../api/mealLogs';
+import { hasArrived, isSentMeal, logOnce } from './sentMeals';
+
+afterEach(() => {
+  jest.useRealTimers();
+  stopFakeServer();
+});
+
+const attemptedAt = '2026-05-05T12:00:00.000Z';
+const meal = { mealType: 'lunch', name: 'Thali', calories: 650 } as const;
+
+test.each<[string, Partial<MealLog>, boolean]>([
+  ['11:59:00', {}, true],
+  ['12:09:00', {}, true],
+  ['11:58:59', {}, false],
+  ['12:09:01', {}, false],
+  ['12:00:05', { name: 'thali' }, false],
+  ['12:00:05', { calories: 651 }, false],
+  ['12:00:05', { mealType: 'dinner' }, false],
+])('a meal logged at %s with %j is the one sent at noon: %p', (time, change, isSent) => {
+  const log = { ...meal, loggedAt: `2026-05-05T${time}.000Z`, ...change } as MealLog;
+  expect(isSentMeal(log, meal, attemptedAt)).toBe(isSent);
+});
+
+test('a meal sent just before midnight is found among those of that day', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 6, 0, 4) });
+  const sentAt = new Date(2026, 4, 5, 23, 58).toISOString();
+  startFakeServer(({ line }) => {
+    const isThatDay = line.startsWith('GET /nutrition/summary') && line.includes('date=2026-05-05');
+    return [200, isThatDay ? { meals: [{ ...meal, loggedAt: sentAt }] } : { items: [] }];
+  });
+  expect(await hasArrived(meal, sentAt)).toBe(true);
+});
+
+test('a food tapped again after a lost answer is logged once; after a refusal, or much later, again', async () => {
+  jest.useFakeTimers({ now: Date.parse(attemptedAt) });
+  const logged: MealLog[] = [];
+  let answer: [number, object] | 'no answer' = 'no answer';
+  startFakeServer(({ line }) => {
+    if (line.startsWith('GET')) return [200, { items: logged, meals: logged }];
+    if (answer === 'no answer' || answer[0] === 200) {
+      logged.push({ ...meal, loggedAt: new Date().toISOString() } as MealLog);
+    }
+    return answer;
+  });
+  const tap = () => logOnce(meal, meal);
+
+  await expect(tap()).rejects.toThrow();
+  answer = [200, {}];
+  await tap();
+  expect(logged).toHaveLength(1);
+  await tap();
+  expect(logged).toHaveLength(2);
+
+  answer = [422, {}];
+  await expect(tap()).rejects.toThrow();
+  answer = 'no answer';
+  await expect(tap()).rejects.toThrow();
+  expect(logged).toHaveLength(3);
+  jest.setSystemTime(Date.parse(attemptedAt) + 3_600_000);
+  answer = [200, {}];
+  await tap();
+  expect(logged).toHaveLength(4);
+});
