@@ -84,6 +84,18 @@ const LINES: [text: string, foods: string][] = [
   ['kheer', 'Kheer 140 g 240'],
   ['half a plate of chole bhature', 'Chole 125 g 140 + Bhature 80 g 290'],
   ['lauki ki sabzi aur 2 roti', 'Lauki sabzi 150 g 70 + Roti 80 g 200'],
+  ['brekfast 2 idly n sambhar', 'Idly 80 g 110 + Sambhar 150 g 80'],
+  ['chiken briyani 1 plate, 1 glas lasi', 'Chicken biryani 300 g 500 + Sweet lassi 250 g 200'],
+  ['masla dosa and black coffe', 'Masala dosa 180 g 290 + Black coffee 150 g 5'],
+  ['aloo parantha dahi', 'Aloo paratha 120 g 270 + Dahi 150 g 90'],
+  ['poori 4 aloo sabzi', 'Poori 100 g 350 + Aloo sabzi 140 g 170'],
+  ['1. roti 2. dal', 'Roti 80 g 200 + Dal 150 g 130'],
+  ['tea without milk and sugar', 'Black tea 150 g 1'],
+  ['2 roti without ghee and oil', 'Roti 80 g 200'],
+  ['oats banana milk', 'Oats, dry 40 g 150 + Banana 115 g 100 + Milk 250 g 150'],
+  ['omlete 2 egg', 'Omelette 120 g 210'],
+  ['butter milk', 'Butter milk 250 g 50'],
+  ['maggi with egg', 'Instant noodles 280 g 310 + Egg 50 g 70'],
   ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 250 + Naan 90 g 250'],
 ];
 
@@ -146,6 +158,7 @@ test('what is unknown is named, never left out', () => {
     return estimate.isKnown ? null : estimate.reason;
   };
   assert.match(reasonFor('2 roti, dal and paneer xacuti')!, /“paneer xacuti”/);
+  assert.match(reasonFor('gongura pachadi')!, /“gongura pachadi”/);
   assert.match(reasonFor('2 blorf with glimp')!, /“blorf” and “glimp”/);
   assert.match(reasonFor('2 roti और दाल')!, /roti और दाल”/);
   assert.match(reasonFor('🍕')!, /“🍕”/);

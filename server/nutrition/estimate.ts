@@ -5,7 +5,7 @@ import { type Eater, suits } from './diet';
 import { foodById } from './foodTable';
 import type { NamedFood } from './foodWords';
 import { type Measure, measured } from './portions';
-import { readLine } from './readLine';
+import { type ReadFood, readLine } from './readLine';
 
 export type Estimate =
   | {
@@ -57,6 +57,18 @@ export const itemOf = (named: NamedFood, measure: Measure, eater: Eater): FoodEs
   return { ...item, alt: { name, question: or.question, calories, proteinG, carbsG, fatG } };
 };
 
+const MILKS = ['milk', 'fullCreamMilk', 'skimmedMilk', 'soyMilk'];
+
+/** "Oats, banana, milk": the oats bring no milk of their own to it. */
+const besideMilk = (foods: ReadFood[]): ReadFood[] =>
+  foods.some(({ named }) => MILKS.includes(named.food.id))
+    ? foods.map((read) =>
+        read.named.food.id === 'milkOats' && read.named.or
+          ? { ...read, named: { food: foodById('oats') } }
+          : read,
+      )
+    : foods;
+
 export const totalOf = (items: readonly Macros[]): Macros => {
   const sum = (figure: keyof Macros) => items.reduce((total, item) => total + item[figure], 0);
   return { calories: sum('calories'), proteinG: sum('proteinG'), carbsG: sum('carbsG'), fatG: sum('fatG') };
@@ -75,7 +87,7 @@ export const estimateText = (text: string, eater: Eater): Estimate => {
   }
   if (!foods.length) return { isKnown: false, reason: NAMES_NOTHING };
   const items: FoodEstimateItem[] = [];
-  for (const { named, measure } of foods) {
+  for (const { named, measure } of besideMilk(foods)) {
     const item = itemOf(named, measure, eater);
     if (!item) {
       const reason = `How much was it? We can't read the amount of “${named.food.name}”.`;

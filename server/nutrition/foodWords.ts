@@ -5,9 +5,24 @@ import { isSpokenWord, JOINERS } from './spokenWords';
 /** A food, by the name that somebody called it where that is certain, and else with what it may be as well. */
 export type NamedFood = { food: Food; as?: string; or?: { food: Food; question: string } };
 
+/** Words that are spelt in ways which don't sound alike. */
+const SAME_WORDS = new Map(
+  Object.entries({
+    paratha: 'parantha paranthas paranthe prantha parontha',
+    pakora: 'pakoda pakodas pakode pakodi',
+    biryani: 'biriyani briyani biriani',
+    kebab: 'kabab kababs kabob',
+    roti: 'rotli rotlis',
+    jowar: 'jawar jawari',
+    sabzi: 'sabji subji subzi shaak',
+    noodle: 'noodel noodels nudles',
+    sandwich: 'sandwitch sandwhich',
+  }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),
+);
+
 /** Hindi has no spelling of its own in Latin letters: "bhindi" and "bindi", "puri" and "poori" sound alike. */
 export const soundOf = (word: string) =>
-  word
+  (SAME_WORDS.get(word) ?? word)
     .replace(/([^s])s$/, '$1')
     .replace(/ee|ie|y$/g, 'i')
     .replace(/oo/g, 'u')
@@ -30,8 +45,30 @@ const alike = new Map<string, NamedFood | null>();
 const soundsOf = (words: string[]) =>
   words.map((word) => (isSpokenWord(word) ? `=${word}` : soundOf(word))).join(' ');
 
+/** The sounds of all words that are part of a name. */
+const familiar = new Set<string>();
+/** By their consonants, which a hasty thumb seldom leaves out. Null where two foods share them. */
+const misspelt = new Map<string, NamedFood | null>();
+/** With fewer, too many words look alike. */
+const FEWEST_CONSONANTS = 5;
+
+const consonantsOf = (words: string[]) => {
+  const letters = words
+    .map(soundOf)
+    .join('')
+    .replace(/(?!^)[aeiouy]/g, '')
+    .replace(/([a-z])\1/g, '$1');
+  return letters.length < FEWEST_CONSONANTS || words.some(isSpokenWord) ? undefined : letters;
+};
+
+/** Only for a name with a word in it that none has: "butter roti" isn't a slip for something else. */
+const findMisspelt = (words: string[]) => {
+  if (!words.some((word) => /^[a-z]+$/.test(word) && !familiar.has(soundOf(word)))) return undefined;
+  return misspelt.get(consonantsOf(words) ?? '');
+};
+
 export const findFood = (words: string[]): NamedFood | undefined =>
-  exact.get(words.join(' ')) ?? alike.get(soundsOf(words)) ?? undefined;
+  exact.get(words.join(' ')) ?? alike.get(soundsOf(words)) ?? findMisspelt(words) ?? undefined;
 
 const add = (phrase: string, named: NamedFood) => {
   const words = wordsOf(phrase);
@@ -45,6 +82,12 @@ const add = (phrase: string, named: NamedFood) => {
   const other = alike.get(sound);
   if (other === undefined) alike.set(sound, named);
   else if (other?.food !== named.food) alike.set(sound, null);
+  for (const word of words) familiar.add(soundOf(word));
+  const consonants = consonantsOf(words);
+  if (!consonants) return;
+  const similar = misspelt.get(consonants);
+  if (similar === undefined) misspelt.set(consonants, named);
+  else if (similar?.food !== named.food) misspelt.set(consonants, null);
 };
 
 /** As a title, unless it's a word that only the reader uses. */

@@ -30,6 +30,8 @@ const SURELY_GRAMS = 30;
 
 const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
 
+export const isCounted = (food: Food) => COUNTED.includes(firstUnitOf(food));
+
 /** Light foods fill a katori with fewer grams, and so they do a bowl. */
 const densityOf = ({ units }: Food) => {
   const unit = (Object.keys(VOLUMES) as HouseholdUnit[]).find((each) => units[each]);
@@ -40,7 +42,6 @@ type Portion = { amount: number; unit: HouseholdUnit; grams: number };
 
 const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => {
   const own = firstUnitOf(food);
-  const isCounted = COUNTED.includes(own);
   const times = (count: number, as: HouseholdUnit) => ({
     amount: count,
     unit: as,
@@ -50,7 +51,7 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
   const count = amount ?? 1;
   switch (unit) {
     case undefined:
-      if (!isCounted && count >= SURELY_GRAMS) return { amount: count, unit: 'g', grams: count };
+      if (!isCounted(food) && count >= SURELY_GRAMS) return { amount: count, unit: 'g', grams: count };
       return times(amount ?? (size === 1 ? usual : 1), own);
     case 'g':
       return { amount: count, unit, grams: count };
@@ -67,7 +68,7 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
     case 'serving':
       return times(count * usual, own);
     case 'plate':
-      return isCounted ? times(count * usual, own) : times(count, 'bowl');
+      return isCounted(food) ? times(count * usual, own) : times(count, 'bowl');
     case 'piece':
     case 'slice':
     case 'roti':

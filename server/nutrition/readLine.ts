@@ -1,5 +1,5 @@
 import { findFood, LONGEST_NAME, type NamedFood } from './foodWords';
-import type { Measure } from './portions';
+import { isCounted, type Measure } from './portions';
 import { BREAKS, EMPTY_WORDS, JOINERS, NUMBER_WORDS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
 
 export type ReadFood = { named: NamedFood; measure: Measure };
@@ -18,6 +18,9 @@ const WORDS = /\d*\.?\d+|[\p{L}\p{M}][\p{L}\p{M}']*|[\u{1f32d}-\u{1f37f}\u{1f950
 const plainText = (text: string) =>
   text
     .toLowerCase()
+    .replace(/^\s*1[.)]\s*[a-z].*$/s, (list) =>
+      list.replace(/(^|[\s,;])\d{1,2}[.)](?=\s*[a-z])/g, ` ${BREAK} `),
+    )
     .replace(/(\d+)?\s?([½¼¾⅓⅔])/g, (_, whole, sign) => ` ${Number(whole ?? 0) + FRACTIONS[sign]!} `)
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -37,9 +40,22 @@ const plainText = (text: string) =>
       /\b(?:without|no|bina) (?:any |added )?(?:sugar|cheeni|chini)\b|\bsugar[ -]?free\b|\bunsweetened\b/g,
       'sugarless',
     )
+    .replace(/\b(?:less|low|little|kam) (?:sugar|cheeni|chini)\b/g, ' ')
+    .replace(
+      /\b(tea|chai|coffee) (?:without|no|bina) (?:milk|doodh)\b(?: (?:and|or|aur|&) (?:no )?(sugar)(?:less)?\b)?/g,
+      (_, drink, sugar) => `black ${drink}${sugar ? ' sugarless' : ''}`,
+    )
+    // The name of a maker has become that of the dish.
+    .replace(/\bmagg(?:i|ie|y)\b(?: masala)?/g, 'instant noodles')
+    .replace(/\b(?:coke|pepsi)\b/g, 'cola')
     .replace(/\bpann?[ei]r\b/g, 'paneer')
     .replace(/\boml?[ae]?l[ei]t?t?e?s?\b|\bomlett?e?s?\b/g, 'omelette')
     .replace(/\b(\d) eggs? omelette\b/g, (_, eggs) => `${eggs / 2} omelette`)
+    .replace(/\bomelette (?:of |with )?(\d) eggs?\b/g, (_, eggs) => `${eggs / 2} omelette`)
+    .replace(
+      /\b(without|no|bina) ([a-z]+) (?:and|or|aur|&) (sugar|ghee|oil|butter|salt|cheese|cream|mayo)\b/g,
+      '$1 $2 $1 $3',
+    )
     // As the food table writes it.
     .replace(/, (dry|raw|uncooked|tinned)\b/g, ' $1')
     .replace(/[,;+&\n/•]|\.(?!\d)/g, ` ${BREAK} `);
@@ -121,6 +137,16 @@ const isWeight = ({ unit }: Measure) => unit === 'g' || unit === 'kg';
 const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inTurns(parts);
   const isBehind = !gaps[0]!.length && gaps.at(-1)!.length > 0;
+  // "Puri 4 aloo sabzi": a mere number goes with what is counted.
+  if (!isBehind && !gaps[0]!.length && foods.length > 1) {
+    const [first, second] = foods as [NamedFood, NamedFood];
+    const [measure, ...others] = gaps[1]!;
+    const isNumber = measure?.amount !== undefined && !measure.unit && !measure.isArticle && !measure.size;
+    if (isNumber && !others.length && isCounted(first.food) && !isCounted(second.food)) {
+      gaps[0] = [measure];
+      gaps[1] = [];
+    }
+  }
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
     if (isBehind) return { named, measure: after[0] ?? {} };

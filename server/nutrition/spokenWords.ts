@@ -27,7 +27,7 @@ export const UNIT_WORDS = listed<SpokenUnit>({
   'katori katoris katories vati wati': 'katori',
   'bowl bowls bowlful': 'bowl',
   'cup cups mug mugs': 'cup',
-  'glass glasses tumbler gilas': 'glass',
+  'glass glasses glas tumbler gilas': 'glass',
   'tbsp tbsps tablespoon tablespoons tbs spoon spoons chamach chammach': 'tbsp',
   'tsp tsps teaspoon teaspoons': 'tsp',
   'piece pieces pc pcs nos scoop scoops packet packets pack': 'piece',
@@ -50,7 +50,7 @@ export const SIZE_WORDS = listed<number>({
 export const JOINERS = new Set('ka ki ke di da'.split(' '));
 
 /** What stands between two foods. */
-export const BREAKS = new Set('and with aur plus then or followed saath'.split(' '));
+export const BREAKS = new Set('and n nd with wid aur plus then or followed saath'.split(' '));
 
 export const WITHOUT = new Set('without no bina minus except'.split(' '));
 
@@ -59,8 +59,8 @@ export const EMPTY_WORDS = new Set(
   `the of some my i had have ate eaten eating took for in on from at about around approx approximately roughly just
   only also home homemade house ghar mummy mom made style desi fresh freshly hot warm cold spicy tasty
   healthy light plain simple normal regular medium cooked chopped cut mild extra morning evening night breakfast
-  lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft
-  crispy dry side topped served little bit is was it me we our food meal khana peeled soaked roasted toasted boiled
+  brekfast breakfst lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft
+  crispy dry side topped served little bit thoda thodi thode sa is was it me we our food meal khana peeled soaked roasted toasted boiled boild
   steamed grilled baked unsalted salted ripe whole indian sugarless water etc x after before during post pre workout gym today today's yesterday's`.split(
     /\s+/,
   ),

@@ -91,10 +91,11 @@ export const heartyMeals = recipes({
       curryLeaves: 2,
       greenChilli: 5,
       sugar: 4,
+      yeast: 0.8,
       salt: 2.5,
     },
     steps: [
-      'Soak the rice, grind it with a third of the coconut milk, the sugar, half of the salt and a pinch of yeast, and let it rise overnight.',
+      'Soak the rice, grind it with a third of the coconut milk, the sugar, half of the salt and the dried yeast, and let it rise overnight.',
       'Heat the coconut oil with the curry leaves, green chilli and cashews.',
       'Add the cauliflower, green beans and green peas with the rest of the salt and 150 ml of water. Cover and simmer for 12 minutes.',
       'Pour in the rest of the coconut milk and warm it without boiling.',

@@ -88,11 +88,12 @@ export const snackRecipes = recipes({
       curryLeaves: 2,
       turmeric: 0.4,
       lemon: 8,
+      bakingSoda: 1.2,
       salt: 1.2,
     },
     steps: [
       'Whisk the besan with the curd, sugar, turmeric, salt, lemon and 40 ml of water. Let it rest for 10 minutes.',
-      'Stir in a pinch of baking soda, pour the batter into a greased tin and steam it for 12 minutes.',
+      'Stir in the baking soda, pour the batter into a greased tin and steam it for 12 minutes.',
       'Heat the oil, let the mustard seeds and curry leaves crackle, and pour it over the dhokla. Cut it into squares.',
     ],
   },

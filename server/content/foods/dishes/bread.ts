@@ -90,6 +90,7 @@ export const breads = dishes({
   },
   tandooriRoti: {
     name: 'Tandoori roti',
+    words: 'rumali roti',
     units: { roti: 70, piece: 70 },
     from: { atta: 100, salt: 1 },
     makes: 135,

@@ -81,7 +81,7 @@ export const breakfastDishes = dishes({
   },
   upma: {
     name: 'Upma',
-    words: 'rava upma, uppittu, vegetable upma, uppuma, suji upma',
+    words: 'rava upma, khara bath, uppittu, vegetable upma, uppuma, suji upma',
     units: { bowl: 200, katori: 130 },
     from: {
       suji: 100,

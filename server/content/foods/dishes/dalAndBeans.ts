@@ -1,6 +1,13 @@
 import { dishes } from '../dish';
 
 export const dalAndBeans = dishes({
+  gatta: {
+    name: 'Gatte ki sabzi',
+    words: 'gatta curry, gatte, gatta, besan gatta',
+    units: { katori: 150 },
+    from: { besan: 130, curd: 200, oil: 30, cumin: 2, turmeric: 2, spices: 4, salt: 7 },
+    makes: 720,
+  },
   dalTadka: {
     name: 'Dal tadka',
     words: 'dal, toor dal, arhar dal, yellow dal, dal fry, pappu, varan, tadka dal, cooked dal, plain dal',
@@ -124,7 +131,7 @@ export const dalAndBeans = dishes({
   },
   kalaChana: {
     name: 'Kala chana',
-    words: 'black chana, black chickpeas, sookha kala chana, kadala curry',
+    words: 'black chana, black chickpeas, sookha kala chana, kadala curry, kadala',
     units: { katori: 150 },
     from: { blackChana: 150, oil: 18, onion: 70, tomato: 100, ginger: 5, spices: 5, salt: 8 },
     makes: 760,

@@ -73,7 +73,7 @@ export const drinks = dishes({
   },
   buttermilk: {
     name: 'Buttermilk',
-    words: 'chaas, chhaas, chaach, majjiga, mattha, masala chaas, moru, neer mor, taak',
+    words: 'chaas, butter milk, chhaas, chaach, majjiga, mattha, masala chaas, moru, neer mor, taak',
     units: { glass: 250 },
     from: { curd: 80, cumin: 0.5, salt: 1.5, coriander: 1 },
     makes: 250,
@@ -81,7 +81,8 @@ export const drinks = dishes({
   },
   nimbuPani: {
     name: 'Nimbu pani',
-    words: 'lemonade, lemon water, shikanji, lime juice, fresh lime, jaljeera, lemon juice',
+    words:
+      'lemonade, lime soda, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, jaljeera, lemon juice',
     units: { glass: 250 },
     from: { lemon: 20, sugar: 15, salt: 0.8 },
     makes: 250,

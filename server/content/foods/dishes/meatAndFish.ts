@@ -55,7 +55,7 @@ export const meatAndFishDishes = dishes({
   },
   chickenTikka: {
     name: 'Chicken tikka',
-    words: 'chicken kebab, seekh kebab, chicken kabab, malai tikka',
+    words: 'kebab, chicken kebab, seekh kebab, chicken kabab, malai tikka',
     units: { piece: 25, katori: 120 },
     usual: 6,
     from: { chickenBreast: 500, greekYogurt: 80, oil: 14, lemon: 10, garlic: 8, spices: 6, salt: 6 },

@@ -122,7 +122,7 @@ export const riceDishes = dishes({
   },
   oatsKhichdi: {
     name: 'Dalia khichdi',
-    words: 'dalia, vegetable dalia, daliya, oats khichdi, namkeen dalia',
+    words: 'dalia, dalia upma, vegetable dalia, daliya, oats khichdi, namkeen dalia',
     units: { bowl: 250, katori: 150 },
     from: {
       dalia: 100,

@@ -11,11 +11,26 @@ export const snackDishes = dishes({
   vegPakora: {
     name: 'Pakora',
     words:
-      'pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters, bread pakora, paneer pakora',
+      'pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters, paneer pakora',
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },
     makes: 300,
+  },
+  breadPakora: {
+    name: 'Bread pakora',
+    words: 'stuffed bread pakora, bread bajji',
+    units: { piece: 90 },
+    from: { bread: 56, potato: 60, besan: 35, oil: 18, turmeric: 0.5, salt: 1.5 },
+    makes: 180,
+  },
+  fafda: {
+    name: 'Fafda',
+    words: 'ganthiya, gathiya, papdi gathiya',
+    units: { piece: 15, katori: 40 },
+    usual: 4,
+    from: { besan: 100, oil: 32, turmeric: 1, salt: 3 },
+    makes: 135,
   },
   vadaPav: {
     name: 'Vada pav',
@@ -58,7 +73,7 @@ export const snackDishes = dishes({
   },
   paniPuri: {
     name: 'Pani puri',
-    words: 'golgappa, gol gappa, puchka, phuchka, gupchup',
+    words: 'golgappa, gol gappa, gol gappe, puchka, phuchka, gupchup',
     units: { piece: 25 },
     usual: 6,
     from: {
@@ -187,7 +202,7 @@ export const snackDishes = dishes({
   },
   vegBurger: {
     name: 'Vegetable burger',
-    words: 'burger, veg burger, aloo tikki burger, paneer burger',
+    words: 'burger, burgar, veg burger, aloo tikki burger, paneer burger',
     units: { piece: 170 },
     from: { pav: 60, potato: 70, greenPeas: 10, oil: 10, mayonnaise: 10, lettuce: 8, onion: 10, salt: 1 },
     makes: 172,

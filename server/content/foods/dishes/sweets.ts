@@ -64,7 +64,7 @@ export const sweets = dishes({
   },
   sujiHalwa: {
     name: 'Suji halwa',
-    words: 'halwa, sheera, sooji halwa, kesari, rava kesari, atta halwa, moong dal halwa',
+    words: 'halwa, sheera, sooji halwa, kesari, rava kesari, kesari bath, atta halwa, moong dal halwa',
     units: { katori: 110 },
     from: { suji: 100, ghee: 60, sugar: 90, cashews: 10, raisins: 8 },
     makes: 500,

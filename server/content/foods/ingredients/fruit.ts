@@ -52,7 +52,7 @@ export const fruit = ingredients({
   },
   watermelon: {
     name: 'Watermelon',
-    words: 'tarbooz',
+    words: 'tarbooz, water melon',
     units: { katori: 120, bowl: 250, slice: 200 },
     per100g: [30, 0.6, 7.6, 0.2, 0.4],
     micros: [28, 8.1, 0, 0.1, 0.1, 0.03, 0.02, 0.2, 0.05, 3, 0, 7, 0.2, 10, 11, 112, 1, 0.1, 0.4],
@@ -107,7 +107,7 @@ export const fruit = ingredients({
   },
   strawberry: {
     name: 'Strawberries',
-    words: 'strawberry',
+    words: 'strawberry, berries, blueberries',
     units: { katori: 100, piece: 12 },
     per100g: [32, 0.7, 7.7, 0.3, 2],
     micros: [1, 59, 0, 0.3, 2.2, 0.02, 0.02, 0.4, 0.05, 24, 0, 16, 0.4, 13, 24, 153, 1, 0.1, 0.4],

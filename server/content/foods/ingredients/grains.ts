@@ -226,6 +226,7 @@ export const grains = ingredients({
     units: { piece: 12 },
     usual: 2,
     per100g: [410, 10, 73, 8.5, 3],
+    origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy'],
   },
 });

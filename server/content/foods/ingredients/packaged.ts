@@ -8,6 +8,7 @@ export const packaged = ingredients({
     units: { piece: 7 },
     usual: 2,
     per100g: [455, 7, 76, 13.5, 2.5],
+    origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy', 'Soy'],
   },
   marieBiscuit: {
@@ -16,6 +17,7 @@ export const packaged = ingredients({
     units: { piece: 5.5 },
     usual: 3,
     per100g: [440, 8, 76, 11.5, 3],
+    origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy', 'Soy'],
   },
   creamBiscuit: {
@@ -24,6 +26,7 @@ export const packaged = ingredients({
     units: { piece: 11 },
     usual: 2,
     per100g: [485, 5.5, 71, 20, 2],
+    origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy', 'Soy'],
   },
   potatoChips: {
@@ -66,6 +69,7 @@ export const packaged = ingredients({
     usual: 3,
     per100g: [590, 7.8, 46, 42.6, 11],
     micros: [2, 0, 0, 0.6, 7.3, 0.03, 0.08, 1.1, 0.04, 0, 0, 73, 11.9, 228, 308, 715, 20, 3.3, 7],
+    origin: 'milk',
     allergens: ['Soy', 'Dairy', 'Nuts'],
   },
   cake: {

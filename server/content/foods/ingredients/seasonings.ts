@@ -51,6 +51,19 @@ export const seasonings = ingredients({
     allergens: WHEAT,
   },
   chaatMasala: { name: 'Chaat masala', units: { tsp: 3 }, per100g: [205, 8, 36, 6, 18], allergens: WHEAT },
+  bakingSoda: {
+    name: 'Baking soda',
+    words: 'meetha soda',
+    units: { tsp: 5 },
+    per100g: [0, 0, 0, 0, 0],
+    micros: [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 27360, 0, 0],
+  },
+  yeast: {
+    name: 'Dried yeast',
+    words: 'yeast',
+    units: { tsp: 3 },
+    per100g: [325, 40.4, 41.2, 7.6, 26.9],
+  },
   tamarind: {
     name: 'Tamarind',
     words: 'imli',
