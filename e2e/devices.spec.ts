@@ -113,6 +113,7 @@ test('readings arrive by themselves until the member disconnects', async ({ page
   await expect(connection).not.toBeChecked();
   const { items: consents } = await api<{ items: HealthConnection[] }>('/health-connections', { token });
   expect(consents.map(({ provider, status }) => [provider, status])).toEqual([['health_connect', 'revoked']]);
+  await expect(page.getByText(/^Disconnected · Synced/)).toBeVisible();
 
   // The phone itself still allows everything, until the app is opened anew.
   const after = uploads.length;
@@ -176,6 +177,25 @@ test('a second member on the same phone gets nothing of the first', async ({ pag
   await expect(button(page, 'Connect')).toBeVisible();
   expect(uploads).toHaveLength(before);
   expect(await api('/devices', { token })).toEqual({ items: [] });
+});
+
+test('with a slow server, what was just taken from a device is not given back', async ({ page }) => {
+  const { token } = await open(page, '/today');
+  await api('/devices', { token, body: { provider: 'garmin', kind: 'watch', name: 'My watch' } });
+  await page.goto('/more/health-devices');
+  const heartRate = page.getByRole('switch', { name: 'Heart Rate', exact: true });
+  await expect(heartRate).toBeChecked();
+  await page.route('**/api/devices/*', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await route.continue();
+  });
+  await heartRate.click();
+  await button(page, 'Devices & sync history').click();
+  await button(page, /^My watch/).click();
+  await page.getByRole('switch', { name: 'Stress Level' }).click();
+  const permissions = async () =>
+    (await api<{ items: Device[] }>('/devices', { token })).items[0]?.permissions;
+  await expect.poll(permissions).toEqual(['steps', 'sleep', 'spo2', 'workouts']);
 });
 
 test('values typed for a scale that may not supply all of them', async ({ page }) => {

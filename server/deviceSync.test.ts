@@ -8,6 +8,7 @@ import type {
   DeviceWorkout,
 } from '../src/api/deviceSync';
 import type { Device } from '../src/api/devices';
+import type { RecoverySummary } from '../src/api/recovery';
 import { createChance } from './demo/chance';
 import { startTestServer } from './frame/testServer';
 import { daysBefore } from './health/daysBefore';
@@ -281,4 +282,21 @@ test('each source of health data has one consent', async () => {
   assert.deepEqual(await list(), [{ id, provider: 'garmin', status: 'revoked', scopes: ['sleep'] }]);
   await garmin(['steps']);
   assert.deepEqual(await list(), [{ id, provider: 'garmin', status: 'connected', scopes: ['steps'] }]);
+});
+
+test('a device is disconnected with its source, and the recovery page then names another', async () => {
+  const { id } = await ask<{ id: string }>('POST', '/health-connections', { provider: 'whoop', scopes: [] });
+  const band = await ask<Device>('POST', '/devices', { provider: 'whoop', kind: 'band', name: 'Band' });
+  const statuses = async () => {
+    const { items } = await ask<{ items: Device[] }>('GET', '/devices');
+    const { device } = await ask<RecoverySummary>('GET', '/recovery/summary');
+    return [items.find((one) => one.id === band.id)?.status, device?.name === band.name];
+  };
+  pass(1);
+  await sync(band, { samples: [] });
+  assert.deepEqual(await statuses(), ['paired', true]);
+  await ask('DELETE', `/health-connections/${id}`);
+  assert.deepEqual(await statuses(), ['disconnected', false]);
+  await ask('POST', '/health-connections', { provider: 'whoop', scopes: [] });
+  assert.deepEqual(await statuses(), ['paired', true]);
 });

@@ -36,10 +36,11 @@ const entry = v.object({
   sleepEnd: moment,
 }) satisfies v.GenericSchema<unknown, RecoveryEntry>;
 
-/** A device that never sent anything is better than none. */
+/** A device that never sent anything is better than none, and than one that was disconnected. */
 const lastHeardFrom = (devices: StoredDevice[]): RecoverySummary['device'] => {
   const heardAt = ({ latestRun }: StoredDevice) => latestRun?.finishedAt ?? '';
-  const [first, ...others] = devices;
+  const connected = devices.filter(({ status }) => status !== 'disconnected');
+  const [first, ...others] = connected.length ? connected : devices;
   if (!first) return null;
   const { name, provider, status, lastSyncAt } = others.reduce(
     (latest, device) => (heardAt(device) > heardAt(latest) ? device : latest),

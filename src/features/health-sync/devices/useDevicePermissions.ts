@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import {
   DEVICES_KEY,
   type Device,
@@ -21,13 +21,19 @@ export const withPermissions = (
 export const hasPermissions = (device: Device, permissions: readonly DevicePermission[]) =>
   permissions.every((permission) => device.permissions.includes(permission));
 
+const KEY = ['device-permissions'];
+
 /** Each change sends whole lists: they go out one after the other, so that the latest is what stays. */
 export const useDevicePermissions = () => {
   const cache = useQueryClient();
   return useMutation({
+    mutationKey: KEY,
     scope: { id: 'device-permissions' },
     mutationFn: (changes: PermissionChange[]) =>
       Promise.all(changes.map(({ deviceId, permissions }) => updateDevicePermissions(deviceId, permissions))),
     onSettled: () => cache.invalidateQueries({ queryKey: DEVICES_KEY }),
   });
 };
+
+/** Until it is over, the lists at hand are the former ones: a change made from them would undo the one under way. */
+export const useIsChangingPermissions = () => useIsMutating({ mutationKey: KEY }) > 0;

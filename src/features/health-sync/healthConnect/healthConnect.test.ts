@@ -156,6 +156,16 @@ test('workouts that may be read are told in full, also when there were none', as
   }
 });
 
+test('a member who signs in while the devices are asked for gets none from the sync of another', async () => {
+  await connect();
+  const sent = startFakeServer(async () => {
+    await keepHealthConnectFor('ravi');
+    return [200, { items: [] }];
+  });
+  await expect(syncHealthConnect()).rejects.toThrow('no Health Connect permissions');
+  expect(sent.map(({ line }) => line)).toEqual(['GET /devices']);
+});
+
 test('nothing more is read once the member has disconnected, and nothing is sent', async () => {
   await connect();
   const { total, readPage } = healthConnect;

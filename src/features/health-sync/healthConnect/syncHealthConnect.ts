@@ -14,8 +14,13 @@ export const FIRST_SYNC_DAYS = 30;
 export const REPEAT_SYNC_DAYS = 7;
 const LONGEST_ERROR = 300;
 
-export const ensureHealthConnectDevice = async () =>
-  findHealthConnectDevice(await fetchDevices()) ?? (await pairDevice(HEALTH_CONNECT_DEVICE));
+export const ensureHealthConnectDevice = async () => {
+  const known = findHealthConnectDevice(await fetchDevices());
+  if (known) return known;
+  // Where the list took long, another member may have signed in: the new device would be theirs.
+  await stillConnected();
+  return pairDevice(HEALTH_CONNECT_DEVICE);
+};
 
 /** From the day of the last sync: whoever was away for three weeks misses none of them. */
 export const daysToRead = (lastSyncAt: string | null, now = clock.now()) => {

@@ -25,7 +25,7 @@ type ImportSheetProps = {
 
 type Import = { device: SyncedDevice; batch: DeviceSyncBatch };
 
-const useImport = () => {
+const useImport = (onFailure: (message: string) => void) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
@@ -40,6 +40,8 @@ const useImport = () => {
         toast.show(translate('ui.recover.syncDashboard.valuesImported'), 'success');
       }
     },
+    onError: (failure) =>
+      onFailure(extractErrorMessage(failure, translate('ui.recover.syncDashboard.importError'))),
   });
 };
 
@@ -47,10 +49,15 @@ const useImport = () => {
 export function ImportSheet({ devices, firstDeviceId, visible, onClose }: ImportSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const toast = useToast();
   const [deviceId, setDeviceId] = useState(firstDeviceId);
   const [form, setForm] = useState(EMPTY_FORM);
   const [error, setError] = useState<string | null>(null);
-  const { mutate, isPending } = useImport();
+  const { mutate, isPending } = useImport((message) => {
+    setError(message);
+    // Who has closed the sheet meanwhile would take the values for imported.
+    if (!visible) toast.show(message, 'error');
+  });
   const device = devices.find(({ id }) => id === deviceId);
 
   const send = () => {
@@ -62,14 +69,7 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
     }
     setError(null);
     const { sample, batteryPct } = built;
-    mutate(
-      { device, batch: { samples: [sample], batteryPct } },
-      {
-        onSuccess: onClose,
-        onError: (failure) =>
-          setError(extractErrorMessage(failure, translate('ui.recover.syncDashboard.importError'))),
-      },
-    );
+    mutate({ device, batch: { samples: [sample], batteryPct } }, { onSuccess: onClose });
   };
   return (
     <BottomSheet

@@ -6,7 +6,12 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { RowGroup } from '../../../../ui/settings/profile/RowGroup';
 import { ToggleRow } from '../../../../ui/settings/profile/ToggleRow';
-import { hasPermissions, useDevicePermissions, withPermissions } from '../useDevicePermissions';
+import {
+  hasPermissions,
+  useDevicePermissions,
+  useIsChangingPermissions,
+  withPermissions,
+} from '../useDevicePermissions';
 
 type Row = { title: TextKey; subtitle: TextKey; permissions: DevicePermission[] };
 
@@ -37,7 +42,8 @@ type PermissionGroupProps = {
 /** Each row speaks for all devices at once. */
 export function PermissionGroup({ devices, children }: PermissionGroupProps) {
   const translate = useTranslate();
-  const { mutate, isPending } = useDevicePermissions();
+  const { mutate } = useDevicePermissions();
+  const isChanging = useIsChangingPermissions();
   const change = (permissions: DevicePermission[], isOn: boolean) =>
     mutate(
       devices.map((device) => ({
@@ -61,7 +67,7 @@ export function PermissionGroup({ devices, children }: PermissionGroupProps) {
           title={translate(title)}
           subtitle={translate(devices.length ? subtitle : 'ui.more.appleHealthDevices.addDeviceToManage')}
           value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
-          disabled={!devices.length || isPending}
+          disabled={!devices.length || isChanging}
           onValueChange={(isOn) => change(permissions, isOn)}
         />
       ))}

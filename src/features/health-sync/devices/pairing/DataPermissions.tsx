@@ -11,7 +11,7 @@ import { Toggle } from '../../../../ui/recover/Toggle';
 import { RowGroup } from '../../../../ui/settings/profile/RowGroup';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, touch, typography, useTheme } from '../../../../ui/theme';
-import { useDevicePermissions, withPermissions } from '../useDevicePermissions';
+import { useDevicePermissions, useIsChangingPermissions, withPermissions } from '../useDevicePermissions';
 import { PERMISSION_ROWS } from './deviceCatalogue';
 
 const ALL = PERMISSION_ROWS.map(({ key }) => key);
@@ -25,11 +25,12 @@ export function DataPermissions({ deviceId }: { deviceId: string }) {
   const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
-  const { data: devices } = useQuery(devicesQuery());
+  const { data: devices, isStale } = useQuery(devicesQuery());
+  const isChanging = useIsChangingPermissions();
   const stored = devices?.find(({ id }) => id === deviceId)?.permissions;
   const [own, setOwn] = useState<DevicePermission[]>();
   // Taken once: an answer that was on its way must not turn back what has been pressed since.
-  if (!own && stored) setOwn(stored);
+  if (!own && stored && !isStale && !isChanging) setOwn(stored);
   const { mutate } = useDevicePermissions();
 
   const change = (permission: DevicePermission, isOn: boolean) => {
@@ -54,7 +55,7 @@ export function DataPermissions({ deviceId }: { deviceId: string }) {
             <Text style={styles.label}>{translate(label)}</Text>
             <Toggle
               label={translate(label)}
-              value={(own ?? ALL).includes(key)}
+              value={(own ?? stored ?? ALL).includes(key)}
               disabled={!own}
               onChange={(isOn) => change(key, isOn)}
             />

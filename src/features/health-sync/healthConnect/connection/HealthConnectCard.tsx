@@ -11,7 +11,7 @@ import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { themed, typography, useTheme } from '../../../../ui/theme';
 import { type HealthConnectStatus, openHealthConnectInstall, openHealthConnectSettings } from '../access';
 import { missingHealthConnectRecords, recordLabels } from '../reading/records';
 import { useHealthConnect } from './useHealthConnect';
@@ -27,14 +27,12 @@ export function HealthConnectCard() {
     <Card style={styles.card}>
       <View style={styles.header}>
         <Icon name="heart-pulse" size={22} color={connected ? colors.success : colors.textSecondary} />
-        <View style={styles.lines}>
-          <Text role="heading" aria-level={2} style={styles.title}>
-            {PROVIDER_LABEL.health_connect}
-          </Text>
-          <StatusLine status={status} granted={granted} />
-        </View>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {PROVIDER_LABEL.health_connect}
+        </Text>
         {connected && <Pill tone="success" label={translate('ui.more.healthConnect.connected')} />}
       </View>
+      <StatusLine status={status} granted={granted} />
       {connected ? (
         <ConnectedActions {...healthConnect} />
       ) : (
@@ -129,7 +127,12 @@ function ConnectedActions({ granted, connect, disconnect, sync }: Connection) {
     );
   return (
     <>
-      <Button label={translate('ui.more.healthConnect.syncNow')} loading={sync.isPending} onPress={syncNow} />
+      <Button
+        label={translate('ui.more.healthConnect.syncNow')}
+        // The first sync belongs to connecting, and nothing else would show that it runs.
+        loading={sync.isPending || (connect.isPending && !missing.length)}
+        onPress={syncNow}
+      />
       {missing.length > 0 && (
         <Button
           label={translate('ui.more.healthConnect.allowNewData', { types: recordLabels(missing) })}
@@ -156,8 +159,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-    lines: { flex: 1, minWidth: 120 },
-    title: { ...typography.h3, color: colors.textPrimary },
-    status: { ...typography.meta, marginTop: spacing.xs, color: colors.textSecondary },
+    title: { ...typography.h3, flex: 1, minWidth: 120, color: colors.textPrimary },
+    status: { ...typography.meta, color: colors.textSecondary },
   }),
 );
