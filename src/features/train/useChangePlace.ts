@@ -11,12 +11,15 @@ export const useChangePlace = (failure: { title: string; message: string }) => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: (equipmentContext: EquipmentContext) => editOnboardingProfile({ equipmentContext }),
-    onSuccess: () => {
-      // Each place has its own list of equipment.
-      for (const queryKey of [ONBOARDING_PROFILE_KEY, WORKOUT_SETTINGS_KEY, GYM_KEY]) {
-        void cache.invalidateQueries({ queryKey });
-      }
+    // The change is under way until the pages show the new place: before, they offer it once more.
+    onSuccess: async () => {
       refreshAdaptedWorkouts(cache);
+      // Each place has its own list of equipment.
+      await Promise.all(
+        [ONBOARDING_PROFILE_KEY, WORKOUT_SETTINGS_KEY, GYM_KEY].map((queryKey) =>
+          cache.invalidateQueries({ queryKey }),
+        ),
+      );
     },
     onError: (error) => showNotice(failure.title, extractErrorMessage(error, failure.message)),
   });

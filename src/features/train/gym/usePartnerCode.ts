@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { GYM_KEY } from '../../../api/gym';
 import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
-import { linkPartnerCode, PARTNER_KEY, removePartnerCode } from '../../../api/partner';
+import { linkPartnerCode, PARTNER_KEY, type PartnerLink, removePartnerCode } from '../../../api/partner';
 import { translate } from '../../../i18n/translate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showNotice } from '../../../ui/dialogs/showNotice';
@@ -19,10 +19,12 @@ const tellFailure = (title: string, failure: unknown) =>
 
 const useGymChanged = () => {
   const cache = useQueryClient();
-  return () => {
+  return (partner: PartnerLink | null) => {
+    // At once: an empty field after the code was linked looks as if it had been refused.
+    cache.setQueryData(PARTNER_KEY, partner);
     void cache.invalidateQueries({ queryKey: PARTNER_KEY });
-    // Another gym has other hours and other machines, or there is none any more.
-    void cache.invalidateQueries({ queryKey: GYM_KEY });
+    // Another gym has other hours and other machines, or there is none any more: the former one is forgotten.
+    void cache.resetQueries({ queryKey: GYM_KEY });
   };
 };
 
@@ -31,8 +33,8 @@ export const useLinkCode = (onLinked: () => void, onRefused: (reason: Refusal, c
   return useMutation({
     mutationFn: ({ code, replacing }: { code: string; replacing: boolean }) =>
       linkPartnerCode(code, replacing),
-    onSuccess: () => {
-      gymChanged();
+    onSuccess: (partner) => {
+      gymChanged(partner);
       onLinked();
     },
     onError: (failure, { code }) => {
@@ -43,9 +45,11 @@ export const useLinkCode = (onLinked: () => void, onRefused: (reason: Refusal, c
   });
 };
 
-export const useRemoveCode = () =>
-  useMutation({
+export const useRemoveCode = () => {
+  const gymChanged = useGymChanged();
+  return useMutation({
     mutationFn: removePartnerCode,
-    onSuccess: useGymChanged(),
+    onSuccess: () => gymChanged(null),
     onError: (failure) => tellFailure(translate('ui.more.partnerCode.removeErrorTitle'), failure),
   });
+};

@@ -92,7 +92,11 @@ const useRemoveDevice = () => {
   const cache = useQueryClient();
   const { mutate } = useMutation({
     mutationFn: removeDevice,
-    onSuccess: () => {
+    onSuccess: (_answer, removedId) => {
+      // At once: a device that still stands there would be removed a second time.
+      cache.setQueryData(deviceSyncStatusQuery().queryKey, (devices) =>
+        devices?.filter(({ device }) => device.id !== removedId),
+      );
       void refreshAfterHealthSync(cache);
       toast.show(translate('ui.recover.syncDashboard.deviceRemoved'), 'success');
     },
