@@ -26,6 +26,8 @@ export type GymWorkoutExercise = ExerciseCoachFields & {
   phase: WorkoutPhase;
   sets: number;
   reps: number;
+  /** What is held or done for a time has this in place of repetitions. */
+  seconds?: number | null;
   lastWeightKg: number | null;
   equipment: string;
   /** The gym's own name for where to do the exercise. */

@@ -4,6 +4,7 @@ import type { WeightUnit } from '../../../lib/weight';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
 import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
+import { targetValue } from '../../workout/exerciseTargets';
 import type { GymRow } from './gymRows';
 
 const PHASES = {
@@ -15,11 +16,11 @@ const PHASES = {
 export function GymExerciseRow({ row, weightUnit }: { row: GymRow; weightUnit: WeightUnit }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { name, phase, sets, reps, lastWeightKg, equipment, tag, coach } = row;
+  const { name, phase, sets, reps, seconds, lastWeightKg, equipment, tag, coach } = row;
   const phaseKey = PHASES[phase];
   const details = [
     phaseKey && translate(phaseKey),
-    `${sets} × ${reps}`,
+    `${sets} × ${targetValue({ targetSets: sets, targetReps: reps, targetSeconds: seconds }, translate)}`,
     lastWeightKg !== null && `${lastWeightKg} kg`,
     equipment,
   ];

@@ -13,6 +13,7 @@ export type GymRow = {
   phase: GymWorkoutExercise['phase'];
   sets: number;
   reps: number;
+  seconds?: number | null;
   lastWeightKg: number | null;
   /** Where to do it. */
   equipment: string;
@@ -30,7 +31,7 @@ export const gymRows = (
   planned: WorkoutDetail | undefined,
 ): GymRow[] =>
   exercises.map((row) => {
-    const { workoutExerciseId: id, phase, sets, reps } = row;
+    const { workoutExerciseId: id, phase, sets, reps, seconds } = row;
     const swap = swaps[id];
     const suggestion: GymSwapSuggestion | undefined = swapSuggestions.find(
       (each) => each.workoutExerciseId === id,
@@ -42,6 +43,7 @@ export const gymRows = (
       phase,
       sets,
       reps,
+      seconds,
       name: swap?.name ?? row.name,
       lastWeightKg: swap ? null : row.lastWeightKg,
       equipment: swap ? (suggestedPlace ?? swap.equipment) : (row.equipmentLabel ?? row.equipment),
