@@ -1,7 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import { resetAppState, setAppPhase } from '../../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../../platform/clock.fake';
 import {
@@ -12,6 +12,7 @@ import {
 import { keyValueStore, resetKeyValueStore } from '../../../../platform/keyValueStore.fake';
 import { connectedMember, keepHealthConnectFor } from '../connectedMember';
 import { autoSyncDue } from './autoSync';
+import { connectHealthConnect, disconnectHealthConnect } from './connectionActions';
 import { useHealthConnect } from './useHealthConnect';
 import { useHealthConnectAutoSync } from './useHealthConnectAutoSync';
 
@@ -80,6 +81,27 @@ test('connects, and disconnects only when the server has heard of it', async () 
   await act(async () => setAppPhase('active'));
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   expect(connection.current.connected).toBe(false);
+});
+
+test('who disconnects before the server has the consent leaves none behind, and nothing is read', async () => {
+  const consent = later<void>();
+  const asked = later<void>();
+  startFakeServer(async ({ line }) => {
+    sent.push(line);
+    if (line === 'POST /health-connections') {
+      asked.give();
+      await consent.promise;
+    }
+    if (line.startsWith('GET')) return [200, { items: [] }];
+    return [200, CONSENT];
+  });
+  const connecting = connectHealthConnect(cache);
+  await asked.promise;
+  await disconnectHealthConnect(cache);
+  consent.give();
+  await expect(connecting).rejects.toThrow('no Health Connect permissions');
+  expect(sent).toContain('DELETE /health-connections/consent');
+  expect(uploads()).toBe(0);
 });
 
 test('when nothing is allowed, the server hears nothing', async () => {

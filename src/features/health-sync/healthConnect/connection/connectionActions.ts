@@ -4,7 +4,7 @@ import {
   healthConnectionsQuery,
   revokeHealthConnection,
 } from '../../../../api/healthConnections';
-import { requestHealthConnectPermissions, revokeHealthConnectPermissions } from '../access';
+import { noPermissions, requestHealthConnectPermissions, revokeHealthConnectPermissions } from '../access';
 import { connectedMember } from '../connectedMember';
 import { HEALTH_CONNECT_DEVICE } from '../healthConnectDevice';
 import { syncHealthConnect } from '../syncHealthConnect';
@@ -19,7 +19,12 @@ export const connectHealthConnect = async (cache: QueryClient) => {
   if (allowed.length && memberId) await connectedMember.connect(memberId);
   cache.setQueryData(HC_GRANTED_KEY, allowed);
   if (!allowed.length) return { allowed, days: 0 };
-  await connectHealthProvider({ provider, scopes: allowed });
+  const consent = await connectHealthProvider({ provider, scopes: allowed });
+  if (!(await connectedMember.isSignedIn())) {
+    // The member has disconnected before the server had this consent, and no screen could end it any more.
+    await revokeHealthConnection(consent.id);
+    throw noPermissions();
+  }
   const { days } = await syncHealthConnect();
   return { allowed, days };
 };
