@@ -29,6 +29,8 @@ test('saves take turns between two slots, under names that a vault takes', async
   const slots = [];
   for (let save = 0; save < 3; save += 1) {
     expect(await store.save('asha', emptyDoc('asha'))).toBe(true);
+    // Waits until the former document is gone as well.
+    await store.load('asha');
     slots.push(keys());
   }
   expect(slots).toEqual([

@@ -91,7 +91,8 @@ export const createCycleStore = (storage: CycleStorage) => {
     return doc ? { status: 'ok', doc } : { status: 'unreadable' };
   };
 
-  const write = async (memberId: string, doc: CycleDoc) => {
+  /** Gives the slot of the document before this one, which is left to be purged. */
+  const write = async (memberId: string, doc: CycleDoc): Promise<Slot | undefined> => {
     const stored = await storage.get(manifestKey(memberId));
     const current = stored === null ? null : parseManifest(stored);
     const slot: Slot = current?.slot === 0 ? 1 : 0;
@@ -99,8 +100,7 @@ export const createCycleStore = (storage: CycleStorage) => {
     await purge(memberId, slot);
     for (const [index, chunk] of chunks.entries()) await storage.set(chunkKey(memberId, slot, index), chunk);
     await storage.set(manifestKey(memberId), JSON.stringify({ slot, count: chunks.length }));
-    // The document is safe by now; the next save but one removes what stays behind.
-    if (current) await purge(memberId, current.slot).catch(() => undefined);
+    return current?.slot;
   };
 
   const erase = async (memberId: string) => {
@@ -119,7 +119,16 @@ export const createCycleStore = (storage: CycleStorage) => {
     load: (memberId: string) =>
       inTurn(() => read(memberId)).catch((): CycleLoadResult => ({ status: 'unreadable' })),
     /** Gives whether the document was stored. */
-    save: (memberId: string, doc: CycleDoc) => succeeds(inTurn(() => write(memberId, doc))),
+    save: (memberId: string, doc: CycleDoc) =>
+      new Promise<boolean>((resolve) => {
+        inTurn(async () => {
+          const former = await write(memberId, doc);
+          // Two thirds of the work are still to come, and a slow vault would keep the member waiting for them.
+          resolve(true);
+          // What stays behind after a failure, the next save but one removes.
+          if (former !== undefined) await purge(memberId, former);
+        }).catch(() => resolve(false));
+      }),
     /** Gives whether nothing of the member is left. */
     clear: (memberId: string) => succeeds(inTurn(() => erase(memberId))),
   };

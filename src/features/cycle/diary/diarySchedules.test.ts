@@ -182,11 +182,10 @@ test('two changes that could not be saved are both taken back', async () => {
   expect(noted()).toEqual(['1']);
 });
 
-test('an answer to an earlier question does not cover a later change', async () => {
-  const { session, finish, note, noted } = await open();
-  await finish(note('1'));
+test('the diary opens with the latest answer, so that no change is built on an earlier one', async () => {
+  const { session, finish } = await open();
+  const afterFirstAnswer = session.loadCycle('asha', true).then(() => session.getCycleState().status);
   void session.loadCycle('asha', true);
-  await finish(session.loadCycle('asha', true));
-  await finish(note('2'));
-  expect(noted()).toEqual(['1', '2']);
+  expect(await finish(afterFirstAnswer)).toBe('loading');
+  expect(session.getCycleState().status).toBe('ready');
 });
