@@ -70,7 +70,7 @@ export const account = area('/users/me', (services) => {
   });
 
   patch('/password', { body: passwordChange }, async ({ body, address }) => {
-    const hash = await hashPassword(body.newPassword);
+    const hash = await hashPassword(body.newPassword, address);
     await confirmPassword(services, member(), body.currentPassword, address);
     replacePassword(services, member(), hash);
   });

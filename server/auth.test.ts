@@ -161,3 +161,20 @@ test('wrong passwords run into a limit, by account and by network address', asyn
     assert.equal(await login(asha.email, asha.password, '10.0.0.2'), expected);
   }
 });
+
+test('whoever causes many hashes keeps nobody else from logging in', async () => {
+  const { request, signUp } = startTestServer();
+  const asha = await signUp();
+  const ravi = await signUp();
+  let answered = 0;
+  const body = { currentPassword: 'a guess', newPassword: 'another one' };
+  const flood = Array.from({ length: 20 }, async () => {
+    await request('PATCH', '/users/me/password', { token: asha.accessToken, body });
+    answered += 1;
+  });
+  const login = { email: ravi.email, password: ravi.password };
+  const { status } = await request('POST', '/auth/login', { body: login, address: '10.0.0.2' });
+  assert.equal(status, 200);
+  assert.ok(answered < 5, `${answered} came first`);
+  await Promise.all(flood);
+});

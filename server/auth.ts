@@ -48,7 +48,7 @@ export const auth = openArea('/auth', (services) => {
   post('/signup', { body: signupBody }, async ({ body, address, context }) => {
     // Each costs the server a password's hash, however many accounts somebody wants.
     attempts.begin('sign-up', body.email, address);
-    const hash = await hashPassword(body.password);
+    const hash = await hashPassword(body.password, address);
     return db.transaction(() => {
       const referrer = body.referralCode ? db.members.find({ referralCode: body.referralCode }) : undefined;
       if (body.referralCode && !referrer) {
@@ -132,9 +132,9 @@ export const auth = openArea('/auth', (services) => {
     );
   };
 
-  post('/reset-password', { body: resetBody }, async ({ body }) => {
+  post('/reset-password', { body: resetBody }, async ({ body, address }) => {
     ownerOfReset(body.token); // an invented token isn't worth a hash
-    const hash = await hashPassword(body.newPassword);
+    const hash = await hashPassword(body.newPassword, address);
     db.transaction(() => {
       const member = ownerOfReset(body.token);
       replacePassword(services, member, hash);

@@ -12,7 +12,7 @@ export const checkPassword = async (
     return member && db.passwords.find({ memberId: member.id })?.hash;
   };
   const hash = hashNow();
-  if (!(await passwordMatches(password, hash))) return undefined;
+  if (!(await passwordMatches(password, hash, address))) return undefined;
   // A reset that came in while the hash was worked out has made this password the old one.
   if (hashNow() !== hash) return undefined;
   attempt.succeeded();
