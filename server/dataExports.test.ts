@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { crc32, inflateRawSync } from 'node:zlib';
 import type { DataExport } from '../src/api/dataExports';
-import { csv } from './exports/csv';
+import { csvLine } from './exports/csv';
 import { type ErrorBody, startTestServer } from './frame/testServer';
 import { notify } from './notify';
 
@@ -65,7 +65,7 @@ test('a member downloads everything about them, in their own script, until it ex
   const { accessToken } = services.sessions.start(asha.id, '');
   const late = await request<ErrorBody>('GET', path, { token: accessToken });
   assert.deepEqual([late.status, late.data.error.code], [410, 'export_expired']);
-  assert.equal(services.db.dataExports.find({ memberId: asha.id })?.archive, null);
+  assert.deepEqual(services.db.exportParts.list({ memberId: asha.id }), []);
 });
 
 test('spreadsheets show what was written and run none of it', () => {
@@ -79,5 +79,5 @@ test('spreadsheets show what was written and run none of it', () => {
     ['=1+1', "'=1+1"],
     ["+cmd|' /C calc'!A0", "'+cmd|' /C calc'!A0"],
   ];
-  for (const [value, cell] of cases) assert.equal(csv([[value]]), `\uFEFF${cell}\r\n`);
+  for (const [value, cell] of cases) assert.equal(csvLine([value]), `${cell}\r\n`);
 });

@@ -12,6 +12,7 @@ const cell = (value: Value) => {
 
 const quoted = (text: string) => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text);
 
-export const csv = (rows: Value[][]) =>
-  // Without the mark at its start, spreadsheets take Indian scripts for something else.
-  `\uFEFF${rows.map((row) => `${row.map(cell).join(',')}\r\n`).join('')}`;
+/** Without it at the start of a file, spreadsheets take Indian scripts for something else. */
+export const BYTE_ORDER_MARK = '\uFEFF';
+
+export const csvLine = (row: Value[]) => `${row.map(cell).join(',')}\r\n`;

@@ -1,9 +1,10 @@
 import type { DataExport } from '../../src/api/dataExports';
 import { BRAND_NAME } from '../../src/lib/brand';
+import { createPauses } from '../frame/pauses';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 import { memberTables } from '../store/memberTables';
-import { csv } from './csv';
+import { BYTE_ORDER_MARK, csvLine } from './csv';
 import { canBePrinted, type PdfLine, pdf } from './pdf';
 import { type ArchiveFile, zip } from './zip';
 
@@ -17,7 +18,11 @@ const asWords = (field: string) => {
 };
 
 /** A table as a file for spreadsheets. Pictures and clips become files of their own, named in their place. */
-const groupOf = (table: string, rows: Record<string, unknown>[]): Group => {
+const groupOf = async (
+  table: string,
+  rows: Iterable<Record<string, unknown>>,
+  pause: () => Promise<void>,
+): Promise<Group> => {
   const name = table === 'members' ? 'profile' : table;
   const key = name.replaceAll('_', '-');
   const media: ArchiveFile[] = [];
@@ -28,13 +33,17 @@ const groupOf = (table: string, rows: Record<string, unknown>[]): Group => {
     media.push({ name: file, data: Buffer.from(String(value).slice(prefix.length), 'base64') });
     return file;
   };
-  const header = Object.keys(rows[0] ?? {}).map(asWords);
-  const text = csv([header, ...rows.map((row) => Object.values(row).map(cellOf))]);
+  const lines: Buffer[] = [];
+  for (const row of rows) {
+    if (!lines.length) lines.push(Buffer.from(BYTE_ORDER_MARK + csvLine(Object.keys(row).map(asWords))));
+    lines.push(Buffer.from(csvLine(Object.values(row).map(cellOf))));
+    await pause();
+  }
   return {
     key,
     label: asWords(name),
-    entries: rows.length,
-    files: [{ name: `${key}.csv`, data: Buffer.from(text) }, ...media],
+    entries: Math.max(0, lines.length - 1),
+    files: [{ name: `${key}.csv`, data: Buffer.concat(lines) }, ...media],
   };
 };
 
@@ -62,12 +71,15 @@ const summaryOf = ({ fullName, email, createdAt }: Member, date: string, groups:
 };
 
 /** Everything that is kept about a member, but for passwords and keys. `date` is the member's own. */
-export const memberArchive = (db: Db, member: Member, now: Date, date: string) => {
-  const groups = memberTables(db.sql)
-    .filter(({ isSecret }) => !isSecret)
-    .map(({ name, rowsOf }) => ({ name, rows: rowsOf(member.id) }))
-    .filter(({ rows }) => rows.length)
-    .map(({ name, rows }) => groupOf(name, rows));
+export const memberArchive = async (db: Db, member: Member, now: Date, date: string) => {
+  const pause = createPauses();
+  const groups: Group[] = [];
+  for (const { name, isSecret, rowsOf } of memberTables(db.sql)) {
+    // The record of the copy before this one would only confuse.
+    if (isSecret || name === 'data_exports') continue;
+    const group = await groupOf(name, rowsOf(member.id), pause);
+    if (group.entries) groups.push(group);
+  }
   const summary = { name: 'summary.pdf', data: summaryOf(member, date, groups) };
   const contents: DataExport['groups'] = [
     { key: 'summary', label: 'Summary', size: summary.data.length },
@@ -77,5 +89,5 @@ export const memberArchive = (db: Db, member: Member, now: Date, date: string) =
       size: files.reduce((sum, { data }) => sum + data.length, 0),
     })),
   ];
-  return { archive: zip([summary, ...groups.flatMap(({ files }) => files)], now), groups: contents };
+  return { archive: await zip([summary, ...groups.flatMap(({ files }) => files)], now), groups: contents };
 };

@@ -1,6 +1,9 @@
-import { crc32, deflateRawSync } from 'node:zlib';
+import { promisify } from 'node:util';
+import { crc32, deflateRaw } from 'node:zlib';
 
 export type ArchiveFile = { name: string; data: Buffer };
+
+const deflated = promisify(deflateRaw);
 
 const DEFLATED = 8;
 const VERSION = 20;
@@ -23,12 +26,12 @@ const record = (signature: number, ...fields: [value: number, bytes: 2 | 4][]) =
   return bytes;
 };
 
-export const zip = (files: ArchiveFile[], at: Date) => {
+export const zip = async (files: ArchiveFile[], at: Date) => {
   const entries: Buffer[] = [];
   const directory: Buffer[] = [];
   let offset = 0;
   for (const { name, data } of files) {
-    const packed = deflateRawSync(data);
+    const packed = await deflated(data);
     const nameBytes = Buffer.from(name);
     const shared: [number, 2 | 4][] = [
       [VERSION, 2],

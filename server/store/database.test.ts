@@ -14,7 +14,7 @@ const SHARED_TABLES = ['content_versions', 'members', 'migrations'];
 /** A secret beside other data would keep those from the member: it belongs into a table of its own. */
 const SECRET_TABLES = [
   'authenticators',
-  'data_exports',
+  'export_parts',
   'one_time_tokens',
   'passwords',
   'push_tokens',

@@ -7,7 +7,7 @@ type ForeignKey = { from: string; table: string };
  * Every table whose rows belong to a member, found in the schema itself, so that nobody has to remember a new
  * one when a member's data are copied or compared.
  */
-export const memberTables = ({ all, database }: Sql) =>
+export const memberTables = ({ all, first, database }: Sql) =>
   all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table' ORDER BY rowid")().flatMap(
     ({ name }) => {
       const keys = database.pragma(`foreign_key_list(${name})`) as ForeignKey[];
@@ -24,10 +24,19 @@ export const memberTables = ({ all, database }: Sql) =>
         owner,
         /** What only the server may know. */
         isSecret: columns.some(({ type }) => type.startsWith('SECRET')),
-        rowsOf: (memberId: string) =>
-          all<Record<string, unknown>>(
-            `SELECT ${own.join(', ')} FROM ${name} WHERE ${owner} = ? ORDER BY rowid`,
-          )(memberId),
+        /** One by one: all at once they may not fit into the memory. */
+        rowsOf: function* (memberId: string) {
+          const ids = all<{ place: number }>(
+            `SELECT rowid AS place FROM ${name} WHERE ${owner} = ? ORDER BY rowid`,
+          );
+          const rowAt = first<Record<string, unknown>>(
+            `SELECT ${own.join(', ')} FROM ${name} WHERE rowid = ? AND ${owner} = ?`,
+          );
+          for (const { place } of ids(memberId)) {
+            const row = rowAt(place, memberId);
+            if (row) yield row;
+          }
+        },
       };
     },
   );
