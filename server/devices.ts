@@ -3,12 +3,16 @@ import * as v from 'valibot';
 import type { Device, DeviceKind, DevicePermission, NewDevice } from '../src/api/devices';
 import { type HealthProvider, PROVIDER_LABEL } from '../src/lib/healthProviders';
 import { area } from './frame/area';
+import { Failure } from './frame/failures';
 import { ownDevice, shownDevice } from './health/ownDevice';
 
 const PERMISSIONS: DevicePermission[] = ['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts'];
 const KINDS: DeviceKind[] = ['watch', 'band', 'ring', 'scale', 'other'];
 
 export const healthProvider = v.picklist(Object.keys(PROVIDER_LABEL) as HealthProvider[]);
+
+/** Also those that were removed: their readings stay, and each day is put together from all of them. */
+const MOST_DEVICES = 50;
 
 const permissions = v.pipe(
   v.array(v.picklist(PERMISSIONS)),
@@ -38,6 +42,9 @@ export const devices = area('/devices', ({ get, post, patch, del, member, db }) 
     const memberId = member().id;
     const { provider, name } = body;
     const known = db.devices.find({ memberId, provider, name });
+    if (!known && db.devices.list({ memberId }).length >= MOST_DEVICES) {
+      throw new Failure(409, 'too_many_devices', `You can add ${MOST_DEVICES} devices at most.`);
+    }
     const id = known?.id ?? randomUUID();
     if (known) {
       db.devices.update({ memberId, id }, { permissions: body.permissions, isRemoved: false });

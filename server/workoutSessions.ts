@@ -25,6 +25,8 @@ import {
 import { startSession } from './training/startSession';
 
 const MAX_NOTE_LENGTH = 280;
+/** Each new set has the text of all of them written anew. */
+const MOST_SETS = 1000;
 
 /** Far above what anybody lifts or counts: a set that is refused is a set that is lost. */
 const MOST = 1_000_000_000;
@@ -147,7 +149,10 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   });
 
   post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
-    const { id: sessionId } = openSession(params.sessionId);
+    const { id: sessionId, setLogs } = openSession(params.sessionId);
+    if (setLogs.length >= MOST_SETS) {
+      throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
+    }
     const memberId = member().id;
     const set: SetLog = {
       id: randomUUID(),

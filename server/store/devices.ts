@@ -40,11 +40,12 @@ export const deviceTables = (sql: Sql) => ({
     /** Of one activity, in whatever part, between two moments. */
     during: sql.all<StoredWorkout>(`
       SELECT * FROM device_workouts WHERE device_id = ? AND activity = ? AND ended_at > ? AND started_at < ?`),
-    /** Newest first, with the name of the device, also of one that was removed since. */
+    /** Newest first, with the name of the device, also of one that was removed since; more than anybody does in a year. */
     since: sql.all<StoredWorkout & { deviceName: string }>(`
       SELECT device_workouts.*, devices.name AS device_name FROM device_workouts
       JOIN devices ON devices.id = device_id
-      WHERE device_workouts.member_id = ? AND started_at >= ? ORDER BY started_at DESC, ended_at DESC`),
+      WHERE device_workouts.member_id = ? AND started_at >= ?
+      ORDER BY started_at DESC, ended_at DESC LIMIT 5000`),
   },
   healthConnections: sql.table<HealthConnection & { memberId: string }>('health_connections'),
 });
