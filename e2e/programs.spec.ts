@@ -92,13 +92,20 @@ test('a stopped plan stays stopped', async ({ page }) => {
   const question = dialog(page, `Stop ${plan.programName}?`);
   await expect(question).toContainText('stopping it ends the plan');
   await expectAccessible(page);
+  // The signal goes as soon as the stop is answered.
+  await page.route(/\/api\/(?!.*\/stop$)/, (request) => request.abort());
   await question.getByRole('button', { name: 'Stop program' }).click();
   await expect(page.getByText(`${plan.programName} stopped and your plan ended`)).toBeVisible();
-  for (const visit of ['at once', 'after a restart']) {
+  const expectNoPlan = async (visit: string) => {
     await expect(page.getByText('No workout planned today'), visit).toBeVisible();
     await expect(page.getByText('No active programs yet.', { exact: false }), visit).toBeVisible();
-    await restart(page);
-  }
+  };
+  await expectNoPlan('at once');
+  await restart(page);
+  await expectNoPlan('opened anew without a network');
+  await page.unrouteAll();
+  await restart(page);
+  await expectNoPlan('opened anew with one');
   expect(await planOf(token)).toBeNull();
   await button(page, 'Browse programs').click();
   await expect(button(page, /^Quvera Active 50\+, 12 weeks/)).toBeVisible();

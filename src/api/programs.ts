@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
 import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
@@ -105,3 +105,12 @@ export const programProgressQuery = (programId: string) =>
     queryKey: [...PROGRAM_KEY, programId, 'progress'],
     queryFn: () => fetchProgramProgress(programId),
   });
+
+/** After a workout was begun or done: which programmes the member follows, and how far they are in each. */
+export const refreshFollowedPrograms = (cache: QueryClient) => {
+  for (const { queryKey } of [myProgramsQuery(), profileProgramsQuery()]) {
+    void cache.invalidateQueries({ queryKey });
+  }
+  // What the programmes themselves hold stays as it is.
+  void cache.invalidateQueries({ queryKey: PROGRAM_KEY, predicate: ({ queryKey }) => queryKey.length > 2 });
+};

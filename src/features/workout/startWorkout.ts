@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { refreshFollowedPrograms } from '../../api/programs';
 import {
   startWorkoutSession,
   updateSessionExercise,
@@ -49,5 +50,7 @@ export const startWorkout = async (cache: QueryClient, workoutId: string): Promi
   await makeSwaps(cache, session);
   // A set that was on its way to the server at that moment is missing from the answer.
   cache.invalidateQueries({ queryKey });
+  // Whoever starts a workout follows its programme from now on.
+  if (session.programName) refreshFollowedPrograms(cache);
   return session.id;
 };

@@ -9,6 +9,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { type ColorRoles, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { CoachTag } from '../../coach-plan/CoachTag';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
@@ -41,6 +42,9 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
     detail && translate('ui.train.train.exerciseCount', { count: detail.exercises.length }),
     time,
   ];
+  // The way to start is on the first screenful of a small phone, however large its texts are.
+  const isEnlarged = useTextScale() > 1;
+  const phases = detail && <Phases detail={detail} />;
   return (
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <View style={styles.head}>
@@ -54,7 +58,7 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
         <CoachTag label={translate('coachPlan.changedByYourCoach')} />
       )}
       <Text style={actionCardStyles.text}>{meta.filter(Boolean).join(' · ')}</Text>
-      {detail && <Phases detail={detail} />}
+      {!isEnlarged && phases}
       <View style={styles.actions}>
         <Button
           size="compact"
@@ -65,6 +69,7 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
         />
         <WhyThisWorkout />
       </View>
+      {isEnlarged && phases}
     </Card>
   );
 }

@@ -1,14 +1,24 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { COACH_MANAGES_PLAN, planCoach, refreshCoachPlanQueries } from '../../../api/coachPlan';
 import { extractErrorCode } from '../../../api/http/errors';
-import { currentPlanQuery } from '../../../api/plans';
-import { stopProgram } from '../../../api/programs';
+import { currentPlanQuery, nextWorkoutQuery } from '../../../api/plans';
+import { myProgramsQuery, profileProgramsQuery, stopProgram } from '../../../api/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 
 /** A finished programme is only taken off the list. */
 export type StopRequest = { id: string; name: string; completed: boolean };
+
+/** Should the signal go before the lists are read again, the phone must not offer what has ended. */
+const takeOff = (cache: QueryClient, programId: string, planEnded: boolean) => {
+  for (const { queryKey } of [myProgramsQuery(), profileProgramsQuery()]) {
+    cache.setQueryData(queryKey, (entries) => entries?.filter(({ program }) => program.id !== programId));
+  }
+  if (!planEnded) return;
+  cache.setQueryData(currentPlanQuery().queryKey, null);
+  cache.setQueryData(nextWorkoutQuery().queryKey, null);
+};
 
 /** Takes a programme off the member's list, and ends the plan that follows it, unless that is their coach's. */
 export const useStopProgram = (onStopped?: () => void) => {
@@ -30,7 +40,8 @@ export const useStopProgram = (onStopped?: () => void) => {
 
   const stopping = useMutation({
     mutationFn: ({ id }: StopRequest) => stopProgram(id),
-    onSuccess: ({ planEnded }, { name, completed }) => {
+    onSuccess: ({ planEnded }, { id, name, completed }) => {
+      takeOff(cache, id, planEnded);
       const text = planEnded ? 'stoppedPlanEnded' : completed ? 'removed' : 'stopped';
       toast.show(translate(`ui.train.stopProgram.${text}`, { name }), 'success');
     },

@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { PLANS_KEY } from '../../../api/plans';
-import { myProgramsQuery, PROGRAM_KEY, profileProgramsQuery } from '../../../api/programs';
+import { refreshFollowedPrograms } from '../../../api/programs';
 import {
   abandonWorkoutSession,
   completeWorkoutSession,
@@ -55,17 +55,14 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     }
     await completeWorkoutSession(sessionId);
     clearSwaps(workout.id);
-    const stale = [
-      workoutHistoryQuery(),
-      workoutSessionQuery(sessionId),
-      myProgramsQuery(),
-      profileProgramsQuery(),
-    ];
-    for (const queryKey of [PLANS_KEY, ...stale.map((query) => query.queryKey)]) {
+    for (const queryKey of [
+      PLANS_KEY,
+      workoutHistoryQuery().queryKey,
+      workoutSessionQuery(sessionId).queryKey,
+    ]) {
       cache.invalidateQueries({ queryKey });
     }
-    // How far the member is in each programme; what the programmes themselves hold stays as it is.
-    cache.invalidateQueries({ queryKey: PROGRAM_KEY, predicate: ({ queryKey }) => queryKey.length > 2 });
+    refreshFollowedPrograms(cache);
     leaveWithoutPrompt(isLeaving, () =>
       navigation.replace('WorkoutComplete', { sessionId, workoutName: workout.name }),
     );
