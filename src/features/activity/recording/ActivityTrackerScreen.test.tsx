@@ -23,7 +23,7 @@ const METRICS = {
 
 let settings: Partial<WorkoutSettings>;
 let requests: SentRequest[];
-let answerToSave: Promise<[number, unknown?]>;
+let answerToSave: Promise<[number, unknown?] | 'no answer'>;
 
 const pass = async (seconds: number) => {
   await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
@@ -74,7 +74,7 @@ beforeEach(() => {
   answerToSave = Promise.resolve([200, {}]);
   requests = startFakeServer(({ line }) => {
     if (line === 'GET /users/me/workout-settings') return [200, settings];
-    if (line === 'POST /activities') return answerToSave as Promise<[number, unknown]>;
+    if (line === 'POST /activities') return answerToSave;
     if (line.startsWith('GET /activities?')) return [200, { items: [] }];
     return 'no answer';
   });
@@ -176,4 +176,32 @@ test('a save without an answer fails after a minute, and a late one spares the n
     .map(({ body }) => (body as { startedAt: string }).startedAt);
   expect(starts).toHaveLength(2);
   expect(new Set(starts).size).toBe(1);
+});
+
+test('a run that was sent is not lost with its page, and a discarded one is not sent again', async () => {
+  const saves = () => requests.filter(({ line }) => line === 'POST /activities').length;
+  const sendOnce = async () => {
+    const first = later<'no answer'>();
+    answerToSave = first.promise;
+    await press('Start run');
+    await runMetres(200);
+    await press('Finish and save');
+    await press('Save run');
+    await pass(1);
+    return async () => {
+      answerToSave = Promise.resolve([200, {}]);
+      first.give('no answer');
+      await pass(30);
+    };
+  };
+  const { unmount } = await open();
+  const failFirst = await sendOnce();
+  await press('Discard');
+  await failFirst();
+  expect(saves()).toBe(1);
+
+  const failSecond = await sendOnce();
+  unmount();
+  await failSecond();
+  expect(saves()).toBe(3);
 });

@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ACTIVITIES_KEY, type ActivityInput, createActivity } from '../../../api/activities';
+import { ACTIVITIES_KEY, type ActivityInput } from '../../../api/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -21,14 +21,24 @@ import { KIND_TEXTS } from '../kindTexts';
 import { finishedActivity, MAX_NOTES_LENGTH } from './finishedActivity';
 import { climbText, rateText, timeText } from './LiveFigures';
 import type { Recording } from './recording';
+import { sendFinished } from './sendFinished';
 
 /** Saves a recording; it stays on the phone until the server has it or the member discards it. */
 const useSaveActivity = (recording: Recording) => {
   const cache = useQueryClient();
   const { show: showToast } = useToast();
   const texts = KIND_TEXTS[recording.kind];
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
   return useMutation({
-    mutationFn: ({ activity }: { activity: ActivityInput; id: number }) => createActivity(activity),
+    // The card also goes when the member discards the recording, whose place another one takes then.
+    mutationFn: ({ activity, id }: { activity: ActivityInput; id: number }) =>
+      sendFinished(activity, () => !isShown.current && recording.current().id === id),
     onSuccess: (_, { id }) => {
       cache.invalidateQueries({ queryKey: ACTIVITIES_KEY });
       showToast(translateNow(texts.saved), 'success');
