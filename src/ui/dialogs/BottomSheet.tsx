@@ -7,6 +7,7 @@ import { SafeArea } from '../screen/SafeArea';
 import { Text } from '../Text';
 import { layout, radius, spacing, themed, touch, typography, useTheme } from '../theme';
 import { Modal } from './Modal';
+import { SheetToast } from './ToastProvider';
 
 export type BottomSheetProps = {
   visible: boolean;
@@ -98,6 +99,7 @@ export function BottomSheet({
           style={styles.backdrop}
         />
       </KeyboardAvoidingView>
+      {visible && <SheetToast />}
     </Modal>
   );
 }

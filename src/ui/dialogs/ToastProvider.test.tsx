@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Text } from '../Text';
+import { BottomSheet } from './BottomSheet';
 import { ToastProvider, useToast } from './ToastProvider';
 
 let toast: ReturnType<typeof useToast>;
@@ -31,6 +33,33 @@ test('a new message replaces the last at once and stays its own full time', () =
   expect(screen.getByRole('alert')).toHaveTextContent('Could not save');
   pass(400);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a message stands in the sheet in front, and stays when that closes', () => {
+  const sheets = (...open: string[]) => (
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <ToastProvider>
+        <Caller />
+        {['first', 'second'].map((title) => (
+          <BottomSheet key={title} visible={open.includes(title)} title={title} onClose={() => {}}>
+            <Text>{title}</Text>
+          </BottomSheet>
+        ))}
+      </ToastProvider>
+    </SafeAreaInsetsContext>
+  );
+  const windowOfToast = () => {
+    let place = screen.getByRole('alert').parent;
+    while (place && !place.props['aria-label']) place = place.parent;
+    return place?.props['aria-label'];
+  };
+  render(sheets('first', 'second'));
+  show('Could not save', 'error');
+  expect(windowOfToast()).toBe('second');
+  screen.rerender(sheets('first'));
+  expect(windowOfToast()).toBe('first');
+  screen.rerender(sheets());
+  expect(windowOfToast()).toBeUndefined();
 });
 
 test('outside its provider a message goes nowhere and breaks nothing', () => {

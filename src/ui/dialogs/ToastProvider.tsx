@@ -1,4 +1,14 @@
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { Toast, type ToastItem, type ToastTone } from './Toast';
 
 type ToastContextValue = {
@@ -8,6 +18,20 @@ type ToastContextValue = {
 };
 
 const ToastContext = createContext<ToastContextValue>({ show: () => {}, standAbove: () => {} });
+
+type SheetToastContextValue = {
+  toast: ReactNode;
+  /** The id of the sheet in front. */
+  front: string | undefined;
+  /** Says that a sheet is open, until the answer is called. */
+  open: (sheet: string) => () => void;
+};
+
+const SheetToastContext = createContext<SheetToastContextValue>({
+  toast: null,
+  front: undefined,
+  open: () => () => {},
+});
 
 /** Shows one short message at a time; a new one takes the place of the last. */
 export const useToast = () => useContext(ToastContext);
@@ -30,10 +54,30 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   // The end of a replaced toast's fade may be reported late and must leave its successor alone.
   const clear = useCallback((id: number) => setToast((current) => (current?.id === id ? null : current)), []);
 
+  const [sheets, setSheets] = useState<readonly string[]>([]);
+  const open = useCallback((sheet: string) => {
+    setSheets((others) => [...others, sheet]);
+    return () => setSheets((all) => all.filter((each) => each !== sheet));
+  }, []);
+  const front = sheets.at(-1);
+
+  const shown = toast && (
+    <Toast key={toast.id} toast={toast} footerHeight={front ? null : footerHeight} onDone={clear} />
+  );
   return (
     <ToastContext.Provider value={context}>
-      {children}
-      {toast ? <Toast key={toast.id} toast={toast} footerHeight={footerHeight} onDone={clear} /> : null}
+      <SheetToastContext.Provider value={{ toast: shown, front, open }}>
+        {children}
+      </SheetToastContext.Provider>
+      {!front && shown}
     </ToastContext.Provider>
   );
+};
+
+/** For an open sheet: it lies over all the rest, in a window of its own, and would hide why something failed. */
+export const SheetToast = () => {
+  const id = useId();
+  const { toast, front, open } = useContext(SheetToastContext);
+  useLayoutEffect(() => open(id), [open, id]);
+  return front === id ? toast : null;
 };
