@@ -45,10 +45,14 @@ const spanOf = (metric: HealthMetricKey, point: HealthMetricPoint) => {
 /** The first day, each seventh after it, and today, which no other caption may touch. */
 const captionsOf = (days: string[], column: number) => {
   const last = days.length - 1;
+  const furthest = days.length * column - CAPTION_WIDTH / 2;
   return days.flatMap((date, index) => {
     const isShown = days.length <= 10 || index % 7 === 0 || index === last;
     const touchesLast = index < last && (last - index) * column < CAPTION_WIDTH;
-    return isShown && !touchesLast ? [{ x: (index + 0.5) * column, text: date.slice(-2) }] : [];
+    if (!isShown || touchesLast) return [];
+    // The edge of a narrow chart would cut into the outer ones.
+    const x = Math.min(furthest, Math.max(CAPTION_WIDTH / 2, (index + 0.5) * column));
+    return [{ x, text: date.slice(-2) }];
   });
 };
 
