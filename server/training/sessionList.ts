@@ -1,4 +1,4 @@
-import { usualTargets } from '../../src/lib/usualTargets';
+import { swappedTargets, usualTargets } from '../../src/lib/swappedTargets';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { Failure, notFound } from '../frame/failures';
 import type { StoredExercise } from '../store/workouts';
@@ -35,8 +35,6 @@ const withoutLetterLeftAlone = (list: Row[], letter: string | null): Row[] => {
     : list;
 };
 
-const isTimed = (exerciseId: string) => exerciseById.get(exerciseId)?.isTimed ?? false;
-
 /** After the last exercise of the main part. */
 export const addExercise = (list: Row[], exerciseId: string, id: string): Row[] => {
   refuseDouble(list, exerciseId);
@@ -48,7 +46,7 @@ export const addExercise = (list: Row[], exerciseId: string, id: string): Row[] 
     exerciseId,
     phase: 'main',
     targetSets: ADDED_SETS,
-    ...usualTargets(isTimed(exerciseId)),
+    ...usualTargets(exerciseById.get(exerciseId)!),
     restSeconds: null,
     supersetGroup: null,
     source: 'added',
@@ -71,7 +69,6 @@ export const removeExercise = (list: Row[], id: string, done: string[]): Row[] =
   );
 };
 
-/** Another exercise for the same targets, unless one is counted and the other held. What the coach said about the old one goes with it. */
 export const swapExercise = (list: Row[], id: string, exerciseId: string, done: string[]): Row[] => {
   const row = find(list, id);
   if (row.exerciseId === exerciseId) return list;
@@ -79,12 +76,8 @@ export const swapExercise = (list: Row[], id: string, exerciseId: string, done: 
   refuseWithSets(row, done);
   const swapped: Row = {
     ...row,
-    ...(isTimed(exerciseId) !== isTimed(row.exerciseId) && usualTargets(isTimed(exerciseId))),
     exerciseId,
-    source: row.source === 'coach' ? 'plan' : row.source,
-    setByCoach: false,
-    targetWeightKg: null,
-    coachNote: null,
+    ...swappedTargets(exerciseById.get(row.exerciseId)!, exerciseById.get(exerciseId)!, row.source),
   };
   return list.map((each) => (each === row ? swapped : each));
 };

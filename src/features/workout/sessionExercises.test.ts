@@ -26,9 +26,11 @@ test('a plan is worked through phase by phase, with the swaps of the member', ()
   ];
   const list = buildSessionExerciseList({ exercises } as WorkoutDetail, null, { squat: exercise('lunge') });
   expect(list.map(({ id }) => id)).toEqual(['walk', 'squat', 'press', 'stretch']);
+  expect(list[2]?.coachInfo.note).toBe('Slowly');
   expect(list[1]).toMatchObject({
     exercise: { id: 'lunge' },
-    coachInfo: { note: 'Slowly' },
+    // What the coach said about the squat says nothing about a lunge.
+    coachInfo: { note: null },
     source: 'plan',
     sessionExerciseId: null,
     supersetGroup: null,

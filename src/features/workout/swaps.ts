@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Exercise } from '../../api/exercises';
 import type { WorkoutExercise } from '../../api/workouts';
-import { usualTargets } from '../../lib/usualTargets';
+import { swappedTargets } from '../../lib/swappedTargets';
 import { createListeners } from '../../platform/createListeners';
 
 /** What the member would rather do, by the id of the planned workout exercise. Never changed in place. */
@@ -52,11 +52,9 @@ export const keepSwapsFor = async (memberId: string) => {
   owner = memberId;
 };
 
-/** With targets that suit the exercise, as the session will have them. */
+/** The rows as the session will have them. */
 export const applySwaps = (exercises: readonly WorkoutExercise[], swaps: Swaps): WorkoutExercise[] =>
   exercises.map((row) => {
     const exercise = swaps[row.id];
-    if (!exercise) return row;
-    const isOfOtherKind = !exercise.isTimed !== !row.exercise.isTimed;
-    return { ...row, ...(isOfOtherKind && usualTargets(exercise.isTimed)), exercise };
+    return exercise ? { ...row, exercise, ...swappedTargets(row.exercise, exercise, row.source) } : row;
   });

@@ -73,6 +73,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
       await saveSet(sessionId, trackedSetInput(item.exercise.id, sets, entered, unit));
     } catch (failure) {
       setEntered((current) => (current === after ? entered : current));
+      setLoggedHere((count) => count - 1);
       showNotice(
         translate('ui.train.setRestTracker.logErrorTitle'),
         extractErrorMessage(failure, translate('ui.train.setRestTracker.logErrorBody')),
