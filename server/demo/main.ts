@@ -51,7 +51,7 @@ const main = async () => {
   database.close();
   const today = memberDays({ tzOffsetMinutes: offsetMinutes }).dateAt(now.toISOString());
   const diary = writeCycleBackup(settings.dataFolder, today, password);
-  console.log(`\nA cycle diary to restore in the app, under Recover: ${diary}`);
+  console.log(`\nA cycle diary to restore in the app, under Recovery: ${diary}`);
   console.log(`The password of all of them: ${password}`);
 };
 

@@ -77,9 +77,18 @@ export const createCycleStore = (storage: CycleStorage) => {
     for (let index = count - 1; index >= 0; index -= 1) await storage.del(chunkKey(memberId, slot, index));
   };
 
+  const purgeBoth = async (memberId: string) => {
+    await purge(memberId, 0);
+    await purge(memberId, 1);
+  };
+
   const read = async (memberId: string): Promise<CycleLoadResult> => {
     const stored = await storage.get(manifestKey(memberId));
-    if (stored === null) return { status: 'empty' };
+    if (stored === null) {
+      // An erasure that stopped with the app looks finished to the member, so it has to be.
+      await purgeBoth(memberId).catch(() => undefined);
+      return { status: 'empty' };
+    }
     const manifest = parseManifest(stored);
     if (!manifest) return { status: 'unreadable' };
     const chunks = await Promise.all(
@@ -105,8 +114,7 @@ export const createCycleStore = (storage: CycleStorage) => {
 
   const erase = async (memberId: string) => {
     await storage.del(manifestKey(memberId));
-    await purge(memberId, 0);
-    await purge(memberId, 1);
+    await purgeBoth(memberId);
   };
 
   const succeeds = (work: Promise<void>) =>

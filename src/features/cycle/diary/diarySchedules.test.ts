@@ -21,6 +21,11 @@ const live = async (seed: number) => {
   );
   let version = 0;
 
+  const expectNothingLeftOf = (memberId: string) => {
+    const left = [...vault.values.keys()].filter((key) => key.startsWith(`${memberKey(memberId)}.`));
+    expect({ seed, left }).toEqual({ seed, left: [] });
+  };
+
   const openApp = () => {
     const store = createCycleStore(vault.storage);
     const save: typeof store.save = async (memberId, doc) => {
@@ -39,8 +44,7 @@ const live = async (seed: number) => {
       member.mayBeEmpty = true;
       if (cleared) {
         member.confirmed = null;
-        const left = [...vault.values.keys()].filter((key) => key.startsWith(`${memberKey(memberId)}.`));
-        expect({ seed, left }).toEqual({ seed, left: [] });
+        expectNothingLeftOf(memberId);
       }
       return cleared;
     };
@@ -74,6 +78,7 @@ const live = async (seed: number) => {
         memberId,
         allowed: expect.arrayContaining([found]),
       });
+      if (found.status === 'empty') expectNothingLeftOf(memberId);
       // What was found is what counts from here on.
       const doc = found.status === 'ok' ? found.doc : null;
       expected.set(memberId, { confirmed: doc, writing: [], erasing: 0, mayBeEmpty: !doc });
@@ -115,7 +120,7 @@ const live = async (seed: number) => {
   await check();
 };
 
-test('whatever fails, and whenever the app is killed, one whole diary is found', async () => {
+test('whatever fails, and whenever the app is killed, one whole diary is found or nothing is left', async () => {
   for (let seed = 1; seed <= SEEDS; seed += 1) await live(seed);
 }, 600_000);
 
