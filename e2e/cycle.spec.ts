@@ -202,6 +202,8 @@ test('the file of the demo fills the days that the diary lacks, also from behind
   await expect(page.getByText(/^Recent cycles: \d\d to \d\d days$/)).toBeVisible();
   await showMonthOf(page, daysAgo(27));
   await expect(dayCell(page, daysAgo(27))).toHaveAccessibleName(/, Period$/);
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(button(page, /^Your period may start/)).toBeVisible();
 });
 
 test('a note is in the vault and nowhere else, and for nobody else', async ({ page }) => {

@@ -10,20 +10,22 @@ import { createChance } from './chance';
  * that anybody who keeps to the format can write one.
  */
 const DAYS_BACK = 425;
+/** So many days ago the last period began. */
+const LAST_START = 29;
 const FLOWS = ['medium', 'heavy', 'medium', 'light', 'light'];
 const SYMPTOMS = ['cramps', 'headache', 'bloating', 'backPain', 'tenderBreasts', 'fatigue'];
 const NOTES = ['Slept with a hot-water bottle', 'Long day at work', 'Yoga helped', 'Cravings all evening'];
 
 type Day = { flow?: string; symptoms?: string[]; mood?: string; note?: string };
 
-/** Fourteen months that end shortly before the next period, so that Today has something to say. */
+/** Fourteen months that end a day or two before the next period, so that Today has something to say. */
 const fourteenMonths = (today: string) => {
   const { between, happens, pick } = createChance(14);
   const days: Record<string, Day> = {};
   const add = (date: string, day: Day) => {
     if (date <= today) days[date] = { ...days[date], ...day };
   };
-  for (let start = addDays(today, -27), back = 27; back < DAYS_BACK; ) {
+  for (let start = addDays(today, -LAST_START), back = LAST_START; back < DAYS_BACK; ) {
     const length = Math.round(between(4, 5.4));
     for (let day = 0; day < length; day += 1) {
       const hurts = happens(day < 2 ? 0.9 : 0.3);
