@@ -65,6 +65,9 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
       const grams = count * Math.min(HANDFUL_G, 75 * densityOf(food));
       return { amount: Math.round(grams), unit: 'g', grams };
     }
+    // Sugar and ghee are taken with a small one.
+    case 'spoon':
+      return times(count, own === 'tsp' ? 'tsp' : 'tbsp');
     case 'serving':
       return times(count * usual, own);
     case 'plate':

@@ -133,6 +133,12 @@ const isEmpty = (measure: Measure) => !Object.keys(measure).length;
 
 const isWeight = ({ unit }: Measure) => unit === 'g' || unit === 'kg';
 
+/** "1 katori (150 g)": the weight tells how much the katori held. */
+const withWeight = (measure: Measure, weight?: Measure): Measure =>
+  weight?.amount !== undefined && isWeight(weight) && !isWeight(measure)
+    ? { ...measure, grams: weight.amount * (weight.unit === 'kg' ? 1000 : 1) }
+    : measure;
+
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inTurns(parts);
@@ -149,15 +155,13 @@ const measuredFoods = (parts: Part[]): ReadFood[] => {
   }
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
-    if (isBehind) return { named, measure: after[0] ?? {} };
+    if (isBehind) return { named, measure: withWeight(after[0] ?? {}, after[1]) };
     const measure = before.at(-1) ?? {};
     // The last measure before the next food belongs to that one.
     const own = index === foods.length - 1 ? after[0] : after.length > 1 ? after[0] : undefined;
     if (!own) return { named, measure };
     if (!before.length) return { named, measure: own };
-    const grams =
-      isWeight(own) && !isWeight(measure) ? own.amount! * (own.unit === 'kg' ? 1000 : 1) : undefined;
-    return { named, measure: { ...measure, grams } };
+    return { named, measure: withWeight(measure, own) };
   });
   // Half a plate of chole bhature is half of both.
   const [{ measure: { amount, unit } = {} } = {}, ...others] = measured;

@@ -1,6 +1,6 @@
 import type { HouseholdUnit } from '../content/foods/ingredient';
 
-export type SpokenUnit = HouseholdUnit | 'kg' | 'l' | 'plate' | 'serving' | 'handful';
+export type SpokenUnit = HouseholdUnit | 'kg' | 'l' | 'spoon' | 'plate' | 'serving' | 'handful';
 
 const listed = <Value>(lists: Record<string, Value>) =>
   new Map(Object.entries(lists).flatMap(([words, value]) => words.split(' ').map((word) => [word, value])));
@@ -28,14 +28,15 @@ export const UNIT_WORDS = listed<SpokenUnit>({
   'bowl bowls bowlful': 'bowl',
   'cup cups mug mugs': 'cup',
   'glass glasses glas tumbler gilas': 'glass',
-  'tbsp tbsps tablespoon tablespoons tbs spoon spoons chamach chammach': 'tbsp',
+  'tbsp tbsps tablespoon tablespoons tbs': 'tbsp',
+  'spoon spoons spoonful chamach chammach': 'spoon',
   'tsp tsps teaspoon teaspoons': 'tsp',
   'piece pieces pc pcs nos scoop scoops packet packets pack': 'piece',
   'slice slices': 'slice',
   'g gm gms gram grams gr': 'g',
   'kg kgs kilo': 'kg',
   'ml mls': 'ml',
-  'l ltr litre litres liter liters': 'l',
+  'l lt ltr litre litres liter liters': 'l',
   'plate plates': 'plate',
   'serving servings portion portions': 'serving',
   'handful handfuls mutthi fistful': 'handful',
@@ -59,7 +60,7 @@ export const EMPTY_WORDS = new Set(
   `the of some my i had have ate eaten eating took for in on from at about around approx approximately roughly just
   only also home homemade house ghar mummy mom made style desi fresh freshly hot warm cold spicy tasty
   healthy light plain simple normal regular medium cooked chopped cut mild extra morning evening night breakfast
-  brekfast breakfst lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft
+  brekfast breakfst lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft gravy
   crispy dry side topped served little bit thoda thodi thode sa is was it me we our food meal khana peeled soaked roasted toasted boiled boild
   steamed grilled baked unsalted salted ripe whole indian sugarless water etc x after before during post pre workout gym today today's yesterday's`.split(
     /\s+/,

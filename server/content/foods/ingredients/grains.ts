@@ -181,7 +181,7 @@ export const grains = ingredients({
   },
   bread: {
     name: 'White bread',
-    words: 'bread, bread slice, milk bread, toast',
+    words: 'bread, bread slice, milk bread, toast, bread toast',
     units: { slice: 28, piece: 28 },
     usual: 2,
     per100g: [265, 8.5, 50, 3.2, 2.7],
@@ -190,7 +190,8 @@ export const grains = ingredients({
   },
   brownBread: {
     name: 'Brown bread',
-    words: 'whole wheat bread, wheat bread, multigrain bread, atta bread, brown toast',
+    words:
+      'whole wheat bread, wheat bread, multigrain bread, atta bread, brown toast, brown bread toast, multigrain bread toast, multigrain toast',
     units: { slice: 30, piece: 30 },
     usual: 2,
     per100g: [250, 11, 44, 3.5, 6.5],
