@@ -51,9 +51,15 @@ export function FigureLine({ label, value, isPressable = false }: FigureLineProp
 const useStyles = themed((colors) =>
   StyleSheet.create({
     target: { justifyContent: 'center', minHeight: touch.min },
-    line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+    line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },
     label: { ...typography.label, color: colors.textSecondary },
-    value: { ...typography.label, flexShrink: 1, textAlign: 'right', color: colors.textPrimary },
+    value: {
+      ...typography.label,
+      flexShrink: 1,
+      marginLeft: 'auto',
+      textAlign: 'right',
+      color: colors.textPrimary,
+    },
     pressable: { fontFamily: fonts.bodySemi, color: colors.accentText },
   }),
 );
