@@ -10,6 +10,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { useRetryOnline } from '../../../ui/screen/useRetryOnline';
 import { OutlineButton } from '../../../ui/settings/profile/OutlineButton';
 import { Text } from '../../../ui/Text';
 import { typography, useTheme } from '../../../ui/theme';
@@ -20,6 +21,7 @@ const NOT_FOUND = 404;
 
 export function MyGymScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'MyGym'>) {
   const translate = useTranslate();
+  useRetryOnline();
   const { data: membership, error, isPending, refetch } = useQuery(gymMeQuery());
   const openCode = () => navigation.navigate('PartnerCode', undefined, { pop: true });
   const page = () => {
