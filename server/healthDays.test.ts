@@ -268,4 +268,6 @@ test('the summary names the device heard from last, and what changed since last 
   const { device, stress, insight } = await summary();
   assert.deepEqual([device?.name, device?.status, stress], ['A band', 'error', { level: 'moderate' }]);
   assert.match(insight?.text ?? '', /45 minutes less a night/);
+  await ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+  assert.equal((await summary()).insight, null);
 });

@@ -99,7 +99,9 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     const days = healthDays(db, member().id, date, 14);
     const newest = days.at(-1);
     const stressScore = newest?.date === date ? newest.stressScore : null;
-    const text = weekInsight(days, date);
+    // Whoever withdrew this consent was told that such advice stops.
+    const consent = db.consents.find({ memberId: member().id, type: 'health_data_processing' });
+    const text = consent?.granted === false ? null : weekInsight(days, date);
     return {
       device: lastHeardFrom(db.devices.list({ memberId: member().id, isRemoved: false })),
       stress: stressScore === null ? null : { level: stressWord(stressScore) },
