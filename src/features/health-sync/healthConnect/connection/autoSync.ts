@@ -22,14 +22,15 @@ const lastAutoSync = async () => {
   }
 };
 
-let isRunning = false;
+/** When the run under way began. On a dead connection it may never end, which must not hold up all later ones. */
+let runningSince: number | null = null;
 
 /** Brings in what is new, for a member who has connected once. Nobody asked for it, so nobody hears of a failure. */
 export const autoSync = async (cache: QueryClient) => {
-  if (isRunning) return;
-  isRunning = true;
+  const now = clock.now().getTime();
+  if (!autoSyncDue(runningSince, now)) return;
+  runningSince = now;
   try {
-    const now = clock.now().getTime();
     if (!autoSyncDue(await lastAutoSync(), now)) return;
     if (!(await getGrantedHealthConnectRecords()).length) return;
     if (!findHealthConnectDevice(await fetchDevices())) return;
@@ -39,6 +40,6 @@ export const autoSync = async (cache: QueryClient) => {
     await refreshAfterHealthSync(cache);
   } catch {
   } finally {
-    isRunning = false;
+    if (runningSince === now) runningSince = null;
   }
 };

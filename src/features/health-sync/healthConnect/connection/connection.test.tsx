@@ -171,6 +171,24 @@ describe('by itself', () => {
     expect(uploads()).toBe(2);
   });
 
+  test('syncs again after a run to which no answer ever came', async () => {
+    await connect();
+    const never = later<[number]>();
+    startFakeServer(({ line }) => {
+      sent.push(line);
+      return line === 'GET /devices' ? [200, { items: devices }] : never.promise;
+    });
+    renderHook(useHealthConnectAutoSync, { wrapper, initialProps: true });
+    await comeBack();
+    setNow('2026-12-10T17:14:00.000Z');
+    await comeBack();
+    expect(uploads()).toBe(1);
+    setNow('2026-12-10T17:15:00.000Z');
+    await comeBack();
+    expect(uploads()).toBe(2);
+    never.give([500]);
+  });
+
   test.each<[string, () => unknown]>([
     ['has disconnected', () => connectedMember.disconnect()],
     ['is not the one who connected', () => keepHealthConnectFor('ravi')],
