@@ -124,14 +124,16 @@ export function GymEquipment({ membership: { equipment, equipmentUpdatedAt } }: 
           {equipment.map(({ id, name, available, availabilityUpdatedAt }) => {
             const color = available ? colors.successText : colors.dangerText;
             return (
-              <View key={id} style={styles.line}>
+              <View key={id} style={[styles.line, styles.marked]}>
                 <Icon name={available ? 'check' : 'x'} size={18} color={color} />
-                <Text style={[styles.body, styles.grows]}>{name}</Text>
-                <Text style={[styles.text, { color }]}>
-                  {available
-                    ? translate('ui.more.myGym.available')
-                    : translate('ui.more.myGym.notAvailable', { date: fmtGymDate(availabilityUpdatedAt) })}
-                </Text>
+                <View style={[styles.row, styles.wraps, styles.ends, styles.grows]}>
+                  <Text style={styles.body}>{name}</Text>
+                  <Text style={[styles.text, { color }]}>
+                    {available
+                      ? translate('ui.more.myGym.available')
+                      : translate('ui.more.myGym.notAvailable', { date: fmtGymDate(availabilityUpdatedAt) })}
+                  </Text>
+                </View>
               </View>
             );
           })}
@@ -165,11 +167,13 @@ const useStyles = themed((colors) =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
+      alignContent: 'center',
       justifyContent: 'space-between',
       columnGap: spacing.sm,
       minHeight: touch.min,
       paddingHorizontal: spacing.md,
       paddingVertical: spacing.sm,
     },
+    marked: { flexWrap: 'nowrap' },
   }),
 );
