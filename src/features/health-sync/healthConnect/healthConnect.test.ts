@@ -117,10 +117,10 @@ test('a watch that writes every minute leaves out the oldest, never today', asyn
 });
 
 const DEVICE = { id: 'phone', provider: 'health_connect', name: 'Health Connect', lastSyncAt: null };
-const serve = (onSync: () => void = () => {}) =>
+const serve = (consents: object[] = []) =>
   startFakeServer(({ line }) => {
     if (line === 'GET /devices') return [200, { items: [DEVICE] }];
-    onSync();
+    if (line === 'GET /health-connections') return [200, { items: consents }];
     return [200, DEVICE];
   });
 
@@ -136,8 +136,8 @@ test.each<[string, () => unknown, string]>([
   await breakIt();
   const sent = serve();
   await expect(syncHealthConnect()).rejects.toThrow(error);
-  expect(sent.map(({ line, body }) => [line, body])).toEqual([
-    ['GET /devices', undefined],
+  const uploads = sent.filter(({ line }) => !line.startsWith('GET'));
+  expect(uploads.map(({ line, body }) => [line, body])).toEqual([
     ['POST /devices/phone/sync', { samples: [], error }],
   ]);
 });
@@ -152,7 +152,7 @@ test('workouts that may be read are told in full, also when there were none', as
     const sent = serve();
     const { days } = await syncHealthConnect({ days: 1 });
     expect(days).toBe(1);
-    expect('workoutsWindow' in (sent[1]!.body as object)).toBe(hasWindow);
+    expect('workoutsWindow' in (sent.at(-1)!.body as object)).toBe(hasWindow);
   }
 });
 
@@ -164,6 +164,14 @@ test('a member who signs in while the devices are asked for gets none from the s
   });
   await expect(syncHealthConnect()).rejects.toThrow('no Health Connect permissions');
   expect(sent.map(({ line }) => line)).toEqual(['GET /devices']);
+});
+
+test('who disconnected on another phone is disconnected here too', async () => {
+  await connect();
+  const sent = serve([{ id: 'consent', provider: 'health_connect', status: 'revoked' }]);
+  await expect(syncHealthConnect()).rejects.toThrow('no Health Connect permissions');
+  expect(sent.filter(({ line }) => !line.startsWith('GET'))).toEqual([]);
+  expect(await getGrantedHealthConnectRecords()).toEqual([]);
 });
 
 test('nothing more is read once the member has disconnected, and nothing is sent', async () => {

@@ -1,10 +1,12 @@
 import { type DeviceSyncBatch, syncDevice } from '../../../api/deviceSync';
 import { type Device, fetchDevices, pairDevice } from '../../../api/devices';
+import { fetchHealthConnections } from '../../../api/healthConnections';
 import { translate } from '../../../i18n/translate';
 import { diffDays } from '../../../lib/calendarDates';
 import { localDateString } from '../../../lib/localDate';
 import { clock } from '../../../platform/clock';
 import { getGrantedHealthConnectRecords, noPermissions, stillConnected } from './access';
+import { connectedMember } from './connectedMember';
 import { buildSyncSamples } from './fold/buildSyncSamples';
 import { findHealthConnectDevice, HEALTH_CONNECT_DEVICE } from './healthConnectDevice';
 import { readHealthConnectDays } from './reading/readHealthConnectDays';
@@ -54,9 +56,22 @@ const report = async (device: Device, failure: unknown) => {
   } catch {}
 };
 
+/** The consent is the member's, not the phone's: who disconnects on one phone means all of them. */
+const heedOtherPhones = async () => {
+  if (!(await connectedMember.isSignedIn())) return;
+  const consents = await fetchHealthConnections();
+  const isRevoked = consents.some(
+    ({ provider, status }) => provider === HEALTH_CONNECT_DEVICE.provider && status === 'revoked',
+  );
+  if (!isRevoked) return;
+  await connectedMember.disconnect();
+  throw noPermissions();
+};
+
 /** Sends what the phone holds of the last days. The server takes the same day any number of times. */
 export const syncHealthConnect = async ({ days }: { days?: number } = {}) => {
   const device = await ensureHealthConnectDevice();
+  await heedOtherPhones();
   let batch: DeviceSyncBatch;
   try {
     batch = await readBatch(days ?? daysToRead(device.lastSyncAt));

@@ -176,7 +176,8 @@ describe('by itself', () => {
     const never = later<[number]>();
     startFakeServer(({ line }) => {
       sent.push(line);
-      return line === 'GET /devices' ? [200, { items: devices }] : never.promise;
+      if (line.endsWith('/sync')) return never.promise;
+      return [200, { items: line === 'GET /devices' ? devices : [] }];
     });
     renderHook(useHealthConnectAutoSync, { wrapper, initialProps: true });
     await comeBack();
