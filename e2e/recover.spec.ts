@@ -210,3 +210,15 @@ test("yesterday's score never stands as today's", async ({ page }) => {
   await expect(heading(page, 'Not enough data yet')).toBeVisible();
   await expect(button(page, /^Steps: -/)).toBeVisible();
 });
+
+test('a day that begins under an open page is asked for at once', async ({ page }) => {
+  await page.clock.install();
+  await openHub(page);
+  await page.getByRole('tab', { name: 'Food' }).click();
+  const midnight = await page.evaluate(() => new Date().setHours(24, 0, 0, 0));
+  await page.clock.setSystemTime(midnight - 5000);
+  await leaveAndReturn(page);
+  const asked = page.waitForRequest('**/api/meal-logs/today*', { timeout: 5000 });
+  await page.clock.runFor(6000);
+  await asked;
+});

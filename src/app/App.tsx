@@ -16,6 +16,7 @@ import { ToastProvider } from '../ui/dialogs/ToastProvider';
 import { TopStrip } from '../ui/screen/TopStrip';
 import { ThemeProvider } from '../ui/ThemeProvider';
 import { initTextScale } from '../ui/textScale';
+import { useLocalDate } from '../ui/useLocalDate';
 import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
 import { sessionTasks } from './sessionTasks';
@@ -38,6 +39,10 @@ export const App = () => {
       }),
     [],
   );
+
+  const today = useLocalDate();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day may begin under an open page
+  useEffect(() => dropYesterdaysAnswers(queryClient), [today]);
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
