@@ -11,10 +11,16 @@ import { RecipeDetailScreen } from '../features/nutrition/recipes/RecipeDetailSc
 import { RecipesScreen } from '../features/nutrition/recipes/RecipesScreen';
 import type { FuelRoutes } from '../navigation/tabRoutes';
 
+import { onceSeen } from './OnceSeen';
+
 const Stack = createNativeStackNavigator<FuelRoutes>();
 
 export const FuelStack = () => (
-  <Stack.Navigator initialRouteName="FuelDashboard" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="FuelDashboard"
+    screenOptions={{ headerShown: false }}
+    screenLayout={onceSeen}
+  >
     <Stack.Screen name="FuelDashboard" getComponent={() => FuelScreen} />
     <Stack.Screen name="LogMeal" getComponent={() => LogMealScreen} />
     <Stack.Screen name="ConfirmFoodEstimate" getComponent={() => ConfirmFoodEstimateScreen} />

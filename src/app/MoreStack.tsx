@@ -10,12 +10,13 @@ import { PartnerCodeScreen } from '../features/train/gym/PartnerCodeScreen';
 import type { MoreRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
+import { onceSeen } from './OnceSeen';
 import { ProgressStack } from './ProgressStack';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
 
 export const MoreStack = () => (
-  <Stack.Navigator initialRouteName="MoreHub" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator initialRouteName="MoreHub" screenOptions={{ headerShown: false }} screenLayout={onceSeen}>
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />

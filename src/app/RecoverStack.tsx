@@ -19,11 +19,16 @@ import { RecoveryTrendsScreen } from '../features/recover/sleep/trends/RecoveryT
 import type { RecoverRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
+import { onceSeen } from './OnceSeen';
 
 const Stack = createNativeStackNavigator<RecoverRoutes>();
 
 export const RecoverStack = () => (
-  <Stack.Navigator initialRouteName="RecoverHub" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="RecoverHub"
+    screenOptions={{ headerShown: false }}
+    screenLayout={onceSeen}
+  >
     <Stack.Screen name="RecoverHub" getComponent={() => RecoverScreen} />
     <Stack.Screen name="Recovery" getComponent={() => RecoveryLogScreen} />
     <Stack.Screen name="Sleep" getComponent={() => SleepScreen} />

@@ -3,11 +3,16 @@ import { TodayScreen } from '../features/today/TodayScreen';
 import type { TodayRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
+import { onceSeen } from './OnceSeen';
 
 const Stack = createNativeStackNavigator<TodayRoutes>();
 
 export const TodayStack = () => (
-  <Stack.Navigator initialRouteName="TodayHome" screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName="TodayHome"
+    screenOptions={{ headerShown: false }}
+    screenLayout={onceSeen}
+  >
     <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
     {notBuiltYet.Today.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
