@@ -44,6 +44,7 @@ test('a superset is linked, done for two rounds and undone', async ({ page }) =>
 
   await button(page, `More actions for ${BENCH}`).click();
   await button(page, 'Remove from superset B').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByRole('heading', { level: 2, name: BENCH, exact: true })).toBeVisible();
   const { setsOf, exercises } = await sessionOf(member);
   expect([setsOf(BENCH).length, setsOf(name).length]).toEqual([2, 2]);

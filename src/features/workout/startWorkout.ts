@@ -42,14 +42,15 @@ const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSess
 
 /** Begins the workout, or goes on with today's, and gives the id of its session. */
 export const startWorkout = async (cache: QueryClient, workoutId: string): Promise<string> => {
+  const hadWaitingSets = offlineSets.waitingFor() > 0;
   const session = await startWorkoutSession(workoutId);
   const { queryKey } = workoutSessionQuery(session.id);
   // The workout can now go on without a network.
   cache.setQueryData(queryKey, session);
   addToHistory(cache, session);
   await makeSwaps(cache, session);
-  // A set that was on its way to the server at that moment is missing from the answer.
-  cache.invalidateQueries({ queryKey });
+  // A set that was on its way to the server at that moment may be missing from the answer.
+  if (hadWaitingSets) cache.invalidateQueries({ queryKey });
   // Whoever starts a workout follows its programme from now on.
   if (session.programName) refreshFollowedPrograms(cache);
   return session.id;

@@ -46,7 +46,8 @@ export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => 
   const { data: records } = useQuery({
     ...liveSessionSummaryQuery(sessionId),
     select: ({ newPersonalRecords }) => newPersonalRecords,
-    enabled: sets.length > 0,
+    // Records come with what the server has: a set on its way brings another question in a moment.
+    enabled: Boolean(stored.data?.setLogs?.length),
   });
 
   return {
