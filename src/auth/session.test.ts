@@ -142,6 +142,21 @@ test('a member whose session was ended elsewhere is signed out at the next reque
   expect(await keyValueStore.keys()).toEqual([]);
 });
 
+test('a signal lost just after the refusal puts that off to the next request', async () => {
+  await ashasPhone();
+  startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
+  const { session } = await start();
+  startFakeServer(({ line }) => (line.includes('/users/me') ? 'no answer' : [401]));
+  await apiClient.get('/plans/current').catch(() => {});
+  await pass(10_000);
+  expect(session.state().user).toEqual(asha);
+
+  startFakeServer(() => [401]);
+  await apiClient.get('/plans/current').catch(() => {});
+  await pass(0);
+  expect(session.state().user).toBeNull();
+});
+
 describe('after a start without the server', () => {
   const startOffline = async () => {
     await ashasPhone();

@@ -231,8 +231,12 @@ export const createSession = (tasks: SessionTask[]) => {
     start: () => {
       restore();
       // Only the profile tells whether this member is signed out: a change of password elsewhere does it.
-      const unsubscribe = onTokensRefused(() => {
-        if (state.user) askForProfile().catch(ignore);
+      let asking = false;
+      const unsubscribe = onTokensRefused(async () => {
+        if (!state.user || asking) return;
+        asking = true;
+        await askForProfile().catch(ignore);
+        asking = false;
       });
       return () => {
         unsubscribe();

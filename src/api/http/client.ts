@@ -1,5 +1,5 @@
 import { appConfig } from '../../platform/appConfig';
-import { type AuthTokens, getStoredTokens, replaceTokens, tokenSession } from './tokens';
+import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
 export type RequestOptions = {
   /** Absent and null values are left out. */
@@ -155,7 +155,10 @@ type RefreshOutcome = 'renewed' | 'refused' | 'failed';
 const refreshAccessToken = async (): Promise<RefreshOutcome> => {
   try {
     const { refreshToken } = await getStoredTokens();
-    if (!refreshToken) return 'refused';
+    if (!refreshToken) {
+      tellTokensRefused();
+      return 'refused';
+    }
     const next = await askForTokens(refreshToken);
     if (!(await replaceTokens(refreshToken, next))) return 'failed';
     return next ? 'renewed' : 'refused';

@@ -10,8 +10,9 @@ let lastWrite: Promise<unknown> = Promise.resolve();
 let session = 0;
 const refusals = createListeners();
 
-/** Tells when the server has refused the stored refresh token, which ends the session. */
+/** Tells when the server has refused the stored refresh token, which ends the session, and at each 401 after that. */
 export const onTokensRefused = refusals.subscribe;
+export const tellTokensRefused = refusals.tell;
 
 /** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
 const inTurn = <T>(write: () => Promise<T>): Promise<T> => {
