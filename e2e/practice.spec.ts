@@ -16,6 +16,11 @@ const openAt = async (page: Page, path: string) => {
   return { logs };
 };
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const startRoutine = async (page: Page, id: string) => {
+  const opened = await openAt(page, `/recovery/routine?routineId=${id}`);
+  await page.getByRole('button', { name: /^Start / }).click();
+  return opened;
+};
 
 test('from the library through a whole routine to the minutes of the day', async ({ page }) => {
   const { logs } = await openAt(page, '/recovery/yoga');
@@ -40,7 +45,7 @@ test('from the library through a whole routine to the minutes of the day', async
 });
 
 test('a pause, a skipped step, the voice on, and an end at 59 and at 60 seconds', async ({ page }) => {
-  const { logs } = await openAt(page, '/recovery/session?routineId=shoulder-hamstring-mobility');
+  const { logs } = await startRoutine(page, 'shoulder-hamstring-mobility');
   const seconds = (count: number) => page.clock.runFor(count * 1000);
   await page.getByRole('switch', { name: 'Voice guidance off' }).click();
   await expect(page.getByRole('switch', { name: 'Voice guidance on' })).toBeChecked();
@@ -109,7 +114,7 @@ test('whoever closes a finished practice before its log has failed is told', asy
 });
 
 test('whoever ends a session without a network is told that it was not logged', async ({ page }) => {
-  await openAt(page, '/recovery/session?routineId=gentle-yoga');
+  await startRoutine(page, 'gentle-yoga');
   await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();
   await page.clock.runFor(90_000);
   await goOffline(page);

@@ -93,7 +93,8 @@ const recover: Addresses<RecoverRoutes> = {
   YogaLibrary: 'yoga',
   YogaProgram: ['yoga-program', { programId: text }],
   RoutineDetail: ['routine', { routineId: text }],
-  GuidedSession: ['session', { routineId: text }],
+  // It begins when it opens and is logged at its end: a link, or a tab that comes back, must not do that.
+  GuidedSession: null,
   // Opened again it waits for the member, whatever started it before.
   GuidedBreathing: ['breathing', { 'patternId?': text }],
   Sleep: 'sleep',
