@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { logMeal, type MealType } from '../../../api/mealLogs';
+import type { MealType } from '../../../api/mealLogs';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { BarcodePrefill } from '../../../navigation/tabRoutes';
@@ -12,6 +12,7 @@ import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { productName } from '../logging/form/mealForm';
+import { logOnce } from '../logging/sentMeals';
 import { refreshAfterLog } from '../refreshAfterLog';
 
 type ProductSheetProps = {
@@ -33,7 +34,8 @@ const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: async () => {
-      await logMeal({ mealType, name: productName(product), ...wholeFigures(product) });
+      const meal = { mealType, name: productName(product), ...wholeFigures(product) };
+      await logOnce(meal, meal);
       await refreshAfterLog(cache);
     },
     onSuccess: onAdded,
