@@ -297,6 +297,10 @@ test('a device is disconnected with its source, and the recovery page then names
   assert.deepEqual(await statuses(), ['paired', true]);
   await ask('DELETE', `/health-connections/${id}`);
   assert.deepEqual(await statuses(), ['disconnected', false]);
+  await sync(band, { samples: [], error: 'No longer allowed' });
+  assert.deepEqual(await statuses(), ['disconnected', false]);
   await ask('POST', '/health-connections', { provider: 'whoop', scopes: [] });
+  assert.deepEqual(await statuses(), ['error', true]);
+  await sync(band, { samples: [] });
   assert.deepEqual(await statuses(), ['paired', true]);
 });

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
-import type { DeviceStatus } from '../src/api/devices';
 import type { HealthConnection } from '../src/api/healthConnections';
 import type { HealthProvider } from '../src/lib/healthProviders';
 import { healthProvider } from './devices';
@@ -13,9 +12,17 @@ const consent = v.object({
 });
 
 export const healthConnections = area('/health-connections', ({ get, post, del, member, db }) => {
-  /** A device through which nothing comes any more must not say that it is connected. */
-  const changeDevices = (provider: HealthProvider, from: DeviceStatus, status: DeviceStatus) =>
-    db.devices.update({ memberId: member().id, provider, status: from }, { status });
+  /** A device through which nothing comes any more must say so, whatever it said before. */
+  const showOnDevices = (provider: HealthProvider, isConnected: boolean) => {
+    const memberId = member().id;
+    for (const { id, status, lastError } of db.devices.list({ memberId, provider })) {
+      const device = { memberId, id };
+      if (!isConnected) db.devices.update(device, { status: 'disconnected' });
+      else if (status === 'disconnected') {
+        db.devices.update(device, { status: lastError ? 'error' : 'paired' });
+      }
+    }
+  };
 
   get('/', () => ({
     items: db.healthConnections
@@ -30,7 +37,7 @@ export const healthConnections = area('/health-connections', ({ get, post, del, 
     const connection = { id: known?.id ?? randomUUID(), status: 'connected', ...body } as const;
     if (known) db.healthConnections.update({ memberId, id: known.id }, connection);
     else db.healthConnections.insert({ memberId, ...connection });
-    changeDevices(body.provider, 'disconnected', 'paired');
+    showOnDevices(body.provider, true);
     return connection;
   });
 
@@ -39,6 +46,6 @@ export const healthConnections = area('/health-connections', ({ get, post, del, 
     const connection = db.healthConnections.find(own);
     if (!connection) throw notFound();
     db.healthConnections.update(own, { status: 'revoked' });
-    changeDevices(connection.provider, 'paired', 'disconnected');
+    showOnDevices(connection.provider, false);
   });
 });

@@ -52,7 +52,9 @@ export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, at: strin
     const { error: lastError, batteryPct } = batch;
     if (lastError) {
       const latestRun = { ...run, status: 'error', recordsIngested: 0 } as const;
-      db.devices.update(own, { status: 'error', lastError, latestRun });
+      // A sync that the member ended by disconnecting is no fault to mend.
+      const status = device.status === 'disconnected' ? device.status : 'error';
+      db.devices.update(own, { status, lastError, latestRun });
       return;
     }
     const values = batch.samples.map((sample) => storeSample(db, device, sample, at));
