@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { ROUTINES_KEY } from '../../../api/routines';
+import { ROUTINES_KEY, routinesQuery } from '../../../api/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -31,7 +31,7 @@ export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEd
   const translate = useTranslate();
   const { show } = useToast();
   const cache = useQueryClient();
-  const [save] = useState(() => createRoutineSaving(routineId));
+  const [save] = useState(() => createRoutineSaving(routineId, cache.getQueryData(routinesQuery().queryKey)));
   const [draft, setDraft] = useState(first);
   const [hasNameError, setHasNameError] = useState(false);
   const [isPicking, setIsPicking] = useState(false);

@@ -48,14 +48,16 @@ test('a new routine is made once and changed from then on, with its list in orde
   expect(requests[1]?.body).toEqual({ name: 'Push day', notes: null, exercises: [dip, press] });
 });
 
-test('one whose making went unanswered is found again; a refused one is made anew', async () => {
-  const save = createRoutineSaving();
+test('one whose making went unanswered is found again beside its twin; a refused one is made anew', async () => {
+  await createRoutineSaving()(draft);
+  requests.length = 0;
+  const save = createRoutineSaving(undefined, [...routines]);
   await expect(save({ ...draft, exercises: [] })).rejects.toThrow();
   isAnswerLost = true;
   await expect(save(draft)).rejects.toThrow();
   isAnswerLost = false;
   await save({ ...draft, notes: 'Slowly' });
-  expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r1']);
+  expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r2']);
 });
 
 test.each([

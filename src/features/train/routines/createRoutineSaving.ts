@@ -15,9 +15,10 @@ const isSame = (routine: Routine, sent: RoutineInput) =>
 
 /**
  * Saves what one editor holds, as often as the member asks: a new routine is made once, and changed from then on, also
- * when its start failed or the answer to its making was lost.
+ * when its start failed or the answer to its making was lost. None of those that the member had `before` is taken for it,
+ * however alike.
  */
-export const createRoutineSaving = (routineId?: string) => {
+export const createRoutineSaving = (routineId?: string, before: readonly Routine[] = []) => {
   let id = routineId;
   let unanswered: RoutineInput | undefined;
 
@@ -26,7 +27,8 @@ export const createRoutineSaving = (routineId?: string) => {
     const exercises = draftInputs(draft);
     if (!id && unanswered) {
       const sent = unanswered;
-      id = (await fetchRoutines()).find((routine) => isSame(routine, sent))?.id;
+      const had = before.map((routine) => routine.id);
+      id = (await fetchRoutines()).find((routine) => !had.includes(routine.id) && isSame(routine, sent))?.id;
     }
     if (id) return updateRoutine(id, { name, notes: notes || null, exercises });
 
