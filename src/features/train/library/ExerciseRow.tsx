@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/exercises';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, themed, typography, useTheme } from '../../../ui/theme';
@@ -34,9 +35,7 @@ export const ExerciseRow = memo(function ExerciseRow({ exercise }: { exercise: E
         </View>
       )}
       <View style={styles.lines}>
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
+        <FittedText style={styles.name}>{name}</FittedText>
         <View style={styles.details}>
           <Text style={styles.detail}>{`${muscleGroup} · ${equipment}`}</Text>
           <DifficultyBadge difficulty={difficulty} />

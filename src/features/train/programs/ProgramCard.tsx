@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
+import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/Text';
@@ -38,9 +39,7 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
             <Icon name={isCompleted ? 'check' : 'dumbbell'} color={colors.textOnAccent} />
           </View>
           <View style={styles.lines}>
-            <Text numberOfLines={1} style={styles.name}>
-              {name}
-            </Text>
+            <FittedText style={styles.name}>{name}</FittedText>
             <Text style={styles.place}>{placeInProgram(entry)}</Text>
             {!isCompleted && <Pill tone="accent" label={translate('ui.train.myPrograms.active')} />}
           </View>
