@@ -1,4 +1,4 @@
-import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/weekdays';
 import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
@@ -106,11 +106,14 @@ export const programProgressQuery = (programId: string) =>
     queryFn: () => fetchProgramProgress(programId),
   });
 
-/** After a workout was begun or done: which programmes the member follows, and how far they are in each. */
-export const refreshFollowedPrograms = (cache: QueryClient) => {
-  for (const { queryKey } of [myProgramsQuery(), profileProgramsQuery()]) {
-    void cache.invalidateQueries({ queryKey });
+/** Which programmes the member follows, and how far they are in each; what these hold stays as it is. */
+export const refreshFollowedPrograms = (
+  cache: QueryClient,
+  isStale: (query: Query) => boolean = () => true,
+) => {
+  for (const queryKey of [myProgramsQuery().queryKey, profileProgramsQuery().queryKey, PROGRAM_KEY]) {
+    const predicate = (query: Query) =>
+      (queryKey !== PROGRAM_KEY || query.queryKey.length > 2) && isStale(query);
+    void cache.invalidateQueries({ queryKey, predicate });
   }
-  // What the programmes themselves hold stays as it is.
-  void cache.invalidateQueries({ queryKey: PROGRAM_KEY, predicate: ({ queryKey }) => queryKey.length > 2 });
 };

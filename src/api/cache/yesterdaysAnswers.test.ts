@@ -2,6 +2,7 @@ import { dehydrate, hydrate, QueryClient, QueryObserver } from '@tanstack/react-
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { nextWorkoutQuery } from '../plans';
+import { programProgressQuery } from '../programs';
 import {
   readinessQuery,
   recoverReadinessQuery,
@@ -23,6 +24,7 @@ const KEYS = {
   water: todayWaterLogsQuery().queryKey,
   meals: todayMealLogsQuery().queryKey,
   workout: nextWorkoutQuery().queryKey,
+  program: programProgressQuery('p1').queryKey,
   trends: recoveryTrendsQuery(14).queryKey,
   history: ['workoutHistory'],
 };
@@ -58,7 +60,7 @@ test.each([
     expect(cache.getQueryData(KEYS.water)).toBe(left);
     expect(cache.getQueryData(KEYS.meals)).toBe(left);
     for (const queryKey of Object.values(RECOVERY)) expect(cache.getQueryData(queryKey)).toBe(left);
-    for (const queryKey of [KEYS.workout, KEYS.trends]) {
+    for (const queryKey of [KEYS.workout, KEYS.program, KEYS.trends]) {
       expect(cache.getQueryData(queryKey)).toBe('old');
       expect(cache.getQueryState(queryKey)?.isInvalidated).toBe(outcome === 'dropped');
     }

@@ -4,7 +4,7 @@ import { clock } from '../../platform/clock';
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { nextWorkoutQuery } from '../plans';
-import { myProgramsQuery } from '../programs';
+import { refreshFollowedPrograms } from '../programs';
 import { RECOVERY_KEY, readinessQuery, recoverReadinessQuery, recoverySummaryQuery } from '../recovery';
 import { todayWaterLogsQuery } from '../waterLogs';
 
@@ -27,7 +27,7 @@ const DOUBTFUL_MS = 2 * 60_000;
 /**
  * Food, water and readiness of a day that is over must not stand as today's: they are emptied and asked for again.
  * The next workout is only asked for again, because without a network the old one is what the member trains by;
- * so are the other figures of the Recover tab, which carry their dates.
+ * so are the weeks of their programmes, and the other figures of the Recover tab, which carry their dates.
  * Runs whenever a day may have passed unseen: after the saved cache is restored, when the app comes back to
  * the foreground, and when a screen that shows these answers gains focus.
  */
@@ -38,8 +38,7 @@ export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => 
   for (const { queryKey } of OF_TODAY) {
     void cache.resetQueries({ queryKey, exact: true, predicate });
   }
-  for (const { queryKey } of [nextWorkoutQuery(), myProgramsQuery()]) {
-    void cache.invalidateQueries({ queryKey, exact: true, predicate });
-  }
+  void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
+  refreshFollowedPrograms(cache, predicate);
   void cache.invalidateQueries({ queryKey: RECOVERY_KEY, predicate });
 };
