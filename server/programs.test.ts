@@ -123,13 +123,17 @@ test('a finished programme says what it came to, until it is removed', async () 
 
 test('a programme with missed workouts is complete at the end of its last week, as the plan says', async () => {
   const { ask, join, next, train, mine, progress, pass } = await start();
+  const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);
   await join();
+  await arrive(-330);
   await pass(11 * 7);
   for (let workout = (await next())!.workout; workout; workout = (await next())!.workout) {
     assert.deepEqual([(await next())!.programComplete, (await progress(FAT_LOSS)).status], [false, 'active']);
     await train(workout.id);
   }
   assert.equal((await next())!.programComplete, true);
+  // In New York, this morning was still yesterday, in the week before.
+  await arrive(300);
   assert.deepEqual(await mine(), [`${FAT_LOSS} completed 3`]);
   assert.equal((await progress(FAT_LOSS)).adherencePercent, 8);
 

@@ -60,7 +60,7 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
 
 const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
 
-const toSession = <Sets>({ memberId, ...session }: StoredSession & Sets) => ({
+const toSession = <Sets>({ memberId, startedOn, ...session }: StoredSession & Sets) => ({
   ...session,
   durationMinutes: session.completedAt ? minutesBetween(session.startedAt, session.completedAt) : null,
 });

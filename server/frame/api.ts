@@ -44,7 +44,11 @@ export const routesOf = (services: Services, { prefix, isOpen, define }: Area) =
     keepOffset: (minutes) => {
       const { member } = callerNow();
       if (member.tzOffsetMinutes === minutes) return;
-      if (member.tzOffsetMinutes === null) services.db.memberPrograms.beginAtOffset(minutes, member.id);
+      if (member.tzOffsetMinutes === null) {
+        for (const table of [services.db.memberPrograms, services.db.workoutSessions]) {
+          table.beginAtOffset(minutes, member.id);
+        }
+      }
       services.db.members.update({ id: member.id }, { tzOffsetMinutes: minutes });
       member.tzOffsetMinutes = minutes;
     },

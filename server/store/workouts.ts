@@ -13,7 +13,12 @@ type StoredSettings = {
 export type StoredSession = Omit<
   WorkoutSession,
   'completedAt' | 'durationMinutes' | 'totalSets' | 'totalVolumeKg' | 'setLogs' | 'exercises'
-> & { memberId: string; completedAt: string | null };
+> & {
+  memberId: string;
+  completedAt: string | null;
+  /** The member's own date then, wherever they are by now. */
+  startedOn: string;
+};
 
 export type SessionWithSets = StoredSession & Pick<WorkoutSession, 'setLogs' | 'totalSets' | 'totalVolumeKg'>;
 
@@ -76,9 +81,18 @@ export const workoutTables = (sql: Sql) => ({
     firstCompleted: sql.first<{ startedAt: string | null }>(`
       SELECT min(started_at) AS started_at FROM workout_sessions WHERE member_id = ? AND status = 'completed'`),
     /** Those that began since a moment, oldest first: a workout that ends after midnight is the evening's. */
-    completedSince: sql.all<{ workoutId: string; startedAt: string; completedAt: string }>(`
-      SELECT workout_id, started_at, completed_at FROM workout_sessions
+    completedSince: sql.all<{
+      workoutId: string;
+      startedAt: string;
+      startedOn: string;
+      completedAt: string;
+    }>(`
+      SELECT workout_id, started_at, started_on, completed_at FROM workout_sessions
       WHERE member_id = ? AND status = 'completed' AND started_at >= ? ORDER BY started_at`),
+    /** For members whose phone says only now where they are: UTC minus local time. */
+    beginAtOffset: sql.run(
+      "UPDATE workout_sessions SET started_on = date(started_at, -? || ' minutes') WHERE member_id = ?",
+    ),
   },
   workoutExercises: {
     ...sql.table<StoredExercise>('workout_exercises'),

@@ -2,10 +2,9 @@ import type { Weekday } from '../../src/lib/weekdays';
 import { programById } from '../content/programCatalogue';
 import type { CatalogueProgram } from '../content/programs/program';
 import type { Tools } from '../frame/area';
-import { memberDays } from '../frame/memberDays';
 import type { MemberProgram } from '../store/training';
 import { trainingDaysFor } from './choosePlan';
-import { type Completion, programCourse } from './programCourse';
+import { type Completion, dateAfter, programCourse } from './programCourse';
 import { traineeOf } from './trainee';
 
 /** The programmes of the member who asks, and how far they are in each. */
@@ -17,12 +16,12 @@ export const followedPrograms = ({
 }: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>) => {
   const memberId = member().id;
   const date = today(member());
-  const { dateAt, startOf } = memberDays(member());
 
+  /** With some of the day before: where the member was then, a date may have begun earlier than it does here. */
   const completionsSince = (startedOn: string) =>
     db.workoutSessions
-      .completedSince(memberId, startOf(startedOn))
-      .map((session): Completion => ({ ...session, date: dateAt(session.startedAt) }));
+      .completedSince(memberId, dateAfter(startedOn, -1))
+      .map((session): Completion => ({ ...session, date: session.startedOn }));
 
   const withCourse = (row: MemberProgram, completions = completionsSince(row.startedOn)) => {
     const program = programById.get(row.programId)!;

@@ -35,6 +35,7 @@ export const startSession = (
       programName: workout.program?.name ?? null,
       status: 'in_progress',
       startedAt,
+      startedOn: today(member()),
       currentExerciseIndex: 0,
     });
     for (const row of exercisesOf(workout)) {
