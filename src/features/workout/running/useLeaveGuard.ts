@@ -11,6 +11,7 @@ import { leaveWithoutPrompt } from './leaveWithoutPrompt';
 
 type LeaveGuard = {
   navigation: NativeStackNavigationProp<TrainRoutes, 'ActiveWorkout'>;
+  workoutId: string;
   sessionId: string;
   /** The screen is closing by itself. */
   isLeaving: { current: boolean };
@@ -18,7 +19,7 @@ type LeaveGuard = {
 };
 
 /** Asks before anything, such as the phone's back button, takes a running workout off the screen. */
-export const useLeaveGuard = ({ navigation, sessionId, isLeaving, onDiscard }: LeaveGuard) => {
+export const useLeaveGuard = ({ navigation, workoutId, sessionId, isLeaving, onDiscard }: LeaveGuard) => {
   const translate = useTranslate();
   const cache = useQueryClient();
 
@@ -38,7 +39,12 @@ export const useLeaveGuard = ({ navigation, sessionId, isLeaving, onDiscard }: L
           : 'ui.train.activeWorkout.leaveBodySaved',
       ),
       [
-        { label: translate('ui.train.activeWorkout.stay'), style: 'cancel' },
+        {
+          label: translate('ui.train.activeWorkout.stay'),
+          style: 'cancel',
+          // Another page may lie over the workout, such as the summary of a second one.
+          onPress: () => navigation.navigate('ActiveWorkout', { workoutId, sessionId }),
+        },
         {
           label: translate('ui.train.activeWorkout.discardWorkout'),
           style: 'destructive',

@@ -120,7 +120,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
       translate('ui.train.activeWorkout.cancel'),
     );
 
-  useLeaveGuard({ navigation, sessionId, isLeaving, onDiscard: askToDiscard });
+  useLeaveGuard({ navigation, workoutId: workout.id, sessionId, isLeaving, onDiscard: askToDiscard });
 
   return {
     finish,
