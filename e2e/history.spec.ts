@@ -126,6 +126,7 @@ test('a clip too large is refused, one is sent, and the coach’s answer is read
   await picker.getByRole('searchbox').fill('back squat');
   await expectAccessible(page);
   await picker.getByRole('button', { name: 'Select Barbell Back Squat' }).click();
+  await expect(picker).toBeHidden();
   await choose(1);
   await button(page, 'Submit for coach review').click();
   await expect(page.getByText('Queued for review')).toBeVisible();
