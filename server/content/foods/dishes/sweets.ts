@@ -80,7 +80,7 @@ export const sweets = dishes({
     name: 'Shrikhand',
     words: 'mango shrikhand, amrakhand, mishti doi, sweet curd, sweet yogurt',
     units: { katori: 100 },
-    from: { greekYogurt: 250, sugar: 65 },
+    from: { greekYogurt: 180, cream: 25, sugar: 110 },
     makes: 315,
     isRaw: true,
   },
