@@ -364,3 +364,24 @@ test('profile changes reach the member, the saved profile and the language', asy
   expect(await keyValueStore.get(CACHED_PROFILE)).toContain('"onboardingCompleted":true');
   expect(memberReady.mock.calls).toEqual([['ravi']]);
 });
+
+test.each([true, false])(
+  'a start without a network right after the first questions shows what the server said of them: %s',
+  async (confirmed) => {
+    startFakeServer(({ line }) =>
+      line === 'POST /auth/login'
+        ? [200, { ...signedIn(ravi), onboardingCompleted: false }]
+        : [200, { user: ravi, onboardingCompleted: confirmed }],
+    );
+    const { session, login, markOnboardingCompleted } = await start();
+    await login(credentials);
+    markOnboardingCompleted();
+    await pass(0);
+    expect(session.state().onboardingCompleted).toBe(true);
+
+    startFakeServer(() => 'no answer');
+    const { session: reopened } = await start();
+    await pass(10_000);
+    expect(reopened.state()).toMatchObject({ user: { id: 'ravi' }, onboardingCompleted: confirmed });
+  },
+);

@@ -131,6 +131,13 @@ export const createSession = (tasks: SessionTask[]) => {
     }
   };
 
+  /** Without it, the app opened anew without a network would ask a new member all the first questions again. */
+  const confirmOnboarding = async () => {
+    const asking = sessionNumber;
+    const profile = await fetchMe();
+    if (profile.onboardingCompleted && stillIn(asking)) await adopt(profile);
+  };
+
   const askAgainWhenOnline = () => {
     let asking = false;
     stopAskingAgain = network.subscribe(async ({ connected, internetReachable }) => {
@@ -194,8 +201,11 @@ export const createSession = (tasks: SessionTask[]) => {
         });
       }),
 
-    /** The saved profile keeps its mark until the server confirms it. */
-    markOnboardingCompleted: () => publish({ onboardingCompleted: true }),
+    /** The saved profile keeps its mark until the server confirms it, which is asked for at once. */
+    markOnboardingCompleted: () => {
+      publish({ onboardingCompleted: true });
+      confirmOnboarding().catch(ignore);
+    },
 
     updateProfile: async (changes: ProfileChanges): Promise<void> => {
       const asking = sessionNumber;
