@@ -42,6 +42,15 @@ test('every failure comes in the same envelope and gives nothing away', async (t
   assert.deepEqual(Object.keys(data.error.details.fieldErrors ?? {}), ['list.0.name']);
 });
 
+test('what would take long to read is refused first', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const statusOf = async (path: string, body: string) =>
+    (await request('POST', path, { token, body })).status;
+  assert.equal(await statusOf('/form-analysis', '['.repeat(1_000_000)), 413);
+  assert.equal(await statusOf('/auth/login', ' '.repeat(30_000)), 413);
+});
+
 test('a fixed path wins over a value in its place, wherever it was written', async () => {
   const songs = area('/songs', ({ get }) => {
     get('/:id', ({ params }) => ({ id: params.id }));

@@ -76,6 +76,15 @@ const refuseDoubles = (routes: Route[]) => {
   }
 };
 
+/** Whoever isn't signed in has little more to send than a name and a password. */
+const MOST_BYTES_OF_NOBODY = 20_000;
+
+/** A phone sends some 30,000 at once, after weeks away. Taking millions apart would hold up everybody for seconds. */
+const MOST_VALUES = 100_000;
+const hasTooManyValues = (json: string) => json.split(/[[{,]/, MOST_VALUES + 1).length > MOST_VALUES;
+
+const tooLarge = () => new Failure(413, 'too_large', 'That is too large to send.');
+
 const readBody = async (context: ServerContext) => {
   const text = await context.req.text();
   if (!text) return {};
@@ -83,6 +92,7 @@ const readBody = async (context: ServerContext) => {
   if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
     throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
   }
+  if (hasTooManyValues(text)) throw tooLarge();
   try {
     return JSON.parse(text) as unknown;
   } catch {
@@ -139,10 +149,11 @@ export const createApi = (services: Services, areas: Area[]) => {
     // Before a body is read: only members may send large ones.
     const signedIn: MiddlewareHandler = (context, next) =>
       route.isOpen ? next() : caller.run(holderOf(services, context), next);
+    const most = route.input.maxBodyBytes ?? services.settings.maxBodyBytes;
     const limited = bodyLimit({
-      maxSize: route.input.maxBodyBytes ?? services.settings.maxBodyBytes,
+      maxSize: route.isOpen ? Math.min(most, MOST_BYTES_OF_NOBODY) : most,
       onError: () => {
-        throw new Failure(413, 'too_large', 'That is too large to send.');
+        throw tooLarge();
       },
     });
     api.on(route.method, route.path, signedIn, limited, (context) =>
