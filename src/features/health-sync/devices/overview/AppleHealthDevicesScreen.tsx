@@ -65,7 +65,10 @@ export function AppleHealthDevicesScreen() {
           <OutlineButton
             icon="refresh-cw"
             label={translate(
-              sync.isPending ? 'ui.more.appleHealthDevices.syncing' : 'ui.more.appleHealthDevices.syncNow',
+              // Connecting ends with the first sync, which can take a while.
+              sync.isPending || healthConnect.connect.isPending
+                ? 'ui.more.appleHealthDevices.syncing'
+                : 'ui.more.appleHealthDevices.syncNow',
             )}
             disabled={sync.isPending || isSwitching}
             onPress={syncNow}
