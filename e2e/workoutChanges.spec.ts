@@ -128,6 +128,7 @@ test('an exercise added during the cool-down leaves typed numbers and warm-ups a
   await button(page, `More actions for ${name}`).click();
   await button(page, 'Remove from this workout').click();
   await answer(page, 'Remove this exercise?', 'Remove');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('heading', { level: 2, name })).toBeHidden();
 });
 
