@@ -4,7 +4,7 @@ import type { MealLog, RecentFood } from '../src/api/mealLogs';
 import type { Measurement } from '../src/api/measurements';
 import type { NutritionCalendarDay, NutritionDaySummary } from '../src/api/nutritionSummary';
 import type { NutritionTargets } from '../src/api/nutritionTargets';
-import type { Readiness } from '../src/api/recovery';
+import type { Readiness, RecoveryHistory } from '../src/api/recovery';
 import type { WaterLog } from '../src/api/waterLogs';
 import { type ErrorBody, startTestServer } from './frame/testServer';
 
@@ -101,6 +101,15 @@ test('targets are worked out from the answers and follow the weight', async () =
     ],
   );
   assert.equal((await send('POST', '/measurements', {})).status, 422);
+});
+
+test('a night typed as two times counts the same in the log as in the recovery score', async () => {
+  const { ask } = await startMember();
+  const night = { sleepStart: '2026-03-01T17:30:00.000Z', sleepEnd: '2026-03-02T01:00:00.000Z' };
+  await ask('PUT', '/recovery', { date: '2026-03-02', energyLevel: 4, ...night });
+  const { metrics } = await ask<Readiness>('GET', '/recovery/readiness');
+  const { averages, logs } = await ask<RecoveryHistory>('GET', '/recovery');
+  assert.deepEqual([metrics?.sleepHours, averages.sleepHours, logs[0]?.sleepHours], [7.5, 7.5, 7.5]);
 });
 
 test('what is added to a day of recovery later leaves the rest as it was', async () => {

@@ -11,7 +11,7 @@ import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
 import { calendarDate, text, wholeNumber } from './frame/schemas';
 import { daysBefore } from './health/daysBefore';
-import { type HealthDay, healthDays } from './health/healthDays';
+import { type HealthDay, healthDays, withHoursSlept } from './health/healthDays';
 import { SLEEP_NEED_HOURS } from './health/readiness';
 import { weekInsight } from './health/weekInsight';
 import type { StoredDevice } from './store/devices';
@@ -64,7 +64,7 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     const date = today(member());
     const logs = db.recoveryLogs
       .between(member().id, daysBefore(date, SHOWN_DAYS - 1), date)
-      .map(({ memberId, loggedAt, ...shown }) => shown);
+      .map(({ memberId, loggedAt, ...log }) => ({ ...log, sleepHours: withHoursSlept(log).sleepHours }));
     const since = daysBefore(date, AVERAGED_DAYS - 1);
     const mean = (
       field: 'restingHeartRate' | 'sleepHours' | 'hrvMs' | 'soreness' | 'energyLevel',

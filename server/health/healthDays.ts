@@ -9,22 +9,26 @@ import { byDate, latestWith } from './sources';
 const COMPARED_DAYS = 28;
 const DAY_MINUTES = 24 * 60;
 
-const minutesInBed = ({ sleepStart, sleepEnd, sleepInBedMin }: DaySource) => {
+type Night = Pick<DaySource, 'sleepHours' | 'sleepStart' | 'sleepEnd'> & { sleepInBedMin?: number | null };
+
+const minutesInBed = ({ sleepStart, sleepEnd, sleepInBedMin = null }: Night) => {
   if (sleepInBedMin !== null || !sleepStart || !sleepEnd) return sleepInBedMin;
   const minutes = Math.round((Date.parse(sleepEnd) - Date.parse(sleepStart)) / 60_000);
   return minutes > 0 && minutes <= DAY_MINUTES ? minutes : null;
 };
 
-/**
- * The night that counts, with its source. It comes whole from one: typed hours don't get the stages of a watch. Who
- * typed only when they went to bed and got up slept in between.
- */
+/** Who typed only when they went to bed and got up slept in between. */
+export const withHoursSlept = <Source extends Night>(source: Source) => {
+  const sleepInBedMin = minutesInBed(source);
+  const hoursInBed = sleepInBedMin === null ? null : Math.round((sleepInBedMin / 60) * 100) / 100;
+  return { ...source, sleepHours: source.sleepHours ?? hoursInBed, sleepInBedMin };
+};
+
+/** The night that counts, with its source. It comes whole from one: typed hours don't get the stages of a watch. */
 export const latestNight = (sources: DaySource[]) => {
   for (const source of sources) {
-    const sleepInBedMin = minutesInBed(source);
-    const hoursInBed = sleepInBedMin === null ? null : Math.round((sleepInBedMin / 60) * 100) / 100;
-    const sleepHours = source.sleepHours ?? hoursInBed;
-    if (sleepHours !== null) return { ...source, sleepHours, sleepInBedMin };
+    const { sleepHours, ...night } = withHoursSlept(source);
+    if (sleepHours !== null) return { ...night, sleepHours };
   }
   return undefined;
 };
