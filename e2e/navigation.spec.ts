@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import {
   expect,
   expectAccessible,
+  goOffline,
+  goOnline,
   leaveAndReturn,
   openAsMember,
   passLockChecks,
@@ -69,4 +71,13 @@ test('an address can be loaded again and left by back or Escape', async ({ page 
   await expectOpen(page, 'Workouts', workout);
   await page.keyboard.press('Escape');
   await expectOpen(page, 'Workouts', '/train');
+});
+
+test('a page that opens first and without a network fills itself once it is back', async ({ page }) => {
+  await openAsMember(page);
+  await goOffline(page);
+  await page.goto('/train/routines');
+  await expect(page.getByText('Something went wrong')).toBeVisible({ timeout: 15_000 });
+  await goOnline(page);
+  await expect(page.getByText('No routines yet')).toBeVisible();
 });

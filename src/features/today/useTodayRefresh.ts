@@ -9,7 +9,6 @@ import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
 import { onboardingProfileQuery } from '../../api/onboarding';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
 import { readinessQuery } from '../../api/recovery';
-import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 
 /** What others write and the member waits for: asked for at every return, also of the network. */
 const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];
@@ -45,5 +44,4 @@ export const useTodayRefresh = (offline: boolean) => {
     }, [cache, offline]),
   );
   useRefetchStaleOnFocus(cache, COACHED);
-  useRetryOnline();
 };

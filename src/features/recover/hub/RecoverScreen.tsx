@@ -12,7 +12,6 @@ import { AiMark } from '../../../ui/marks/AiMark';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
-import { useRetryOnline } from '../../../ui/screen/useRetryOnline';
 import { useTheme } from '../../../ui/theme';
 import { CycleEntryCard } from '../../cycle/CycleEntryCard';
 import { HealthMetricsGrid } from '../health/HealthMetricsGrid';
@@ -39,7 +38,6 @@ export function RecoverScreen() {
   const { colors } = useTheme();
   const translate = useTranslate();
   const today = useNewDay();
-  useRetryOnline();
   const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
   const readiness = useQuery(recoverReadinessQuery());
   const summary = useQuery(recoverySummaryQuery());

@@ -14,7 +14,6 @@ import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../ui/screen/useRetryOnline';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { useSwaps } from '../../workout/swaps';
@@ -32,7 +31,6 @@ type Props = NativeStackScreenProps<TrainRoutes, 'GymWorkout'>;
 /** The next workout, held against what works at the member's gym. */
 export function GymWorkoutScreen({ navigation }: Props) {
   const translate = useTranslate();
-  useRetryOnline();
   const { data: today, error, isPending, refetch } = useQuery(gymTodayWorkoutQuery());
   const page = () => {
     if (isPending) return <SkeletonCard lines={5} />;

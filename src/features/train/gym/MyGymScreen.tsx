@@ -10,7 +10,6 @@ import { Button } from '../../../ui/buttons/Button';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../ui/screen/useRetryOnline';
 import { OutlineButton } from '../../../ui/settings/profile/OutlineButton';
 import { Text } from '../../../ui/Text';
 import { typography, useTheme } from '../../../ui/theme';
@@ -21,7 +20,6 @@ const NOT_FOUND = 404;
 
 export function MyGymScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'MyGym'>) {
   const translate = useTranslate();
-  useRetryOnline();
   const { data: membership, error, isPending, refetch } = useQuery(gymMeQuery());
   const openCode = () => navigation.navigate('PartnerCode', undefined, { pop: true });
   const page = () => {

@@ -11,7 +11,6 @@ import { TextInput } from '../../../ui/fields/TextInput';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../ui/screen/useRetryOnline';
 import { GroupHeader } from '../../../ui/settings/profile/GroupHeader';
 import { OutlineButton } from '../../../ui/settings/profile/OutlineButton';
 import { TextAction } from '../../../ui/settings/profile/TextAction';
@@ -27,7 +26,6 @@ type Props = NativeStackScreenProps<MoreRoutes, 'PartnerCode'>;
 export function PartnerCodeScreen({ navigation }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
-  useRetryOnline();
   const { data: partner, isPending, refetch } = useQuery(partnerQuery());
   const [replacing, setReplacing] = useState(false);
   const removal = useRemoveCode();

@@ -13,7 +13,6 @@ import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
 import { Text } from '../../../../ui/Text';
 import { themed, typography } from '../../../../ui/theme';
 import { refreshAfterHealthSync } from '../../healthConnect/connection/refreshAfterHealthSync';
@@ -27,7 +26,6 @@ type Props = NativeStackScreenProps<RecoverRoutes, 'SyncDashboard'>;
 export function SyncDashboardScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
-  useRetryOnline();
   const { data, isPending, isError, refetch } = useQuery(deviceSyncStatusQuery());
   const remove = useRemoveDevice();
   const [sheet, setSheet] = useState({ opening: 0, deviceId: '', isShown: false });

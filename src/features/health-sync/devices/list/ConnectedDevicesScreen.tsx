@@ -14,7 +14,6 @@ import { SectionLabel } from '../../../../ui/recover/SectionLabel';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
 import { Text } from '../../../../ui/Text';
 import { themed, typography } from '../../../../ui/theme';
 import { useHealthConnect } from '../../healthConnect/connection/useHealthConnect';
@@ -27,7 +26,6 @@ export function ConnectedDevicesScreen() {
   const styles = useStyles();
   const translate = useTranslate();
   const { goBack, navigate, dispatch } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
-  useRetryOnline();
   const { data: devices = [] } = useQuery(devicesQuery());
   const openHealthConnect = () => dispatch(openInTab('More', 'HealthConnect'));
   return (

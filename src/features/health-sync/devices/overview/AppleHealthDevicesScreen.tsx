@@ -9,7 +9,6 @@ import { Card } from '../../../../ui/cards/Card';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
 import { GroupHeader } from '../../../../ui/settings/profile/GroupHeader';
 import { OutlineButton } from '../../../../ui/settings/profile/OutlineButton';
 import { ToggleRow } from '../../../../ui/settings/profile/ToggleRow';
@@ -29,7 +28,6 @@ export function AppleHealthDevicesScreen() {
   const styles = useStyles();
   const translate = useTranslate();
   const { goBack, dispatch } = useNavigation();
-  useRetryOnline();
   const { data: devices = NO_DEVICES } = useQuery(devicesQuery());
   const healthConnect = useHealthConnect();
   const { turn, syncNow } = useConnectionSwitch(healthConnect);

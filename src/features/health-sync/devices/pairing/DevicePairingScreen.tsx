@@ -5,7 +5,6 @@ import { BRAND_NAME } from '../../../../lib/brand';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { ActionButton } from '../../../../ui/recover/ActionButton';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
 import { Text } from '../../../../ui/Text';
 import { fonts, themed, typography } from '../../../../ui/theme';
 import { HealthConnectCard } from '../../healthConnect/connection/HealthConnectCard';
@@ -24,7 +23,6 @@ export function DevicePairingScreen() {
   const navigation = useNavigation();
   const { params: device } = useRoute<RouteProp<RecoverRoutes, 'DevicePairing'>>();
   const { deviceId, provider } = device;
-  useRetryOnline();
   return (
     <RecoverShell
       centered

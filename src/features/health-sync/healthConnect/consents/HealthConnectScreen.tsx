@@ -10,7 +10,6 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
-import { useRetryOnline } from '../../../../ui/screen/useRetryOnline';
 import { HealthConnectCard } from '../connection/HealthConnectCard';
 import { ConsentCard } from './ConsentCard';
 import { otherConsents } from './otherConsents';
@@ -18,7 +17,6 @@ import { otherConsents } from './otherConsents';
 export function HealthConnectScreen() {
   const translate = useTranslate();
   const { goBack, dispatch } = useNavigation();
-  useRetryOnline();
   return (
     <ScreenContainer
       title={translate('ui.more.healthConnect.title')}
