@@ -11,7 +11,9 @@ import { TAB_LABEL_KEYS } from './tabs';
 const TABS = Object.keys(FIRST_SCREENS) as TabName[];
 
 const words = (routeName: string) =>
-  routeName.replace(/([a-z])([A-Z])/g, (_, end, start) => `${end} ${start.toLowerCase()}`);
+  routeName
+    .replace(/([a-z])([A-Z])/g, (_, end, start) => `${end} ${start.toLowerCase()}`)
+    .replace(/^Ai /, 'AI ');
 
 /**
  * Stands in for every screen of the `notBuiltYet` list. Its sentences are in English only and not in the

@@ -72,7 +72,7 @@ const Tab = ({ name, selected, onPress }: TabProps) => {
         // A whole word says more than the beginning of a larger one.
         numberOfLines={1}
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={1.15}
+        maxFontSizeMultiplier={1.1}
         style={[styles.label, selected && styles.selectedLabel]}
       >
         {translate(TAB_LABEL_KEYS[name])}

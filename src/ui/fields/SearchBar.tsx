@@ -56,8 +56,10 @@ const useStyles = themed((colors) =>
     bar: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 12,
-      paddingHorizontal: spacing.md,
+      gap: 8,
+      // The longest hint just fits on a narrow phone.
+      paddingLeft: spacing.md,
+      paddingRight: 8,
       borderRadius: radius.pill,
       backgroundColor: colors.surfaceContainerHigh,
     },
