@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { after, test } from 'node:test';
+import { gunzipSync } from 'node:zlib';
 import { serve } from '@hono/node-server';
 import type { SessionExercise, SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { ErrorBody } from './frame/testServer';
@@ -226,6 +227,32 @@ test('totals and records follow later edits, and only earlier completed sessions
     ],
   );
   assert.deepEqual((await summary(first.id)).newPersonalRecords, []);
+});
+
+test('the history shows each session as it stands, also when it changes after it was read', async () => {
+  const { app, token, begin, log, finish, ask, session } = await start();
+  const expectHistory = async (ids: string[]) => {
+    const sessions = await Promise.all(ids.map(session));
+    const items = sessions.map(({ exercises, ...shown }) => shown);
+    assert.deepEqual((await ask('GET', '/workout-sessions')).data, { items });
+    const headers = { authorization: `Bearer ${token}`, 'accept-encoding': 'gzip, br' };
+    const answer = await app.request('/api/workout-sessions', { headers });
+    assert.equal(answer.headers.get('content-encoding'), 'gzip');
+    assert.deepEqual(JSON.parse(gunzipSync(await answer.arrayBuffer()).toString()), { items });
+  };
+  await expectHistory([]);
+  const { id } = await begin();
+  const sets = [await log(id, {}), await log(id, { setNumber: 2, note: 'छाती' })];
+  await expectHistory([id]);
+  await finish(id);
+  await expectHistory([id]);
+  await ask('PATCH', `/workout-sessions/${id}/sets/${sets[0]!.id}`, { weightKg: 62.5 });
+  await expectHistory([id]);
+  await ask('PATCH', `/workout-sessions/${id}/feel`, { feel: 'hard' });
+  await ask('DELETE', `/workout-sessions/${id}/sets/${sets[1]!.id}`);
+  await expectHistory([id]);
+  const { id: next } = await begin('active-50-balance');
+  await expectHistory([next, id]);
 });
 
 test('test controls store a set without an answer, or answer without storing it', async () => {

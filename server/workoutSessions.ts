@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { gunzipSync } from 'node:zlib';
 import * as v from 'valibot';
 import type { SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import { exerciseById } from './content/exerciseCatalogue';
@@ -7,13 +8,14 @@ import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
 import { text } from './frame/schemas';
-import type { SessionInBytes, SessionWithSets, StoredSession } from './store/workouts';
+import type { SessionWithSets } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
 import { followedPrograms } from './training/followedPrograms';
 import { knownExercise } from './training/knownExercise';
 import { memberTraining } from './training/memberTraining';
+import { packedHistory } from './training/packedHistory';
 import { toSessionExercises } from './training/sessionExercises';
-import { minutesBetween, phasesOf, recordsIn, streakOf } from './training/sessionFigures';
+import { phasesOf, recordsIn, streakOf } from './training/sessionFigures';
 import {
   addExercise,
   placeAfterChange,
@@ -23,6 +25,7 @@ import {
   swapExercise,
 } from './training/sessionList';
 import { startSession } from './training/startSession';
+import { toSession } from './training/toSession';
 
 const MAX_NOTE_LENGTH = 280;
 /** Each new set has the text of all of them written anew. */
@@ -60,26 +63,12 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
 
 const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
 
-const toSession = <Sets>({ memberId, startedOn, ...session }: StoredSession & Sets) => ({
-  ...session,
-  durationMinutes: session.completedAt ? minutesBetween(session.startedAt, session.completedAt) : null,
-});
-
-/** Taken apart and written again, a history of years would hold up everybody. */
-const historyInBytes = (sessions: SessionInBytes[]) => {
-  const items = sessions.flatMap((session, index) => {
-    const { setLogs, ...rest } = toSession(session);
-    const fields = JSON.stringify(rest satisfies Omit<WorkoutSession, 'setLogs'>).slice(0, -1);
-    return [Buffer.from(`${index ? '},' : ''}${fields},"setLogs":`), setLogs];
-  });
-  return Buffer.concat([Buffer.from('{"items":['), ...items, Buffer.from(items.length ? '}]}' : ']}')]);
-};
-
 const withExercises = (
   { db, settings }: Pick<Tools, 'db' | 'settings'>,
   session: SessionWithSets,
 ): WorkoutSession => ({
   ...toSession(session),
+  setLogs: session.setLogs,
   exercises: toSessionExercises(db.workoutExercises.ofSession(session.id), settings),
 });
 
@@ -102,11 +91,14 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     return set;
   };
 
-  get('/', ({ context }) =>
-    context.body(historyInBytes(db.workoutSessions.newestFirst(member().id)), 200, {
+  get('/', ({ context }) => {
+    const history = packedHistory(db, member().id);
+    const takesPacked = context.req.header('accept-encoding')?.includes('gzip');
+    return context.body(takesPacked ? history : gunzipSync(history), 200, {
       'content-type': 'application/json',
-    }),
-  );
+      ...(takesPacked && { 'content-encoding': 'gzip' }),
+    });
+  });
 
   get('/:sessionId', ({ params }) => withExercises(tools, sessionOf(params.sessionId)));
 
@@ -122,14 +114,14 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));
 
   get('/:sessionId/summary', ({ params }): SessionSummary => {
-    const session = toSession(sessionOf(params.sessionId));
-    const { id, setLogs, durationMinutes, totalVolumeKg, totalSets, feel } = session;
+    const session = sessionOf(params.sessionId);
+    const { id, setLogs, totalVolumeKg, totalSets, feel } = session;
     const { dateAt } = memberDays(member());
     const trainedOn = db.workoutSessions
       .completedSince(member().id, '')
       .map(({ completedAt }) => dateAt(completedAt));
     return {
-      durationMinutes,
+      durationMinutes: toSession(session).durationMinutes,
       totalVolumeKg,
       totalSets,
       newPersonalRecords: recordsIn(setLogs, db.workoutSets.bestBefore(id)).map((record) => ({

@@ -43,13 +43,15 @@ export const openSql = (path: string) => {
       field: toField(name),
       decode: decoders[type ?? ''],
     }));
-    const toRow = (values: unknown[]) =>
-      Object.fromEntries(
-        columns.map(({ field, decode }, index) => {
-          const value = values[index];
-          return [field, decode && value !== null ? decode(value) : value];
-        }),
-      );
+    // A loop, since some answers have thousands of rows.
+    const toRow = (values: unknown[]) => {
+      const row: Record<string, unknown> = {};
+      for (const [index, { field, decode }] of columns.entries()) {
+        const value = values[index];
+        row[field] = decode && value !== null ? decode(value) : value;
+      }
+      return row;
+    };
     return { statement, toRow };
   };
   const prepared = new Map<string, ReturnType<typeof prepare>>();

@@ -1,6 +1,7 @@
 import type { RoutineExerciseInput } from '../../src/api/routines';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/workoutSessions';
 import type { WorkoutSettings } from '../../src/api/workoutSettings';
+import type { PackedPart } from '../frame/packedParts';
 import type { Sql } from '../frame/sql';
 
 /** Null for what the member has never changed. */
@@ -41,25 +42,34 @@ export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
 
 export type ExerciseWork = { startedAt: string; exerciseId: string; sets: number; volumeKg: number };
 
-/** The sets as JSON, in the bytes that go out: turning megabytes into text and back takes long. */
-export type SessionInBytes = StoredSession &
-  Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'> & { setLogs: Buffer };
+type Totals = Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'>;
 
-const sessionsInBytes = (sql: Sql, which: string) =>
-  sql.all<SessionInBytes>(`
-    SELECT session.*, CAST(coalesce(set_logs, '[]') AS BLOB) AS set_logs, coalesce(total_sets, 0) AS total_sets,
+/** The sets as JSON: packed, or in bytes while nobody has packed them since they changed. */
+export type ListedSession = StoredSession &
+  Totals &
+  ((PackedPart & { setLogs: null }) | { packed: null; byteLength: null; checksum: null; setLogs: Buffer });
+
+const newestFirst = (sql: Sql) =>
+  sql.all<ListedSession>(`
+    SELECT session.*,
+      coalesce(packed_sets.total_sets, session_texts.total_sets, 0) AS total_sets,
+      coalesce(packed_sets.total_volume_kg, session_texts.total_volume_kg, 0) AS total_volume_kg,
+      byte_length, checksum, packed,
+      iif(packed IS NULL, CAST(coalesce(set_logs, '[]') AS BLOB), NULL) AS set_logs
+    FROM workout_sessions session
+    LEFT JOIN packed_sets ON packed_sets.session_id = id
+    LEFT JOIN session_texts ON session_texts.session_id = id
+    WHERE session.member_id = ? ORDER BY started_at DESC, session.rowid DESC`);
+
+const sessionsWithSets = (sql: Sql, which: string) => {
+  const sessions = sql.all<StoredSession & Totals & { setLogs: string }>(`
+    SELECT session.*, coalesce(set_logs, '[]') AS set_logs, coalesce(total_sets, 0) AS total_sets,
       coalesce(total_volume_kg, 0) AS total_volume_kg
     FROM workout_sessions session LEFT JOIN session_texts ON session_id = id
     WHERE session.member_id = ? AND ${which}`);
-
-const sessionsWithSets = (sql: Sql, which: string) => {
-  const sessions = sessionsInBytes(sql, which);
   return (...values: string[]) =>
     sessions(...values).map(
-      (session): SessionWithSets => ({
-        ...session,
-        setLogs: JSON.parse(session.setLogs.toString()) as SetLog[],
-      }),
+      (session): SessionWithSets => ({ ...session, setLogs: JSON.parse(session.setLogs) as SetLog[] }),
     );
 };
 
@@ -71,7 +81,7 @@ export const workoutTables = (sql: Sql) => ({
   exerciseRests: sql.table<StoredRest>('exercise_rests'),
   workoutSessions: {
     ...sql.table<StoredSession>('workout_sessions'),
-    newestFirst: sessionsInBytes(sql, 'true ORDER BY started_at DESC, session.rowid DESC'),
+    newestFirst: newestFirst(sql),
     withSets: sessionsWithSets(sql, 'id = ?'),
     /** Those of one workout that were started since. */
     running: sessionsWithSets(
@@ -94,6 +104,7 @@ export const workoutTables = (sql: Sql) => ({
       "UPDATE workout_sessions SET started_on = date(started_at, -? || ' minutes') WHERE member_id = ?",
     ),
   },
+  packedSets: sql.table<PackedPart & Totals & { memberId: string; sessionId: string }>('packed_sets'),
   workoutExercises: {
     ...sql.table<StoredExercise>('workout_exercises'),
     /** In session order, with the member's own rest where they have set one. */
