@@ -1,5 +1,5 @@
 import type { WorkoutSession } from '../src/api/workoutSessions';
-import { api, expect, expectAccessible, logIn, newAccount, registerWithPlan, test } from './journey';
+import { api, expect, expectAccessible, newAccount, registerWithPlan, signIn, test } from './journey';
 
 test('three refused codes, a linked gym, and a machine out of order that is replaced in the session', async ({
   page,
@@ -22,10 +22,7 @@ test('three refused codes, a linked gym, and a machine out of order that is repl
     body: { exerciseId: 'back-squat', setNumber: 1, reps: 5, weightKg: 60 },
   });
   await api(`/workout-sessions/${id}/complete`, { token, body: {} });
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto('/more/gym');
+  await signIn(page, account, '/more/gym');
   await expect(page.getByRole('heading', { name: 'No gym linked' })).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Enter partner code' }).click();

@@ -6,9 +6,9 @@ import {
   expectAccessible,
   goOffline,
   goOnline,
-  logIn,
   newAccount,
   registerWithPlan,
+  signIn,
   test,
 } from './journey';
 import { button, dialog } from './workoutSteps';
@@ -26,9 +26,7 @@ const openAsTrained = async (page: Page, path: string) => {
     }
     return id;
   };
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  await signIn(page, account);
   return { token, train, open: () => page.goto(path) };
 };
 

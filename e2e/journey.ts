@@ -108,12 +108,18 @@ export const logIn = async (page: Page, { email, password }: Pick<Account, 'emai
   await page.getByRole('button', { name: 'Log In' }).click();
 };
 
-/** Signs a new member in who has answered the first questions. */
-export const openAsMember = async (page: Page, account = newAccount()) => {
-  await register(account);
+/** Signs a member in whose account there is already, and opens a page of theirs. */
+export const signIn = async (page: Page, account: Pick<Account, 'email' | 'password'>, address?: string) => {
   await page.goto('/');
   await logIn(page, account);
   await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  if (address) await page.goto(address);
+};
+
+/** Signs a new member in who has answered the first questions. */
+export const openAsMember = async (page: Page, account = newAccount()) => {
+  await register(account);
+  await signIn(page, account);
 };
 
 /** Puts an entry into the app's secure store, where the app finds it when it next opens. */

@@ -1,12 +1,9 @@
-import { api, expect, expectAccessible, logIn, newAccount, registerWithPlan, test } from './journey';
+import { api, expect, expectAccessible, newAccount, registerWithPlan, signIn, test } from './journey';
 
 test('a member has a plan of meals made, reads why, and has another one made', async ({ page }) => {
   const account = newAccount();
   await registerWithPlan(account);
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto('/food/meal-plan');
+  await signIn(page, account, '/food/meal-plan');
   await expect(page.getByText('No meal plan yet')).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Generate Meal Plan' }).click();
@@ -72,10 +69,7 @@ test('a meal of last week is put right, another one deleted, and the totals foll
   await log('Gulab jamun', 300);
   await pass(WEEK);
 
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto('/food/calendar');
+  await signIn(page, account, '/food/calendar');
   await expect(page.getByText('No meals logged this day.')).toBeVisible();
   const [month, day, isEarlier] = await page.evaluate((then) => {
     const date = new Date(then);

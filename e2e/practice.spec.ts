@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { api, expect, expectAccessible, goOffline, logIn, newAccount, register, test } from './journey';
+import { api, expect, expectAccessible, goOffline, newAccount, register, signIn, test } from './journey';
 
 type Log = { durationMinutes: number; type: string; note: string };
 
@@ -8,10 +8,7 @@ const openAt = async (page: Page, path: string) => {
   const account = newAccount();
   const token = await register(account);
   await page.clock.install();
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto(path);
+  await signIn(page, account, path);
   const logs = async () => (await api<{ items: Log[] }>('/mindfulness-logs/today', { token })).items;
   return { logs };
 };

@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
-import { api, expect, expectAccessible, logIn, newAccount, register, test } from './journey';
+import { api, expect, expectAccessible, newAccount, register, signIn, test } from './journey';
 
 const open = async (page: Page, path: string, account = newAccount()) => {
   const token = await register(account);
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto(path);
+  await signIn(page, account, path);
   return token;
 };
 

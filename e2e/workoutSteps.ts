@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { WorkoutSettings } from '../src/api/workoutSettings';
-import { api, expect, logIn, newAccount, registerWithPlan } from './journey';
+import { api, expect, newAccount, registerWithPlan, signIn } from './journey';
 
 export type Member = { token: string; workout: { id: string; name: string } };
 
@@ -16,10 +16,7 @@ export const openWorkout = async (
   const { plan } = await api<{ plan: { programId: string } }>('/plans/current', { token });
   const { workouts } = await api<{ workouts: Member['workout'][] }>(`/programs/${plan.programId}`, { token });
   const workout = workouts[0]!;
-  await page.goto('/');
-  await logIn(page, account);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
-  await page.goto(`/train/workout?workoutId=${workout.id}`);
+  await signIn(page, account, `/train/workout?workoutId=${workout.id}`);
   return { token, workout };
 };
 
