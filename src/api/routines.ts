@@ -45,7 +45,16 @@ export const deleteRoutine = async (routineId: string) => {
 
 /** The server makes a workout from the routine and starts a session of it. */
 export const startRoutine = async (routineId: string) =>
-  (await apiClient.post<{ workoutId: string; sessionId: string }>(path`/routines/${routineId}/start`)).data;
+  (
+    await apiClient.post<{ workoutId: string; sessionId: string }>(
+      path`/routines/${routineId}/start`,
+      undefined,
+      {
+        // A member waits in the gym for this one.
+        timeout: 20_000,
+      },
+    )
+  ).data;
 
 /** The family of the list and of every single routine. */
 export const ROUTINES_KEY = ['routines'] as const;
