@@ -61,6 +61,16 @@ test('logs the usual breakfast with two taps, and a glass of water', async ({ pa
   await page.getByRole('button', { name: 'Add one glass of water (250 ml)' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('img', { name: '0.5 L of 2 L of water logged today' })).toBeVisible();
+
+  // Without a network a glass is refused, and what was drunk before still stands there.
+  await page.route('**/api/water-logs**', (route) => route.abort('internetdisconnected'));
+  await page.route('**/api/water-logs/today', (route) => route.abort('internetdisconnected'));
+  await page.getByRole('button', { name: 'Add one glass of water (250 ml)' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: 'Add one glass of water (250 ml)' })).toBeEnabled({
+    timeout: 15_000,
+  });
+  await expect(page.getByRole('img', { name: '0.5 L of 2 L of water logged today' })).toBeVisible();
 });
 
 test('makes a meal of a line of text, and lets the member put it right', async ({ page }) => {

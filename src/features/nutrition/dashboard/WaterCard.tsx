@@ -35,14 +35,15 @@ export function WaterCard() {
   const styles = useStyles();
   const translate = useTranslate();
   const { waterUnit } = useMeasureUnits();
-  const { data: logs = [], isError, refetch } = useQuery(todayWaterLogsQuery());
-  const { mutate: addGlass, isPending } = useAddGlass();
-  if (isError) {
+  const { data: logs, isError, refetch } = useQuery(todayWaterLogsQuery());
+  const { mutate: addGlass, isPending, isError: isGlassMissed } = useAddGlass();
+  // After a glass that didn't get through, the amount stands as it was, even if it can't be asked for again.
+  if (isError && !(logs && isGlassMissed)) {
     return <ErrorState message={translate('ui.fuel.fuel.waterLoadError')} onRetry={() => void refetch()} />;
   }
 
   const today = waterTotalText(
-    logs.reduce((sum, { glasses }) => sum + glasses, 0),
+    (logs ?? []).reduce((sum, { glasses }) => sum + glasses, 0),
     waterUnit,
   );
   const goal = waterTotalText(WATER_GOAL_GLASSES, waterUnit);
