@@ -18,7 +18,7 @@ import { type Trainee, traineeOf } from './training/trainee';
 const NO_ANSWERS =
   'We need your goals to build a plan. Please answer the questions about your training first.';
 const NOTHING_FITS =
-  'None of our programmes leaves enough exercises that are safe with what you told us about your health. Please ask a doctor or physiotherapist which movements are good for you.';
+  'None of our programs leaves enough exercises that are safe with what you told us about your health. Please ask a doctor or physiotherapist which movements are good for you.';
 const FORCED = "We couldn't build your plan just now. Please try again.";
 
 type Outcome = Pick<StoredPlan, 'status' | 'programId' | 'rationale' | 'failureReason'> & {
@@ -165,7 +165,7 @@ export const plans = area('/plans', (tools) => {
       keep(randomUUID(), {
         status: 'generated',
         programId: program.id,
-        rationale: [`${coach.fullName} chose this programme for you.`, note].filter(Boolean).join(' '),
+        rationale: [`${coach.fullName} chose this program for you.`, note].filter(Boolean).join(' '),
         failureReason: null,
         trainingDays: trainingDaysFor(program, trainee()),
       });

@@ -60,7 +60,7 @@ export const programs = area('/programs', (tools) => {
 
   const known = (programId: string) => {
     const program = programById.get(programId);
-    if (!program) throw notFound("We couldn't find that programme.");
+    if (!program) throw notFound("We couldn't find that program.");
     return program;
   };
 
@@ -109,7 +109,7 @@ export const programs = area('/programs', (tools) => {
   get('/:programId/progress', ({ params }): ProgramProgress => {
     const { find, finished } = followedPrograms(tools);
     const followed = find(known(params.programId).id);
-    if (!followed) throw notFound("You don't follow this programme at present.");
+    if (!followed) throw notFound("You don't follow this program at present.");
     const { program, course, startedOn } = followed;
     const planned = course.days.filter(({ kind }) => kind === 'workout');
     const done = planned.filter(({ doneAt }) => doneAt);
