@@ -231,6 +231,7 @@ test('totals and records follow later edits, and only earlier completed sessions
 
 test('the history shows each session as it stands, also when it changes after it was read', async () => {
   const { app, token, begin, log, finish, ask, session } = await start();
+  let known = '';
   const expectHistory = async (ids: string[]) => {
     const sessions = await Promise.all(ids.map(session));
     const items = sessions.map(({ exercises, ...shown }) => shown);
@@ -239,6 +240,11 @@ test('the history shows each session as it stands, also when it changes after it
     const answer = await app.request('/api/workout-sessions', { headers });
     assert.equal(answer.headers.get('content-encoding'), 'gzip');
     assert.deepEqual(JSON.parse(gunzipSync(await answer.arrayBuffer()).toString()), { items });
+    const asks = { headers: { ...headers, 'if-none-match': known } };
+    assert.equal((await app.request('/api/workout-sessions', asks)).status, 200);
+    known = answer.headers.get('etag')!;
+    asks.headers['if-none-match'] = known;
+    assert.equal((await app.request('/api/workout-sessions', asks)).status, 304);
   };
   await expectHistory([]);
   const { id } = await begin();

@@ -93,9 +93,13 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   get('/', ({ context }) => {
     const history = packedHistory(db, member().id);
+    // The file ends with the checksum and the length of what is packed in it.
+    const etag = `W/"${history.toString('hex', history.length - 8)}"`;
+    if (context.req.header('if-none-match') === etag) return context.body(null, 304, { etag });
     const takesPacked = context.req.header('accept-encoding')?.includes('gzip');
     return context.body(takesPacked ? history : gunzipSync(history), 200, {
       'content-type': 'application/json',
+      etag,
       ...(takesPacked && { 'content-encoding': 'gzip' }),
     });
   });

@@ -1,6 +1,6 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
 import type { Exercise } from './exercises';
-import { apiClient, type RequestOptions } from './http/client';
+import { ApiRequestError, apiClient, type RequestOptions } from './http/client';
 import { path } from './http/path';
 import type { ExerciseCoachFields, ExerciseTargets, WorkoutPhase } from './workouts';
 
@@ -99,8 +99,24 @@ type ExerciseList = { exercises: SessionExercise[] };
 /** Nobody waits longer. On a dead connection a request can hang for ever, and with it the button that sent it. */
 const PATIENCE = { timeout: 20_000 };
 
-export const fetchWorkoutHistory = async () =>
-  (await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions')).data.items;
+/** What the server calls each history that it sent. */
+const tags = new WeakMap<object, string>();
+
+/** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
+export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
+  const tag = known && tags.get(known);
+  try {
+    const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
+      headers: tag ? { 'If-None-Match': tag } : undefined,
+    });
+    const newTag = headers.get('etag');
+    if (newTag) tags.set(data.items, newTag);
+    return data.items;
+  } catch (error) {
+    if (known && error instanceof ApiRequestError && error.response?.status === 304) return known;
+    throw error;
+  }
+};
 
 export const fetchWorkoutSession = async (sessionId: string) =>
   (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`, PATIENCE)).data;
@@ -167,8 +183,20 @@ export const removeSessionExercise = async (sessionId: string, sessionExerciseId
   return (await apiClient.delete<ExerciseList>(row, PATIENCE)).data.exercises;
 };
 
+const HISTORY_KEY = ['workoutHistory'];
+
 export const workoutHistoryQuery = () =>
-  queryOptions({ queryKey: ['workoutHistory'], queryFn: fetchWorkoutHistory });
+  queryOptions({
+    queryKey: HISTORY_KEY,
+    queryFn: ({ client }) => fetchWorkoutHistory(client.getQueryData(HISTORY_KEY)),
+    // The cache keeps what hasn't changed of the former answer, and with it another list than the one that came.
+    structuralSharing: (former, next) => {
+      const kept = replaceEqualDeep(former, next);
+      const tag = Array.isArray(next) && tags.get(next);
+      if (tag) tags.set(kept as unknown[], tag);
+      return kept;
+    },
+  });
 
 export const workoutSessionQuery = (sessionId: string) =>
   queryOptions({ queryKey: ['workoutSession', sessionId], queryFn: () => fetchWorkoutSession(sessionId) });

@@ -4,7 +4,7 @@ export type SentRequest = {
   token: string | null;
   headers: Record<string, string>;
 };
-type Answer = [status: number, body?: unknown] | 'no answer';
+type Answer = [status: number, body?: unknown, headers?: Record<string, string>] | 'no answer';
 
 const realFetch = globalThis.fetch;
 
@@ -22,9 +22,10 @@ export const startFakeServer = (answer: (sent: SentRequest) => Answer | Promise<
     requests.push(sent);
     const answered = await answer(sent);
     if (answered === 'no answer') throw new TypeError('Network request failed');
-    const [status, body] = answered;
+    const [status, body, answeredHeaders] = answered;
     return new Response(body === undefined || typeof body === 'string' ? body : JSON.stringify(body), {
       status,
+      headers: answeredHeaders,
     });
   };
   return requests;
