@@ -1,6 +1,7 @@
 import type { DataStream } from '../../src/api/deviceSync';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
+import type { DaySource } from '../store/healthDays';
 import { latestWeight } from './bodyWeight';
 import { daysBefore } from './daysBefore';
 import { latestNight } from './healthDays';
@@ -8,11 +9,29 @@ import { highestWith, latestWith } from './sources';
 
 const FIRST_DATE = '0000-01-01';
 
+/** What a watch measures every day is in these; years are read only for what isn't. */
+const RECENT_DAYS = 30;
+
+const newestIn = (sources: DaySource[]) => ({
+  steps: highestWith(sources, 'steps'),
+  heartRate: latestWith(sources, 'restingHeartRate'),
+  night: latestNight(sources),
+  calories: highestWith(sources, 'activeCalories'),
+  spo2: latestWith(sources, 'spo2'),
+  weight: latestWith(sources, 'weightKg'),
+});
+
+const newestOf = (db: Db, memberId: string, today: string) => {
+  const recent = newestIn(db.daySources(memberId, daysBefore(today, RECENT_DAYS), today));
+  if (Object.values(recent).every(Boolean)) return recent;
+  return newestIn(db.daySources(memberId, FIRST_DATE, today));
+};
+
 type Found = { date: string; deviceName?: string | null };
 
 /** The newest value of each kind of data, wherever it came from. */
 export const dataStreams = (db: Db, member: Member, today: string): DataStream[] => {
-  const sources = db.daySources(member.id, FIRST_DATE, today);
+  const newest = newestOf(db, member.id, today);
   const yesterday = daysBefore(today, 1);
   const stream = <Source extends Found>(
     key: DataStream['key'],
@@ -28,23 +47,13 @@ export const dataStreams = (db: Db, member: Member, today: string): DataStream[]
     source: found?.deviceName ? 'device' : 'manual',
     deviceName: found?.deviceName ?? null,
   });
-  const weight = latestWeight(db, member, latestWith(sources, 'weightKg'));
+  const weight = latestWeight(db, member, newest.weight);
   return [
-    stream('steps', 'Steps', highestWith(sources, 'steps'), ({ steps }) => steps),
-    stream(
-      'heart_rate',
-      'Heart rate',
-      latestWith(sources, 'restingHeartRate'),
-      ({ restingHeartRate }) => restingHeartRate,
-    ),
-    stream('sleep', 'Sleep', latestNight(sources), ({ sleepHours }) => sleepHours),
-    stream(
-      'calories',
-      'Active calories',
-      highestWith(sources, 'activeCalories'),
-      ({ activeCalories }) => activeCalories,
-    ),
-    stream('spo2', 'Blood oxygen', latestWith(sources, 'spo2'), ({ spo2 }) => spo2),
+    stream('steps', 'Steps', newest.steps, ({ steps }) => steps),
+    stream('heart_rate', 'Heart rate', newest.heartRate, ({ restingHeartRate }) => restingHeartRate),
+    stream('sleep', 'Sleep', newest.night, ({ sleepHours }) => sleepHours),
+    stream('calories', 'Active calories', newest.calories, ({ activeCalories }) => activeCalories),
+    stream('spo2', 'Blood oxygen', newest.spo2, ({ spo2 }) => spo2),
     stream('weight', 'Weight', weight, ({ weightKg }) => weightKg),
   ];
 };
