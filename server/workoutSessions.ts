@@ -11,9 +11,9 @@ import { text } from './frame/schemas';
 import type { SessionWithSets } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
 import { followedPrograms } from './training/followedPrograms';
+import { keepHistories } from './training/keepHistories';
 import { knownExercise } from './training/knownExercise';
 import { memberTraining } from './training/memberTraining';
-import { packedHistory } from './training/packedHistory';
 import { toSessionExercises } from './training/sessionExercises';
 import { phasesOf, recordsIn, streakOf } from './training/sessionFigures';
 import {
@@ -91,8 +91,9 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     return set;
   };
 
+  const historyOf = keepHistories(db);
   get('/', ({ context }) => {
-    const history = packedHistory(db, member().id);
+    const history = historyOf(member().id);
     // The file ends with the checksum and the length of what is packed in it.
     const etag = `W/"${history.toString('hex', history.length - 8)}"`;
     if (context.req.header('if-none-match') === etag) return context.body(null, 304, { etag });

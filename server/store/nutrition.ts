@@ -42,8 +42,10 @@ export const nutritionTables = (sql: Sql) => ({
     recentFoods: sql.all<RecentFood>(`
       SELECT name, calories, coalesce(protein_g, 0) AS protein_g, coalesce(carbs_g, 0) AS carbs_g,
         coalesce(fat_g, 0) AS fat_g
-      FROM (SELECT *, max(rowid) AS latest FROM meal_logs WHERE member_id = ? GROUP BY name)
-      ORDER BY latest DESC LIMIT ?`),
+      FROM meal_logs WHERE rowid IN (
+        SELECT max(rowid) AS latest FROM meal_logs WHERE member_id = ? GROUP BY name ORDER BY latest DESC LIMIT ?
+      )
+      ORDER BY rowid DESC`),
     /** What the member ate at one meal of the day since a moment, the latest first. */
     namesAt: (memberId: string, mealType: MealType, since: string) =>
       sql

@@ -105,6 +105,7 @@ export const workoutTables = (sql: Sql) => ({
     ),
   },
   packedSets: sql.table<PackedPart & Totals & { memberId: string; sessionId: string }>('packed_sets'),
+  historyChanges: sql.table<{ memberId: string; changes: number }>('history_changes'),
   workoutExercises: {
     ...sql.table<StoredExercise>('workout_exercises'),
     /** In session order, with the member's own rest where they have set one. */
