@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { gunzipSync } from 'node:zlib';
 import type { SetLog, WorkoutSession } from '../../src/api/workoutSessions';
 import { startTestServer } from '../frame/testServer';
 import { keepHistories } from './keepHistories';
@@ -35,9 +36,35 @@ test('a history is put together once, and anew after every change', async () => 
     await ask(method, path, body);
     const after = historyOf(memberId);
     assert.notDeepEqual(after, before, `${method} ${path}`);
-    assert.deepEqual(after, packedHistory(services.db, memberId));
+    assert.deepEqual(after, packedHistory(services.db, memberId).history);
     assert.equal(historyOf(memberId), after);
     before = after;
   }
   assert.deepEqual(historyOf(other.id), empty);
+});
+
+test('a long history that nobody has packed yet is packed bit by bit', async () => {
+  const { services, signUp, now } = startTestServer();
+  const { id: memberId } = await signUp();
+  const { db } = services;
+  const at = now().toISOString();
+  const session = { memberId, workoutId: 'w', workoutName: 'Legs', status: 'completed' as const };
+  const set = { memberId, exerciseId: 'e', setNumber: 1, reps: 8, loggedAt: at };
+  for (let number = 0; number < 250; number += 1) {
+    const id = `${number}`;
+    db.workoutSessions.insert({
+      ...session,
+      id,
+      startedAt: at,
+      startedOn: '2026-03-02',
+      currentExerciseIndex: 0,
+    });
+    db.workoutSets.insert({ ...set, id, sessionId: id, isWarmup: false, isDropSet: false, isFailure: false });
+  }
+  const historyOf = keepHistories(db, 0);
+  const [first, second, third] = [historyOf(memberId), historyOf(memberId), historyOf(memberId)];
+  assert.equal(JSON.parse(gunzipSync(first).toString()).items.length, 250);
+  assert.deepEqual(gunzipSync(second), gunzipSync(first));
+  assert.ok(second.length < first.length);
+  assert.equal(third, second);
 });

@@ -8,14 +8,14 @@ const MOST_KEPT = 20;
 
 /** Gives members' packed histories, the long ones from memory until something in them changes. */
 export const keepHistories = (db: Db, worthKeeping = WORTH_KEEPING) => {
-  const kept = new Map<string, { changes: number; history: ReturnType<typeof packedHistory> }>();
+  const kept = new Map<string, ReturnType<typeof packedHistory> & { changes: number }>();
   return (memberId: string) => {
     const changes = db.historyChanges.find({ memberId })?.changes ?? 0;
     const known = kept.get(memberId);
-    const history = known?.changes === changes ? known.history : packedHistory(db, memberId);
+    const { history, isPacked } = known?.changes === changes ? known : packedHistory(db, memberId);
     // Put in anew, so that the first is always the one that was asked for longest ago.
     kept.delete(memberId);
-    if (history.length >= worthKeeping) kept.set(memberId, { changes, history });
+    if (isPacked && history.length >= worthKeeping) kept.set(memberId, { changes, history, isPacked });
     const [oldest] = kept.keys();
     if (oldest && kept.size > MOST_KEPT) kept.delete(oldest);
     return history;

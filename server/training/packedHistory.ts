@@ -11,12 +11,17 @@ const MOST_PACKED_AT_ONCE = 200;
  * and years of them, taken apart, written again and packed, would take a tenth of a second each time.
  */
 export const packedHistory = (db: Db, memberId: string) => {
+  let isPacked = true;
   const newlyPacked: Parameters<Db['packedSets']['insert']>[0][] = [];
   const setsOf = (session: ListedSession) => {
     if (session.packed) return session;
     const { id: sessionId, status, totalSets, totalVolumeKg, setLogs } = session;
     // Those of a running workout change before they are asked for again.
-    if (status === 'in_progress' || newlyPacked.length === MOST_PACKED_AT_ONCE) return setLogs;
+    if (status === 'in_progress') return setLogs;
+    if (newlyPacked.length === MOST_PACKED_AT_ONCE) {
+      isPacked = false;
+      return setLogs;
+    }
     const part = packPart(setLogs);
     newlyPacked.push({ memberId, sessionId, totalSets, totalVolumeKg, ...part });
     return part;
@@ -32,5 +37,10 @@ export const packedHistory = (db: Db, memberId: string) => {
       for (const row of newlyPacked) db.packedSets.insert(row);
     });
   }
-  return joinParts([Buffer.from('{"items":['), ...parts, Buffer.from(parts.length ? '}]}' : ']}')]);
+  const end = Buffer.from(parts.length ? '}]}' : ']}');
+  return {
+    history: joinParts([Buffer.from('{"items":['), ...parts, end]),
+    /** Else the next one will be shorter. */
+    isPacked,
+  };
 };
