@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
+import { useDeferredValue } from 'react';
 import { type HealthMetricKey, healthDashboardQuery } from '../../../api/healthMetrics';
 import { recoverReadinessQuery, recoverySummaryQuery, recoveryTrendsQuery } from '../../../api/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -44,6 +45,9 @@ export function RecoverScreen() {
   const trends = useQuery(recoveryTrendsQuery(TREND_DAYS));
   const health = useQuery(healthDashboardQuery());
   const answers = [readiness, summary, trends, health];
+  // Their cards and charts are most of the page, and their answers come together.
+  const trendsData = useDeferredValue(trends.data);
+  const healthData = useDeferredValue(health.data);
   const refresh = usePullToRefresh({
     refreshing: answers.some(({ isRefetching }) => isRefetching),
     onRefresh: () => {
@@ -64,27 +68,27 @@ export function RecoverScreen() {
     >
       {withoutDevice && <ConnectDeviceCard onConnect={openDevices} onLog={openLog} />}
       <ReadinessCard withoutDevice={withoutDevice} />
-      {health.data && <TodayActivityCard data={health.data} today={today} onOpen={openMetric} />}
-      {trends.data && (
+      {healthData && <TodayActivityCard data={healthData} today={today} onOpen={openMetric} />}
+      {trendsData && (
         <SleepSummaryCard
-          items={trends.data.items}
-          needHours={trends.data.sleepNeedHours}
+          items={trendsData.items}
+          needHours={trendsData.sleepNeedHours}
           today={today}
           onOpen={() => navigate('Sleep')}
           onLog={openLog}
         />
       )}
-      {health.data && (
+      {healthData && (
         <>
-          <HeartRateCard data={health.data} today={today} onOpen={() => openMetric('heartRate')} />
+          <HeartRateCard data={healthData} today={today} onOpen={() => openMetric('heartRate')} />
           <SectionLabel>{translate('ui.recover.health.moreReadings')}</SectionLabel>
-          <HealthMetricsGrid data={health.data} today={today} onOpen={openMetric} />
+          <HealthMetricsGrid data={healthData} today={today} onOpen={openMetric} />
         </>
       )}
       <CycleEntryCard onOpen={() => navigate('Cycle')} />
       {stress && <StressCard level={stress} />}
-      {trends.data && (
-        <TrendsCard items={trends.data.items} today={today} onOpen={() => navigate('RecoveryTrends')} />
+      {trendsData && (
+        <TrendsCard items={trendsData.items} today={today} onOpen={() => navigate('RecoveryTrends')} />
       )}
       <WatchWorkoutsCard onOpen={() => navigate('WatchWorkouts')} />
       {summary.data?.insight && <InsightCard text={summary.data.insight.text} />}

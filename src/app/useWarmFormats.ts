@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { dateLocale } from '../i18n/translate';
+import { formatDate } from '../lib/formatDate';
+import { clock } from '../platform/clock';
+
+const AFTER_START_MS = 2000;
+
+/** The first date and the first number in words take a cheap phone a tenth of a second: not after a member's tap. */
+export const useWarmFormats = () =>
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      formatDate(clock.now(), dateLocale('en-GB'), { weekday: 'short' });
+      (1000).toLocaleString();
+    }, AFTER_START_MS);
+    return () => clearTimeout(timer);
+  }, []);
