@@ -78,12 +78,17 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
     const text = await store.get(key);
     if (text === null) return undefined;
     const index: Index = JSON.parse(text);
-    const families = new Map<string, SavedQuery[]>();
-    for (const [family, names] of Object.entries(index.families)) {
-      const texts = await Promise.all(names.map((name) => store.get(name)));
-      if (texts.includes(null)) return undefined;
-      families.set(family, JSON.parse(texts.join('')));
-    }
+    const texts = await Promise.all(
+      // All at once: the first picture waits for it, and every turn is a way to the disk and back.
+      Object.values(index.families).map((names) => Promise.all(names.map((name) => store.get(name)))),
+    );
+    if (texts.flat().includes(null)) return undefined;
+    const families = new Map(
+      Object.keys(index.families).map((family, position) => [
+        family,
+        JSON.parse((texts[position] ?? []).join('')) as SavedQuery[],
+      ]),
+    );
     saved = { index, families };
     const { timestamp, buster } = index;
     return { timestamp, buster, clientState: { mutations: [], queries: [...families.values()].flat() } };
