@@ -42,14 +42,29 @@ const photograph = async (page: Page, part: Page | Locator = page) => {
   return part.screenshot({ animations: 'disabled', caret: 'hide' });
 };
 
+const STANDS_STILL = 3;
+
+/** A page is drawn in steps, while its answers and pictures arrive. */
+const untilStill = async (page: Page) => {
+  let last = await photograph(page);
+  for (let same = 0, tries = 0; same < STANDS_STILL && tries < 40; tries++) {
+    await page.waitForTimeout(100);
+    const next = await photograph(page);
+    same = next.equals(last) ? same + 1 : 0;
+    last = next;
+  }
+};
+
 /** What the phone shows once it turned light or dark, beside the same page opened anew in that look. */
 const expectToRedraw = async (page: Page, name: string, settled: () => Promise<unknown>) => {
+  await untilStill(page);
   for (const scheme of ['dark', 'light'] as const) {
     await switchTheme(page, scheme);
     const switched = await photograph(page);
     await page.reload();
     await settled();
     await page.evaluate(() => document.fonts.ready);
+    await untilStill(page);
     await expectAlike(page, `${name}, turned ${scheme}`, switched, await photograph(page));
   }
 };
@@ -72,12 +87,17 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   const today = () => expect(page.getByText(/^Week 1 of/)).toBeVisible();
   await today();
   await expectToRedraw(page, 'Today', today);
-  for (const name of ['Workouts', 'Food', 'Recovery', 'More']) {
+  const pages = {
+    Workouts: ['Quick Start', 'Active Programs'],
+    Food: ['Nutrition'],
+    Recovery: ['Connect a device', 'Not enough data yet', 'Heart rate', 'Trends'],
+    More: ['More'],
+  };
+  for (const [name, titles] of Object.entries(pages)) {
     await tab(name).click();
     const opened = async () => {
       await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
-      if (name !== 'Recovery') return;
-      for (const title of ['Connect a device', 'Not enough data yet', 'Heart rate', 'Trends']) {
+      for (const title of titles) {
         await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
       }
     };
