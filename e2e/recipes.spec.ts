@@ -83,6 +83,7 @@ test('a recipe is saved, opened from the saved ones, and let go', async ({ page 
   await expect(button(page, 'Remove Kanda poha with peanuts from saved recipes')).toBeVisible();
 
   await page.goto('/more/saved-recipes');
+  await expect(button(page, /^Kanda poha with peanuts, 470 kcal/)).toBeVisible();
   await expectAccessible(page);
   await button(page, /^Kanda poha with peanuts, 470 kcal/).click();
   await expect(page.getByRole('heading', { name: 'Kanda poha with peanuts' })).toBeVisible();
