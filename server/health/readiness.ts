@@ -1,4 +1,6 @@
 import type { Readiness, ReadinessBand } from '../../src/api/recovery';
+import { meanOf } from '../../src/lib/meanOf';
+import { listed } from '../frame/listed';
 
 type Component = NonNullable<Readiness['components']>[number];
 type Reading = 'sleepHours' | 'hrvMs' | 'restingHeartRate' | 'energyLevel' | 'soreness';
@@ -73,11 +75,6 @@ const BAND_WORDS: Record<ReadinessBand, string> = {
   moderate: 'You have recovered in part.',
   rest: 'Your body needs rest.',
 };
-
-const listed = (words: string[]) =>
-  words.length < 2 ? words.join('') : `${words.slice(0, -1).join(', ')} and ${words.at(-1)}`;
-
-const meanOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 const bandOf = (score: number): ReadinessBand => {
   if (score >= READY_FROM) return 'ready';

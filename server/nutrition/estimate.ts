@@ -1,6 +1,7 @@
 import type { FoodEstimateItem } from '../../src/api/foodEstimates';
 import type { Macros } from '../../src/api/mealLogs';
 import { OFTEN_WEIGHED_DRY } from '../content/foods/unsureWords';
+import { listed } from '../frame/listed';
 import { type Eater, suits } from './diet';
 import { foodById } from './foodTable';
 import type { NamedFood } from './foodWords';
@@ -18,10 +19,7 @@ export type Estimate =
 
 const NAMES_NOTHING = 'Name what you ate, with an amount if you can, such as “2 roti and 1 katori dal”.';
 
-const inQuotes = (names: string[]) => {
-  const quoted = names.map((name) => `“${name}”`);
-  return [quoted.slice(0, -1).join(', '), quoted.at(-1)].filter(Boolean).join(' and ');
-};
+const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
 
 /** The member may have counted the calories already, or read them on a packet. */
 const ownCalories = (text: string) => {

@@ -1,4 +1,5 @@
 import { WEEKDAY_KEYS, type Weekday } from '../../src/lib/weekdays';
+import { listed } from '../frame/listed';
 import { type Choice, goalsServed } from './choosePlan';
 import { ALL_EQUIPMENT } from './equipment';
 import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from './trainee';
@@ -40,9 +41,6 @@ const CONDITION_ADVICE: Record<string, string> = {
   Diabetes: 'Because of your diabetes, keep something sweet within reach while you train.',
   Asthma: 'Because of your asthma, take your time to warm up and keep your inhaler within reach.',
 };
-
-const listed = (words: string[]) =>
-  words.length < 2 ? words.join('') : `${words.slice(0, -1).join(', ')} and ${words.at(-1)}`;
 
 const dayNames = (days: Weekday[]) => listed(days.map((day) => DAY_NAMES[WEEKDAY_KEYS.indexOf(day)]!));
 

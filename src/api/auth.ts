@@ -1,5 +1,6 @@
 import type { LanguageCode } from '../i18n/translate';
 import { apiClient, type RequestOptions } from './http/client';
+import { PATIENCE } from './http/patience';
 import type { AuthTokens } from './http/tokens';
 
 export type UnitPreferences = {
@@ -40,14 +41,11 @@ export type SignupData = Credentials & {
   acquisitionContext?: string | null;
 };
 
-/** On a dead connection a request would never end, and the member could only wait. */
-const FORM = { timeout: 20_000 };
-
 export const fetchMe = async (options?: Pick<RequestOptions, 'signal'>) =>
   (await apiClient.get<Profile>('/users/me', options)).data;
 
 export const loginRequest = async ({ email, password }: Credentials) =>
-  (await apiClient.post<AuthResponse>('/auth/login', { email, password }, FORM)).data;
+  (await apiClient.post<AuthResponse>('/auth/login', { email, password }, PATIENCE)).data;
 
 export const signupRequest = async ({
   fullName,
@@ -66,7 +64,7 @@ export const signupRequest = async ({
         referralCode: referralCode?.trim() || undefined,
         acquisitionContext: acquisitionContext || undefined,
       },
-      FORM,
+      PATIENCE,
     )
   ).data;
 
@@ -75,16 +73,21 @@ export const verifyTwoFactorLoginRequest = async (data: { twoFactorToken: string
     await apiClient.post<SignedInResponse>(
       '/auth/2fa/verify',
       { twoFactorToken: data.twoFactorToken, code: data.code.trim() },
-      FORM,
+      PATIENCE,
     )
   ).data;
 
 /** `emailSent` says whether mail can go out at all, never whether the address is known. */
 export const forgotPasswordRequest = async (email: string) =>
-  (await apiClient.post<{ emailSent: boolean }>('/auth/forgot-password', { email: email.trim() }, FORM)).data;
+  (await apiClient.post<{ emailSent: boolean }>('/auth/forgot-password', { email: email.trim() }, PATIENCE))
+    .data;
 
 export const resetPasswordRequest = async (data: { token: string; newPassword: string }): Promise<void> => {
-  await apiClient.post('/auth/reset-password', { token: data.token, newPassword: data.newPassword }, FORM);
+  await apiClient.post(
+    '/auth/reset-password',
+    { token: data.token, newPassword: data.newPassword },
+    PATIENCE,
+  );
 };
 
 export const logoutRequest = (refreshToken: string) => apiClient.post('/auth/logout', { refreshToken });

@@ -1,5 +1,6 @@
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 import type { Macros } from './mealLogs';
 
 export type BarcodeProduct =
@@ -16,4 +17,4 @@ export type BarcodeProduct =
     };
 
 export const lookupBarcode = async (code: string) =>
-  (await apiClient.get<BarcodeProduct>(path`/nutrition/barcode/${code}`, { timeout: 20_000 })).data;
+  (await apiClient.get<BarcodeProduct>(path`/nutrition/barcode/${code}`, PATIENCE)).data;

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 
 export type RoutineExercise = {
   id: string;
@@ -49,10 +50,7 @@ export const startRoutine = async (routineId: string) =>
     await apiClient.post<{ workoutId: string; sessionId: string }>(
       path`/routines/${routineId}/start`,
       undefined,
-      {
-        // A member waits in the gym for this one.
-        timeout: 20_000,
-      },
+      PATIENCE,
     )
   ).data;
 

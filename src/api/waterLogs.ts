@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
+import { PATIENCE } from './http/patience';
 
 export type WaterLog = { id: string; glasses: number; loggedAt: string };
 
@@ -8,7 +9,7 @@ export const fetchTodayWaterLogs = async () =>
 
 /** One glass when the number is left out. */
 export const logWater = async (entry: { glasses?: number } = {}) =>
-  (await apiClient.post<WaterLog>('/water-logs', entry, { timeout: 20_000 })).data;
+  (await apiClient.post<WaterLog>('/water-logs', entry, PATIENCE)).data;
 
 /** Begins the key of every water-log query. */
 export const WATER_LOGS_KEY = ['waterLogs'] as const;

@@ -2,6 +2,7 @@ import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
 import type { Exercise } from './exercises';
 import { ApiRequestError, apiClient, type RequestOptions } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 import type { ExerciseCoachFields, ExerciseTargets, WorkoutPhase } from './workouts';
 
 export type SessionFeel = 'easy' | 'about_right' | 'hard';
@@ -95,9 +96,6 @@ export type SetChange = {
 export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: string | null; order?: number };
 
 type ExerciseList = { exercises: SessionExercise[] };
-
-/** Nobody waits longer. On a dead connection a request can hang for ever, and with it the button that sent it. */
-const PATIENCE = { timeout: 20_000 };
 
 /** What the server calls each history that it sent. */
 const tags = new WeakMap<object, string>();

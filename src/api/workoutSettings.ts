@@ -3,6 +3,7 @@ import type { Weekday } from '../lib/weekdays';
 import type { WeightUnit } from '../lib/weight';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 
 export type TrainingEquipment =
   'barbell' | 'dumbbells' | 'cables' | 'machines' | 'bands' | 'kettlebells' | 'bodyweight';
@@ -22,9 +23,6 @@ export type WorkoutSettings = {
 };
 
 export type ExerciseRest = { exerciseId: string; restSeconds: number };
-
-/** On a dead connection a request can hang for ever, and every change behind it. */
-const PATIENCE = { timeout: 20_000 };
 
 export const fetchWorkoutSettings = async () =>
   (await apiClient.get<WorkoutSettings>('/users/me/workout-settings')).data;

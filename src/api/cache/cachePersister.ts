@@ -78,16 +78,15 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
     const text = await store.get(key);
     if (text === null) return undefined;
     const index: Index = JSON.parse(text);
-    const texts = await Promise.all(
-      // All at once: the first picture waits for it, and every turn is a way to the disk and back.
-      Object.values(index.families).map((names) => Promise.all(names.map((name) => store.get(name)))),
+    // All at once: the first picture waits for it, and every turn is a way to the disk and back.
+    const found = await Promise.all(
+      Object.entries(index.families).map(
+        async ([family, names]) => [family, await Promise.all(names.map((name) => store.get(name)))] as const,
+      ),
     );
-    if (texts.flat().includes(null)) return undefined;
-    const families = new Map(
-      Object.keys(index.families).map((family, position) => [
-        family,
-        JSON.parse((texts[position] ?? []).join('')) as SavedQuery[],
-      ]),
+    if (found.some(([, texts]) => texts.includes(null))) return undefined;
+    const families = new Map<string, SavedQuery[]>(
+      found.map(([family, texts]) => [family, JSON.parse(texts.join(''))]),
     );
     saved = { index, families };
     const { timestamp, buster } = index;

@@ -1,12 +1,12 @@
 import type { RecoveryTrendItem } from '../../../api/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { meanOf } from '../../../lib/meanOf';
 import { LineChart } from '../../../ui/charts/LineChart';
 import { useTheme } from '../../../ui/theme';
 import { useChartWidth } from './charts/useChartWidth';
 import { writtenDate } from './nightLabel';
 import { SleepCard } from './SleepCard';
 import { efficiencyPct } from './statistics/nights';
-import { meanOf } from './statistics/periods';
 
 export function SleepEfficiencyCard({ nights }: { nights: RecoveryTrendItem[] }) {
   const { colors } = useTheme();

@@ -1,8 +1,8 @@
 import type { RecoveryTrendItem } from '../../../../api/recovery';
 import { translate } from '../../../../i18n/translate';
 import { formatTimeOfDay } from '../../../../lib/clockTimes';
+import { meanOf } from '../../../../lib/meanOf';
 import { clock } from '../../../../platform/clock';
-import { meanOf } from './periods';
 
 export type SleepConsistency = {
   nights: number;

@@ -1,5 +1,5 @@
 import type { RecoveryTrendItem } from '../../../../api/recovery';
-import { meanOf } from './periods';
+import { meanOf } from '../../../../lib/meanOf';
 
 /** In minutes. */
 export type SleepStages = { awake: number; light: number; deep: number; rem: number };

@@ -1,5 +1,6 @@
 import type { RecoveryTrendItem } from '../../../../api/recovery';
 import { diffDays } from '../../../../lib/calendarDates';
+import { meanOf } from '../../../../lib/meanOf';
 
 /** Takes one figure of a day; days without it don't count. */
 export type Picker = (item: RecoveryTrendItem) => number | null | undefined;
@@ -14,8 +15,6 @@ export type PeriodStat = {
 };
 
 export type SeriesPoint = { date: string; value: number };
-
-export const meanOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** The days up to an end date, that day included; `offset` days earlier for the period before. */
 export const inPeriod = (items: RecoveryTrendItem[], days: number, endDate: string, offset = 0) =>

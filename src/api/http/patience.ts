@@ -1,0 +1,5 @@
+/**
+ * For requests that a member waits for. On a dead connection one can hang for ever, and with it the button that sent it
+ * and every change behind it.
+ */
+export const PATIENCE = { timeout: 20_000 };
