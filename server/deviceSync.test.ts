@@ -17,20 +17,33 @@ const { signUp, request, services, pass, now } = startTestServer();
 const { db } = services;
 let memberId: string;
 
+/** Gives the phone's present access token, however much time has passed. */
+const newPhone = () => {
+  let tokens = services.sessions.start(memberId, 'A phone');
+  return () => {
+    tokens = services.sessions.refresh(tokens.refreshToken) ?? assert.fail('The phone is signed out');
+    return tokens.accessToken;
+  };
+};
+type Phone = ReturnType<typeof newPhone>;
+let onlyPhone: Phone;
+
 before(async () => {
   memberId = (await signUp()).id;
+  onlyPhone = newPhone();
 });
 
-const send = <Data>(method: string, path: string, body?: object) =>
-  request<Data>(method, path, { token: services.sessions.start(memberId, 'A phone').accessToken, body });
-const ask = async <Data>(method: string, path: string, body?: object) => {
-  const { status, data } = await send<Data>(method, path, body);
+const send = <Data>(method: string, path: string, body?: object, phone = onlyPhone) =>
+  request<Data>(method, path, { token: phone(), body });
+const ask = async <Data>(method: string, path: string, body?: object, phone?: Phone) => {
+  const { status, data } = await send<Data>(method, path, body, phone);
   assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
   return data;
 };
 const pair = (name: string, permissions?: string[]) =>
   ask<Device>('POST', '/devices', { provider: 'health_connect', kind: 'other', name, permissions });
-const sync = ({ id }: Device, batch: DeviceSyncBatch) => ask<Device>('POST', `/devices/${id}/sync`, batch);
+const sync = ({ id }: Device, batch: DeviceSyncBatch, phone?: Phone) =>
+  ask<Device>('POST', `/devices/${id}/sync`, batch, phone);
 
 const INDIA_MS = 330 * 60_000;
 const todayInIndia = () => new Date(now().getTime() + INDIA_MS).toISOString().slice(0, 10);
@@ -45,7 +58,7 @@ const storedFor = (deviceId: string) => ({
     .sort((one, other) => one.date.localeCompare(other.date)),
   workouts: db.deviceWorkouts
     .list({ memberId, deviceId })
-    .map(({ deviceId, ...workout }) => workout)
+    .map(({ deviceId, sentBy, ...workout }) => workout)
     .sort((one, other) => one.startedAt.localeCompare(other.startedAt)),
 });
 
@@ -253,6 +266,35 @@ test('a window replaces its workouts, also by none, unless the device may not te
   await sync(watch, { samples: [], workoutsWindow: window });
   assert.deepEqual(await listed(), []);
   assert.equal(storedFor(watch.id).workouts.length, 1);
+});
+
+test('of two phones, each takes back only the workouts that it sent itself', async () => {
+  const date = todayInIndia();
+  const shared = await pair('Two phones');
+  const workoutsWindow = { start: momentAt(date, 0), end: momentAt(date, 24) };
+  const at = (hour: number): DeviceSyncWorkout => {
+    return { start: momentAt(date, hour), end: momentAt(date, hour + 1), activity: 'run', exerciseType: 56 };
+  };
+  const [oldPhone, nextPhone] = [newPhone(), newPhone()];
+  const hoursAfter = async (phone: Phone, ...hours: number[]) => {
+    const samples = hours.length ? [{ date, workouts: hours.map(at) }] : [];
+    await sync(shared, { samples, workoutsWindow }, phone);
+    return storedFor(shared.id).workouts.map(({ startedAt }) =>
+      Math.round((Date.parse(startedAt) - Date.parse(workoutsWindow.start)) / 3_600_000),
+    );
+  };
+  assert.deepEqual(await hoursAfter(oldPhone, 6, 8), [6, 8]);
+  assert.deepEqual(await hoursAfter(nextPhone), [6, 8], 'the new phone has never seen the watch');
+  assert.deepEqual(await hoursAfter(nextPhone, 10, 12), [6, 8, 10, 12]);
+  assert.deepEqual(await hoursAfter(oldPhone, 8), [8, 10, 12], 'deleted on the watch of the old phone');
+  assert.deepEqual(await hoursAfter(nextPhone, 8, 12), [8, 12], 'and on that of the new one');
+  assert.deepEqual(await hoursAfter(oldPhone), [8, 12], 'the new phone has it too by now');
+  assert.deepEqual(await hoursAfter(nextPhone, 12), [12]);
+
+  db.sql.run('UPDATE device_workouts SET sent_by = NULL WHERE device_id = ?')(shared.id);
+  assert.deepEqual(await hoursAfter(oldPhone), [12], 'who sent it is not known');
+  assert.deepEqual(await hoursAfter(nextPhone, 12), [12]);
+  assert.deepEqual(await hoursAfter(nextPhone), []);
 });
 
 test('a failed sync says why and keeps the time of the last good one', async () => {

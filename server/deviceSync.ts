@@ -12,10 +12,10 @@ import { storeBatch } from './health/storeBatch';
 
 const lastDays = v.object({ days: v.optional(wholeNumber(1, 366), '30') });
 
-export const deviceSync = area('/devices', ({ get, post, member, today, db, clock }) => {
+export const deviceSync = area('/devices', ({ get, post, member, sessionId, today, db, clock }) => {
   post('/:deviceId/sync', { body: deviceBatch }, ({ params, body }): Device => {
     const device = ownDevice(db, member().id, params.deviceId);
-    storeBatch(db, device, body, clock.now().toISOString());
+    storeBatch(db, device, body, sessionId(), clock.now().toISOString());
     return shownDevice(ownDevice(db, device.memberId, device.id));
   });
 
@@ -34,7 +34,7 @@ export const deviceSync = area('/devices', ({ get, post, member, today, db, cloc
     const from = startOf(daysBefore(today(member()), query.days - 1));
     return {
       items: db.deviceWorkouts.since(member().id, from).map(
-        ({ deviceId, startedAt, endedAt, memberId, exerciseType, ...shown }): DeviceWorkout => ({
+        ({ deviceId, startedAt, endedAt, memberId, exerciseType, sentBy, ...shown }): DeviceWorkout => ({
           ...shown,
           id: `${deviceId} ${startedAt} ${shown.activity}`,
           startedAt,

@@ -30,22 +30,33 @@ const isKnownByAnotherStart = (db: Db, deviceId: string, { start, end, activity 
     return shared > shorter / 2;
   });
 
-const storeWorkouts = (db: Db, { id: deviceId, memberId, permissions }: StoredDevice, batch: Batch) => {
+/**
+ * All phones of a member send to one device, and each knows only the workouts in its own Health Connect: what another
+ * phone sent isn't gone because this one never had it.
+ */
+const storeWorkouts = (
+  db: Db,
+  { id: deviceId, memberId, permissions }: StoredDevice,
+  batch: Batch,
+  sentBy: string,
+) => {
   // Without leave to see any, an empty window doesn't mean that there were none.
   if (!permissions.includes('workouts')) return 0;
   const { samples, workoutsWindow } = batch;
-  if (workoutsWindow) db.deviceWorkouts.removeBetween(deviceId, workoutsWindow.start, workoutsWindow.end);
+  if (workoutsWindow) {
+    db.deviceWorkouts.removeBetween(deviceId, sentBy, workoutsWindow.start, workoutsWindow.end);
+  }
   const workouts = samples.flatMap((sample) => sample.workouts ?? []);
   const unknown = workouts.filter((workout) => !isKnownByAnotherStart(db, deviceId, workout));
   for (const { start: startedAt, end: endedAt, ...workout } of unknown) {
     db.deviceWorkouts.remove({ memberId, deviceId, startedAt, activity: workout.activity });
-    db.deviceWorkouts.insert({ memberId, deviceId, startedAt, endedAt, ...workout });
+    db.deviceWorkouts.insert({ memberId, deviceId, startedAt, endedAt, sentBy, ...workout });
   }
   return unknown.length;
 };
 
-/** Takes in what a device sent, or why it had nothing to send. */
-export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, at: string) =>
+/** Takes in what a device sent through the phone of a sign-in, or why it had nothing to send. */
+export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, sentBy: string, at: string) =>
   db.transaction(() => {
     const own = { memberId: device.memberId, id: device.id };
     const run = { startedAt: at, finishedAt: at };
@@ -58,7 +69,10 @@ export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, at: strin
       return;
     }
     const values = batch.samples.map((sample) => storeSample(db, device, sample, at));
-    const recordsIngested = values.reduce((sum, count) => sum + count, storeWorkouts(db, device, batch));
+    const recordsIngested = values.reduce(
+      (sum, count) => sum + count,
+      storeWorkouts(db, device, batch, sentBy),
+    );
     const latestRun = { ...run, status: 'success', recordsIngested } as const;
     db.devices.update(own, { status: 'paired', lastSyncAt: at, lastError: null, batteryPct, latestRun });
   });

@@ -26,6 +26,8 @@ export type StoredWorkout = Filled<
     memberId: string;
     startedAt: string;
     endedAt: string;
+    /** The sign-in of the phone that sent it last; null for what came before this was kept. */
+    sentBy: string | null;
   };
 
 export const deviceTables = (sql: Sql) => ({
@@ -33,9 +35,9 @@ export const deviceTables = (sql: Sql) => ({
   deviceSamples: sql.table<StoredSample>('device_samples'),
   deviceWorkouts: {
     ...sql.table<StoredWorkout>('device_workouts'),
-    /** Those that start from the first moment up to the second. */
+    /** Those of one phone that start from the first moment up to the second. */
     removeBetween: sql.run(
-      'DELETE FROM device_workouts WHERE device_id = ? AND started_at >= ? AND started_at < ?',
+      'DELETE FROM device_workouts WHERE device_id = ? AND sent_by = ? AND started_at >= ? AND started_at < ?',
     ),
     /** Of one activity, in whatever part, between two moments. */
     during: sql.all<StoredWorkout>(`
