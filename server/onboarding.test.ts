@@ -132,4 +132,7 @@ test('health answers are kept with consent only, and a skipped step is remembere
   assert.deepEqual(await health(none), { safetyOutcome: null });
   assert.deepEqual(await kept(), [['None'], [], false, undefined]);
   assert.equal(await consent(), true);
+
+  await ask('PUT', '/users/me/onboarding', skipped);
+  assert.equal(await consent(), false);
 });

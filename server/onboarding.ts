@@ -141,8 +141,11 @@ export const onboarding = area('/users/me/onboarding', (services) => {
       injuries: mayKeep ? given.injuries : [],
       skippedAt: isSkipped ? clock.now().toISOString() : null,
     });
-    // The app also sends false when no answer needed a consent: that takes nothing back.
-    if (given.healthDataConsent) setConsent(services, memberId, 'health_data_processing', true);
+    // The app also sends false when no answer needed a consent: that takes nothing back. Whoever decides not to tell
+    // does, though: an earlier submission may have come through without its answer.
+    const type = 'health_data_processing';
+    if (isSkipped) db.consents.remove({ memberId, type });
+    else if (given.healthDataConsent) setConsent(services, memberId, type, true);
     return medicalConditions;
   };
 

@@ -5,6 +5,7 @@ import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
 import { extractErrorStatus } from './http/errors';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 
 export type CoachManaged = { managedByCoach: boolean; coach?: { fullName: string } | null };
 
@@ -76,10 +77,11 @@ export const fetchNextWorkout = async () => {
   return answer.data.nextWorkout ?? null;
 };
 
-export const generatePlan = async () => (await apiClient.post<Plan>('/plans/generate')).data;
+export const generatePlan = async () =>
+  (await apiClient.post<Plan>('/plans/generate', undefined, PATIENCE)).data;
 
 export const retryPlanGeneration = async (planId: string) =>
-  (await apiClient.post<Plan>(path`/plans/${planId}/retry`)).data;
+  (await apiClient.post<Plan>(path`/plans/${planId}/retry`, undefined, PATIENCE)).data;
 
 export const fetchPlanProposal = async () => {
   try {
@@ -92,11 +94,11 @@ export const fetchPlanProposal = async () => {
 };
 
 export const acceptPlanProposal = async (proposalId: string) => {
-  await apiClient.post(path`/plans/change-proposals/${proposalId}/accept`);
+  await apiClient.post(path`/plans/change-proposals/${proposalId}/accept`, undefined, PATIENCE);
 };
 
 export const declinePlanProposal = async (proposalId: string) => {
-  await apiClient.post(path`/plans/change-proposals/${proposalId}/decline`);
+  await apiClient.post(path`/plans/change-proposals/${proposalId}/decline`, undefined, PATIENCE);
 };
 
 /** The family of the current plan and of what to train next. */

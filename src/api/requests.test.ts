@@ -9,10 +9,16 @@ import { fetchCurrentMealPlan, generateMealPlan } from './mealPlans';
 import { fetchDueMedications, fetchMedicationAdherence } from './medications';
 import { fetchNutritionCalendar, fetchNutritionSummary } from './nutritionSummary';
 import { fetchNutritionTargets } from './nutritionTargets';
-import { fetchOnboardingProfile } from './onboarding';
+import { fetchOnboardingProfile, submitOnboarding } from './onboarding';
 import { fetchPartner } from './partner';
 import { retryPaymentActivation } from './payments';
-import { fetchCurrentPlan, fetchNextWorkout, fetchPlanProposal } from './plans';
+import {
+  fetchCurrentPlan,
+  fetchNextWorkout,
+  fetchPlanProposal,
+  generatePlan,
+  retryPlanGeneration,
+} from './plans';
 import { fetchCoachPhoto, professionalsQuery } from './professionals';
 import { fetchProfilePhoto } from './profilePhoto';
 import { fetchRecipeRating, setRecipeRating } from './recipes';
@@ -93,6 +99,20 @@ describe('what there is nothing of', () => {
     answer(200, {});
     await expect(ask()).resolves.toBeNull();
   });
+});
+
+// These pages have no other way on than the answer.
+test.each([
+  ['assessment', () => submitOnboarding({})],
+  ['plan', generatePlan],
+  ['second try at a plan', () => retryPlanGeneration('p1')],
+])('a new member isn’t left waiting for ever for their %s', async (_name, send) => {
+  jest.useFakeTimers();
+  startFakeServer(() => new Promise<never>(() => {}));
+  const outcome = expect(send()).rejects.toMatchObject({ code: 'ECONNABORTED' });
+  await jest.advanceTimersByTimeAsync(20_000);
+  await outcome;
+  jest.useRealTimers();
 });
 
 test('the current meal plan comes wrapped, a new one bare', async () => {

@@ -9,6 +9,7 @@ import { WizardLayout } from '../../ui/screen/WizardLayout';
 import { Text } from '../../ui/Text';
 import { spacing, themed, typography } from '../../ui/theme';
 import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
+import { consentMissing } from './healthConsent';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 
@@ -22,6 +23,12 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
   const safety = safetySummary(state);
 
   const confirm = async () => {
+    // A browser's own "forward" leads here past the question for consent. Without it the answers would be dropped, and
+    // somebody with a heart condition would get the plan of a healthy member.
+    if (consentMissing(state)) {
+      navigation.popTo('Safety');
+      return;
+    }
     try {
       await submit();
     } catch (failure) {

@@ -19,14 +19,14 @@ const Gate = () => {
   return onboardingCompleted ? <Text>Welcome</Text> : <OnboardingStack />;
 };
 
-const resumeAt = async (lastScreen: string, answer?: Answer) => {
+const resumeAt = async (lastScreen: string, answer?: Answer, state = {}) => {
   const requests = startFakeServer((sent) =>
     sent.line === 'GET /users/me'
       ? [200, { user: { id: 'asha', fullName: 'Asha' }, onboardingCompleted: false }]
       : (answer?.(sent) ?? [200, {}]),
   );
   await storeTokens('access', 'refresh');
-  await secureStore.set(DRAFT, JSON.stringify({ state: {}, lastScreen }));
+  await secureStore.set(DRAFT, JSON.stringify({ state, lastScreen }));
   render(
     // Effects run twice, as they do in development.
     <StrictMode>
@@ -57,6 +57,13 @@ test('a resumed wizard leads back to the steps before, by the phone’s own butt
   await shown('About You');
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
   expect(JSON.parse((await secureStore.get(DRAFT)) ?? '').lastScreen).toBe('Goals');
+});
+
+test('health answers without consent lead back to its question, not to a plan', async () => {
+  const requests = await resumeAt('AssessmentSummary', undefined, { medicalConditions: ['Heart Condition'] });
+  await press('Confirm & Generate Plan');
+  await shown('Safety & Preferences');
+  expect(requests.map(({ line }) => line)).not.toContain('PUT /users/me/onboarding');
 });
 
 test('a plan is asked for once, then again as its failure demands, until there is one', async () => {
