@@ -365,23 +365,31 @@ test('profile changes reach the member, the saved profile and the language', asy
   expect(memberReady.mock.calls).toEqual([['ravi']]);
 });
 
-test.each([true, false])(
-  'a start without a network right after the first questions shows what the server said of them: %s',
-  async (confirmed) => {
-    startFakeServer(({ line }) =>
-      line === 'POST /auth/login'
-        ? [200, { ...signedIn(ravi), onboardingCompleted: false }]
-        : [200, { user: ravi, onboardingCompleted: confirmed }],
-    );
+test.each([
+  ['said so', true, true],
+  ['was out of reach until the network came back', 'later', true],
+  ['said no', false, false],
+])(
+  'a start without a network right after the first questions is at the tabs if the server %s',
+  async (_how, confirmed, atTabs) => {
+    let isInReach = confirmed !== 'later';
+    startFakeServer(({ line }) => {
+      if (line === 'POST /auth/login') return [200, { ...signedIn(ravi), onboardingCompleted: false }];
+      return isInReach ? [200, { user: ravi, onboardingCompleted: confirmed !== false }] : 'no answer';
+    });
     const { session, login, markOnboardingCompleted } = await start();
     await login(credentials);
     markOnboardingCompleted();
-    await pass(0);
+    await pass(10_000);
     expect(session.state().onboardingCompleted).toBe(true);
+    isInReach = true;
+    setOnline(false);
+    setOnline(true);
+    await pass(0);
 
     startFakeServer(() => 'no answer');
     const { session: reopened } = await start();
     await pass(10_000);
-    expect(reopened.state()).toMatchObject({ user: { id: 'ravi' }, onboardingCompleted: confirmed });
+    expect(reopened.state()).toMatchObject({ user: { id: 'ravi' }, onboardingCompleted: atTabs });
   },
 );

@@ -114,39 +114,49 @@ export const createSession = (tasks: SessionTask[]) => {
     return leaving;
   };
 
+  const profileInTime = async (): Promise<Profile> => {
+    const giveUp = new AbortController();
+    try {
+      return await withinTime(PROFILE_WAIT_MS, fetchMe({ signal: giveUp.signal }));
+    } finally {
+      giveUp.abort();
+    }
+  };
+
   /** Gives whether the server has answered, be it with a refusal. */
   const askForProfile = async (): Promise<boolean> => {
     const asking = sessionNumber;
-    const giveUp = new AbortController();
     try {
-      const profile = await withinTime(PROFILE_WAIT_MS, fetchMe({ signal: giveUp.signal }));
+      const profile = await profileInTime();
       if (stillIn(asking)) await adopt(profile);
       return true;
     } catch (error) {
       if (!isAuthRejection(error)) return false;
       if (stillIn(asking)) await leave(async () => {});
       return true;
-    } finally {
-      giveUp.abort();
     }
   };
 
   /** Without it, the app opened anew without a network would ask a new member all the first questions again. */
-  const confirmOnboarding = async () => {
+  const confirmOnboarding = async (): Promise<boolean> => {
     const asking = sessionNumber;
-    const profile = await fetchMe();
+    const profile = await profileInTime();
     if (profile.onboardingCompleted && stillIn(asking)) await adopt(profile);
+    return true;
   };
 
-  const askAgainWhenOnline = () => {
+  /** At once, and at every return of the network until the question has its answer. */
+  const askWhenOnline = (question: () => Promise<boolean>) => {
+    stopAskingAgain();
     let asking = false;
-    stopAskingAgain = network.subscribe(async ({ connected, internetReachable }) => {
+    const stop = network.subscribe(async ({ connected, internetReachable }) => {
       if (asking || !connected || internetReachable === false) return;
       asking = true;
-      const answered = await askForProfile().catch(() => false);
+      const answered = await question().catch(() => false);
       asking = false;
-      if (answered) stopAskingAgain();
+      if (answered) stop();
     });
+    stopAskingAgain = stop;
   };
 
   const restore = async () => {
@@ -158,7 +168,7 @@ export const createSession = (tasks: SessionTask[]) => {
         const cached = await loadCachedMe();
         if (cached) {
           publish(cached);
-          askAgainWhenOnline();
+          askWhenOnline(askForProfile);
         }
       }
     } catch {
@@ -204,7 +214,7 @@ export const createSession = (tasks: SessionTask[]) => {
     /** The saved profile keeps its mark until the server confirms it, which is asked for at once. */
     markOnboardingCompleted: () => {
       publish({ onboardingCompleted: true });
-      confirmOnboarding().catch(ignore);
+      askWhenOnline(confirmOnboarding);
     },
 
     updateProfile: async (changes: ProfileChanges): Promise<void> => {
