@@ -54,7 +54,7 @@ const momentAt = (date: string, hour: number) =>
 const storedFor = (deviceId: string) => ({
   samples: db.deviceSamples
     .list({ memberId, deviceId })
-    .map(({ deviceId, receivedAt, ...day }) => day)
+    .map(({ deviceId, receivedAt, sentBy, ...day }) => day)
     .sort((one, other) => one.date.localeCompare(other.date)),
   workouts: db.deviceWorkouts
     .list({ memberId, deviceId })
@@ -295,6 +295,51 @@ test('of two phones, each takes back only the workouts that it sent itself', asy
   assert.deepEqual(await hoursAfter(oldPhone), [12], 'who sent it is not known');
   assert.deepEqual(await hoursAfter(nextPhone, 12), [12]);
   assert.deepEqual(await hoursAfter(nextPhone), []);
+});
+
+test('the active minutes of a day go with its last workout', async () => {
+  const date = todayInIndia();
+  const device = await pair('Health Connect');
+  const workoutsWindow = { start: momentAt(date, 0), end: momentAt(date, 24) };
+  const workout = {
+    start: momentAt(date, 1),
+    end: momentAt(date, 9),
+    activity: 'walk',
+    exerciseType: 79,
+  } as const;
+  const kept = { date, steps: 900 };
+  await sync(device, { samples: [{ ...kept, activeMinutes: 480, workouts: [workout] }], workoutsWindow });
+  const minutes = () =>
+    storedFor(device.id).samples.map(({ steps, activeMinutes }) => [steps, activeMinutes]);
+  assert.deepEqual(minutes(), [[900, 480]]);
+  await sync(device, { samples: [{ ...kept, activeMinutes: 45 }] });
+  assert.deepEqual(minutes(), [[900, 45]], 'typed in');
+  await sync(device, { samples: [kept], workoutsWindow });
+  assert.deepEqual(minutes(), [[900, null]], 'deleted on the watch');
+  await sync(device, { samples: [{ ...kept, activeMinutes: 45 }] });
+  await sync(device, { samples: [kept], workoutsWindow });
+  assert.deepEqual(minutes(), [[900, 45]], 'there was no workout that they came from');
+});
+
+test('what two phones have counted of one day is never less than what either has', async () => {
+  const date = todayInIndia();
+  const [oldPhone, nextPhone] = [newPhone(), newPhone()];
+  const shared = await pair('Health Connect');
+  db.deviceSamples.remove({ memberId, deviceId: shared.id });
+  const typed = await pair('Typed in');
+  const stepsAfter = async (device: Device, phone: Phone, steps: number) => {
+    await sync(device, { samples: [{ date, steps, weightKg: steps / 100 }] }, phone);
+    const [day] = storedFor(device.id).samples;
+    return [day?.steps, day?.weightKg];
+  };
+  assert.deepEqual(await stepsAfter(shared, oldPhone, 8000), [8000, 80]);
+  assert.deepEqual(await stepsAfter(shared, oldPhone, 7900), [7900, 79], 'one phone corrects itself');
+  assert.deepEqual(await stepsAfter(shared, nextPhone, 200), [7900, 2], 'the newest weight counts');
+  assert.deepEqual(await stepsAfter(shared, nextPhone, 250), [7900, 2.5]);
+  assert.deepEqual(await stepsAfter(shared, nextPhone, 9000), [9000, 90]);
+  assert.deepEqual(await stepsAfter(shared, oldPhone, 8100), [9000, 81]);
+  await stepsAfter(typed, oldPhone, 9000);
+  assert.deepEqual(await stepsAfter(typed, nextPhone, 900), [900, 9], 'what was typed is corrected anywhere');
 });
 
 test('a failed sync says why and keeps the time of the last good one', async () => {

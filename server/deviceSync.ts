@@ -15,7 +15,8 @@ const lastDays = v.object({ days: v.optional(wholeNumber(1, 366), '30') });
 export const deviceSync = area('/devices', ({ get, post, member, sessionId, today, db, clock }) => {
   post('/:deviceId/sync', { body: deviceBatch }, ({ params, body }): Device => {
     const device = ownDevice(db, member().id, params.deviceId);
-    storeBatch(db, device, body, sessionId(), clock.now().toISOString());
+    const { dateAt } = memberDays(member());
+    storeBatch(db, device, body, { at: clock.now().toISOString(), sentBy: sessionId(), dateAt });
     return shownDevice(ownDevice(db, device.memberId, device.id));
   });
 

@@ -1,18 +1,43 @@
 import type * as v from 'valibot';
+import { PROVIDER_LABEL } from '../../src/lib/healthProviders';
 import type { Db } from '../store/database';
 import type { StoredDevice, StoredSample } from '../store/devices';
 import { type deviceBatch, type SyncedWorkout, valuesToStore } from './deviceBatch';
 
 type Batch = v.InferOutput<typeof deviceBatch>;
 
+type Arrival = {
+  at: string;
+  /** The sign-in of the phone. All phones of a member send what they read to one device. */
+  sentBy: string;
+  dateAt: (moment: string) => string;
+};
+
+/** What each phone counts for itself through the day. */
+const COUNTED = ['steps', 'distanceM', 'activeCalories', 'activeMinutes'] as const;
+
+const isReadByPhones = ({ provider, name }: StoredDevice) =>
+  provider === 'health_connect' && name === PROVIDER_LABEL.health_connect;
+
 /** Gives the number of values. */
-const storeSample = (db: Db, device: StoredDevice, sample: Batch['samples'][number], receivedAt: string) => {
+const storeSample = (db: Db, device: StoredDevice, sample: Batch['samples'][number], arrival: Arrival) => {
   const values = valuesToStore(sample, device.permissions);
   const count = Object.values(values).filter((value) => value !== null).length;
   if (!count) return 0;
   const day = { memberId: device.memberId, deviceId: device.id, date: sample.date };
-  if (db.deviceSamples.find(day)) db.deviceSamples.update(day, { ...values, receivedAt });
-  else db.deviceSamples.insert({ ...day, ...values, receivedAt } as StoredSample);
+  const from = { receivedAt: arrival.at, sentBy: isReadByPhones(device) ? arrival.sentBy : null };
+  const known = db.deviceSamples.find(day);
+  if (!known) {
+    db.deviceSamples.insert({ ...day, ...values, ...from } as StoredSample);
+  } else if (known.sentBy === from.sentBy) {
+    db.deviceSamples.update(day, { ...values, ...from });
+  } else {
+    // A phone that was switched on at noon has counted the afternoon only.
+    for (const field of COUNTED) {
+      if ((known[field] ?? 0) > (values[field] ?? 0)) values[field] = known[field];
+    }
+    db.deviceSamples.update(day, { ...values, ...from, sentBy: null });
+  }
   return count;
 };
 
@@ -30,34 +55,35 @@ const isKnownByAnotherStart = (db: Db, deviceId: string, { start, end, activity 
     return shared > shorter / 2;
   });
 
-/**
- * All phones of a member send to one device, and each knows only the workouts in its own Health Connect: what another
- * phone sent isn't gone because this one never had it.
- */
-const storeWorkouts = (
-  db: Db,
-  { id: deviceId, memberId, permissions }: StoredDevice,
-  batch: Batch,
-  sentBy: string,
-) => {
+/** Each phone knows only its own: what another one sent isn't gone because this one never had it. */
+const storeWorkouts = (db: Db, device: StoredDevice, batch: Batch, { sentBy, dateAt }: Arrival) => {
+  const { id: deviceId, memberId, permissions } = device;
   // Without leave to see any, an empty window doesn't mean that there were none.
   if (!permissions.includes('workouts')) return 0;
   const { samples, workoutsWindow } = batch;
-  if (workoutsWindow) {
-    db.deviceWorkouts.removeBetween(deviceId, sentBy, workoutsWindow.start, workoutsWindow.end);
-  }
+  const removed = workoutsWindow
+    ? db.deviceWorkouts.removeBetween(deviceId, sentBy, workoutsWindow.start, workoutsWindow.end)
+    : [];
   const workouts = samples.flatMap((sample) => sample.workouts ?? []);
   const unknown = workouts.filter((workout) => !isKnownByAnotherStart(db, deviceId, workout));
   for (const { start: startedAt, end: endedAt, ...workout } of unknown) {
     db.deviceWorkouts.remove({ memberId, deviceId, startedAt, activity: workout.activity });
     db.deviceWorkouts.insert({ memberId, deviceId, startedAt, endedAt, sentBy, ...workout });
   }
+  // The minutes of a day come from its workouts, and go with the last of them.
+  const left = new Set(workouts.map(({ start }) => dateAt(start)));
+  for (const date of new Set(removed.map(({ startedAt }) => dateAt(startedAt)))) {
+    if (!left.has(date)) {
+      db.deviceSamples.update({ memberId, deviceId, date, sentBy }, { activeMinutes: null });
+    }
+  }
   return unknown.length;
 };
 
-/** Takes in what a device sent through the phone of a sign-in, or why it had nothing to send. */
-export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, sentBy: string, at: string) =>
+/** Takes in what a device sent, or why it had nothing to send. */
+export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, arrival: Arrival) =>
   db.transaction(() => {
+    const { at } = arrival;
     const own = { memberId: device.memberId, id: device.id };
     const run = { startedAt: at, finishedAt: at };
     const { error: lastError, batteryPct } = batch;
@@ -68,10 +94,10 @@ export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, sentBy: s
       db.devices.update(own, { status, lastError, latestRun });
       return;
     }
-    const values = batch.samples.map((sample) => storeSample(db, device, sample, at));
+    const values = batch.samples.map((sample) => storeSample(db, device, sample, arrival));
     const recordsIngested = values.reduce(
       (sum, count) => sum + count,
-      storeWorkouts(db, device, batch, sentBy),
+      storeWorkouts(db, device, batch, arrival),
     );
     const latestRun = { ...run, status: 'success', recordsIngested } as const;
     db.devices.update(own, { status: 'paired', lastSyncAt: at, lastError: null, batteryPct, latestRun });

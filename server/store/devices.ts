@@ -16,6 +16,8 @@ export type StoredSample = SampleValues & {
   memberId: string;
   date: string;
   receivedAt: string;
+  /** The sign-in of the phone that read it; null where several did, and for what was typed in. */
+  sentBy: string | null;
 };
 
 export type StoredWorkout = Filled<
@@ -35,10 +37,10 @@ export const deviceTables = (sql: Sql) => ({
   deviceSamples: sql.table<StoredSample>('device_samples'),
   deviceWorkouts: {
     ...sql.table<StoredWorkout>('device_workouts'),
-    /** Those of one phone that start from the first moment up to the second. */
-    removeBetween: sql.run(
-      'DELETE FROM device_workouts WHERE device_id = ? AND sent_by = ? AND started_at >= ? AND started_at < ?',
-    ),
+    /** Removes those of one phone that start from the first moment up to the second, and gives their starts. */
+    removeBetween: sql.all<Pick<StoredWorkout, 'startedAt'>>(`
+      DELETE FROM device_workouts WHERE device_id = ? AND sent_by = ? AND started_at >= ? AND started_at < ?
+      RETURNING started_at`),
     /** Of one activity, in whatever part, between two moments. */
     during: sql.all<StoredWorkout>(`
       SELECT * FROM device_workouts WHERE device_id = ? AND activity = ? AND ended_at > ? AND started_at < ?`),

@@ -3,12 +3,12 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { signupRequest } from '../../../api/auth';
+import { loginRequest, signupRequest } from '../../../api/auth';
 import { fetchDeviceWorkouts } from '../../../api/deviceSync';
 import { fetchDevices, removeDevice } from '../../../api/devices';
 import { fetchHealthDashboard } from '../../../api/healthMetrics';
 import { apiClient } from '../../../api/http/client';
-import { storeTokens } from '../../../api/http/tokens';
+import { getStoredTokens, storeTokens } from '../../../api/http/tokens';
 import { fetchRecoveryTrends } from '../../../api/recovery';
 import { diffDays } from '../../../lib/calendarDates';
 import { localDateString } from '../../../lib/localDate';
@@ -80,7 +80,7 @@ const signUp = async (name: string) => {
   const answer = await signupRequest({
     fullName: name,
     email: `${name}@syncs.example`,
-    password: 'long-enough-1',
+    password,
   });
   await storeTokens(answer.tokens.accessToken, answer.tokens.refreshToken);
   await keepHealthConnectFor(answer.user.id);
@@ -104,7 +104,30 @@ const loseAnswer = () => {
   };
 };
 
-const STEPS = ['sync', 'two at once', 'answer lost', 'device removed', 'a week away'] as const;
+const password = 'long-enough-1';
+
+/** Signs in on a second phone, which has never seen the watch, and goes back to the first. */
+const syncAnotherPhone = async (email: string) => {
+  const { total, readPage } = healthConnect;
+  const own = await getStoredTokens();
+  const answer = await loginRequest({ email, password });
+  if (!('tokens' in answer)) throw new Error('The second phone is not let in');
+  await storeTokens(answer.tokens.accessToken, answer.tokens.refreshToken);
+  healthConnect.total = async () => null;
+  healthConnect.readPage = async () => ({ readings: [] });
+  await syncHealthConnect();
+  Object.assign(healthConnect, { total, readPage });
+  await storeTokens(own.accessToken!, own.refreshToken!);
+};
+
+const STEPS = [
+  'sync',
+  'two at once',
+  'answer lost',
+  'another phone',
+  'device removed',
+  'a week away',
+] as const;
 
 test.each([1, 2, 3, 4])(
   'syncs in any order leave what one sync leaves (seed %i)',
@@ -139,6 +162,7 @@ test.each([1, 2, 3, 4])(
         loseAnswer();
         await expect(syncHealthConnect()).rejects.toThrow();
       }
+      if (step === 'another phone') await syncAnotherPhone(`phone-${seed}@syncs.example`);
       if (step === 'device removed') {
         for (const { id } of await fetchDevices()) await removeDevice(id);
       }
@@ -146,6 +170,7 @@ test.each([1, 2, 3, 4])(
     }
     await pass(20);
     await syncHealthConnect();
+    await syncAnotherPhone(`phone-${seed}@syncs.example`);
     const left = await whatIsLeft();
 
     await signUp(`reference-${seed}`);
