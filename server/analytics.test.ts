@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { AnalyticsRange, TrainingAnalytics } from '../src/api/analytics';
-import type { SetLog } from '../src/api/workoutSessions';
+import type { SessionSummary, SetLog } from '../src/api/workoutSessions';
 import { startTestServer } from './frame/testServer';
 
 const HOUR = 60;
@@ -99,4 +99,33 @@ test('the load is held against full weeks since the first workout, by sets', asy
     assert.equal(await status(), expected, `week ${index + 1}`);
     await pass(7 * DAY);
   }
+});
+
+test('a workout stays on the date on which it was done when the member travels', async () => {
+  const { ask, pass, train, figures } = await start();
+  const streak = async (id: string) => {
+    const { trainingStreak } = await ask<SessionSummary>('GET', `/workout-sessions/${id}/summary`);
+    return trainingStreak.currentStreak;
+  };
+  const week = async () => {
+    const { consistency, weeks, totalSessions } = await figures('1w');
+    return [consistency.completedThisWeek, weeks[0]!.volumeKg, totalSessions];
+  };
+  const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);
+  await arrive(-330);
+  await train(['back-squat 60×5']); // Monday, 2 March, at 9:30 in India
+  await pass(14 * HOUR);
+  await train(['back-squat 60×5'], { minutes: 45 }); // until after midnight
+  await pass(9 * HOUR);
+  const { id } = await train(['back-squat 60×5']); // Tuesday at 9:15
+  assert.equal(await streak(id), 2);
+  assert.deepEqual(await week(), [3, 900, 3]);
+
+  // In New York it is still Monday, and was Sunday at the first one.
+  await arrive(300);
+  assert.deepEqual([await streak(id), ...(await week())], [2, 3, 900, 3]);
+  await pass(6 * DAY); // Sunday
+  assert.deepEqual(await week(), [3, 900, 3]);
+  await pass(DAY);
+  assert.deepEqual(await week(), [0, 300, 1]);
 });

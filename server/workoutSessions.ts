@@ -6,7 +6,6 @@ import { exerciseById } from './content/exerciseCatalogue';
 import { workoutById } from './content/programCatalogue';
 import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
-import { memberDays } from './frame/memberDays';
 import { text } from './frame/schemas';
 import type { SessionWithSets } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
@@ -121,10 +120,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   get('/:sessionId/summary', ({ params }): SessionSummary => {
     const session = sessionOf(params.sessionId);
     const { id, setLogs, totalVolumeKg, totalSets, feel } = session;
-    const { dateAt } = memberDays(member());
-    const trainedOn = db.workoutSessions
-      .completedSince(member().id, '')
-      .map(({ completedAt }) => dateAt(completedAt));
+    const trainedOn = db.workoutSessions.completedSince(member().id, '').map(({ startedOn }) => startedOn);
     return {
       durationMinutes: toSession(session).durationMinutes,
       totalVolumeKg,

@@ -40,7 +40,7 @@ export type StoredRoutine = {
 /** The most repetitions that were done with a weight. */
 export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
 
-export type ExerciseWork = { startedAt: string; exerciseId: string; sets: number; volumeKg: number };
+export type ExerciseWork = { startedOn: string; exerciseId: string; sets: number; volumeKg: number };
 
 type Totals = Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'>;
 
@@ -88,8 +88,9 @@ export const workoutTables = (sql: Sql) => ({
       sql,
       "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
     ),
-    firstCompleted: sql.first<{ startedAt: string | null }>(`
-      SELECT min(started_at) AS started_at FROM workout_sessions WHERE member_id = ? AND status = 'completed'`),
+    firstCompleted: sql.first<Pick<StoredSession, 'startedOn'>>(`
+      SELECT started_on FROM workout_sessions WHERE member_id = ? AND status = 'completed'
+      ORDER BY started_at LIMIT 1`),
     /** Those that began since a moment, oldest first: a workout that ends after midnight is the evening's. */
     completedSince: sql.all<{
       workoutId: string;
@@ -130,7 +131,7 @@ export const workoutTables = (sql: Sql) => ({
       GROUP BY session_id ORDER BY coalesce(completed_at, started_at) DESC LIMIT 1`),
     /** The working sets of completed sessions since a moment, put together for each exercise of a session. */
     workSince: sql.all<ExerciseWork>(`
-      SELECT started_at, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg
+      SELECT started_on, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg
       FROM workout_sessions session JOIN workout_sets ON session_id = session.id
       WHERE session.member_id = ? AND status = 'completed' AND started_at >= ? AND NOT is_warmup
       GROUP BY session.id, exercise_id`),

@@ -14,6 +14,7 @@ export const toSession = (
   programName: session.programName,
   status: session.status,
   startedAt: session.startedAt,
+  startedOn: session.startedOn,
   completedAt: session.completedAt,
   currentExerciseIndex: session.currentExerciseIndex,
   feel: session.feel,

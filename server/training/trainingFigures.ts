@@ -10,9 +10,6 @@ const WEEKS_BEFORE = 4;
 const LOW_LOAD = 0.8;
 const HIGH_LOAD = 1.3;
 
-/** Done on the member's date. */
-export type Work = Omit<ExerciseWork, 'startedAt'> & { date: string };
-
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 const toTenth = (figure: number) => Math.round(figure * 10) / 10;
 
@@ -20,10 +17,11 @@ const daysBetween = (date: string, today: string) =>
   (Date.parse(today) - Date.parse(date)) / MILLISECONDS_PER_DAY;
 
 /** In weeks of seven days, the last of which ends today: one that has just begun would look like a drop. */
-const weekly = (work: Work[], today: string, count: number, figure: 'sets' | 'volumeKg') => {
+const weekly = (work: ExerciseWork[], today: string, count: number, figure: 'sets' | 'volumeKg') => {
   const weeks = Array.from({ length: count }, () => 0);
   for (const each of work) {
-    const weeksAgo = Math.floor(daysBetween(each.date, today) / DAYS);
+    // Whoever has flown west may have trained tomorrow.
+    const weeksAgo = Math.max(0, Math.floor(daysBetween(each.startedOn, today) / DAYS));
     if (weeksAgo < count) weeks[weeksAgo]! += each[figure];
   }
   return weeks;
@@ -33,7 +31,11 @@ const weekly = (work: Work[], today: string, count: number, figure: 'sets' | 'vo
  * Sets rather than kilograms, or training without weights would count for nothing. Weeks that began before the first
  * workout are left out: everybody who has just begun trains more than before.
  */
-const loadStatus = (work: Work[], firstDate: string | null, today: string): TrainingAnalytics['acwr'] => {
+const loadStatus = (
+  work: ExerciseWork[],
+  firstDate: string | null,
+  today: string,
+): TrainingAnalytics['acwr'] => {
   const daysOfTraining = firstDate ? daysBetween(firstDate, today) : 0;
   if (daysOfTraining < 2 * DAYS) return null;
   const [lastWeek, ...before] = weekly(work, today, 1 + WEEKS_BEFORE, 'sets') as [number, ...number[]];
@@ -44,7 +46,7 @@ const loadStatus = (work: Work[], firstDate: string | null, today: string): Trai
   return { status: lastWeek > HIGH_LOAD * usual ? 'high' : 'optimal' };
 };
 
-const muscleShares = (work: Work[]): TrainingAnalytics['muscleDistribution'] => {
+const muscleShares = (work: ExerciseWork[]): TrainingAnalytics['muscleDistribution'] => {
   const sets = new Map<string, number>();
   for (const each of work) {
     const { muscleGroup } = exerciseById.get(each.exerciseId)!;
@@ -61,7 +63,7 @@ type History = {
   /** How many weeks the member looks back on. */
   count: number;
   /** As far back as `reachOf` says. */
-  work: Work[];
+  work: ExerciseWork[];
   /** The dates of completed sessions in the same time. */
   sessions: string[];
   firstDate: string | null;
@@ -73,7 +75,7 @@ type History = {
 export const trainingFigures = (history: History): TrainingAnalytics => {
   const { today, count, work, sessions, firstDate, trainingDays, heaviest } = history;
   const from = dateAfter(today, 1 - count * DAYS);
-  const inRange = work.filter(({ date }) => date >= from);
+  const inRange = work.filter(({ startedOn }) => startedOn >= from);
   const volumes = weekly(work, today, 2 * count, 'volumeKg');
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
   const monday = dateAfter(today, -weekdayIndex(today));

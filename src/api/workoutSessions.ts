@@ -1,4 +1,5 @@
 import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
+import { localDateString } from '../lib/localDate';
 import type { Exercise } from './exercises';
 import { ApiRequestError, apiClient, type RequestOptions } from './http/client';
 import { path } from './http/path';
@@ -44,6 +45,8 @@ export type WorkoutSession = {
   programName: string | null;
   status: 'in_progress' | 'completed' | 'abandoned';
   startedAt: string;
+  /** The member's date then, wherever they are by now. A history that an older app has saved lacks it. */
+  startedOn?: string;
   completedAt?: string | null;
   /** From 0. */
   currentExerciseIndex: number;
@@ -180,6 +183,10 @@ export const removeSessionExercise = async (sessionId: string, sessionExerciseId
   const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
   return (await apiClient.delete<ExerciseList>(row, PATIENCE)).data.exercises;
 };
+
+/** The date for which a workout counts, also when it ends after midnight. */
+export const dateOfSession = ({ startedOn, startedAt }: Pick<WorkoutSession, 'startedOn' | 'startedAt'>) =>
+  startedOn ?? localDateString(startedAt);
 
 const HISTORY_KEY = ['workoutHistory'];
 

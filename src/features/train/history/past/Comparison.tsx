@@ -24,7 +24,7 @@ export function Comparison({ items, unit }: { items: HistoryItem[]; unit: Weight
             {items.map((item) => (
               <View key={item.id} style={styles.column}>
                 <Text style={styles.name}>{item.title}</Text>
-                <Text style={styles.line}>{formatDate(item.startedAt, dateLocale(), {})}</Text>
+                <Text style={styles.line}>{formatDate(`${item.date}T12:00:00`, dateLocale(), {})}</Text>
                 <Text style={styles.line}>
                   {item.durationMinutes === null
                     ? translate('ui.train.workoutHistory.statusInProgress')

@@ -1,5 +1,5 @@
 import type { Activity } from '../../../../api/activities';
-import type { WorkoutSession } from '../../../../api/workoutSessions';
+import { dateOfSession, type WorkoutSession } from '../../../../api/workoutSessions';
 import { dateLocale, translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/calendarDates';
 import { formatDate } from '../../../../lib/formatDate';
@@ -15,7 +15,7 @@ export type HistoryItem = {
   category: Extract<HistoryCategory, 'strength' | 'cardio'>;
   title: string;
   startedAt: string;
-  /** Of the start, where the phone is. */
+  /** The member's own when it began. */
   date: string;
   durationMinutes: number | null;
   completed: boolean;
@@ -28,7 +28,7 @@ const sessionItem = (entry: WorkoutSession): HistoryItem => ({
   category: 'strength',
   title: entry.workoutName,
   startedAt: entry.startedAt,
-  date: localDateString(entry.startedAt),
+  date: dateOfSession(entry),
   durationMinutes: entry.durationMinutes,
   completed: entry.status === 'completed',
   entry,
@@ -95,10 +95,10 @@ export const statusLabelOf = ({ completed, entry }: HistoryItem): string => {
   );
 };
 
-export const whenLabel = ({ startedAt, date }: HistoryItem, today: string): string => {
+export const whenLabel = ({ date }: HistoryItem, today: string): string => {
   if (date === today) return translate('ui.train.workoutHistory.today');
   if (date === addDays(today, -1)) return translate('ui.train.workoutHistory.yesterday');
-  return formatDate(startedAt, dateLocale(), { month: 'short', day: 'numeric' });
+  return formatDate(`${date}T12:00:00`, dateLocale(), { month: 'short', day: 'numeric' });
 };
 
 export const metaLine = (item: HistoryItem, unit: WeightUnit, today: string): string => {

@@ -47,6 +47,14 @@ test('sessions and runs stand in one list, newest first, each in its own words',
   expect(metaLine(items[1]!, 'kg', '2026-06-20')).toMatch(/^Jun 1 · /);
 });
 
+test('a workout stays on its day when the member has flown on', () => {
+  const early = sessionOn(june(1, 0, 30), { startedOn: '2026-06-02' });
+  const [item] = historyItems([early]);
+  expect(metaLine(item!, 'kg', '2026-06-03')).toMatch(/^Yesterday · /);
+  expect(metaLine(item!, 'kg', '2026-06-20')).toMatch(/^Jun 2 · /);
+  expect([...monthStats([item!], '2026-06', [], '2026-06-20').activeDays]).toEqual([2]);
+});
+
 test('the list is narrowed by name, kind and day, whatever month is shown', () => {
   const items = historyItems(
     [sessionOn(june(3), { workoutName: 'Upper Body' }), sessionOn(new Date(2025, 0, 5))],
