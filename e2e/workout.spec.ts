@@ -273,6 +273,42 @@ test('whoever opens the app anew without a network goes on with the workout from
   await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
 });
 
+test('a workout that a phone closed in the evening is gone on with in the morning, and finished', async ({
+  page,
+}) => {
+  const now = new Date();
+  await page.clock.install({ time: now });
+  const member = await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  await logSets(page, 1);
+  await expect(button(page, /^Set 1, .*logged. Edit$/)).toBeVisible();
+  // The saved copy is written a moment later.
+  await page.waitForTimeout(1500);
+
+  // Saved answers are thrown away after a day.
+  const hours = 23;
+  await api('/test-controls/clock', { token: member.token, body: { minutes: hours * 60 } });
+  await goOffline(page);
+  await page.clock.setSystemTime(new Date(now.getTime() + hours * 3_600_000));
+  await page.goto('/');
+  await button(page, 'Resume workout').click();
+  await logSets(page, 1);
+  await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
+
+  await goOnline(page);
+  await page.goto('/');
+  await expect(button(page, 'Resume session')).toBeVisible();
+  await page.goto('/train/history');
+  await button(page, /In progress$/).click();
+  await button(page, 'Resume workout').click();
+  await button(page, 'Finish workout').first().click();
+  await answer(page, 'Finish this workout now?', 'Finish workout');
+  await expect(page.getByText('Workout Complete!')).toBeVisible();
+  const { status, setLogs } = await sessionOf(member);
+  expect([status, setLogs.length]).toEqual(['completed', 2]);
+});
+
 test('a workout is open once, and whoever comes back to it finds what they were typing', async ({ page }) => {
   const { workout } = await openWorkout(page);
   await start(page);

@@ -43,9 +43,12 @@ test('starting a workout again goes on with it, until the day or the workout is 
   await pass(DAY / 2); // 21:30 in India
   assert.deepEqual(await begin(), first);
   assert.notEqual((await begin('active-50-balance')).id, first.id);
-  await pass(4 * 60);
+  await pass(2 * 60);
+  const evening = await begin('active-50-balance');
+  await pass(2 * 60); // 1:30
   const second = await begin();
   assert.notEqual(second.id, first.id);
+  assert.equal((await begin('active-50-balance')).id, evening.id, 'it runs past midnight');
   await finish(second.id);
   assert.notEqual((await begin()).id, second.id);
   assert.equal(await statusOf('POST', '/workouts/unknown/sessions'), 404);

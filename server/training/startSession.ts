@@ -1,9 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { WorkoutDetail } from '../../src/api/workouts';
 import type { Tools } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
 import { Failure } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { exercisesOf } from './sessionExercises';
+
+/** Whoever presses Start again after midnight still means the workout of the evening. */
+const LONGEST_WORKOUT_MINUTES = 6 * 60;
 
 /**
  * Goes on with today's running session of the workout, else starts one, and gives its id. The session has rows of its
@@ -20,7 +24,8 @@ export const startSession = (
   const { id: memberId } = member();
   const startedAt = clock.now().toISOString();
   const startOfToday = memberDays(member()).startOf(today(member()));
-  const [running] = db.workoutSessions.running(memberId, workout.id, startOfToday);
+  const since = [startOfToday, minutesAfter(clock.now(), -LONGEST_WORKOUT_MINUTES).toISOString()].sort()[0]!;
+  const [running] = db.workoutSessions.running(memberId, workout.id, since);
   const isOutdated = running && !running.setLogs.length && (changedAt ?? '') > running.startedAt;
   if (running && !isOutdated) return running.id;
 

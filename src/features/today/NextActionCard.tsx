@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import type { WorkoutSession } from '../../api/workoutSessions';
+import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { openInTab } from '../../navigation/openInTab';
 import { Button } from '../../ui/buttons/Button';
@@ -9,17 +11,42 @@ import { useTheme } from '../../ui/theme';
 import { useMeasureUnits } from '../../ui/useMeasureUnits';
 import { ActionCard } from './ActionCard';
 import { NextWorkoutCard } from './NextWorkoutCard';
+import type { NextAction } from './nextAction';
 import { trainingDaysText } from './trainingToday';
 import { useNextAction } from './useTrainingToday';
 import { completedSummary, setsSoFar } from './workoutTexts';
 
-/** The centre of the screen: the one next thing to do about training. */
+/** The centre of the screen: the one next thing to do about training, below what was left open yesterday. */
 export function NextActionCard() {
+  const { action, leftOpen, retry } = useNextAction();
+  return (
+    <>
+      {leftOpen && <ContinueCard eyebrow="ui.train.train.inProgress" session={leftOpen} />}
+      <ActionOfToday action={action} onRetry={retry} />
+    </>
+  );
+}
+
+function ContinueCard({ eyebrow, session }: { eyebrow: TextKey; session: WorkoutSession }) {
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const { id: sessionId, workoutId, workoutName } = session;
+  return (
+    <ActionCard highlighted eyebrow={translate(eyebrow)} title={workoutName} text={setsSoFar(session)}>
+      <Button
+        size="compact"
+        label={translate('ui.today.today.resumeSession')}
+        onPress={() => dispatch(openInTab('Train', 'ActiveWorkout', { workoutId, sessionId }))}
+      />
+    </ActionCard>
+  );
+}
+
+function ActionOfToday({ action, onRetry }: { action: NextAction | null; onRetry: () => void }) {
   const { colors } = useTheme();
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { dispatch } = useNavigation();
-  const { action, retry } = useNextAction();
 
   switch (action?.form) {
     case undefined:
@@ -29,25 +56,10 @@ export function NextActionCard() {
       return <SkeletonCard lines={3} />;
 
     case 'error':
-      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={retry} />;
+      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={onRetry} />;
 
-    case 'continue': {
-      const { id: sessionId, workoutId, workoutName } = action.session;
-      return (
-        <ActionCard
-          highlighted
-          eyebrow={translate('ui.today.today.nextActionContinue')}
-          title={workoutName}
-          text={setsSoFar(action.session)}
-        >
-          <Button
-            size="compact"
-            label={translate('ui.today.today.resumeSession')}
-            onPress={() => dispatch(openInTab('Train', 'ActiveWorkout', { workoutId, sessionId }))}
-          />
-        </ActionCard>
-      );
-    }
+    case 'continue':
+      return <ContinueCard eyebrow="ui.today.today.nextActionContinue" session={action.session} />;
 
     case 'completed':
       return (

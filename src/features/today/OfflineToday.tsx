@@ -16,7 +16,8 @@ export function OfflineToday() {
   const { dispatch } = useNavigation();
   const { waiting } = useOfflineSets();
   const [retrying, setRetrying] = useState(false);
-  const { sessionInProgressToday: session } = useTrainingToday();
+  const { sessionInProgressToday, sessionLeftOpen } = useTrainingToday();
+  const session = sessionInProgressToday ?? sessionLeftOpen;
   const next = useQuery(nextWorkoutQuery());
   const workout = next.data?.workout ?? null;
   const detail = useQuery({ ...workoutQuery(workout?.id ?? ''), enabled: workout !== null });

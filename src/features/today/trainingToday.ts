@@ -1,6 +1,7 @@
 import { isManagedByCoach } from '../../api/coachPlan';
 import type { NextWorkout, WeekPlanDay } from '../../api/plans';
-import type { WorkoutSession } from '../../api/workoutSessions';
+import { dateOfSession, type WorkoutSession } from '../../api/workoutSessions';
+import { addDays } from '../../lib/calendarDates';
 import { gymDayShort } from '../../lib/gymFormat';
 import { localDateString } from '../../lib/localDate';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../lib/weekdays';
@@ -14,6 +15,8 @@ type TrainingRecords = {
 
 export type TrainingToday = {
   sessionInProgressToday: WorkoutSession | undefined;
+  /** Yesterday's, that can still be finished. */
+  sessionLeftOpen: WorkoutSession | undefined;
   sessionCompletedToday: WorkoutSession | undefined;
   /** The day of the programme's week on which the coach planned rest, if that is today. */
   coachRestDay: WeekPlanDay | undefined;
@@ -25,9 +28,21 @@ export type TrainingToday = {
   trainingDays: readonly Weekday[];
 };
 
-/** One that was left open on another day isn't offered again. */
-export const sessionInProgressOn = (history: readonly WorkoutSession[], today: string) =>
-  history.find(({ status, startedAt }) => status === 'in_progress' && localDateString(startedAt) === today);
+/** Whoever has flown west since may have begun it tomorrow. */
+const isOf = (today: string, session: WorkoutSession) => dateOfSession(session) >= today;
+
+/**
+ * The workout to go on with: one of today, else yesterday's until another one is begun. Many run past midnight, and others
+ * stay open because the phone closed the app.
+ */
+export const sessionToResume = (history: readonly WorkoutSession[], today: string) => {
+  const newest = history.find(({ status }) => status !== 'abandoned');
+  return history.find(
+    (session) =>
+      session.status === 'in_progress' &&
+      (isOf(today, session) || (session === newest && isOf(addDays(today, -1), session))),
+  );
+};
 
 /** What has been trained today, and why there may be nothing to train. */
 export const trainingToday = (
@@ -35,13 +50,13 @@ export const trainingToday = (
   now: Date,
 ): TrainingToday => {
   const today = localDateString(now);
-  const isToday = (time: string) => localDateString(time) === today;
 
-  const sessionInProgressToday = sessionInProgressOn(history, today);
+  const running = sessionToResume(history, today);
+  const runsToday = running !== undefined && isOf(today, running);
   let sessionCompletedToday: WorkoutSession | undefined;
   for (const session of history) {
     const { status, completedAt } = session;
-    if (status !== 'completed' || !completedAt || !isToday(completedAt)) continue;
+    if (status !== 'completed' || !completedAt || !isOf(today, session)) continue;
     if (completedAt > (sessionCompletedToday?.completedAt ?? '')) sessionCompletedToday = session;
   }
 
@@ -54,11 +69,12 @@ export const trainingToday = (
     ? runs && rests && !isCoached
     : trainingDays.length > 0 && !trainingDays.includes(weekdayOf(now));
   return {
-    sessionInProgressToday,
+    sessionInProgressToday: runsToday ? running : undefined,
+    sessionLeftOpen: runsToday ? undefined : running,
     sessionCompletedToday,
     coachRestDay: runs && rests && isCoached ? week?.days.find((day) => day.isToday) : undefined,
     weekWorkoutsDone: runs && !rests && !nextWorkout?.workout,
-    scheduleRestDay: isDayOff && !sessionInProgressToday && !sessionCompletedToday,
+    scheduleRestDay: isDayOff && !runsToday && !sessionCompletedToday,
     trainingDays: planned ?? trainingDays,
   };
 };

@@ -17,7 +17,7 @@ const running = (fields: Partial<WorkoutSession> = {}) => ({
   totalSets: 1,
   ...fields,
 });
-const yesterday = new Date(Date.now() - 86_400_000).toISOString();
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 
 const START = 'Start Workout';
 const RESUME = 'Resume workout';
@@ -55,7 +55,8 @@ test.each<[string, string[], object[], object | null]>([
   ['a planned workout', [START], [], WORKOUT],
   ['the planned workout, begun today', [RESUME], [running()], WORKOUT],
   ['another workout, begun today', [RESUME, START], [running({ workoutId: 'w2' })], WORKOUT],
-  ['a workout left open since yesterday', [START], [running({ startedAt: yesterday })], WORKOUT],
+  ['the planned workout, left open yesterday', [RESUME], [running({ startedAt: daysAgo(1) })], WORKOUT],
+  ['a workout left open before', [START], [running({ startedAt: daysAgo(2) })], WORKOUT],
   ['a workout begun today, and no other planned', [RESUME], [running()], null],
   ['nothing', [BROWSE], [], null],
 ])('%s leads to %j', async (_, ways, history, workout) => {

@@ -7,6 +7,7 @@ import { useWorkoutSettings } from '../../../../api/workoutSettings';
 import { workoutQuery } from '../../../../api/workouts';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
+import { Button } from '../../../../ui/buttons/Button';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
@@ -44,6 +45,13 @@ export function SessionSetsScreen({ navigation, route }: Props) {
       subtitle={workoutName}
       onBack={navigation.goBack}
     >
+      {session?.status === 'in_progress' && (
+        // However old: sets of a workout that is never finished count for nothing.
+        <Button
+          label={translate('ui.train.train.resume')}
+          onPress={() => navigation.navigate('ActiveWorkout', { workoutId: session.workoutId, sessionId })}
+        />
+      )}
       <Text style={styles.hint}>{translate('ui.train.sessionSets.hint')}</Text>
       {!groups && (stored.isError ? <ErrorState onRetry={stored.refetch} /> : <Skeleton height={120} />)}
       {groups?.length === 0 && (
