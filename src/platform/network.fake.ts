@@ -10,6 +10,7 @@ export const network: Network = {
     listener(state);
     return () => listeners.delete(listener);
   },
+  isOffline: () => state.connected === false,
   recheck: async () => {},
 };
 

@@ -12,6 +12,7 @@ export const network: Network = {
       window.removeEventListener('offline', tell);
     };
   },
+  isOffline: () => !navigator.onLine,
   // A browser knows at once, and has nothing to be asked again.
   recheck: async () => {},
 };

@@ -1,6 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { isOfflineError } from '../http/errors';
 import { createCachePersister } from './cachePersister';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -8,7 +9,8 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
-      retry: 1,
+      // Without a network another try tells nothing new; `useRetryOnline` asks again when there is one.
+      retry: (failures, error) => failures < 1 && !isOfflineError(error),
       staleTime: 30_000,
       gcTime: DAY_MS,
       // A browser would hold requests back, or repeat them all, by what it believes of the network. Here a

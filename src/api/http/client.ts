@@ -1,4 +1,5 @@
 import { appConfig } from '../../platform/appConfig';
+import { network } from '../../platform/network';
 import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
 export type RequestOptions = {
@@ -36,6 +37,8 @@ export class ApiRequestError extends Error {
   request: ApiRequest;
   /** On a 401 whose refresh failed without being refused: the session may well be good. */
   refreshFailed?: true;
+  /** No answer came, and the phone knew that it has no network. */
+  offline?: true;
 
   constructor(request: ApiRequest, { response, code, cause }: Failure) {
     super(`${request.method} ${request.path}: ${response?.status ?? code ?? 'given up'}`, { cause });
@@ -187,6 +190,11 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
       return await send<T>(sent, accessToken);
     } catch (error) {
       if (!(error instanceof ApiRequestError) || !isWanted()) throw error;
+      // Another try would only keep the member from hearing so.
+      if (!error.response && network.isOffline()) {
+        error.offline = true;
+        throw error;
+      }
 
       const replays = sent._retryCount ?? 0;
       if (error.response?.status === 401 && !sent._retry) {

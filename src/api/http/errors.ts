@@ -23,6 +23,10 @@ const errorFields = (error: unknown): ErrorFields => {
 export const extractErrorStatus = (error: unknown): number | undefined =>
   error instanceof ApiRequestError ? error.response?.status : undefined;
 
+/** Whether nothing is wrong but the missing network, of which a banner tells on every page. */
+export const isOfflineError = (error: unknown): boolean =>
+  error instanceof ApiRequestError && error.offline === true;
+
 export const extractErrorCode = (error: unknown): string | undefined => {
   const { code } = errorFields(error);
   return typeof code === 'string' ? code : undefined;
