@@ -342,6 +342,24 @@ test('a start that is answered late leaves the member where they have gone', asy
   await expect(page).toHaveURL(/today/);
 });
 
+test('a finish that is answered late leaves the member where they have gone', async ({ page }) => {
+  const member = await openWorkout(page);
+  await start(page);
+  await page.route(/\/complete$/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    return route.continue();
+  });
+  const answered = page.waitForResponse(/\/complete$/);
+  await button(page, 'Finish workout').click();
+  await answer(page, 'Finish this workout now?', 'Finish workout');
+  await page.goBack();
+  await answer(page, 'Leave workout?', 'Leave for now');
+  await answered;
+  await page.waitForTimeout(500);
+  await expect(button(page, 'Start Workout')).toBeVisible();
+  expect((await sessionOf(member)).status).toBe('completed');
+});
+
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {
   await page.addInitScript(() => {
     const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ACTIVITIES_KEY, type ActivityInput } from '../../../api/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
@@ -14,6 +14,7 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme';
+import { useIsShown } from '../../../ui/useIsShown';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { useHold } from '../../workout/sets/useHold';
 import { formatDateTime } from '../activityFormat';
@@ -28,13 +29,7 @@ const useSaveActivity = (recording: Recording) => {
   const cache = useQueryClient();
   const { show: showToast } = useToast();
   const texts = KIND_TEXTS[recording.kind];
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
   return useMutation({
     // The card also goes when the member discards the recording, whose place another one takes then.
     mutationFn: ({ activity, id }: { activity: ActivityInput; id: number }) =>

@@ -1,5 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { SetChange, SetInput, SetLog, WorkoutSession } from '../../../api/workoutSessions';
+import {
+  type SetChange,
+  type SetInput,
+  type SetLog,
+  type WorkoutSession,
+  workoutSessionQuery,
+} from '../../../api/workoutSessions';
 import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { createListeners } from '../../../platform/createListeners';
@@ -77,11 +83,13 @@ export const createOfflineSets = (
     onChange: notify,
   });
 
-  const queuedBy = (userId: string, sessionId: string): QueuedBy => ({
-    userId,
-    sessionId,
-    queuedAt: clock.now().toISOString(),
-  });
+  const queuedBy = (userId: string, sessionId: string): QueuedBy => {
+    const session = queryClient?.getQueryData(workoutSessionQuery(sessionId).queryKey);
+    const startedAt = Date.parse(session?.startedAt ?? '') || 0;
+    // A phone that has lost its clock would date the change years back, and drop it as too old at the next start.
+    const queuedAt = new Date(Math.max(clock.now().getTime(), startedAt)).toISOString();
+    return { userId, sessionId, queuedAt };
+  };
 
   const saveSet = async (sessionId: string, input: SetInput): Promise<{ row: SetLog; queued: boolean }> => {
     if (member === null) return { row: await requests.postSet(sessionId, input), queued: false };

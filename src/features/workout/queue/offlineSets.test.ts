@@ -1,4 +1,5 @@
 import { queryClient } from '../../../api/cache/queryClient';
+import { workoutSessionQuery } from '../../../api/workoutSessions';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { createOfflineSets } from './createOfflineSets';
 import type { DrainOptions } from './drainQueue';
@@ -162,6 +163,23 @@ test('stored sets outlive a device that can’t be read at first', async () => {
   phone.failing = false;
   expect(await app.flushOfflineSets('monday')).toBe(0);
   expect(numbers()).toEqual([2, 1]);
+});
+
+test('a set that was logged while the phone had lost its clock isn’t too old at the next start', async () => {
+  const phone = createPhone();
+  const { requests, server } = createRequests();
+  const startedAt = new Date().toISOString();
+  queryClient.setQueryData(workoutSessionQuery('monday').queryKey, { ...server.read('monday'), startedAt });
+  setOnline(false);
+  const app = await launch(phone, requests);
+  jest.setSystemTime(new Date('2020-01-01T00:00:00Z'));
+  await app.saveSet('monday', squat(1));
+  await pass(0);
+  app.stop();
+
+  jest.setSystemTime(new Date(startedAt));
+  const restarted = await launch(phone, requests);
+  expect(restarted.waitingFor('monday')).toBe(1);
 });
 
 test('a set keeps its local id on an open screen, but not after a restart', async () => {

@@ -212,6 +212,16 @@ test('a slow server holds up the workout for three seconds at most', async () =>
   expect(screen.getByRole('heading', { name: 'Lunge' })).toBeOnTheScreen();
 });
 
+test('two taps that a busy phone hands over at once log one set', async () => {
+  await open();
+  act(() => {
+    fireEvent.press(button('Log set 1'));
+    fireEvent.press(button('Log set 1'));
+  });
+  await pass(2 * (SLOW_MS / 1000));
+  expect(sets).toHaveLength(1);
+});
+
 test('a pause stops the clock and the logging', async () => {
   await open();
   await press('Pause workout timer');

@@ -15,6 +15,7 @@ import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { showNotice } from '../../../ui/dialogs/showNotice';
+import { useIsShown } from '../../../ui/useIsShown';
 import { flushOfflineSets, isOnline, waitingFor } from '../queue/offlineSets';
 import { clearSwaps } from '../swaps';
 import { leaveWithoutPrompt } from './leaveWithoutPrompt';
@@ -32,9 +33,15 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   const cache = useQueryClient();
   const [running, setRunning] = useState<'finish' | 'discard' | null>(null);
   const isLeaving = useRef(false);
+  const isShown = useIsShown();
 
   const tellFailure = (title: string, failure: unknown) =>
     showNotice(title, extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')));
+
+  /** Whoever has left by themselves meanwhile stays where they are. */
+  const leaveTo = (navigate: () => void) => {
+    if (isShown.current) leaveWithoutPrompt(isLeaving, navigate);
+  };
 
   const complete = async () => {
     // Even if nothing seems to wait: sets of an earlier visit may not have been read from the phone yet.
@@ -63,9 +70,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
       cache.invalidateQueries({ queryKey });
     }
     refreshFollowedPrograms(cache);
-    leaveWithoutPrompt(isLeaving, () =>
-      navigation.replace('WorkoutComplete', { sessionId, workoutName: workout.name }),
-    );
+    leaveTo(() => navigation.replace('WorkoutComplete', { sessionId, workoutName: workout.name }));
   };
 
   const finish = async () => {
@@ -102,7 +107,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
       await abandonWorkoutSession(sessionId);
       clearSwaps(workout.id);
       await cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
-      leaveWithoutPrompt(isLeaving, () => exitTaskToHome(navigation, 'TrainDashboard'));
+      leaveTo(() => exitTaskToHome(navigation, 'TrainDashboard'));
     } catch (failure) {
       tellFailure(translate('ui.train.activeWorkout.discardError'), failure);
     } finally {

@@ -16,12 +16,11 @@ type WorkoutMoves = ReturnType<typeof useHold> & {
 };
 
 /** The ways from one exercise to another. They don't wait for the network; only a refusal leads back. */
-export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace, isHeld, hold }: WorkoutMoves) => {
+export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace, take }: WorkoutMoves) => {
   const translate = useTranslate();
 
   const moveTo = async (after: WorkoutPlace, failureTitle: TextKey) => {
-    if (isHeld || after.index === place.index) return;
-    hold();
+    if (after.index === place.index || !take()) return;
     setPlace(() => after);
     try {
       await saveProgress(sessionId, after.index);

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, type RenderResult, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { SetLog } from '../../../api/workoutSessions';
@@ -20,6 +20,18 @@ let requests: SentRequest[];
 let onClose: jest.Mock;
 let cache: QueryClient;
 
+let app: RenderResult;
+
+const sheetOf = (set: SetLog) => (
+  <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+    <QueryClientProvider client={cache}>
+      <ToastProvider>
+        <SetEditSheet sessionId="s1" set={set} onClose={onClose} />
+      </ToastProvider>
+    </QueryClientProvider>
+  </SafeAreaInsetsContext>
+);
+
 beforeEach(() => {
   requests = startFakeServer(({ line }) =>
     line.startsWith('DELETE') ? [404, { error: { message: 'That set is gone.' } }] : [200, {}],
@@ -28,15 +40,7 @@ beforeEach(() => {
   cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
   });
-  render(
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <QueryClientProvider client={cache}>
-        <ToastProvider>
-          <SetEditSheet sessionId="s1" set={SET} onClose={onClose} />
-        </ToastProvider>
-      </QueryClientProvider>
-    </SafeAreaInsetsContext>,
-  );
+  app = render(sheetOf(SET));
 });
 afterEach(() => {
   stopFakeServer();
@@ -63,6 +67,13 @@ test('a set of a past workout is changed as soon as there is a network', async (
     { line: 'PATCH /workout-sessions/s1/sets/set-1', body: { reps: 9, weightKg: 60 } },
   ]);
   expect(onClose).toHaveBeenCalled();
+});
+
+test('a change that is saved late leaves the sheet of another set open', async () => {
+  press('Save');
+  app.rerender(sheetOf({ ...SET, id: 'set-2' }));
+  await screen.findByText('Set updated');
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test('a refused removal is explained, and the sheet stays', async () => {

@@ -21,6 +21,7 @@ import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { spacing } from '../../../ui/theme';
+import { useIsShown } from '../../../ui/useIsShown';
 import type { ChangeAnswer } from '../queue/createOfflineSets';
 import { editSet, offlineSets, removeSet } from '../queue/offlineSets';
 import { whenOnline } from '../queue/whenOnline';
@@ -60,6 +61,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
+  const isShown = useIsShown();
   const [typedWeight, setTypedWeight] = useState<{ text: string; unit: WeightUnit } | null>(null);
   const [typedAmount, setTypedAmount] = useState<string | null>(null);
   const [fault, setFault] = useState<SetFault | null>(null);
@@ -80,7 +82,8 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
       cache.invalidateQueries({ queryKey: sessionSummaryQuery(sessionId).queryKey });
     }
     toast.show(message, 'success');
-    onClose();
+    // The sheet may show another set by now.
+    if (isShown.current) onClose();
   };
 
   /** A change that follows its set on the first way to the server isn't waiting for a network. */

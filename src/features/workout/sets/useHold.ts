@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 const HOLD_MS = 500;
 
@@ -8,10 +8,27 @@ const HOLD_MS = 500;
  */
 export const useHold = (beginsHeld = false) => {
   const [isHeld, setIsHeld] = useState(beginsHeld);
+  const held = useRef(beginsHeld);
   useEffect(() => {
     if (!isHeld) return;
-    const timer = setTimeout(() => setIsHeld(false), HOLD_MS);
+    const timer = setTimeout(() => {
+      held.current = false;
+      setIsHeld(false);
+    }, HOLD_MS);
     return () => clearTimeout(timer);
   }, [isHeld]);
-  return { isHeld, hold: () => setIsHeld(true) };
+  const hold = () => {
+    held.current = true;
+    setIsHeld(true);
+  };
+  return {
+    isHeld,
+    hold,
+    /** Begins a hold, unless there is one. A busy phone hands over two taps at once, before anything is drawn. */
+    take: (): boolean => {
+      if (held.current) return false;
+      hold();
+      return true;
+    },
+  };
 };

@@ -23,21 +23,11 @@ type SetLogging = ReturnType<typeof useHold> & {
  * Logs what stands in the set table. The set is on the phone and on the screen at once, and its rest begins;
  * the server's answer only matters if it is a refusal.
  */
-export const useSetLogging = ({
-  sessionId,
-  exercises,
-  sets,
-  view,
-  place,
-  setPlace,
-  isHeld,
-  hold,
-}: SetLogging) => {
+export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlace, take }: SetLogging) => {
   const translate = useTranslate();
   const item = exercises[place.index];
 
   const save = async (input: SetInput, after: WorkoutPlace) => {
-    hold();
     setPlace(() => after);
     try {
       await saveSet(sessionId, input);
@@ -52,7 +42,7 @@ export const useSetLogging = ({
   };
 
   return (warmUpIndex?: number) => {
-    if (!item || !view || isHeld) return;
+    if (!item || !view || !take()) return;
     const now = clock.now().getTime();
     if (warmUpIndex !== undefined) {
       const warmUp = place.entry.warmUps[warmUpIndex];

@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { Exercise } from '../../../api/exercises';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { updateSessionExercise, workoutSessionQuery } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { useIsShown } from '../../../ui/useIsShown';
 import { changeExercises } from '../sessionCache';
 import { setSwap } from '../swaps';
 
@@ -22,20 +23,14 @@ export const useSwapChoice = ({ workoutId, workoutExerciseId, running, onDone }:
   const toast = useToast();
   const cache = useQueryClient();
   const [isSaving, setIsSaving] = useState(false);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const swapRow = async ({ sessionId, rowId }: NonNullable<typeof running>, exerciseId: string) => {
     setIsSaving(true);
     try {
       await changeExercises(cache, sessionId, () => updateSessionExercise(sessionId, rowId, { exerciseId }));
       // Whoever has gone back by themselves must not be taken out of the workout as well.
-      if (isOpen.current) onDone();
+      if (isShown.current) onDone();
     } catch (failure) {
       toast.show(extractErrorMessage(failure, translate('ui.train.exerciseSwap.swapError')), 'error');
       // Perhaps only the answer was lost.

@@ -48,7 +48,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
-  const { isHeld, hold } = useHold();
+  const { isHeld, take } = useHold();
   const [entered, setEntered] = useState(EMPTY_SET);
   const [loggedHere, setLoggedHere] = useState(0);
   const [edited, setEdited] = useState<SetLog | null>(null);
@@ -63,8 +63,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const change = (changed: Partial<typeof entered>) => setEntered((current) => ({ ...current, ...changed }));
 
   const log = async () => {
-    if (isHeld) return;
-    hold();
+    if (!take()) return;
     // Numbers stay for the next set.
     const after = { ...entered, kind: EMPTY_SET.kind, rpe: EMPTY_SET.rpe, note: EMPTY_SET.note };
     setEntered(after);
