@@ -1,13 +1,6 @@
 import type { Location, Position } from './location';
+import { positionOf } from './positionOf';
 import { thinned } from './thinned';
-
-const positionOf = ({ timestamp, coords }: GeolocationPosition): Position => ({
-  lat: coords.latitude,
-  lon: coords.longitude,
-  t: timestamp,
-  accuracy: coords.accuracy,
-  altitude: coords.altitude ?? undefined,
-});
 
 const askOnce = (options: PositionOptions) =>
   new Promise<Position>((resolve, reject) => {

@@ -2,11 +2,11 @@ import {
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   LocationAccuracy,
-  type LocationObject,
   type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
   watchPositionAsync,
 } from 'expo-location';
+import { positionOf } from './positionOf';
 import { LEAST_INTERVAL_MS, LEAST_STEP_M } from './thinned';
 
 export type Position = {
@@ -32,14 +32,6 @@ export type Location = {
 // Android also grants approximate location alone, which is off by kilometres.
 const isPrecise = ({ granted, android }: LocationPermissionResponse) =>
   granted && android?.accuracy === 'fine';
-
-const positionOf = ({ timestamp, coords }: LocationObject): Position => ({
-  lat: coords.latitude,
-  lon: coords.longitude,
-  t: timestamp,
-  accuracy: coords.accuracy ?? undefined,
-  altitude: coords.altitude ?? undefined,
-});
 
 export const location: Location = {
   async allow() {

@@ -1,5 +1,6 @@
 import { paceSecPerKm, speedKmh } from '../../../lib/pace';
 import { decodePolyline, encodePolyline, type RoutePoint } from '../../../lib/polyline';
+import { positionOf } from '../../../platform/positionOf';
 import { type GpsFix, judgeFix } from './judgeFix';
 import { routeToSvgPath } from './routeToSvgPath';
 import { encodeRouteWithinLimit, simplifyRoute } from './simplifyRoute';
@@ -70,6 +71,15 @@ test.each([
   const track = new TrackAccumulator('run');
   for (const [index, altitude] of altitudes.entries()) track.add(at(index * 5, index * 2, { altitude }));
   expect(track.snapshot().elevationGainM).toBe(gain);
+});
+
+test('a phone that knows no altitude for a moment has not been down to the sea', () => {
+  const track = new TrackAccumulator('run');
+  for (const [index, altitude] of [0, 920, 920, 0, 921, 920].entries()) {
+    const { lat: latitude, lon: longitude, t: timestamp } = at(index * 5, index * 2);
+    track.add(positionOf({ timestamp, coords: { latitude, longitude, accuracy: 5, altitude } }));
+  }
+  expect(track.snapshot()).toMatchObject({ elevationGainM: 0, points: 6 });
 });
 
 test('a simplified route keeps its corners', () => {
