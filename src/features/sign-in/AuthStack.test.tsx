@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { later, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { AuthProvider } from '../../auth/AuthProvider';
 import { resetClock, setNow } from '../../platform/clock.fake';
 import { links, openLink, resetLinks, setOpeningLink } from '../../platform/links.fake';
@@ -85,6 +85,25 @@ test('without an answer a form gives up, and what was typed stays', async () => 
   await act(async () => jest.advanceTimersByTimeAsync(20_000));
   screen.getByText("Can't reach Quvera right now. Check your connection and try again.");
   expect(screen.getByLabelText('Password').props.value).toBe('long enough');
+});
+
+test('an answer that comes late leaves the member where they are by then', async () => {
+  const answer = later<[number, unknown?]>();
+  startFakeServer(() => answer.promise);
+  await captureResetPasswordToken('https://quvera.example/reset-password?token=t');
+  await open();
+  type('New password, minimum 8 characters', 'long enough');
+  type('Confirm new password', 'long enough');
+  await press('Reset Password');
+  await press('Back to Login');
+  type('Email', 'asha@quvera.example');
+  type('Password', 'long enough');
+  await press('Log In');
+  await press('Forgot password?');
+  await act(async () => answer.give([200, { twoFactorRequired: true, twoFactorToken: 't' }]));
+  expect(heading()).toBe('Forgot password?');
+  await press('Back to Login');
+  expect(screen.getByLabelText('Email').props.value).toBe('asha@quvera.example');
 });
 
 test('an invitation goes with every attempt of one visit and is then forgotten', async () => {

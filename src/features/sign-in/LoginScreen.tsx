@@ -22,7 +22,8 @@ export const LoginScreen = ({ navigation }: NativeStackScreenProps<SignInRoutes,
     ready,
     send: async () => {
       const answer = await login({ email, password });
-      if (answer.twoFactorRequired) {
+      // An answer that comes late must not fetch back who has moved on.
+      if (answer.twoFactorRequired && navigation.isFocused()) {
         navigation.navigate('TwoFactorChallenge', { twoFactorToken: answer.twoFactorToken });
       }
     },

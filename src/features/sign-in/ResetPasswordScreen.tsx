@@ -33,7 +33,8 @@ const ResetPasswordForm = ({ navigation, route }: Props) => {
     ready,
     send: async () => {
       await resetPasswordRequest({ token: route.params.token, newPassword: password });
-      toLogin();
+      // Whoever didn't wait may be typing into the next form already.
+      if (navigation.isFocused()) toLogin();
     },
     explain: (failure) => extractErrorMessage(failure, translate('ui.auth.resetPassword.invalidLink')),
   });
