@@ -225,6 +225,21 @@ describe('after a start without the server', () => {
 });
 
 describe('signing in', () => {
+  test('of two accounts the one that was asked for last opens, whichever answer comes first', async () => {
+    const answers = [later<[number, unknown]>(), later<[number, unknown]>()] as const;
+    const waiting = [...answers];
+    startFakeServer(() => waiting.shift()!.promise);
+    const { session, login, signup } = await start();
+    const givenUp = expect(signup({ ...credentials, fullName: 'Asha' })).rejects.toThrow();
+    const signingIn = login(credentials);
+    answers[1].give([200, signedIn(ravi)]);
+    await signingIn;
+    answers[0].give([200, signedIn(asha)]);
+    await givenUp;
+    expect(session.state().user).toEqual(ravi);
+    expect(await getStoredTokens()).toEqual(signedIn(ravi).tokens);
+  });
+
   test('a second factor comes first when the account has one', async () => {
     const sent = startFakeServer(({ line }) =>
       line === 'POST /auth/login'

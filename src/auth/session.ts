@@ -50,6 +50,7 @@ export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
   const listeners = createListeners();
   let sessionNumber = 0;
+  let latestSignIn = 0;
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
 
@@ -92,6 +93,15 @@ export const createSession = (tasks: SessionTask[]) => {
     for (const task of tasks) await attempt(task.signingIn);
     sessionNumber += 1;
     await adopt(profile);
+  };
+
+  /** Whoever gave up waiting and signed in as somebody else must not end up in the first account after all. */
+  const unlessGivenUp = async <Answer>(request: Promise<Answer>): Promise<Answer> => {
+    latestSignIn += 1;
+    const signIn = latestSignIn;
+    const answer = await request;
+    if (signIn !== latestSignIn) throw new Error('Another sign-in has begun since');
+    return answer;
   };
 
   /**
@@ -184,7 +194,7 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const actions = {
     login: async (credentials: Credentials): Promise<LoginOutcome> => {
-      const answer = await loginRequest(credentials);
+      const answer = await unlessGivenUp(loginRequest(credentials));
       if (answer.twoFactorRequired) {
         return { twoFactorRequired: true, twoFactorToken: answer.twoFactorToken };
       }
@@ -193,9 +203,9 @@ export const createSession = (tasks: SessionTask[]) => {
     },
 
     completeTwoFactorLogin: async (twoFactorToken: string, code: string): Promise<void> =>
-      enter(await verifyTwoFactorLoginRequest({ twoFactorToken, code })),
+      enter(await unlessGivenUp(verifyTwoFactorLoginRequest({ twoFactorToken, code }))),
 
-    signup: async (data: SignupData): Promise<void> => enter(await signupRequest(data)),
+    signup: async (data: SignupData): Promise<void> => enter(await unlessGivenUp(signupRequest(data))),
 
     /** Signs out on the phone and on the server. */
     logout: (): Promise<void> =>
