@@ -4,6 +4,7 @@ import type { Device, DeviceKind, DevicePermission, NewDevice } from '../src/api
 import { type HealthProvider, PROVIDER_LABEL } from '../src/lib/healthProviders';
 import { area } from './frame/area';
 import { Failure } from './frame/failures';
+import { listOf } from './frame/schemas';
 import { ownDevice, shownDevice } from './health/ownDevice';
 
 const PERMISSIONS: DevicePermission[] = ['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts'];
@@ -15,8 +16,7 @@ export const healthProvider = v.picklist(Object.keys(PROVIDER_LABEL) as HealthPr
 const MOST_DEVICES = 50;
 
 const permissions = v.pipe(
-  v.array(v.picklist(PERMISSIONS)),
-  v.maxLength(100),
+  listOf(v.picklist(PERMISSIONS), 100),
   v.transform((list) => [...new Set(list)]),
 );
 

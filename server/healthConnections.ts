@@ -5,10 +5,11 @@ import type { HealthProvider } from '../src/lib/healthProviders';
 import { healthProvider } from './devices';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
+import { listOf, text } from './frame/schemas';
 
 const consent = v.object({
   provider: healthProvider,
-  scopes: v.pipe(v.array(v.pipe(v.string(), v.maxLength(100))), v.maxLength(100)),
+  scopes: listOf(text(100), 100),
 });
 
 export const healthConnections = area('/health-connections', ({ get, post, del, member, db }) => {

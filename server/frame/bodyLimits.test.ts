@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { areasFor } from '../areas';
 import { routesOf } from './api';
-import { startTestServer } from './testServer';
+import { type ErrorBody, startTestServer } from './testServer';
 
 type Part = {
   type: string;
@@ -27,7 +27,12 @@ const boundless = (part: Part, place: string): string[] => {
     case 'number':
       return lacks('min_value', 'max_value');
     case 'array':
-      return [...lacks('max_length'), ...boundless(item!, `${place}[]`)];
+      return [
+        ...lacks('max_length'),
+        ...[item, ...steps.map((step) => step.item)].flatMap((each) =>
+          each ? boundless(each, `${place}[]`) : [],
+        ),
+      ];
     case 'record':
       return [...lacks('max_entries'), ...boundless(value!, `${place}{}`)];
     case 'object':
@@ -57,4 +62,12 @@ test('every text, list and number of a body has its limits', () => {
     input.body ? boundless(input.body as unknown as Part, `${method} ${path}`) : [],
   );
   assert.deepEqual(found, []);
+});
+
+test('a list that is too long is refused by its length, not item by item', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const body = { goals: Array(90_000).fill('x') };
+  const { status, data } = await request<ErrorBody>('PATCH', '/users/me/onboarding', { token, body });
+  assert.deepEqual([status, Object.keys(data.error.details.fieldErrors ?? {})], [422, ['goals']]);
 });

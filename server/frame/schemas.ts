@@ -27,8 +27,9 @@ export const parse = <Schema extends v.GenericSchema>(
 /** Without a longest length, one member's notes could hold up the server for all. */
 export const text = (most: number, message?: string) => v.pipe(v.string(), v.maxLength(most, message));
 
+/** Its length comes first: a sentence on each of 99,000 wrong items would hold up everybody. */
 export const listOf = <Item extends v.GenericSchema>(item: Item, most: number) =>
-  v.pipe(v.array(item), v.maxLength(most));
+  v.pipe(v.array(v.unknown()), v.maxLength(most), v.array(item));
 
 /** Any of the choices, each as often as it has a place. */
 export const someOf = <const Choices extends readonly string[]>(choices: Choices) =>

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../src/api/foodEstimates';
 import type { NewMeal, TypedMeal } from '../../src/api/mealLogs';
-import { text } from '../frame/schemas';
+import { listOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
 export const MAX_ID_LENGTH = 60;
@@ -58,6 +58,6 @@ export const confirmation = v.partial(
     proteinG: grams,
     carbsG: grams,
     fatG: grams,
-    items: v.pipe(v.array(item), v.maxLength(50)),
+    items: listOf(item, 50),
   }),
 );
