@@ -20,6 +20,7 @@ import { CycleLegend } from './calendar/CycleLegend';
 import { monthOf, shiftMonth } from './diary/cycleDates';
 import { withDay } from './diary/cycleDoc';
 import { type UseCycleResult, useCycle } from './diary/useCycle';
+import { useDeleteDiary } from './useDeleteDiary';
 import { useLeaveWhenRefused } from './useLeaveWhenRefused';
 
 const MONTHS_AHEAD = 3;
@@ -55,7 +56,7 @@ export function CycleScreen() {
       {status === 'ready' ? (
         <Diary cycle={cycle} />
       ) : status === 'unreadable' ? (
-        <UnreadableCard cycle={cycle} />
+        <UnreadableCard onRetry={cycle.reload} />
       ) : (
         <SkeletonCard lines={4} />
       )}
@@ -98,17 +99,23 @@ function Diary({ cycle: { doc, summary, today, update } }: { cycle: UseCycleResu
   );
 }
 
-function UnreadableCard({ cycle: { reload, deleteAll } }: { cycle: UseCycleResult }) {
+function UnreadableCard({ onRetry }: { onRetry: () => void }) {
   const textStyles = useTextStyles();
   const translate = useTranslate();
+  const { askToDelete, deleting } = useDeleteDiary();
   return (
     <Card style={styles.unreadable}>
       <Text role="heading" aria-level={2} style={textStyles.title}>
         {translate('ui.cycle.unreadable.title')}
       </Text>
       <Text style={textStyles.body}>{translate('ui.cycle.unreadable.body')}</Text>
-      <Button label={translate('ui.cycle.unreadable.retry')} onPress={reload} />
-      <Button variant="text" label={translate('ui.cycle.unreadable.startAgain')} onPress={deleteAll} />
+      <Button label={translate('ui.cycle.unreadable.retry')} onPress={onRetry} />
+      <Button
+        variant="text"
+        label={translate('ui.cycle.unreadable.startAgain')}
+        loading={deleting}
+        onPress={askToDelete}
+      />
     </Card>
   );
 }

@@ -9,7 +9,6 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { Card } from '../../ui/cards/Card';
-import { confirmAction } from '../../ui/dialogs/confirmAction';
 import { useToast } from '../../ui/dialogs/ToastProvider';
 import { Icon } from '../../ui/Icon';
 import { RecoverShell } from '../../ui/recover/RecoverShell';
@@ -22,6 +21,7 @@ import { requestNotificationPermissions } from '../reminders/requestNotification
 import { type BackupMode, CycleBackupSheet } from './backup/CycleBackupSheet';
 import type { CycleDoc } from './diary/cycleDoc';
 import { useCycle } from './diary/useCycle';
+import { useDeleteDiary } from './useDeleteDiary';
 import { useLeaveWhenRefused } from './useLeaveWhenRefused';
 
 const PRIVACY_LINES = [
@@ -147,32 +147,14 @@ function PrivacyCard() {
 
 function DeleteRow({ onDeleted }: { onDeleted: () => void }) {
   const translate = useTranslate();
-  const toast = useToast();
-  const { deleteAll } = useCycle();
-  const [deleting, setDeleting] = useState(false);
-
-  const erase = async () => {
-    setDeleting(true);
-    const deleted = await deleteAll();
-    setDeleting(false);
-    if (!deleted) return toast.show(translate('ui.cycle.settings.deleteError'), 'error');
-    toast.show(translate('ui.cycle.settings.deleted'), 'success');
-    onDeleted();
-  };
+  const { askToDelete, deleting } = useDeleteDiary(onDeleted);
   return (
     <ActionRow
       tone="danger"
       icon="trash"
       label={translate('ui.cycle.settings.deleteAll')}
       loading={deleting}
-      onPress={() =>
-        confirmAction(
-          translate('ui.cycle.settings.deleteTitle'),
-          translate('ui.cycle.settings.deleteBody'),
-          translate('ui.cycle.settings.deleteConfirm'),
-          erase,
-        )
-      }
+      onPress={askToDelete}
     />
   );
 }

@@ -149,6 +149,23 @@ test('a diary that cannot be read is not saved as an empty one', async () => {
   expect([...cachedFiles.keys()]).toEqual(['private-backup/earlier.json']);
 });
 
+test('a diary that cannot be read is deleted only after a question', async () => {
+  await keep('half a document');
+  const isKept = async () => (await secureStore.get(`${memberKey('asha')}.s0.0`)) !== null;
+  open(CycleScreen);
+  for (const [answer, kept] of [
+    ['Cancel', true],
+    ['Delete', false],
+  ] as const) {
+    await press('Delete and start again');
+    expect(await isKept()).toBe(true);
+    await act(async () => answerDialog(answer));
+    await waitFor(async () => expect(await isKept()).toBe(kept));
+  }
+  await screen.findByText('Cycle data deleted');
+  expect(getCycleState()).toMatchObject({ status: 'ready', saved: null });
+});
+
 test('nothing closes the sheet while the file is made', async () => {
   await keep(diary());
   open(CycleSettingsScreen);
