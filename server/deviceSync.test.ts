@@ -321,25 +321,50 @@ test('the active minutes of a day go with its last workout', async () => {
   assert.deepEqual(minutes(), [[900, 45]], 'there was no workout that they came from');
 });
 
-test('what two phones have counted of one day is never less than what either has', async () => {
+test('of a day that two phones tell of, the fuller figures stay', async () => {
   const date = todayInIndia();
-  const [oldPhone, nextPhone] = [newPhone(), newPhone()];
-  const shared = await pair('Health Connect');
-  db.deviceSamples.remove({ memberId, deviceId: shared.id });
-  const typed = await pair('Typed in');
-  const stepsAfter = async (device: Device, phone: Phone, steps: number) => {
-    await sync(device, { samples: [{ date, steps, weightKg: steps / 100 }] }, phone);
-    const [day] = storedFor(device.id).samples;
-    return [day?.steps, day?.weightKg];
+  const device = await pair('Health Connect');
+  const hour = (number: number) => ({ hour: number, min: 60, max: 80, avg: 70 });
+  type Step = ['old' | 'new', Partial<DeviceSyncSample>, Partial<DeviceSyncSample>];
+  const cases: Record<string, Step[]> = {
+    steps: [
+      ['old', { steps: 8000 }, { steps: 8000 }],
+      ['old', { steps: 7900 }, { steps: 7900 }], // one phone corrects itself
+      ['new', { steps: 200 }, { steps: 7900 }],
+      ['new', { steps: 9000 }, { steps: 9000 }],
+      ['old', { steps: 8100 }, { steps: 9000 }],
+    ],
+    sleep: [
+      ['old', { sleepHours: 7, sleepDeepMin: 90 }, { sleepHours: 7, sleepDeepMin: 90 }],
+      ['new', { sleepHours: 8 }, { sleepHours: 7, sleepDeepMin: 90 }],
+      ['new', { sleepHours: 6, sleepDeepMin: 60 }, { sleepHours: 6, sleepDeepMin: 60 }],
+    ],
+    heart: [
+      ['old', { hrAvg: 70, hrHourly: [hour(6), hour(7)] }, { hrAvg: 70 }],
+      ['new', { hrAvg: 99, hrHourly: [hour(9)] }, { hrAvg: 70 }],
+      ['new', { hrAvg: 75, hrHourly: [hour(9), hour(10)] }, { hrAvg: 75 }],
+    ],
+    weight: [
+      ['old', { weightKg: 70 }, { weightKg: 70 }],
+      ['new', { weightKg: 69 }, { weightKg: 69 }],
+    ],
   };
-  assert.deepEqual(await stepsAfter(shared, oldPhone, 8000), [8000, 80]);
-  assert.deepEqual(await stepsAfter(shared, oldPhone, 7900), [7900, 79], 'one phone corrects itself');
-  assert.deepEqual(await stepsAfter(shared, nextPhone, 200), [7900, 2], 'the newest weight counts');
-  assert.deepEqual(await stepsAfter(shared, nextPhone, 250), [7900, 2.5]);
-  assert.deepEqual(await stepsAfter(shared, nextPhone, 9000), [9000, 90]);
-  assert.deepEqual(await stepsAfter(shared, oldPhone, 8100), [9000, 81]);
-  await stepsAfter(typed, oldPhone, 9000);
-  assert.deepEqual(await stepsAfter(typed, nextPhone, 900), [900, 9], 'what was typed is corrected anywhere');
+  for (const [name, steps] of Object.entries(cases)) {
+    db.deviceSamples.remove({ memberId, deviceId: device.id });
+    const phones = { old: newPhone(), new: newPhone() };
+    for (const [phone, values, kept] of steps) {
+      await sync(device, { samples: [{ date, ...values }] }, phones[phone]);
+      assert.deepEqual(
+        { ...storedFor(device.id).samples[0], ...kept },
+        storedFor(device.id).samples[0],
+        name,
+      );
+    }
+  }
+  const typed = await pair('Typed in');
+  await sync(typed, { samples: [{ date, steps: 9000 }] }, newPhone());
+  await sync(typed, { samples: [{ date, steps: 900 }] }, newPhone());
+  assert.equal(storedFor(typed.id).samples[0]?.steps, 900, 'what was typed is corrected on any phone');
 });
 
 test('a failed sync says why and keeps the time of the last good one', async () => {

@@ -139,6 +139,8 @@ const NIGHT: Field[] = [
 ];
 const HEART: Field[] = ['hrMin', 'hrMax', 'hrAvg', 'hrLatest', 'hrLatestAt', 'hrHourly'];
 const BLOOD_PRESSURE: Field[] = ['systolicBp', 'diastolicBp'];
+/** What each phone counts for itself through the day. */
+const COUNTED = ['steps', 'distanceM', 'activeCalories', 'activeMinutes'] as const satisfies Field[];
 
 /** A scale's readings and a blood pressure need no permission. */
 const FIELDS_BY_PERMISSION: Partial<Record<DevicePermission, Field[]>> = {
@@ -173,6 +175,26 @@ export const valuesToStore = (
   for (const group of [NIGHT, HEART]) {
     if (!group.some((field) => field in kept)) continue;
     for (const field of group) kept[field] ??= null;
+  }
+  return kept;
+};
+
+/** Each hour of the heart rate counts. */
+const amountOf = (day: Partial<SampleValues>, fields: Field[]) =>
+  fields.reduce((sum, field) => sum + [day[field] ?? []].flat().length, 0);
+
+/**
+ * The same where another phone has told of the day already. One that was switched on at noon has counted the afternoon
+ * only, and one without a watch knows when the member went to bed, but not how they slept.
+ */
+export const valuesBeside = (known: SampleValues, values: Partial<SampleValues>): Partial<SampleValues> => {
+  const kept = { ...values };
+  for (const field of COUNTED) {
+    if ((known[field] ?? 0) > (values[field] ?? 0)) delete kept[field];
+  }
+  for (const group of [NIGHT, HEART]) {
+    if (amountOf(known, group) <= amountOf(values, group)) continue;
+    for (const field of group) delete kept[field];
   }
   return kept;
 };

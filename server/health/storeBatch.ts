@@ -2,7 +2,7 @@ import type * as v from 'valibot';
 import { PROVIDER_LABEL } from '../../src/lib/healthProviders';
 import type { Db } from '../store/database';
 import type { StoredDevice, StoredSample } from '../store/devices';
-import { type deviceBatch, type SyncedWorkout, valuesToStore } from './deviceBatch';
+import { type deviceBatch, type SyncedWorkout, valuesBeside, valuesToStore } from './deviceBatch';
 
 type Batch = v.InferOutput<typeof deviceBatch>;
 
@@ -12,9 +12,6 @@ type Arrival = {
   sentBy: string;
   dateAt: (moment: string) => string;
 };
-
-/** What each phone counts for itself through the day. */
-const COUNTED = ['steps', 'distanceM', 'activeCalories', 'activeMinutes'] as const;
 
 const isReadByPhones = ({ provider, name }: StoredDevice) =>
   provider === 'health_connect' && name === PROVIDER_LABEL.health_connect;
@@ -32,11 +29,7 @@ const storeSample = (db: Db, device: StoredDevice, sample: Batch['samples'][numb
   } else if (known.sentBy === from.sentBy) {
     db.deviceSamples.update(day, { ...values, ...from });
   } else {
-    // A phone that was switched on at noon has counted the afternoon only.
-    for (const field of COUNTED) {
-      if ((known[field] ?? 0) > (values[field] ?? 0)) values[field] = known[field];
-    }
-    db.deviceSamples.update(day, { ...values, ...from, sentBy: null });
+    db.deviceSamples.update(day, { ...valuesBeside(known, values), ...from, sentBy: null });
   }
   return count;
 };

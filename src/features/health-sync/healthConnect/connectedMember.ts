@@ -1,6 +1,7 @@
 import { keyValueStore } from '../../../platform/keyValueStore';
 
 const KEY = 'quvera.healthConnect.member';
+const SYNC_KEY = 'quvera.healthConnect.lastSync';
 
 let signedIn: string | null = null;
 
@@ -15,6 +16,18 @@ export const connectedMember = {
   disconnect: () => keyValueStore.remove(KEY),
 };
 
+/**
+ * When this phone last sent what it holds. The server's time for the device says less: another phone may have sent its
+ * own, or the member has typed something in.
+ */
+export const lastSync = {
+  time: async () => {
+    const [memberId, time] = ((await keyValueStore.get(SYNC_KEY)) ?? '').split(' ');
+    return memberId === signedIn && time ? time : null;
+  },
+  keep: (memberId: string, time: Date) => keyValueStore.set(SYNC_KEY, `${memberId} ${time.toISOString()}`),
+};
+
 export const keepHealthConnectFor = async (memberId: string) => {
   signedIn = memberId;
 };
@@ -25,4 +38,5 @@ export const leaveHealthConnect = async () => {
 
 export const eraseHealthConnection = async (memberId: string) => {
   if ((await keyValueStore.get(KEY)) === memberId) await keyValueStore.remove(KEY);
+  if ((await keyValueStore.get(SYNC_KEY))?.startsWith(`${memberId} `)) await keyValueStore.remove(SYNC_KEY);
 };

@@ -6,7 +6,7 @@ import { diffDays } from '../../../lib/calendarDates';
 import { localDateString } from '../../../lib/localDate';
 import { clock } from '../../../platform/clock';
 import { getGrantedHealthConnectRecords, noPermissions, stillConnected } from './access';
-import { connectedMember } from './connectedMember';
+import { connectedMember, lastSync } from './connectedMember';
 import { buildSyncSamples } from './fold/buildSyncSamples';
 import { findHealthConnectDevice, HEALTH_CONNECT_DEVICE } from './healthConnectDevice';
 import { readHealthConnectDays } from './reading/readHealthConnectDays';
@@ -24,7 +24,7 @@ export const ensureHealthConnectDevice = async () => {
   return pairDevice(HEALTH_CONNECT_DEVICE);
 };
 
-/** From the day of the last sync: whoever was away for three weeks misses none of them. */
+/** From the day of this phone's last sync: whoever was away for three weeks misses none of them. */
 export const daysToRead = (lastSyncAt: string | null, now = clock.now()) => {
   if (!lastSyncAt) return FIRST_SYNC_DAYS;
   const days = diffDays(localDateString(now), localDateString(lastSyncAt)) + 1;
@@ -70,14 +70,19 @@ const heedOtherPhones = async () => {
 
 /** Sends what the phone holds of the last days. The server takes the same day any number of times. */
 export const syncHealthConnect = async ({ days }: { days?: number } = {}) => {
+  const began = clock.now();
+  const memberId = connectedMember.signedIn();
   const device = await ensureHealthConnectDevice();
   await heedOtherPhones();
   let batch: DeviceSyncBatch;
   try {
-    batch = await readBatch(days ?? daysToRead(device.lastSyncAt));
+    const lastSyncAt = device.lastSyncAt && ((await lastSync.time()) ?? device.lastSyncAt);
+    batch = await readBatch(days ?? daysToRead(lastSyncAt));
   } catch (error) {
     await report(device, error);
     throw error;
   }
-  return { result: await syncDevice(device.id, batch), days: batch.samples.length };
+  const result = await syncDevice(device.id, batch);
+  if (memberId) await lastSync.keep(memberId, began).catch(() => undefined);
+  return { result, days: batch.samples.length };
 };

@@ -15,6 +15,7 @@ import { localDateString } from '../../../lib/localDate';
 import { appConfig, resetAppConfig } from '../../../platform/appConfig.fake';
 import { clock, resetClock, setNow } from '../../../platform/clock.fake';
 import { answerHealthRequest, healthConnect, resetHealthConnect } from '../../../platform/healthConnect.fake';
+import { keyValueStore } from '../../../platform/keyValueStore.fake';
 import { connectedMember, keepHealthConnectFor } from './connectedMember';
 import { HEALTH_CONNECT_RECORDS } from './reading/records';
 import { syncHealthConnect } from './syncHealthConnect';
@@ -104,6 +105,7 @@ const loseAnswer = () => {
   };
 };
 
+const SYNC_KEY = 'quvera.healthConnect.lastSync';
 const password = 'long-enough-1';
 
 /** Signs in on a second phone, which has never seen the watch, and goes back to the first. */
@@ -113,10 +115,13 @@ const syncAnotherPhone = async (email: string) => {
   const answer = await loginRequest({ email, password });
   if (!('tokens' in answer)) throw new Error('The second phone is not let in');
   await storeTokens(answer.tokens.accessToken, answer.tokens.refreshToken);
+  const ownStore = await keyValueStore.get(SYNC_KEY);
+  await keyValueStore.remove(SYNC_KEY);
   healthConnect.total = async () => null;
   healthConnect.readPage = async () => ({ readings: [] });
   await syncHealthConnect();
   Object.assign(healthConnect, { total, readPage });
+  await keyValueStore.set(SYNC_KEY, ownStore!);
   await storeTokens(own.accessToken!, own.refreshToken!);
 };
 
@@ -156,7 +161,9 @@ test.each([1, 2, 3, 4])(
     await syncHealthConnect();
     for (let index = 0; index < 8; index += 1) {
       const step = STEPS[chance(STEPS.length)]!;
-      await pass(step === 'a week away' ? 8 * DAY : [5, 95, 610, DAY][chance(4)]!);
+      await pass(
+        step === 'a week away' || step === 'another phone' ? 8 * DAY : [5, 95, 610, DAY][chance(4)]!,
+      );
       if (step === 'two at once') await Promise.all([syncHealthConnect(), syncHealthConnect()]);
       if (step === 'answer lost') {
         loseAnswer();
