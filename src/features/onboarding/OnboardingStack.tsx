@@ -14,6 +14,7 @@ import { PlanGeneratingScreen } from './PlanGeneratingScreen';
 import { SafetyScreen } from './SafetyScreen';
 import { ScheduleScreen } from './ScheduleScreen';
 import { TrainingLevelScreen } from './TrainingLevelScreen';
+import { AnswersWhenSeen } from './wizard/AnswersWhenSeen';
 import { OnboardingWizardProvider, useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 
 const Stack = createNativeStackNavigator<OnboardingRoutes>();
@@ -43,6 +44,7 @@ const Steps = () => {
       initialRouteName={resumeRouteName}
       // Only going back puts a step in the place of another.
       screenOptions={{ headerShown: false, gestureEnabled: false, animationTypeForReplace: 'pop' }}
+      screenLayout={({ children }) => <AnswersWhenSeen>{children}</AnswersWhenSeen>}
     >
       <Stack.Screen name="AboutYou" getComponent={() => AboutYouScreen} />
       <Stack.Screen name="Schedule" getComponent={() => ScheduleScreen} />

@@ -14,7 +14,7 @@ type Wizard = ReturnType<typeof createWizard>;
 
 export type OnboardingWizardContextValue = ReturnType<Wizard['current']> & Wizard['actions'];
 
-const OnboardingWizardContext = createContext<OnboardingWizardContextValue | null>(null);
+export const OnboardingWizardContext = createContext<OnboardingWizardContextValue | null>(null);
 
 type OnboardingWizardProviderProps = { memberId: string; children: ReactNode };
 
