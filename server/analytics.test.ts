@@ -101,6 +101,19 @@ test('the load is held against full weeks since the first workout, by sets', asy
   }
 });
 
+test('what prepares for the working sets leads no muscle shares, and stands alone where there are none', async () => {
+  const { train, pass, figures } = await start();
+  const shares = async () =>
+    (await figures('1w')).muscleDistribution.map(({ muscleGroup, percent }) => `${muscleGroup} ${percent}`);
+  await train(['arm-circles 0×10', 'childs-pose 0×1', 'cat-cow 0×5']);
+  assert.deepEqual(await shares(), ['Mobility 100']);
+  await pass(DAY);
+  // The plan begins with the rowing machine and the band; drills can also be added to the main part.
+  await train(['rowing-machine 0×9', 'band-pull-apart 0×15', 'cat-cow 0×5', 'barbell-row 50×8']);
+  assert.deepEqual(await shares(), ['Back 100']);
+  assert.equal((await figures('1w')).totalSets, 7);
+});
+
 test('a workout stays on the date on which it was done when the member travels', async () => {
   const { ask, pass, train, figures } = await start();
   const streak = async (id: string) => {

@@ -1,6 +1,7 @@
 import type { RoutineExerciseInput } from '../../src/api/routines';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/workoutSessions';
 import type { WorkoutSettings } from '../../src/api/workoutSettings';
+import type { WorkoutPhase } from '../../src/api/workouts';
 import type { PackedPart } from '../frame/packedParts';
 import type { Sql } from '../frame/sql';
 
@@ -40,7 +41,13 @@ export type StoredRoutine = {
 /** The most repetitions that were done with a weight. */
 export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
 
-export type ExerciseWork = { startedOn: string; exerciseId: string; sets: number; volumeKg: number };
+export type ExerciseWork = {
+  startedOn: string;
+  exerciseId: string;
+  phase: WorkoutPhase;
+  sets: number;
+  volumeKg: number;
+};
 
 type Totals = Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'>;
 
@@ -129,9 +136,16 @@ export const workoutTables = (sql: Sql) => ({
       FROM workout_sets JOIN workout_sessions session ON session.id = session_id
       WHERE workout_sets.member_id = ? AND exercise_id = ? AND NOT (is_warmup OR is_drop_set OR is_failure)
       GROUP BY session_id ORDER BY coalesce(completed_at, started_at) DESC LIMIT 1`),
-    /** The working sets of completed sessions since a moment, put together for each exercise of a session. */
+    /**
+     * The sets of completed sessions since a moment, without warm-up sets, put together for each exercise of a session. One
+     * that is no longer listed there counts as the main part.
+     */
     workSince: sql.all<ExerciseWork>(`
-      SELECT started_on, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg
+      SELECT started_on, exercise_id, count(*) AS sets, sum(coalesce(weight_kg, 0) * reps) AS volume_kg,
+        coalesce((
+          SELECT phase FROM workout_exercises listed
+          WHERE listed.session_id = session.id AND listed.exercise_id = workout_sets.exercise_id
+        ), 'main') AS phase
       FROM workout_sessions session JOIN workout_sets ON session_id = session.id
       WHERE session.member_id = ? AND status = 'completed' AND started_at >= ? AND NOT is_warmup
       GROUP BY session.id, exercise_id`),

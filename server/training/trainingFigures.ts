@@ -46,9 +46,14 @@ const loadStatus = (
   return { status: lastWeek > HIGH_LOAD * usual ? 'high' : 'optimal' };
 };
 
+/** Warming up, cooling down and drills train no muscle group; whoever does nothing else still sees what it was. */
 const muscleShares = (work: ExerciseWork[]): TrainingAnalytics['muscleDistribution'] => {
+  const working = work.filter(
+    ({ phase, exerciseId }) => phase === 'main' && exerciseById.get(exerciseId)!.muscleGroup !== 'Mobility',
+  );
+  const counting = working.length ? working : work;
   const sets = new Map<string, number>();
-  for (const each of work) {
+  for (const each of counting) {
     const { muscleGroup } = exerciseById.get(each.exerciseId)!;
     sets.set(muscleGroup, (sets.get(muscleGroup) ?? 0) + each.sets);
   }
