@@ -103,8 +103,9 @@ const useStyles = themed((colors) =>
     label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     labelText: { fontFamily: fonts.bodySemi, fontSize: 13, letterSpacing: 1, color: colors.accentText },
     best: { gap: 12, borderWidth: 1, borderColor: colors.accent },
-    top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-    name: { ...typography.h2, flex: 1, color: colors.textPrimary },
+    // Large text puts the badge below the name.
+    top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.sm },
+    name: { ...typography.h2, flex: 1, minWidth: '60%', color: colors.textPrimary },
     badge: {
       paddingHorizontal: 10,
       paddingVertical: 4,

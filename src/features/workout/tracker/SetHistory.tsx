@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../lib/weight';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
+import { FittedText, type FittedTextProps } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
@@ -46,10 +47,10 @@ export function SetHistory({ sets, unit, onEdit }: SetHistoryProps) {
   return (
     <Card>
       <View style={styles.row}>
-        <Text style={[styles.head, styles.number]}>{translate('ui.train.setRestTracker.colSet')}</Text>
-        <Text style={[styles.head, styles.value]}>{translate('ui.train.setRestTracker.weightLabel')}</Text>
-        <Text style={[styles.head, styles.value]}>{translate('ui.train.setRestTracker.repsLabel')}</Text>
-        <Text style={[styles.head, styles.value]}>{translate('ui.train.setRestTracker.colEffort')}</Text>
+        <Cell style={[styles.head, styles.number]}>{translate('ui.train.setRestTracker.colSet')}</Cell>
+        <Cell style={[styles.head, styles.weight]}>{translate('ui.train.setRestTracker.weightLabel')}</Cell>
+        <Cell style={[styles.head, styles.reps]}>{translate('ui.train.setRestTracker.repsLabel')}</Cell>
+        <Cell style={[styles.head, styles.effort]}>{translate('ui.train.setRestTracker.colEffort')}</Cell>
         <View style={styles.edit} />
       </View>
       {sets.map((set) => (
@@ -72,20 +73,20 @@ function HistoryRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEd
   const isPending = isPendingRow(set);
   return (
     <View style={styles.row}>
-      <Text style={[styles.cell, styles.number]}>{number}</Text>
-      <Text style={[styles.cell, styles.value]}>
+      <Cell style={[styles.cell, styles.number]}>{number}</Cell>
+      <Cell style={[styles.cell, styles.weight]}>
         {weightKg === null ? DASH : `${weightText(weightKg, unit)} ${unit}`}
-      </Text>
-      <Text style={[styles.cell, styles.value]}>{reps}</Text>
-      <Text
+      </Cell>
+      <Cell style={[styles.cell, styles.reps]}>{reps}</Cell>
+      <Cell
         style={[
           styles.cell,
-          styles.value,
+          styles.effort,
           { color: rpe === null ? colors.textMuted : rpeColor(rpe, colors).text },
         ]}
       >
         {rpe === null ? DASH : `${rpe}/10`}
-      </Text>
+      </Cell>
       <View style={styles.edit}>
         {isPending && <Icon name="cloud-off" size={14} color={colors.warningText} />}
         <TextLink
@@ -101,6 +102,9 @@ function HistoryRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEd
   );
 }
 
+/** Five columns on a narrow phone leave no room for much larger text. */
+const Cell = (props: FittedTextProps) => <FittedText maxFontSizeMultiplier={1.2} {...props} />;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 32 },
@@ -113,7 +117,9 @@ const useStyles = themed((colors) =>
       color: colors.textPrimary,
     },
     number: { flex: 2 },
-    value: { flex: 4 },
+    weight: { flex: 5 },
+    reps: { flex: 3 },
+    effort: { flex: 4 },
     edit: {
       flex: 3,
       flexDirection: 'row',
