@@ -68,8 +68,10 @@ test('whatever the finishing card lets through is stored', async () => {
     assert.equal((await send('POST', '/activities', { ...RUN, ...fault })).status, 422);
 });
 
-test("the summary counts whole weeks of the member's own calendar", async () => {
-  const { ask } = await startMember();
+test("the summary counts whole weeks of the member's own calendar, also after they have travelled", async () => {
+  const { ask, pass } = await startMember();
+  const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);
+  await arrive(-330);
   const runs = [
     // A minute before and a minute after the oldest Monday of four weeks begins in India.
     { startedAt: '2026-02-08T18:29:00.000Z', distanceMeters: 50_000 },
@@ -82,7 +84,9 @@ test("the summary counts whole weeks of the member's own calendar", async () => 
     { startedAt: '2026-04-01T01:00:00.000Z', distanceMeters: 9000 },
   ];
   for (const run of runs) await ask('POST', '/activities', { ...RUN, ...run });
-  assert.deepEqual(await ask<ActivitySummary>('GET', '/activities/summary?kind=run&range=4w'), {
+  const summary = () => ask<ActivitySummary>('GET', '/activities/summary?kind=run&range=4w');
+  const atHome = await summary();
+  assert.deepEqual(atHome, {
     count: 3,
     distanceMeters: 10_000,
     avgPaceSecPerKm: 480,
@@ -94,6 +98,10 @@ test("the summary counts whole weeks of the member's own calendar", async () => 
       { weekStart: '2026-03-02', distanceMeters: 5000 },
     ],
   });
+  // In New York, all of them were on the day before.
+  pass(24 * 60);
+  await arrive(300);
+  assert.deepEqual(await summary(), atHome);
   const year = await ask<ActivitySummary>('GET', '/activities/summary?kind=ride&range=52w');
   assert.deepEqual([year.weeks.length, year.count], [52, 1]);
   const { ask: askOther } = await startMember();

@@ -62,25 +62,22 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
         weightKg && avgSpeedKmh ? caloriesOf(body.kind, avgSpeedKmh, durationSeconds, weightKg) : null,
     };
     // The answer to a first request may have been lost: whoever saves the same start again means the same activity.
-    const id = db.transaction(() => {
+    const stored = db.transaction(() => {
       const known = db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt });
       if (known) db.activities.update({ memberId, id: known.id }, figures);
-      else db.activities.insert({ memberId, id: randomUUID(), ...figures });
-      return db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt })!.id;
+      else {
+        const startedOn = memberDays(member()).dateAt(body.startedAt);
+        db.activities.insert({ memberId, id: randomUUID(), startedOn, ...figures });
+      }
+      return db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt })!;
     });
-    return shown({ memberId, id, ...figures });
+    return shown(stored);
   });
 
   const range = v.picklist(['4w', '12w', '26w', '52w']);
   get('/summary', { query: v.object({ kind, range }) }, ({ query }): ActivitySummary => {
-    const { dateAt, startOf } = memberDays(member());
     const weeks = weekStarts(today(member()), WEEKS[query.range]);
-    const counted = db.activities.between(
-      member().id,
-      query.kind,
-      startOf(weeks[0]!),
-      startOf(nextMonday(weeks.at(-1)!)),
-    );
+    const counted = db.activities.between(member().id, query.kind, weeks[0]!, nextMonday(weeks.at(-1)!));
     const metresOf = (list: typeof counted) =>
       list.reduce((sum, { distanceMeters }) => sum + distanceMeters, 0);
     const distanceMeters = metresOf(counted);
@@ -92,9 +89,7 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
       avgSpeedKmh: speedKmh(distanceMeters, seconds),
       weeks: weeks.map((weekStart) => ({
         weekStart,
-        distanceMeters: metresOf(
-          counted.filter(({ startedAt }) => mondayOf(dateAt(startedAt)) === weekStart),
-        ),
+        distanceMeters: metresOf(counted.filter(({ startedOn }) => mondayOf(startedOn) === weekStart)),
       })),
     };
   });

@@ -45,7 +45,8 @@ export const routesOf = (services: Services, { prefix, isOpen, define }: Area) =
       const { member } = callerNow();
       if (member.tzOffsetMinutes === minutes) return;
       if (member.tzOffsetMinutes === null) {
-        for (const table of [services.db.memberPrograms, services.db.workoutSessions]) {
+        const { memberPrograms, workoutSessions, activities } = services.db;
+        for (const table of [memberPrograms, workoutSessions, activities]) {
           table.beginAtOffset(minutes, member.id);
         }
       }

@@ -20,6 +20,8 @@ export type Activity = {
   id: string;
   kind: ActivityKind;
   startedAt: string;
+  /** The member's date then, wherever they are by now. */
+  startedOn: string;
   durationSeconds: number;
   distanceMeters: number;
   avgPaceSecPerKm?: number | null;

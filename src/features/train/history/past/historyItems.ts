@@ -3,7 +3,6 @@ import { dateOfSession, type WorkoutSession } from '../../../../api/workoutSessi
 import { dateLocale, translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/calendarDates';
 import { formatDate } from '../../../../lib/formatDate';
-import { localDateString } from '../../../../lib/localDate';
 import { formatKm } from '../../../../lib/measures';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
 
@@ -41,7 +40,7 @@ const activityItem = (activity: Activity, texts: typeof translate): HistoryItem 
     activity.kind === 'run' ? 'ui.train.workoutHistory.outdoorRun' : 'ui.train.workoutHistory.outdoorCycle',
   ),
   startedAt: activity.startedAt,
-  date: localDateString(activity.startedAt),
+  date: activity.startedOn,
   durationMinutes: Math.round(activity.durationSeconds / 60),
   completed: true,
   activity,

@@ -1,5 +1,6 @@
 import type { Activity } from '../../../../api/activities';
 import type { WorkoutSession } from '../../../../api/workoutSessions';
+import { localDateString } from '../../../../lib/localDate';
 import type { Weekday } from '../../../../lib/weekdays';
 import { filterHistory, historyItems, metaLine, toggleCompareSelection } from './historyItems';
 import { calendarWeeks, monthAfter, monthStats } from './historyMonth';
@@ -23,6 +24,7 @@ const runOn = (startedAt: Date): Activity => ({
   id: 'r1',
   kind: 'run',
   startedAt: startedAt.toISOString(),
+  startedOn: localDateString(startedAt),
   durationSeconds: 1530,
   distanceMeters: 5004,
   hasRoute: false,
