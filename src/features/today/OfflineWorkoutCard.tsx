@@ -5,7 +5,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { formatDayAndTime } from '../../lib/timeAgo';
 import { LabelSurface } from '../../ui/buttons/LabelSurface';
 import { Card } from '../../ui/cards/Card';
-import { Icon } from '../../ui/Icon';
+import { Icon, type IconName } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
 import { capitalise, type PlannedWorkout } from './workoutTexts';
@@ -30,8 +30,7 @@ export function ResumeCard({
     <WorkoutCard
       eyebrow={translate('ui.today.todayStates.continueWorkout')}
       name={workoutName}
-      action={translate('ui.today.todayStates.resumeWorkout')}
-      onPress={onPress}
+      action={{ icon: 'play', label: translate('ui.today.todayStates.resumeWorkout'), onPress }}
     >
       <Text style={styles.text}>
         {waiting > 0
@@ -47,10 +46,10 @@ export type SavedWorkoutCardProps = {
   detail?: WorkoutDetail;
   /** When the detail was last fetched, in milliseconds; 0 for never. */
   savedAt: number;
-  onStart: () => void;
+  onOpen: () => void;
 };
 
-export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWorkoutCardProps) {
+export function SavedWorkoutCard({ workout, detail, savedAt, onOpen }: SavedWorkoutCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const meta = [
@@ -64,8 +63,8 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWor
     <WorkoutCard
       eyebrow={translate('ui.today.todayStates.availableOffline')}
       name={workout.name}
-      action={translate('ui.today.todayStates.startCached')}
-      onPress={onStart}
+      // Only the server can begin a workout. What the phone holds of it can be read all the same.
+      action={detail && { icon: 'dumbbell', label: translate('ui.today.today.viewWorkout'), onPress: onOpen }}
     >
       <Text style={styles.text}>{meta.join(' · ')}</Text>
       {detail && savedAt > 0 ? (
@@ -87,12 +86,11 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWor
 type WorkoutCardProps = {
   eyebrow: string;
   name: string;
-  action: string;
-  onPress: () => void;
+  action?: { icon: IconName; label: string; onPress: () => void };
   children: ReactNode;
 };
 
-function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardProps) {
+function WorkoutCard({ eyebrow, name, action, children }: WorkoutCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   return (
@@ -105,16 +103,18 @@ function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardPr
         {name}
       </Text>
       {children}
-      <LabelSurface
-        label={action}
-        mark={<Icon name="play" size={18} color={colors.textOnAccent} />}
-        onPress={onPress}
-        radius={radius.pill}
-        pressedOpacity={0.88}
-        style={styles.action}
-        contentStyle={styles.actionContent}
-        labelStyle={styles.actionLabel}
-      />
+      {action && (
+        <LabelSurface
+          label={action.label}
+          mark={<Icon name={action.icon} size={18} color={colors.textOnAccent} />}
+          onPress={action.onPress}
+          radius={radius.pill}
+          pressedOpacity={0.88}
+          style={styles.action}
+          contentStyle={styles.actionContent}
+          labelStyle={styles.actionLabel}
+        />
+      )}
     </Card>
   );
 }

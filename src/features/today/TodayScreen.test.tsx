@@ -152,7 +152,9 @@ test('what failed without a network is asked for again once there is one', async
   act(() => setOnline(false));
   fireEvent.press(screen.getByRole('button', { name: 'Try reconnecting' }));
   await waitFor(() => expect(cache.getQueryState(nextWorkoutQuery().queryKey)?.status).toBe('error'));
-  screen.getByRole('button', { name: 'Start cached workout' });
+  // A new workout needs the server: nothing that can be pressed promises one.
+  screen.getByText('Push and core');
+  expect(screen.queryByRole('button', { name: /start|view workout/i })).toBeNull();
 
   answers = online;
   act(() => setOnline(true));
@@ -165,7 +167,7 @@ test('without a network a running workout is offered only when all of it is on t
   await screen.findByRole('button', { name: 'Resume session' });
   act(() => setOnline(false));
   screen.getByText("You're offline");
-  screen.getByRole('button', { name: 'Start cached workout' });
+  expect(screen.queryByRole('button', { name: 'Resume workout' })).toBeNull();
 
   cache.setQueryData<unknown>(workoutSessionQuery('s1').queryKey, { ...SESSION, setLogs: [{}, {}, {}, {}] });
   cache.setQueryData<unknown>(workoutQuery('w2').queryKey, { id: 'w2' });

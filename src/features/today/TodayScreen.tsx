@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useIsRestoring } from '@tanstack/react-query';
 import { openInTab } from '../../navigation/openInTab';
 import { useOffline } from '../../ui/screen/useOffline';
 import { PlanProposalCard } from '../coach-plan/PlanProposalCard';
@@ -20,12 +21,14 @@ import { WeekPlanButton } from './WeekPlanButton';
  */
 export function TodayScreen() {
   const offline = useOffline();
+  const isRestoring = useIsRestoring();
   const isFirstLoad = useIsFirstLoad();
   const { dispatch } = useNavigation();
   useTodayRefresh(offline);
   useRedrawEachHour();
 
-  if (offline) return <OfflineToday />;
+  // Until the saved answers are read, they would count as missing.
+  if (offline && !isRestoring) return <OfflineToday />;
   if (isFirstLoad) return <TodayLoadingView />;
   return (
     <TodayShell>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import type { MealLog } from '../../../api/mealLogs';
 import type { NormalizedNutritionTargets } from '../../../api/normalizeNutritionTargets';
 import { nutritionSummaryQuery } from '../../../api/nutritionSummary';
@@ -21,7 +22,8 @@ import { DaySummaryCard } from './DaySummaryCard';
 type DayDetailProps = {
   date: string;
   isToday: boolean;
-  targets: NormalizedNutritionTargets;
+  /** Null until they are known. */
+  targets: NormalizedNutritionTargets | null;
   onEdit: (meal: MealLog) => void;
 };
 
@@ -29,10 +31,12 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const { data, isError, refetch } = useQuery(nutritionSummaryQuery(date));
-  const { totals, meals = [], nutrients } = data ?? {};
+  const summary = useQuery(nutritionSummaryQuery(date));
+  const { totals, meals = [], nutrients } = summary.data ?? {};
   const band =
-    totals && meals.length > 0 ? dayCompliance(totals.calories, targets.calories, isToday) : 'none';
+    totals && targets && meals.length > 0
+      ? dayCompliance(totals.calories, targets.calories, isToday)
+      : 'none';
   const withNutrients = nutrients?.mealsWithNutrients ?? 0;
   return (
     <View style={styles.detail}>
@@ -46,9 +50,9 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
         </Text>
         {band !== 'none' && <ComplianceBadge compliance={band} />}
       </View>
-      {isError ? (
-        <ErrorState onRetry={refetch} />
-      ) : !totals ? (
+      {hasFailed(summary) ? (
+        <ErrorState onRetry={summary.refetch} />
+      ) : !totals || !targets ? (
         <Skeleton height={150} />
       ) : meals.length > 0 ? (
         <>

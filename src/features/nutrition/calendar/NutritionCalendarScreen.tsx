@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import type { MealLog } from '../../../api/mealLogs';
 import { type NutritionCalendarDay, nutritionCalendarQuery } from '../../../api/nutritionSummary';
+import { nutritionTargetsQuery } from '../../../api/nutritionTargets';
 import { useNutritionTargets } from '../../../api/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { localDateString } from '../../../lib/localDate';
@@ -12,6 +14,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Skeleton } from '../../../ui/screen/Skeleton';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { useLocalDate } from '../../../ui/useLocalDate';
@@ -35,7 +38,10 @@ export function NutritionCalendarScreen() {
   const [month, setMonth] = useState(() => localDateString().slice(0, 7));
   const [selected, setSelected] = useState<string | null>(() => localDateString());
   const [edited, setEdited] = useState<MealLog | null>(null);
-  const { data, isError, refetch } = useQuery(nutritionCalendarQuery(month));
+  const areTargetsKnown = !useQuery(nutritionTargetsQuery()).isPending;
+  const answer = useQuery(nutritionCalendarQuery(month));
+  // Against general targets the days would show in colours that they don't keep.
+  const data = areTargetsKnown ? answer.data : undefined;
   const days = data?.days ?? NO_DAYS;
   const { bands, ...balance } = useMemo(
     () => monthBalance(days, targets.calories, today),
@@ -51,10 +57,10 @@ export function NutritionCalendarScreen() {
   };
 
   const title = translate('ui.fuel.nutritionCalendar.title');
-  if (isError) {
+  if (hasFailed(answer)) {
     return (
       <ScreenContainer title={title}>
-        <ErrorState onRetry={refetch} />
+        <ErrorState onRetry={answer.refetch} />
       </ScreenContainer>
     );
   }
@@ -94,24 +100,32 @@ export function NutritionCalendarScreen() {
           key={selected}
           date={selected}
           isToday={selected === today}
-          targets={targets}
+          targets={areTargetsKnown ? targets : null}
           onEdit={setEdited}
         />
       )}
       <SectionHeader title={translate('ui.fuel.nutritionCalendar.monthlyBalance')} />
-      <MonthBalanceCard {...balance} />
-      <View style={styles.notes}>
-        <Text style={styles.note}>
-          {translate('ui.fuel.nutritionCalendar.balanceRule', { target: targets.calories.toLocaleString() })}
-        </Text>
-        {targets.setByCoach && (
-          <Text style={styles.note}>
-            {targets.coachName
-              ? translate('coachPlan.targetsSetBy', { coach: targets.coachName })
-              : translate('coachPlan.targetsSetByYourCoach')}
-          </Text>
-        )}
-      </View>
+      {data ? (
+        <>
+          <MonthBalanceCard {...balance} />
+          <View style={styles.notes}>
+            <Text style={styles.note}>
+              {translate('ui.fuel.nutritionCalendar.balanceRule', {
+                target: targets.calories.toLocaleString(),
+              })}
+            </Text>
+            {targets.setByCoach && (
+              <Text style={styles.note}>
+                {targets.coachName
+                  ? translate('coachPlan.targetsSetBy', { coach: targets.coachName })
+                  : translate('coachPlan.targetsSetByYourCoach')}
+              </Text>
+            )}
+          </View>
+        </>
+      ) : (
+        <SkeletonCard lines={4} />
+      )}
       <MealEditSheet
         meal={edited}
         onClose={() => setEdited(null)}

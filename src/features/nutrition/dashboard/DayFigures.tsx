@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import type { Macros } from '../../../api/mealLogs';
-import { todayMealLogsQuery } from '../../../api/mealLogs';
+import { type Macros, type MealLog, todayMealLogsQuery } from '../../../api/mealLogs';
+import { nutritionTargetsQuery } from '../../../api/nutritionTargets';
 import { useNutritionTargets } from '../../../api/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { toHundredths } from '../../../lib/toHundredths';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { PercentBar } from '../PercentBar';
@@ -13,9 +14,8 @@ import { TargetsNote } from './TargetsNote';
 
 const FIGURES = ['calories', 'proteinG', 'carbsG', 'fatG'] as const satisfies (keyof Macros)[];
 
-/** What the member has eaten today, to two decimals. */
-const useEatenToday = () => {
-  const { data: meals = [] } = useQuery(todayMealLogsQuery());
+/** To two decimals. */
+const eatenIn = (meals: readonly MealLog[]) => {
   const [calories, proteinG, carbsG, fatG] = FIGURES.map((figure) =>
     toHundredths(meals.reduce((sum, meal) => sum + (meal[figure] ?? 0), 0)),
   ) as [number, number, number, number];
@@ -24,10 +24,16 @@ const useEatenToday = () => {
 
 /** The day against its targets: what there is still room for. */
 export function DayFigures() {
+  const { data: meals } = useQuery(todayMealLogsQuery());
+  const { isPending } = useQuery(nutritionTargetsQuery());
+  return meals && !isPending ? <Figures meals={meals} /> : <SkeletonCard lines={4} />;
+}
+
+function Figures({ meals }: { meals: MealLog[] }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const eaten = useEatenToday();
+  const eaten = eatenIn(meals);
   const targets = useNutritionTargets();
   const left = toHundredths(Math.max(0, targets.calories - eaten.calories));
   return (

@@ -3,6 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
 import { dropYesterdaysAnswers } from '../../../api/cache/yesterdaysAnswers';
 import { todayMealLogsQuery } from '../../../api/mealLogs';
@@ -40,7 +41,7 @@ export function FuelScreen({ navigation }: FuelScreenProps) {
   const cache = useQueryClient();
   const translate = useTranslate();
   useLocalDate(); // another day has another date, other planned meals and nothing eaten yet
-  const { isError, refetch } = useQuery(todayMealLogsQuery());
+  const meals = useQuery(todayMealLogsQuery());
   useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
   useRefetchStaleOnFocus(cache, COACHED);
 
@@ -57,7 +58,11 @@ export function FuelScreen({ navigation }: FuelScreenProps) {
       right={<Bell onPress={() => navigation.dispatch(openInTab('Today', 'Notifications'))} />}
       scroll={false}
     >
-      {isError ? <ErrorState onRetry={() => void refetch()} /> : <Day navigation={navigation} />}
+      {hasFailed(meals) ? (
+        <ErrorState onRetry={() => void meals.refetch()} />
+      ) : (
+        <Day navigation={navigation} />
+      )}
     </ScreenContainer>
   );
 }

@@ -8,6 +8,7 @@ import { toHundredths } from '../../../lib/toHundredths';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import type { IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/Text';
 import { type ColorRoles, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { IconTile } from './IconTile';
@@ -62,22 +63,24 @@ const caloriesOf = (meals: readonly { calories: number }[]) =>
 export function MealTimeline({ onOpen }: { onOpen: (mealType: MealType) => void }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: meals = [], isPending } = useQuery(todayMealLogsQuery());
+  const { data: meals } = useQuery(todayMealLogsQuery());
   const { data: plan } = useQuery({ ...currentMealPlanQuery(), staleTime: PLAN_FRESH_MS });
   const planned = plannedMealsToday(plan);
   return (
     <View style={styles.list}>
       <SectionHeader title={translate('ui.fuel.fuel.mealTimeline')} />
-      {MEAL_TIMELINE_TILES.map((slot) => (
-        <MealTile
-          key={slot.mealType}
-          slot={slot}
-          logged={meals.filter(({ mealType }) => mealType === slot.mealType)}
-          planned={planned[slot.mealType] ?? []}
-          // Nobody logs a meal again because it wasn't on the screen yet.
-          onPress={() => !isPending && onOpen(slot.mealType)}
-        />
-      ))}
+      {/* Nobody logs a meal again because it wasn't on the screen yet. */}
+      {!meals && <SkeletonCard lines={4} />}
+      {meals &&
+        MEAL_TIMELINE_TILES.map((slot) => (
+          <MealTile
+            key={slot.mealType}
+            slot={slot}
+            logged={meals.filter(({ mealType }) => mealType === slot.mealType)}
+            planned={planned[slot.mealType] ?? []}
+            onPress={() => onOpen(slot.mealType)}
+          />
+        ))}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { logWater, todayWaterLogsQuery } from '../../../api/waterLogs';
 import { translate as translateNow } from '../../../i18n/translate';
@@ -9,6 +10,7 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { ErrorState } from '../../../ui/screen/ErrorState';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { fonts, themed, typography, useTheme } from '../../../ui/theme';
@@ -35,15 +37,17 @@ export function WaterCard() {
   const styles = useStyles();
   const translate = useTranslate();
   const { waterUnit } = useMeasureUnits();
-  const { data: logs, isError, refetch } = useQuery(todayWaterLogsQuery());
+  const water = useQuery(todayWaterLogsQuery());
+  const { data: logs, refetch } = water;
   const { mutate: addGlass, isPending, isError: isGlassMissed } = useAddGlass();
   // After a glass that didn't get through, the amount stands as it was, even if it can't be asked for again.
-  if (isError && !(logs && isGlassMissed)) {
+  if (hasFailed(water) && !(logs && isGlassMissed)) {
     return <ErrorState message={translate('ui.fuel.fuel.waterLoadError')} onRetry={() => void refetch()} />;
   }
+  if (!logs) return <SkeletonCard lines={1} />;
 
   const today = waterTotalText(
-    (logs ?? []).reduce((sum, { glasses }) => sum + glasses, 0),
+    logs.reduce((sum, { glasses }) => sum + glasses, 0),
     waterUnit,
   );
   const goal = waterTotalText(WATER_GOAL_GLASSES, waterUnit);

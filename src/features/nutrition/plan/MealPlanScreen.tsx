@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
 import { isManagedByCoach } from '../../../api/coachPlan';
 import { currentMealPlanQuery } from '../../../api/mealPlans';
@@ -24,13 +25,15 @@ const PLAN_KEYS = [currentMealPlanQuery().queryKey];
 export function MealPlanScreen({ navigation }: MealPlanScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: plan, isError, refetch } = useQuery(currentMealPlanQuery());
+  const answer = useQuery(currentMealPlanQuery());
+  const { data: plan } = answer;
+  const failed = hasFailed(answer);
   useRefetchStaleOnFocus(useQueryClient(), PLAN_KEYS);
   const [chosenDay, setChosenDay] = useState<number | null>(null);
   const { build, isBuilding, fault, isRefusedByCoach } = useMealPlanBuild(() => setChosenDay(null));
   const isCoached = isManagedByCoach(plan) || isRefusedByCoach;
 
-  if (plan && !isBuilding && !isError) {
+  if (plan && !isBuilding && !failed) {
     return (
       <PlanView
         plan={plan}
@@ -52,8 +55,8 @@ export function MealPlanScreen({ navigation }: MealPlanScreenProps) {
             {translate('ui.fuel.mealPlan.generating')}
           </Text>
         </View>
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
+      ) : failed ? (
+        <ErrorState onRetry={answer.refetch} />
       ) : plan === undefined ? (
         <PageSpinner style={styles.waiting} />
       ) : (

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import type { MealType } from '../../../api/mealLogs';
 import { type Recipe, recipeQuery } from '../../../api/recipes';
 import { useSavedRecipes } from '../../../api/useSavedRecipes';
@@ -42,15 +43,16 @@ export const RecipeDetailScreen = (screen: RecipeDetailScreenProps) => (
 function OpenRecipe(screen: RecipeDetailScreenProps) {
   const translate = useTranslate();
   const { recipeId } = screen.route.params;
-  const { data: recipe, isError, refetch } = useQuery(recipeQuery(recipeId));
+  const answer = useQuery(recipeQuery(recipeId));
+  const failed = hasFailed(answer);
   // Kept here, so that a failure to load the recipe anew doesn't cost them.
   const [ticked, setTicked] = useState<Ticks>(new Set());
-  if (recipe && !isError) {
-    return <RecipePage recipe={recipe} ticked={ticked} onTick={setTicked} {...screen} />;
+  if (answer.data && !failed) {
+    return <RecipePage recipe={answer.data} ticked={ticked} onTick={setTicked} {...screen} />;
   }
   return (
     <ScreenContainer title={translate('ui.fuel.recipeDetail.title')}>
-      {isError ? <ErrorState onRetry={refetch} /> : <PageSpinner />}
+      {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner />}
     </ScreenContainer>
   );
 }

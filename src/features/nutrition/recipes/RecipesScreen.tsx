@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { type Recipe, recipesQuery } from '../../../api/recipes';
 import { useSavedRecipes } from '../../../api/useSavedRecipes';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -19,7 +20,7 @@ type RecipesScreenProps = NativeStackScreenProps<FuelRoutes, 'Recipes'>;
 
 export function RecipesScreen({ navigation }: RecipesScreenProps) {
   const translate = useTranslate();
-  const { data: recipes, isError, refetch } = useQuery(recipesQuery());
+  const catalogue = useQuery(recipesQuery());
   const [chosen, setChosen] = useState<string | null>(null);
   const open = useCallback(
     (recipeId: string) => navigation.navigate('RecipeDetail', { recipeId }),
@@ -31,10 +32,10 @@ export function RecipesScreen({ navigation }: RecipesScreenProps) {
       subtitle={translate('ui.fuel.recipes.subtitle')}
       scroll={false}
     >
-      {isError ? (
-        <ErrorState onRetry={refetch} />
-      ) : recipes ? (
-        <RecipeGrid recipes={recipes} chosen={chosen} onChoose={setChosen} onOpen={open} />
+      {hasFailed(catalogue) ? (
+        <ErrorState onRetry={catalogue.refetch} />
+      ) : catalogue.data ? (
+        <RecipeGrid recipes={catalogue.data} chosen={chosen} onChoose={setChosen} onOpen={open} />
       ) : (
         <PageSpinner />
       )}

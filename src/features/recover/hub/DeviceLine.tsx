@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
-import type { RecoverySummary } from '../../../api/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
-import { deviceLine } from './deviceTexts';
+import { deviceLine, type SummaryDevice } from './deviceTexts';
 
-type DeviceLineProps = { device: RecoverySummary['device'] | undefined; onPress: () => void };
+type DeviceLineProps = { device: SummaryDevice; onPress: () => void };
 
 export function DeviceLine({ device, onPress }: DeviceLineProps) {
   const { colors } = useTheme();

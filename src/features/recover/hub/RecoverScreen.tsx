@@ -12,6 +12,7 @@ import { ListRow } from '../../../ui/cards/ListRow';
 import { AiMark } from '../../../ui/marks/AiMark';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { useTheme } from '../../../ui/theme';
 import { CycleEntryCard } from '../../cycle/CycleEntryCard';
@@ -56,6 +57,7 @@ export function RecoverScreen() {
   });
   const stress = useStressLevel(summary.data?.stress);
   const withoutDevice = isWithoutDevice(summary.data);
+  const device = summary.data?.device;
 
   const openDevices = () => navigate('ConnectedDevices');
   const openLog = () => navigate('Recovery');
@@ -92,7 +94,8 @@ export function RecoverScreen() {
       )}
       <WatchWorkoutsCard onOpen={() => navigate('WatchWorkouts')} />
       {summary.data?.insight && <InsightCard text={summary.data.insight.text} />}
-      {!withoutDevice && <DeviceLine device={summary.data?.device} onPress={openDevices} />}
+      {summary.isPending && <SkeletonCard lines={0} />}
+      {device && !withoutDevice && <DeviceLine device={device} onPress={openDevices} />}
       <SectionLabel>{translate('ui.recover.recover.recoveryActions')}</SectionLabel>
       <PracticeCards />
       <ListRow

@@ -10,16 +10,20 @@ const PHONE: Device = {
   lastSyncAt: null,
 };
 
-test.each<[string, Partial<Device> | null | undefined, string, boolean]>([
+test.each<[string, Partial<Device>, string, boolean]>([
   ['by its own name', {}, 'Health Connect · Synced Never', false],
   ['through another', { name: 'A watch' }, 'A watch via Health Connect · Synced Never', false],
   ['in trouble', { status: 'error' }, 'Health Connect · Sync error', false],
   ['no longer connected', { status: 'disconnected' }, 'Health Connect · Synced Never', true],
-  ['that is none', null, 'No synced device yet · Connect one', true],
-  ['not known yet', undefined, 'No synced device yet · Connect one', false],
 ])('a device %s', (_, part, line, isMissing) => {
-  const device = part && { ...PHONE, ...part };
+  const device = { ...PHONE, ...part };
   expect(deviceLine(device, translate)).toBe(line);
-  const summary = device === undefined ? undefined : { device, stress: null, insight: null };
-  expect(isWithoutDevice(summary)).toBe(isMissing);
+  expect(isWithoutDevice({ device, stress: null, insight: null })).toBe(isMissing);
+});
+
+test('only an answer can say that there is no device', () => {
+  expect([undefined, { device: null, stress: null, insight: null }].map(isWithoutDevice)).toEqual([
+    false,
+    true,
+  ]);
 });

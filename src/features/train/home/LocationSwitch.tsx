@@ -4,6 +4,7 @@ import { type EquipmentContext, onboardingProfileQuery } from '../../../api/onbo
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
 import { useChangePlace } from '../useChangePlace';
@@ -19,7 +20,7 @@ const EQUIPMENT: Record<EquipmentContext, TextKey> = {
 export function LocationSwitch() {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
+  const { data: profile, isPending } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
   const place = profile?.equipmentContext;
   const change = useChangePlace({
     title: translate('ui.train.train.locationErrorTitle'),
@@ -43,11 +44,15 @@ export function LocationSwitch() {
           onPress={() => change.mutate('home_dumbbells_bands')}
         />
       </View>
-      <Text style={styles.line}>
-        {place
-          ? translate('ui.train.train.plansUse', { equipment: translate(EQUIPMENT[place]) })
-          : translate('ui.train.train.chooseLocation')}
-      </Text>
+      {isPending ? (
+        <Skeleton width="70%" height={18} />
+      ) : (
+        <Text style={styles.line}>
+          {place
+            ? translate('ui.train.train.plansUse', { equipment: translate(EQUIPMENT[place]) })
+            : translate('ui.train.train.chooseLocation')}
+        </Text>
+      )}
     </View>
   );
 }

@@ -9,6 +9,7 @@ import { SearchBar } from '../../../ui/fields/SearchBar';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/Text';
@@ -27,7 +28,8 @@ export function ExerciseLibraryScreen({
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: exercises = NOTHING, isError, isFetching, refetch } = useQuery(exercisesQuery());
+  const { data, isError, isFetching, refetch } = useQuery(exercisesQuery());
+  const exercises = data ?? NOTHING;
   const [filter, setFilter] = useState<ExerciseFilter>({ search: '', muscleGroup: ALL, equipment: ALL });
   const list = useRef<FlatList<Exercise>>(null);
   const { refreshControl, right } = usePullToRefresh({
@@ -45,7 +47,7 @@ export function ExerciseLibraryScreen({
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
 
-  if (isError && exercises.length === 0) {
+  if (isError && !data?.length) {
     return (
       <ScreenContainer title={translate('ui.train.exerciseLibrary.title')}>
         <ErrorState onRetry={refetch} />
@@ -85,10 +87,14 @@ export function ExerciseLibraryScreen({
         renderItem={Row}
         refreshControl={refreshControl}
         ListEmptyComponent={
-          <EmptyState
-            title={translate('ui.train.exerciseLibrary.emptyTitle')}
-            subtitle={translate('ui.train.exerciseLibrary.emptySubtitle')}
-          />
+          data ? (
+            <EmptyState
+              title={translate('ui.train.exerciseLibrary.emptyTitle')}
+              subtitle={translate('ui.train.exerciseLibrary.emptySubtitle')}
+            />
+          ) : (
+            <SkeletonCard />
+          )
         }
         ListFooterComponent={
           shown.length > 0 ? (

@@ -15,6 +15,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { useOffline } from '../../../ui/screen/useOffline';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { PhaseCard } from '../running/PhaseCard';
@@ -60,6 +61,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   const { data: rests } = useQuery(exerciseRestsQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
   const swaps = useSwaps(workoutId);
+  const offline = useOffline();
   const { start, starting } = useStartWorkout({
     title: translate('ui.train.workoutDetail.startErrorTitle'),
     message: translate('ui.train.workoutDetail.startErrorBody'),
@@ -134,9 +136,13 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
         </Text>
       </ScrollView>
       <View style={styles.footer}>
+        {offline && (
+          <Text style={styles.offline}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
+        )}
         <Button
           label={translate('ui.train.workoutDetail.startWorkout')}
           loading={starting}
+          disabled={offline}
           onPress={() => start(workoutId)}
         />
       </View>
@@ -153,6 +159,7 @@ const useStyles = themed((colors) =>
     noteTitle: { ...typography.h3, color: colors.textPrimary },
     noteText: { ...typography.bodySmall, color: colors.textSecondary },
     rest: { ...typography.meta, color: colors.textSecondary },
-    footer: { paddingVertical: spacing.sm },
+    footer: { gap: spacing.sm, paddingVertical: spacing.sm },
+    offline: { ...typography.bodySmall, textAlign: 'center', color: colors.textSecondary },
   }),
 );

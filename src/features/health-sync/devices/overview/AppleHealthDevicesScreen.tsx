@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { type Device, devicesQuery } from '../../../../api/devices';
+import { devicesQuery } from '../../../../api/devices';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PROVIDER_LABEL } from '../../../../lib/healthProviders';
 import { openInTab } from '../../../../navigation/openInTab';
@@ -22,13 +22,12 @@ import { PermissionGroup } from './PermissionGroup';
 import { useConnectionSwitch } from './useConnectionSwitch';
 
 const provider = PROVIDER_LABEL.health_connect;
-const NO_DEVICES: Device[] = [];
 
 export function AppleHealthDevicesScreen() {
   const styles = useStyles();
   const translate = useTranslate();
   const { goBack, dispatch } = useNavigation();
-  const { data: devices = NO_DEVICES } = useQuery(devicesQuery());
+  const { data: devices } = useQuery(devicesQuery());
   const healthConnect = useHealthConnect();
   const { turn, syncNow } = useConnectionSwitch(healthConnect);
   const { status, granted, connected, checking, sync } = healthConnect;
@@ -82,7 +81,7 @@ export function AppleHealthDevicesScreen() {
         label={translate('ui.more.appleHealthDevices.addNewDevice')}
         onPress={() => dispatch(openInTab('Recover', 'AddDevice'))}
       />
-      {devices.length > 0 && (
+      {!!devices?.length && (
         <OutlineButton
           label={translate('ui.more.appleHealthDevices.devicesHistory')}
           onPress={() => dispatch(openInTab('Recover', 'ConnectedDevices'))}

@@ -34,14 +34,16 @@ const ROWS: Row[] = [
 ];
 
 type PermissionGroupProps = {
-  devices: readonly Device[];
+  /** Absent as long as nobody knows. */
+  devices: readonly Device[] | undefined;
   /** Stands above the rows. */
   children: ReactNode;
 };
 
 /** Each row speaks for all devices at once. */
-export function PermissionGroup({ devices, children }: PermissionGroupProps) {
+export function PermissionGroup({ devices: known, children }: PermissionGroupProps) {
   const translate = useTranslate();
+  const devices = known ?? [];
   const { mutate } = useDevicePermissions();
   const isChanging = useIsChangingPermissions();
   const change = (permissions: DevicePermission[], isOn: boolean) =>
@@ -65,7 +67,9 @@ export function PermissionGroup({ devices, children }: PermissionGroupProps) {
         <ToggleRow
           key={title}
           title={translate(title)}
-          subtitle={translate(devices.length ? subtitle : 'ui.more.appleHealthDevices.addDeviceToManage')}
+          subtitle={translate(
+            known?.length === 0 ? 'ui.more.appleHealthDevices.addDeviceToManage' : subtitle,
+          )}
           value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
           disabled={!devices.length || isChanging}
           onValueChange={(isOn) => change(permissions, isOn)}

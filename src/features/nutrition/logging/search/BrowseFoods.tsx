@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recentFoodsQuery } from '../../../../api/mealLogs';
@@ -34,10 +34,17 @@ export const BrowseFoods = memo(function BrowseFoods({
   const savedMeals = saved.data ?? NONE;
   // Hundreds of cards must not hold up the page that opens, nor the foods above them.
   const shownMeals = useDeferredValue(savedMeals, NONE);
+  // A list that can't be read isn't empty.
   const emptyText = (
-    isLoading: boolean,
+    { isPending, isError }: Pick<UseQueryResult, 'isPending' | 'isError'>,
     emptyKey: 'ui.fuel.logMeal.recentEmpty' | 'ui.fuel.logMeal.savedEmpty',
-  ) => <Text style={styles.empty}>{translate(isLoading ? 'ui.fuel.logMeal.loading' : emptyKey)}</Text>;
+  ) => (
+    <Text style={styles.empty}>
+      {translate(
+        isPending ? 'ui.fuel.logMeal.loading' : isError ? 'ui.fuel.logMeal.connectionError' : emptyKey,
+      )}
+    </Text>
+  );
   return (
     <>
       <WayRow
@@ -59,7 +66,7 @@ export const BrowseFoods = memo(function BrowseFoods({
             onToggleSaved={toggleSaved}
           />
         ))}
-        {!recent.data?.length && emptyText(recent.isLoading, 'ui.fuel.logMeal.recentEmpty')}
+        {!recent.data?.length && emptyText(recent, 'ui.fuel.logMeal.recentEmpty')}
       </View>
       <View style={styles.section}>
         <SectionHeader title={translate('ui.fuel.logMeal.savedMeals')} />
@@ -68,7 +75,7 @@ export const BrowseFoods = memo(function BrowseFoods({
             <SavedMealCard key={meal.id} meal={meal} onLog={logFood} onRemove={removeSaved} />
           ))}
         </View>
-        {savedMeals.length === 0 && emptyText(saved.isLoading, 'ui.fuel.logMeal.savedEmpty')}
+        {savedMeals.length === 0 && emptyText(saved, 'ui.fuel.logMeal.savedEmpty')}
       </View>
     </>
   );

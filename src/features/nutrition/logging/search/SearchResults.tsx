@@ -29,9 +29,12 @@ export const SearchResults = memo(function SearchResults({
 }: SearchResultsProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: saved } = useQuery(savedMealsQuery());
-  const { data: recent } = useQuery(recentFoodsQuery());
-  const { data: recipes, isLoading } = useQuery(recipesQuery());
+  const answers = [
+    useQuery(savedMealsQuery()),
+    useQuery(recentFoodsQuery()),
+    useQuery(recipesQuery()),
+  ] as const;
+  const [{ data: saved }, { data: recent }, { data: recipes }] = answers;
   const found = useMemo(
     () => matchingFoods(searched, { saved: saved ?? [], recent: recent ?? [], recipes: recipes ?? [] }),
     [searched, saved, recent, recipes],
@@ -75,7 +78,13 @@ export const SearchResults = memo(function SearchResults({
       ))}
       {isEmpty && (
         <Text aria-live="polite" style={styles.empty}>
-          {translate(isLoading ? 'ui.fuel.logMeal.searching' : 'ui.fuel.logMeal.noMatches')}
+          {translate(
+            answers.some(({ isPending }) => isPending)
+              ? 'ui.fuel.logMeal.searching'
+              : answers.some(({ data }) => !data)
+                ? 'ui.fuel.logMeal.connectionError'
+                : 'ui.fuel.logMeal.noMatches',
+          )}
         </Text>
       )}
     </View>

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
 import { type Recipe, recipeQuery } from '../../../../api/recipes';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { FuelRoutes } from '../../../../navigation/tabRoutes';
@@ -30,13 +31,15 @@ export const RecipeCookModeScreen = (screen: RecipeCookModeScreenProps) => (
 function OpenCookMode(screen: RecipeCookModeScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: recipe, isError, refetch } = useQuery(recipeQuery(screen.route.params.recipeId));
+  const answer = useQuery(recipeQuery(screen.route.params.recipeId));
+  const { data: recipe } = answer;
+  const failed = hasFailed(answer);
   // Kept here, so that a failure to load the recipe anew costs neither the place nor a running timer.
   const [cooking, setCooking] = useState<Cooking>({ place: 0, timer: null, isVideoShown: false });
-  if (isError || !recipe) {
+  if (failed || !recipe) {
     return (
       <ScreenContainer title={translate('ui.fuel.recipeCookMode.title')}>
-        {isError ? <ErrorState onRetry={refetch} /> : <PageSpinner />}
+        {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner />}
       </ScreenContainer>
     );
   }

@@ -11,8 +11,8 @@ import { calendarWeeks, monthName, shortMonthName, yearOf } from './historyMonth
 type MonthCalendarProps = {
   month: string;
   today: string;
-  /** Those with a finished workout. */
-  activeDays: ReadonlySet<number>;
+  /** Those with a finished workout; null until they are known. */
+  activeDays: ReadonlySet<number> | null;
   selectedDay: number | null;
   onSelectDay: (day: number | null) => void;
   /** Months to go, back or forward. */
@@ -57,7 +57,7 @@ export const MonthCalendar = memo(function MonthCalendar({
           onPress={() => onStep(1)}
         />
         <Text style={styles.activeDays}>
-          {translate('ui.train.workoutHistory.activeDays', { count: activeDays.size })}
+          {activeDays && translate('ui.train.workoutHistory.activeDays', { count: activeDays.size })}
         </Text>
       </View>
       <Card style={styles.card}>
@@ -79,7 +79,7 @@ export const MonthCalendar = memo(function MonthCalendar({
                   key={WEEKDAYS[weekday]}
                   month={month}
                   day={day}
-                  active={activeDays.has(day)}
+                  active={activeDays?.has(day) ?? false}
                   selected={day === selectedDay}
                   onPress={() => onSelectDay(day === selectedDay ? null : day)}
                 />

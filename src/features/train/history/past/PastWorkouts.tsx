@@ -2,8 +2,10 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../../api/workoutSettings';
+import { useAuth } from '../../../../auth/AuthProvider';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { localDateString } from '../../../../lib/localDate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { BackButton } from '../../../../ui/buttons/BackButton';
 import { Button } from '../../../../ui/buttons/Button';
@@ -49,6 +51,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
   const settings = useWorkoutSettings().data;
   const unit = settings?.weightUnit ?? 'kg';
   const trainingDays = settings?.trainingDays;
+  const joinedAt = useAuth().user?.createdAt;
   const today = useLocalDate();
 
   const [search, setSearch] = useState('');
@@ -58,10 +61,11 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
   /** Null while the member isn't comparing. */
   const [compared, setCompared] = useState<string[] | null>(null);
   const comparing = compared !== null;
+  const isUnknown = loading && items.length === 0;
 
   const stats = useMemo(
-    () => monthStats(items, month, trainingDays ?? [], today),
-    [items, month, trainingDays, today],
+    () => monthStats(items, month, trainingDays ?? [], today, joinedAt && localDateString(joinedAt)),
+    [items, month, trainingDays, joinedAt, today],
   );
   // The letters of a quick typist don't wait for the list.
   const wanted = useDeferredValue(search);
@@ -107,11 +111,11 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
           />
         ))}
       </View>
-      <MonthFigures stats={stats} unit={unit} />
+      {isUnknown ? <SkeletonCard lines={1} /> : <MonthFigures stats={stats} unit={unit} />}
       <MonthCalendar
         month={month}
         today={today}
-        activeDays={stats.activeDays}
+        activeDays={isUnknown ? null : stats.activeDays}
         selectedDay={day}
         onSelectDay={setDay}
         onStep={step}

@@ -51,10 +51,16 @@ export type MonthStats = {
   hasStrength: boolean;
 };
 
-const trainingDaysSoFar = (month: string, trainingDays: readonly Weekday[], today: string) => {
+/** Nobody has missed the days before they joined. */
+const trainingDaysSoFar = (
+  month: string,
+  trainingDays: readonly Weekday[],
+  today: string,
+  joined: string,
+) => {
   const last = today.startsWith(month) ? dayOf(today) : daysIn(month);
-  return Array.from({ length: last }, (_, day) => dateIn(month, day + 1)).filter((date) =>
-    trainingDays.includes(WEEKDAY_KEYS[weekdayIndex(date)]!),
+  return Array.from({ length: last }, (_, day) => dateIn(month, day + 1)).filter(
+    (date) => date >= joined && trainingDays.includes(WEEKDAY_KEYS[weekdayIndex(date)]!),
   ).length;
 };
 
@@ -63,9 +69,11 @@ export const monthStats = (
   month: string,
   trainingDays: readonly Weekday[],
   today: string,
+  /** The date on which the member did. */
+  joined = '',
 ): MonthStats => {
   const done = items.filter(({ completed, date }) => completed && date.startsWith(month));
-  const planned = trainingDaysSoFar(month, trainingDays, today);
+  const planned = trainingDaysSoFar(month, trainingDays, today, joined);
   return {
     workouts: done.length,
     volumeKg: done.reduce((sum, { entry }) => sum + (entry?.totalVolumeKg ?? 0), 0),

@@ -95,6 +95,13 @@ test('before the first training day of a month there is no consistency yet', () 
   expect(monthStats([], '2026-06', ['sun'], '2026-06-06').consistency).toBeNull();
 });
 
+test('the days before the member joined were not missed', () => {
+  const consistency = (month: string) =>
+    monthStats(historyItems([sessionOn(june(10))]), month, ['mon', 'wed'], '2026-06-10', '2026-06-10')
+      .consistency;
+  expect(['2026-05', '2026-06'].map(consistency)).toEqual([null, 100]);
+});
+
 test('a month counts what was finished in it, and runs without their weight', () => {
   const items = historyItems(
     [sessionOn(june(30, 23, 59)), sessionOn(june(31, 0, 1)), sessionOn(june(9), { status: 'abandoned' })],
