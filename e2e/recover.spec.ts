@@ -183,7 +183,7 @@ test('what the server refuses leaves the rest as it is', async ({ page }) => {
   await expect(button(page, /^Steps: 6000/)).toBeVisible();
   // Nobody is told to connect a watch that they may well wear.
   await expect(heading(page, 'Connect a device')).toBeHidden();
-  await expect(page.getByText('No synced device yet · Connect one')).toBeVisible();
+  await expect(page.getByText(/no synced device/i)).toBeHidden();
   await expectAccessible(page);
 
   await page.unrouteAll();

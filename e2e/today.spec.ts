@@ -53,6 +53,9 @@ test('says in the morning what to do next', async ({ page }) => {
 
 test('still helps in flight mode after a restart', async ({ page }) => {
   const { workout } = await openOnTrainingDay(page);
+  await page.getByRole('tab', { name: 'Food' }).click();
+  await expect(page.getByText('Daily total')).toBeVisible();
+  await page.getByRole('tab', { name: 'Today' }).click();
   // Long enough for the answers to be saved, and too old to be shown without asking for them again.
   await page.clock.fastForward('01:00:00');
   await goOffline(page);
@@ -68,8 +71,17 @@ test('still helps in flight mode after a restart', async ({ page }) => {
     await expect(page.getByRole('heading', { name: workout })).toBeVisible();
   }
   await expectAccessible(page);
+
+  // What was seen before can be read; what the server alone can do says so.
+  await page.getByRole('tab', { name: 'Food' }).click();
+  await expect(page.getByText('Daily total')).toBeVisible();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('button', { name: 'View workout' }).click();
+  await expect(page.getByText('Starting a workout needs a connection.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeDisabled();
+  await expectAccessible(page);
   await goOnline(page);
-  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeEnabled();
 });
 
 test("switches to the coach's programme once the member accepts", async ({ page }) => {

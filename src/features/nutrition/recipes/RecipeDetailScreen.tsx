@@ -51,7 +51,7 @@ function OpenRecipe(screen: RecipeDetailScreenProps) {
     return <RecipePage recipe={answer.data} ticked={ticked} onTick={setTicked} {...screen} />;
   }
   return (
-    <ScreenContainer title={translate('ui.fuel.recipeDetail.title')}>
+    <ScreenContainer title={translate('ui.fuel.recipeDetail.title')} onBack={screen.navigation.goBack}>
       {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner />}
     </ScreenContainer>
   );

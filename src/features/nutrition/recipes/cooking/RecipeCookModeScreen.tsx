@@ -38,7 +38,7 @@ function OpenCookMode(screen: RecipeCookModeScreenProps) {
   const [cooking, setCooking] = useState<Cooking>({ place: 0, timer: null, isVideoShown: false });
   if (failed || !recipe) {
     return (
-      <ScreenContainer title={translate('ui.fuel.recipeCookMode.title')}>
+      <ScreenContainer title={translate('ui.fuel.recipeCookMode.title')} onBack={screen.navigation.goBack}>
         {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner />}
       </ScreenContainer>
     );
