@@ -155,6 +155,18 @@ test('wrong passwords run into a limit, by account and by network address', asyn
   assert.equal(await login('nobody@example.in', 'x', '10.0.0.2'), 401);
   assert.equal(await login('no.one@example.in', 'x', '10.0.0.2'), 401);
   assert.equal(await login('none@example.in', 'x', '10.0.0.2'), 429);
+  // A phone changes its IPv6 address as it likes, but not how it begins.
+  const ofOnePhone = [
+    '2401:4900::1',
+    '2401:4900:0:0:a:b:c:d',
+    '2401:4900::2:0:0:1',
+    '2401:4900:0:0::',
+    '2401:4900::9',
+  ];
+  for (const [index, address] of ofOnePhone.entries()) {
+    assert.equal(await login(`n${index}@example.in`, 'x', address), index < 4 ? 401 : 429, address);
+  }
+  assert.equal(await login('another@example.in', 'x', '2401:4900:0:1::1'), 401);
 
   pass(11);
   for (const expected of [200, 200, 200, 200, 200]) {

@@ -1,3 +1,4 @@
+import { isIPv6 } from 'node:net';
 import type { HttpBindings } from '@hono/node-server';
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { Hono, type MiddlewareHandler } from 'hono';
@@ -108,11 +109,19 @@ const holderOf = ({ sessions }: Services, context: ServerContext) => {
   return found;
 };
 
+/** One line has millions of IPv6 addresses, which begin with the same four groups. A phone could use a new one each time. */
+const lineOf = (address: string) => {
+  if (!isIPv6(address) || address.includes('.')) return address;
+  const [start = [], end = []] = address.split('::').map((part) => part.split(':').filter(Boolean));
+  const zeros = Array<string>(8 - start.length - end.length).fill('0');
+  return [...start, ...zeros, ...end].slice(0, 4).join(':');
+};
+
 /** Who sends the request, for limits. What stands before the last entry anybody could have written. */
 const senderOf = (context: ServerContext, { proxy }: Settings) => {
   const address = context.env?.incoming ? (getConnInfo(context).remote.address ?? '') : '';
-  if (!proxy || address.replace(/^::ffff:/, '') !== proxy) return address;
-  return context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address;
+  if (!proxy || address.replace(/^::ffff:/, '') !== proxy) return lineOf(address);
+  return lineOf(context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address);
 };
 
 const answer = async ({ input, handler }: Route, context: ServerContext, settings: Settings) => {
