@@ -143,7 +143,9 @@ export const createApi = (services: Services, areas: Area[]) => {
   const api = new Hono<{ Bindings: HttpBindings }>();
   api.onError((error, context) => {
     if (error instanceof Failure) return envelope(context, error);
-    console.error(`${context.req.method} ${context.req.path}`, error);
+    // A phone that lost its signal while it was sending is no fault to look into.
+    const hungUp = (error as NodeJS.ErrnoException).code === 'ECONNRESET';
+    if (!hungUp) console.error(`${context.req.method} ${context.req.path}`, error);
     return envelope(
       context,
       new Failure(500, 'internal_error', 'Something went wrong on our side. Please try again.'),
