@@ -1,4 +1,5 @@
 import type { Macros } from '../../src/api/mealLogs';
+import { bodyMassIndex, HEALTHY_BMI } from './bodyMassIndex';
 
 export type Body = {
   gender: 'male' | 'female' | 'other' | null;
@@ -22,7 +23,6 @@ const TRAINING_KCAL = 4;
 /** Fewer can't hold all that a body needs. */
 const LEAST_KCAL = { male: 1500, female: 1200, other: 1500 };
 
-const HEALTHY_BMI = { least: 18.5, most: 25 };
 /** Share of the calories, in grams of nine kilocalories. */
 const FAT_SHARE = 0.25;
 const MOST_PROTEIN_SHARE = 0.3;
@@ -52,7 +52,7 @@ export const dailyTargets = (body: Body): Macros | null => {
   const resting = restingKcal(weightKg, heightCm, age, gender);
   const hoursPerDay = ((daysPerWeek ?? 0) * (sessionMinutes ?? 45)) / 60 / 7;
   const used = resting * EVERYDAY_ACTIVITY + hoursPerDay * TRAINING_KCAL * weightKg;
-  const wanted = used * (1 + changeFor(body, weightKg, weightKg / squareMetres));
+  const wanted = used * (1 + changeFor(body, weightKg, bodyMassIndex(weightKg, heightCm)));
   const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;
 
   // Muscles need protein, and so does a body that loses weight; fat tissue needs none.

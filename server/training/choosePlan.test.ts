@@ -20,6 +20,7 @@ const somebody: Trainee = {
   healthIsUnknown: false,
   conditions: [],
   injuries: [],
+  isUnderweight: false,
 };
 
 type Case = [member: string, answers: Partial<Trainee>, program: string, days: string, because: RegExp];
@@ -47,6 +48,9 @@ const MEMBERS: Case[] = [
   ['is 15 and wants to lose weight',
     { goals: ['Lose Weight'], age: 15 },
     'Endurance Builder', 'tue thu sat', /lose weight/],
+  ['wants to lose weight, but has none to lose',
+    { goals: ['Lose Weight', 'Stay Active'], isUnderweight: true, preferredDays: ['tue', 'thu', 'sat'] },
+    'Strength Basics', 'tue thu sat', /^You want to stay active\..*isn't made to lose any.*doctor/],
   ['is 58 and comes back to exercise',
     { goals: ['Stay Active'], age: 58 },
     'Active 50+', 'mon wed fri', /strength, balance and mobility/],

@@ -85,11 +85,10 @@ const limitOf = (programId: string, trainee: Trainee) =>
   LIMITS.find(({ programs, isOut }) => programs.includes(nameOf(programId)) && isOut(trainee));
 
 /** The goal that was chosen first counts most, the second half as much, and so on. */
-const pointsOf = (programId: string, { goals, level }: Trainee) => {
-  const forGoals = goals.reduce(
-    (sum, goal, index) => sum + (SERVED_BY[goal]?.[nameOf(programId)] ?? 0) / (index + 1),
-    0,
-  );
+const pointsOf = (programId: string, { goals, level, isUnderweight }: Trainee) => {
+  const forGoals = goals
+    .filter((goal) => goal !== 'Lose Weight' || !isUnderweight)
+    .reduce((sum, goal, index) => sum + (SERVED_BY[goal]?.[nameOf(programId)] ?? 0) / (index + 1), 0);
   // Decides only between programmes that serve the goals alike.
   return forGoals && forGoals + (programById.get(programId)?.level === level ? 0.1 : 0);
 };

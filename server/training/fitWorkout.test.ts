@@ -20,6 +20,7 @@ const somebody: Trainee = {
   healthIsUnknown: false,
   conditions: [],
   injuries: [],
+  isUnderweight: false,
 };
 
 const WORKOUTS = PROGRAMS.flatMap((program) => program.workouts.map((workout) => ({ program, workout })));

@@ -4,6 +4,7 @@ import type { TrainingEquipment } from '../../src/api/workoutSettings';
 import { isHeartCondition, needsHealthConsent } from '../../src/lib/assessmentOptions';
 import type { Weekday } from '../../src/lib/weekdays';
 import type { Strain } from '../content/exercises/exercise';
+import { bodyMassIndex, HEALTHY_BMI } from '../health/bodyMassIndex';
 import type { Db } from '../store/database';
 
 /** A member as the rules of training see them. */
@@ -21,12 +22,16 @@ export type Trainee = {
   healthIsUnknown: boolean;
   conditions: string[];
   injuries: string[];
+  /** An adult who has no weight to lose. */
+  isUnderweight: boolean;
 };
 
 export const ageOn = (today: string, dateOfBirth: string) => {
   const years = Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4));
   return today.slice(5) < dateOfBirth.slice(5) ? years - 1 : years;
 };
+
+const ADULT_AGE = 18;
 
 export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const answers = db.assessments.find({ memberId });
@@ -35,11 +40,13 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const mayUseHealth = db.consents.find({ memberId, type: 'health_data_processing' })?.granted === true;
   const healthIsUnknown =
     health !== undefined && (health.skippedAt !== null || (needsHealthConsent(health) && !mayUseHealth));
+  const { weightKg, heightCm, dateOfBirth } = answers ?? {};
+  const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
   return {
     goals: answers?.goals ?? [],
     level: answers?.trainingLevel ?? null,
     gender: answers?.gender ?? null,
-    age: answers?.dateOfBirth ? ageOn(today, answers.dateOfBirth) : null,
+    age,
     daysPerWeek: answers?.trainingDaysPerWeek ?? null,
     preferredDays: preferences?.trainingDays ?? [],
     sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
@@ -47,6 +54,11 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
     healthIsUnknown,
     conditions: healthIsUnknown ? [] : (health?.medicalConditions ?? []),
     injuries: healthIsUnknown ? [] : (health?.injuries ?? []),
+    isUnderweight:
+      !!weightKg &&
+      !!heightCm &&
+      (age ?? ADULT_AGE) >= ADULT_AGE &&
+      bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least,
   };
 };
 
