@@ -11,7 +11,6 @@ import {
   type Profile,
   type SignedInResponse,
   type SignupData,
-  signupRequest,
   type User,
   verifyTwoFactorLoginRequest,
 } from '../api/auth';
@@ -21,6 +20,7 @@ import { applyLanguagePreference } from '../i18n/translate';
 import { createListeners } from '../platform/createListeners';
 import { network } from '../platform/network';
 import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
+import { createAccount } from './createAccount';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
 import type { SessionTask } from './sessionTask';
 import { withinTime } from './withinTime';
@@ -205,7 +205,7 @@ export const createSession = (tasks: SessionTask[]) => {
     completeTwoFactorLogin: async (twoFactorToken: string, code: string): Promise<void> =>
       enter(await unlessGivenUp(verifyTwoFactorLoginRequest({ twoFactorToken, code }))),
 
-    signup: async (data: SignupData): Promise<void> => enter(await unlessGivenUp(signupRequest(data))),
+    signup: async (data: SignupData): Promise<void> => enter(await unlessGivenUp(createAccount(data))),
 
     /** Signs out on the phone and on the server. */
     logout: (): Promise<void> =>
