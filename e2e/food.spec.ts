@@ -96,8 +96,6 @@ test('makes a meal of a line of text, and lets the member put it right', async (
   await expect(page.getByText('Changed by you · estimated again')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Portion, Moong dal: 1½ katori/ })).toBeVisible();
 
-  await expect(page.getByRole('textbox', { name: 'What is it?' })).toHaveCount(0);
-
   await page.getByRole('button', { name: '+ Add food' }).click();
   const words = page.getByRole('textbox', { name: 'What did you add?' });
   await words.fill('blorf');

@@ -56,8 +56,16 @@ export const switchTheme = async (page: Page, colorScheme: 'light' | 'dark') => 
   await expect(page.locator('html')).toHaveCSS('color-scheme', colorScheme);
 };
 
+/** Sheets have slid into place, or are gone. */
+const slidesAreOver = (page: Page) =>
+  page.evaluate(async () => {
+    const slides = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1);
+    await Promise.allSettled(slides.map(({ finished }) => finished));
+  });
+
 /** For each new page, sheet and dialog, once it stands still. Leaves the page in the look in which it was. */
 export const expectAccessible = async (page: Page) => {
+  await slidesAreOver(page);
   const isDark = await page.evaluate(() => matchMedia('(prefers-color-scheme: dark)').matches);
   for (const colorScheme of isDark ? (['light', 'dark'] as const) : (['dark', 'light'] as const)) {
     await switchTheme(page, colorScheme);

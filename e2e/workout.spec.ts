@@ -76,7 +76,7 @@ test('warm-ups, changed numbers and a deleted set reach the server as they stand
   await expectAccessible(page);
   await button(page, 'Delete').click();
   await expect(dialog(page, 'Delete this set?')).toBeVisible();
-  await expect(page.locator('[aria-modal]')).toHaveCount(1);
+  await expectAccessible(page);
   await answer(page, 'Delete this set?', 'Delete');
   await expect(page.getByText('Set deleted')).toBeVisible();
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { appCover } from '../platform/appCover';
 
 type AppCoverProps = { label: string; children: ReactNode };
 
@@ -9,8 +10,8 @@ const keepEscape = (event: KeyboardEvent) => {
 };
 
 /**
- * A dialog of the browser's own lies over everything, also over what opens later, and makes the rest of the
- * page inert: no pointer, no key and no screen reader gets there.
+ * The browser's own dialog, as sheets are: the newest lies on top and makes the rest of the page inert, so that
+ * no pointer, no key and no screen reader gets there.
  */
 export const AppCover = ({ label, children }: AppCoverProps) => {
   const dialog = useRef<HTMLDialogElement>(null);
@@ -19,13 +20,12 @@ export const AppCover = ({ label, children }: AppCoverProps) => {
   useLayoutEffect(() => {
     const element = dialog.current;
     element?.showModal();
-    // Escape would close this dialog, or a sheet beneath it.
+    appCover.set(true);
     window.addEventListener('keydown', keepEscape, true);
-    window.addEventListener('keyup', keepEscape, true);
     return () => {
       window.removeEventListener('keydown', keepEscape, true);
-      window.removeEventListener('keyup', keepEscape, true);
       element?.close();
+      appCover.set(false);
     };
   }, []);
 

@@ -1,6 +1,7 @@
 import type { BrowserHistory } from './browserHistory';
 
-const dialogIsOpen = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
+/** One that slides away counts as well: what was meant for it mustn't leave the page beneath. */
+const dialogIsShown = () => document.querySelector('dialog') !== null;
 
 /** Leaves the text field that has the keyboard, so that Escape can't throw away what is being typed. */
 const leaveTextField = () => {
@@ -18,14 +19,15 @@ export const browserHistory: BrowserHistory | null = {
   push: (position, address) => window.history.pushState({ position }, '', address),
   go: (steps) => window.history.go(steps),
   closeDialog() {
-    if (!dialogIsOpen()) return false;
-    // Dialogs close themselves when the key comes up.
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    if (!dialogIsShown()) return false;
+    // The newest stands last in the page. It is asked as Escape asks it, and decides itself.
+    const onTop = [...document.querySelectorAll('dialog:modal')].at(-1);
+    onTop?.dispatchEvent(new Event('cancel', { cancelable: true }));
     return true;
   },
   subscribe({ moved, escapePressed }) {
     const pressed = ({ key, repeat, isComposing }: KeyboardEvent) => {
-      if (key !== 'Escape' || repeat || isComposing || dialogIsOpen()) return;
+      if (key !== 'Escape' || repeat || isComposing || dialogIsShown()) return;
       if (!leaveTextField()) escapePressed();
     };
     window.addEventListener('popstate', moved);

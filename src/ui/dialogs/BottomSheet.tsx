@@ -42,15 +42,7 @@ export function BottomSheet({
   const styles = useStyles();
   const translate = useTranslate();
   return (
-    <Modal
-      visible={visible}
-      transparent
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onClose}
-      aria-label={title}
-    >
+    <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label={title}>
       <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <SafeArea edges={['bottom']} style={styles.sheet}>
           <View style={styles.grabber} />

@@ -17,8 +17,6 @@ const DialogView = ({ dialog }: { dialog: Dialog }) => {
   const styles = useStyles();
   const { title, message, buttons } = dialog;
   const messageId = useId();
-  // React Native's types lack this one, though the browser gets it.
-  const description = message ? { 'aria-describedby': messageId } : {};
 
   const cancel = () => {
     const button =
@@ -27,7 +25,12 @@ const DialogView = ({ dialog }: { dialog: Dialog }) => {
   };
 
   return (
-    <Modal transparent animationType="none" onRequestClose={cancel} aria-label={title} {...description}>
+    <Modal
+      animationType="none"
+      onRequestClose={cancel}
+      aria-label={title}
+      aria-describedby={message && messageId}
+    >
       <View style={styles.backdrop}>
         <ScrollView style={styles.card} contentContainerStyle={styles.content}>
           <Text role="heading" aria-level={2} style={styles.title}>

@@ -13,7 +13,13 @@ test('while the app is covered, what is open stays and nothing new opens', () =>
   const sheets = (...open: string[]) => (
     <>
       {['first', 'second', 'third'].map((name) => (
-        <Modal key={name} visible={open.includes(name)}>
+        <Modal
+          key={name}
+          visible={open.includes(name)}
+          animationType="none"
+          onRequestClose={() => {}}
+          aria-label={name}
+        >
           <Text>{name}</Text>
         </Modal>
       ))}

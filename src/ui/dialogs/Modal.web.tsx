@@ -1,0 +1,73 @@
+import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import type { ModalProps } from './Modal';
+import { useOpenUncovered } from './useOpenUncovered';
+
+const BELOW = { transform: 'translateY(100%)' };
+const IN_PLACE = { transform: 'none' };
+const SLIDE_IN = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
+const SLIDE_OUT = { duration: 250, easing: 'cubic-bezier(0.47, 0, 0.745, 0.715)' };
+
+/**
+ * The browser's own dialog: the newest lies on top and alone takes keys and touches. React Native's stand-in would keep
+ * the keyboard until it has slid away, and take it from whatever was opened meanwhile.
+ */
+export function Modal({ visible = true, animationType, onRequestClose, children, ...named }: ModalProps) {
+  const isOpen = useOpenUncovered(visible);
+  const [isDrawn, setIsDrawn] = useState(isOpen);
+  if (isOpen && !isDrawn) setIsDrawn(true);
+  const dialog = useRef<HTMLDialogElement>(null);
+  const slides = animationType === 'slide';
+
+  useLayoutEffect(() => {
+    const element = dialog.current;
+    if (!isOpen || !element) return;
+    element.showModal();
+    if (slides) element.animate([BELOW, IN_PLACE], SLIDE_IN);
+    // Closed while it is still in the page, the dialog gives the keyboard back to where it was.
+    return () => element.close();
+  }, [isOpen, slides]);
+
+  useLayoutEffect(() => {
+    if (isOpen || !isDrawn) return;
+    if (!slides) return setIsDrawn(false);
+    const leaving = dialog.current?.animate([IN_PLACE, BELOW], { ...SLIDE_OUT, fill: 'forwards' });
+    leaving?.addEventListener('finish', () => setIsDrawn(false));
+    return () => leaving?.cancel();
+  }, [isOpen, isDrawn, slides]);
+
+  if (!isDrawn) return null;
+  const requestClose = (event: SyntheticEvent) => {
+    // A file field within it tells of a cancelled choice by the same name.
+    if (event.target !== dialog.current) return;
+    event.preventDefault();
+    onRequestClose();
+  };
+  return createPortal(
+    <dialog
+      {...named}
+      ref={dialog}
+      inert={!isOpen}
+      onCancel={requestClose}
+      // The second Escape in a row closes a dialog without asking, also one that needs an answer.
+      onClose={() => isOpen && dialog.current?.showModal()}
+      style={{
+        position: 'fixed',
+        inset: 0,
+        display: 'flex',
+        flexDirection: 'column',
+        width: '100%',
+        maxWidth: 'none',
+        height: '100%',
+        maxHeight: 'none',
+        padding: 0,
+        border: 0,
+        background: 'none',
+        overflow: 'hidden',
+      }}
+    >
+      {children}
+    </dialog>,
+    document.body,
+  );
+}

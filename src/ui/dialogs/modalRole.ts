@@ -1,2 +1,0 @@
-/** Only a browser has roles to put right. */
-export const modalRole = undefined;
