@@ -49,6 +49,15 @@ export const targetText = (target: ExerciseTargets, translate: Translator) => {
   });
 };
 
+/** The time of a set that was held or kept up for one; null for repetitions. */
+export const loggedTime = (
+  { reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>,
+  translate: Translator,
+) =>
+  reps || !durationSeconds
+    ? null
+    : targetText({ targetSets: 1, targetReps: 0, targetSeconds: durationSeconds }, translate);
+
 /** The target for a place that says by itself what the number counts; a time keeps its unit. */
 export const targetValue = (target: ExerciseTargets, translate: Translator) =>
   isTimed(target) ? targetText(target, translate) : rangeText(target.targetReps, target.targetRepsMax);

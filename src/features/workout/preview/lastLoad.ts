@@ -1,6 +1,6 @@
 import type { SetLog, WorkoutSession } from '../../../api/workoutSessions';
 import { translate } from '../../../i18n/translate';
-import { targetText } from '../exerciseTargets';
+import { loggedTime } from '../exerciseTargets';
 import { isStraightSet } from '../sets/setTable';
 
 type PastSession = Pick<WorkoutSession, 'startedAt' | 'completedAt'> & { setLogs?: SetLog[] | null };
@@ -20,10 +20,7 @@ export const lastLoadFor = (sessions: readonly PastSession[], exerciseId: string
     const [first, ...others] = sets;
     if (!first) continue;
     const best = others.reduce((most, set) => (moreWork(set, most) > 0 ? set : most), first);
-    const time =
-      !best.reps && best.durationSeconds
-        ? targetText({ targetSets: 1, targetReps: 0, targetSeconds: best.durationSeconds }, translate)
-        : null;
+    const time = loggedTime(best, translate);
     if (!best.weightKg) return time ?? translate('ui.lib.lastLoad.reps', { reps: best.reps });
     const weight = Number.isInteger(best.weightKg) ? best.weightKg : best.weightKg.toFixed(1);
     return `${weight} kg × ${time ?? best.reps}`;

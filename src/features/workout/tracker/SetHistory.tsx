@@ -9,6 +9,7 @@ import { FittedText, type FittedTextProps } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { loggedTime } from '../exerciseTargets';
 import { isPendingRow } from '../queue/queuedSession';
 import { DASH } from '../sets/setTable';
 import { rpeColor } from './EffortScale';
@@ -69,7 +70,7 @@ function HistoryRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEd
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const { setNumber: number, weightKg, reps, rpe } = set;
+  const { setNumber: number, weightKg, rpe } = set;
   const isPending = isPendingRow(set);
   return (
     <View style={styles.row}>
@@ -77,7 +78,7 @@ function HistoryRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEd
       <Cell style={[styles.cell, styles.weight]}>
         {weightKg === null ? DASH : `${weightText(weightKg, unit)} ${unit}`}
       </Cell>
-      <Cell style={[styles.cell, styles.reps]}>{reps}</Cell>
+      <Cell style={[styles.cell, styles.reps]}>{loggedTime(set, translate) ?? set.reps}</Cell>
       <Cell
         style={[
           styles.cell,

@@ -123,7 +123,9 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
             keyboardType="number-pad"
             value={entered.reps}
             onChange={(reps) => change({ reps })}
-            hint={last && translate('ui.train.setRestTracker.lastSetReps', { reps: last.reps })}
+            hint={
+              last?.reps ? translate('ui.train.setRestTracker.lastSetReps', { reps: last.reps }) : undefined
+            }
           />
         </View>
         <View style={styles.kinds}>

@@ -72,7 +72,14 @@ const textsIn = (pattern: RegExp) => screen.getAllByText(pattern).map((text) => 
 test('sets stand by exercise and number, named as the session had them before the plan changed', async () => {
   session = {
     status: 'completed',
-    setLogs: [setOf('row', 2, 62.5), setOf('squat', 1), setOf('row', 1, 60), setOf('gone', 1)],
+    setLogs: [
+      setOf('row', 2, 62.5),
+      setOf('squat', 1),
+      setOf('row', 1, 60),
+      setOf('gone', 1),
+      { ...setOf('gone', 2), reps: 0, durationSeconds: 45 },
+      { ...setOf('gone', 3, 10), reps: 0, durationSeconds: 180 },
+    ],
     exercises: [{ exercise: { id: 'row', name: 'Swapped-in Row' } }] as WorkoutSession['exercises'],
   };
   open();
@@ -85,6 +92,8 @@ test('sets stand by exercise and number, named as the session had them before th
     'Set 1 · 8 reps',
     'Exercise (swapped or removed)',
     'Set 1 · 8 reps',
+    'Set 2 · 45 sec',
+    'Set 3 · 3 min @ 10kg',
   ]);
 });
 

@@ -6,6 +6,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme';
+import { loggedTime } from '../../../workout/exerciseTargets';
 import type { ExerciseSetGroup } from './exerciseSetGroups';
 
 type SetGroupCardProps = { group: ExerciseSetGroup; unit: WeightUnit; onEdit: (set: SetLog) => void };
@@ -29,6 +30,8 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
   const styles = useStyles();
   const translate = useTranslate();
   const { setNumber: number, reps, weightKg } = set;
+  const time = loggedTime(set, translate);
+  const amount = { number, reps, time };
   return (
     <PressSurface
       role="button"
@@ -41,13 +44,11 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
     >
       <Text style={styles.line}>
         {weightKg === null
-          ? translate('ui.train.sessionSets.setLine', { number, reps })
-          : translate('ui.train.sessionSets.setLineWeight', {
-              number,
-              reps,
-              weight: kgToDisplay(weightKg, unit),
-              unit,
-            })}
+          ? translate(time ? 'ui.train.sessionSets.setLineTime' : 'ui.train.sessionSets.setLine', amount)
+          : translate(
+              time ? 'ui.train.sessionSets.setLineTimeWeight' : 'ui.train.sessionSets.setLineWeight',
+              { ...amount, weight: kgToDisplay(weightKg, unit), unit },
+            )}
       </Text>
       <Text style={styles.edit}>{translate('ui.train.sessionSets.edit')}</Text>
     </PressSurface>
