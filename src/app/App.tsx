@@ -1,5 +1,6 @@
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import { useEffect, useState } from 'react';
+import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { persistOptions, queryClient } from '../api/cache/queryClient';
 import { dropYesterdaysAnswers } from '../api/cache/yesterdaysAnswers';
@@ -21,6 +22,12 @@ import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
 import { sessionTasks } from './sessionTasks';
 import { ThemedStatusBar } from './ThemedStatusBar';
+
+// A browser can't name its metrics in advance, and without any nothing is mounted before they are measured.
+const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 export const App = () => {
   const [fontsReady, setFontsReady] = useState(false);
@@ -45,7 +52,7 @@ export const App = () => {
   useEffect(() => dropYesterdaysAnswers(queryClient), [today]);
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       <PersistQueryClientProvider
         client={queryClient}
         persistOptions={persistOptions}

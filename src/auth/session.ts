@@ -80,10 +80,10 @@ export const createSession = (tasks: SessionTask[]) => {
   /** What the server says about a member counts only in the session that asked. */
   const stillIn = (session: number) => session === sessionNumber && !leaving;
 
-  const adopt = async (profile: Profile) => {
+  const adopt = (profile: Profile): Promise<void> => {
     const { user, onboardingCompleted } = profile;
     publish({ user, onboardingCompleted });
-    await saveCachedMe(profile);
+    return saveCachedMe(profile);
   };
 
   const enter = async ({ tokens, ...profile }: SignedInResponse) => {
@@ -138,7 +138,8 @@ export const createSession = (tasks: SessionTask[]) => {
     const asking = sessionNumber;
     try {
       const profile = await profileInTime();
-      if (stillIn(asking)) await adopt(profile);
+      // The member's first page doesn't wait for the disk.
+      if (stillIn(asking)) void adopt(profile);
       return true;
     } catch (error) {
       if (!isAuthRejection(error)) return false;
@@ -173,7 +174,7 @@ export const createSession = (tasks: SessionTask[]) => {
     try {
       const [{ accessToken }] = await Promise.all([getStoredTokens(), initDrafts()]);
       if (!accessToken) {
-        await forgetAnswers();
+        void forgetAnswers();
       } else if (!(await askForProfile())) {
         const cached = await loadCachedMe();
         if (cached) {
