@@ -17,8 +17,8 @@ export const browserLocation: Location = {
       ({ code }: GeolocationPositionError) => code !== GeolocationPositionError.PERMISSION_DENIED,
     );
   },
-  async watch(listener) {
-    const hear = thinned(listener);
+  async watch(listener, onStill) {
+    const hear = thinned(listener, onStill);
     const id = navigator.geolocation.watchPosition(
       (position) => hear(positionOf(position)),
       // Without a signal there is nothing to tell, as on a phone.

@@ -7,7 +7,7 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { positionOf } from './positionOf';
-import { LEAST_INTERVAL_MS, LEAST_STEP_M } from './thinned';
+import { LEAST_INTERVAL_MS, thinned } from './thinned';
 
 export type Position = {
   lat: number;
@@ -23,8 +23,8 @@ export type Position = {
 export type Location = {
   /** Whether the app may know exactly where the phone is while it is open. Asks where that isn't settled. */
   allow(): Promise<boolean>;
-  /** Tells each new position until the answer is called. */
-  watch(listener: (position: Position) => void): Promise<() => void>;
+  /** Tells each new position until the answer is called, and apart from them those of somebody who stands still. */
+  watch(listener: (position: Position) => void, onStill: (position: Position) => void): Promise<() => void>;
   /** Where the phone is now, to about a street. */
   current(): Promise<Position>;
 };
@@ -39,13 +39,15 @@ export const location: Location = {
     await requestForegroundPermissionsAsync();
     return isPrecise(await getForegroundPermissionsAsync());
   },
-  async watch(listener) {
+  async watch(listener, onStill) {
     const options = {
       accuracy: LocationAccuracy.BestForNavigation,
-      distanceInterval: LEAST_STEP_M,
+      // The phone would be silent at every red light, as if it had lost its signal.
+      distanceInterval: 0,
       timeInterval: LEAST_INTERVAL_MS,
     };
-    const subscription = await watchPositionAsync(options, (update) => listener(positionOf(update)));
+    const hear = thinned(listener, onStill, 0);
+    const subscription = await watchPositionAsync(options, (update) => hear(positionOf(update)));
     return () => subscription.remove();
   },
   current: async () => positionOf(await getCurrentPositionAsync({ accuracy: LocationAccuracy.Balanced })),

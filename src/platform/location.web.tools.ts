@@ -6,8 +6,8 @@ const EVENT = 'quvera:position';
 /** Journeys go for a run by dispatching the event on the page, with a position as its detail. */
 export const location: Location = {
   ...browserLocation,
-  async watch(listener) {
-    const stop = await browserLocation.watch(listener);
+  async watch(listener, onStill) {
+    const stop = await browserLocation.watch(listener, onStill);
     const follow = (event: Event) => listener((event as CustomEvent<Position>).detail);
     window.addEventListener(EVENT, follow);
     return () => {

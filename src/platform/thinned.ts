@@ -1,7 +1,7 @@
 import type { Position } from './location';
 
 /** Steps of a runner and seconds of a rider: more would only fill the route. */
-export const LEAST_STEP_M = 5;
+const LEAST_STEP_M = 5;
 export const LEAST_INTERVAL_MS = 1500;
 
 const METRES_PER_DEGREE = 111_195;
@@ -12,12 +12,17 @@ const metresApart = (one: Position, other: Position) => {
   return Math.hypot(other.lat - one.lat, east) * METRES_PER_DEGREE;
 };
 
-/** A browser tells every position it gets; this passes on what a phone would tell. */
-export const thinned = (listener: (position: Position) => void) => {
+type Listener = (position: Position) => void;
+
+/** Passes on only what adds to a route. A browser tells every position it gets, a phone keeps the interval itself. */
+export const thinned = (listener: Listener, onStill: Listener, leastIntervalMs = LEAST_INTERVAL_MS) => {
   let last: Position | undefined;
   return (position: Position) => {
-    if (last && position.t - last.t < LEAST_INTERVAL_MS) return;
-    if (last && metresApart(last, position) < LEAST_STEP_M) return;
+    if (last && position.t - last.t < leastIntervalMs) return;
+    if (last && metresApart(last, position) < LEAST_STEP_M) {
+      onStill(position);
+      return;
+    }
     last = position;
     listener(position);
   };

@@ -78,7 +78,7 @@ test('a run with a pause: neither its time nor its way count', async () => {
 });
 
 test('a lost signal needs a first position and counts anew after a pause', async () => {
-  const { recording, state, pass, tellPosition, answer } = await startRunning();
+  const { recording, state, pass, tellPosition, answer, service } = await startRunning();
   const lostAfter = (seconds: number) => {
     pass(seconds);
     recording.tick();
@@ -97,6 +97,16 @@ test('a lost signal needs a first position and counts anew after a pause', async
   tellPosition();
   expect(lostAfter(1)).toBe(false);
   expect(state().elapsedMs).toBe(103_000);
+  // At a red light the phone still knows where it is, unless it is by the street only.
+  for (const [accuracy, isLost] of [
+    [5, false],
+    [80, true],
+  ] as const) {
+    expect(lostAfter(15)).toBe(false);
+    service.tellStill({ lat: 12, lon: 77, t: 0, accuracy });
+    expect(lostAfter(15)).toBe(isLost);
+    tellPosition();
+  }
 });
 
 test('refused, failing and manual starts', async () => {

@@ -2,6 +2,7 @@ import type { ActivityKind } from '../../../api/activities';
 import type { RoutePoint } from '../../../lib/polyline';
 import { createListeners } from '../../../platform/createListeners';
 import type { Location, Position } from '../../../platform/location';
+import { judgeFix } from '../track/judgeFix';
 import { TrackAccumulator } from '../track/TrackAccumulator';
 
 export type TrackerPhase = 'idle' | 'running' | 'paused' | 'finishing';
@@ -74,7 +75,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
   };
   let track = new TrackAccumulator(kind);
   let runningSince: number | null = null;
-  let lastAcceptedAt = 0;
+  let lastHeardAt = 0;
   let removeWatch = () => {};
   /** Grows whenever the location service is no longer needed for what it was asked for. */
   let turn = 0;
@@ -94,7 +95,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
 
   const take = (position: Position) => {
     const { accepted } = track.add(position);
-    if (accepted) lastAcceptedAt = now();
+    if (accepted) lastHeardAt = now();
     const snapshot = track.snapshot();
     const splits = track.getSplits();
     change({
@@ -103,12 +104,22 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     });
   };
 
+  /** Who waits at a crossing has a signal all the same. */
+  const hearStill = (position: Position) => {
+    if (judgeFix(null, position, kind).accepted) lastHeardAt = now();
+  };
+
   const startWatching = async (asked: number) => {
     track.breakSegment();
-    lastAcceptedAt = now();
-    const remove = await location.watch((position) => {
-      if (asked === turn) take(position);
-    });
+    lastHeardAt = now();
+    const remove = await location.watch(
+      (position) => {
+        if (asked === turn) take(position);
+      },
+      (position) => {
+        if (asked === turn) hearStill(position);
+      },
+    );
     if (asked === turn) removeWatch = remove;
     else remove();
   };
@@ -213,7 +224,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
       change({
         elapsedMs: elapsed(),
         isSignalLost:
-          state.mode === 'gps' && state.readout.points > 0 && now() - lastAcceptedAt > SIGNAL_LOST_MS,
+          state.mode === 'gps' && state.readout.points > 0 && now() - lastHeardAt > SIGNAL_LOST_MS,
       });
     },
 

@@ -6,6 +6,7 @@ export type Answer = 'yes' | 'no' | 'failure';
 export const createUnreliableLocation = () => {
   const waiting: ((answer: Answer) => void)[] = [];
   const started = new Set<(position: Position) => void>();
+  const still = new Set<(position: Position) => void>();
   const active = new Set<(position: Position) => void>();
 
   const asked = <T>(give: (answer: Answer) => T) =>
@@ -18,8 +19,9 @@ export const createUnreliableLocation = () => {
 
   const location: Pick<Location, 'allow' | 'watch'> = {
     allow: () => asked((answer) => answer === 'yes'),
-    watch: (listener) =>
+    watch: (listener, onStill) =>
       asked(() => {
+        still.add(onStill);
         const watch = (position: Position) => listener(position);
         started.add(watch);
         active.add(watch);
@@ -34,6 +36,9 @@ export const createUnreliableLocation = () => {
     /** Also to watches that were removed: what was on its way still arrives. */
     tell: (position: Position) => {
       for (const watch of started) watch(position);
+    },
+    tellStill: (position: Position) => {
+      for (const watch of still) watch(position);
     },
   };
 };
