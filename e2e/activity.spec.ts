@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Activity } from '../src/api/activities';
-import { api, expect, expectAccessible, logIn, newAccount, register, tapNotification, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  goOffline,
+  logIn,
+  newAccount,
+  register,
+  tapNotification,
+  test,
+} from './journey';
 
 const METRES_PER_DEGREE = 111_195;
 /** A phone tells a runner's position about as often. */
@@ -167,12 +177,10 @@ test('without location a run is timed, and its distance typed in', async ({ page
   await expect(page.getByText('Run saved')).toBeVisible();
   expect(await saved()).toMatchObject([{ source: 'manual', distanceMeters: 10_500, hasRoute: false }]);
 
-  // Whoever only runs has a history too, also while it can't be read.
-  await page.route('**/api/activities', (route) => route.fulfill({ status: 500 }));
+  // Once it is saved, the phone shows it without a network.
+  await page.clock.runFor(2000);
+  await goOffline(page);
   await page.goto('/train/history');
-  await expect(button(page, 'Try again')).toBeVisible();
-  await page.unroute('**/api/activities');
-  await button(page, 'Try again').click();
   await expect(button(page, 'Outdoor Run, Completed')).toBeVisible();
 });
 

@@ -74,6 +74,30 @@ test('a mistyped set is corrected weeks later, and every figure follows', async 
   await goOnline(page);
 });
 
+test('whoever only runs has a history too, which a deleted run leaves for good', async ({ page }) => {
+  const { token, open } = await openAsTrained(page, '/train/history');
+  const run = { kind: 'run', source: 'manual', durationSeconds: 1800, distanceMeters: 5000 };
+  for (const startedAt of ['2026-03-02T01:00:00.000Z', '2026-03-04T01:00:00.000Z']) {
+    await api('/activities', { token, body: { ...run, startedAt } });
+  }
+  await page.route('**/api/activities', (route) => route.fulfill({ status: 500 }));
+  await open();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.unroute('**/api/activities');
+  await button(page, 'Try again').click();
+  const runs = button(page, 'Outdoor Run, Completed');
+  await expect(runs).toHaveCount(2);
+  await runs.first().click();
+  await button(page, 'Delete activity').click();
+  await dialog(page, 'Delete activity?').getByRole('button', { name: 'Delete' }).click();
+  await expect(runs).toHaveCount(1);
+  // The saved copy is written a moment later.
+  await page.waitForTimeout(1500);
+  await goOffline(page);
+  await open();
+  await expect(runs).toHaveCount(1);
+});
+
 test('two sessions side by side, a day, a name, and a kind that nobody records', async ({ page }) => {
   const { token, train, open } = await openAsTrained(page, '/train/history');
   for (const weight of [40, 50]) {

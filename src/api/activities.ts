@@ -1,6 +1,7 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { workoutHistoryQuery } from './workoutSessions';
 
 export type ActivityKind = 'run' | 'ride';
 export type ActivityRange = '4w' | '12w' | '26w' | '52w';
@@ -62,14 +63,39 @@ export const deleteActivity = async (activityId: string) => {
 export const fetchActivitySummary = async (kind: ActivityKind, range: ActivityRange) =>
   (await apiClient.get<ActivitySummary>('/activities/summary', { params: { kind, range } })).data;
 
-/** The family of every list, activity and summary. */
+/** The family of what the tracker shows: lists, single activities and summaries. */
 export const ACTIVITIES_KEY = ['activities'] as const;
 
-export const activitiesQuery = (kind?: ActivityKind) =>
+export const activitiesQuery = (kind: ActivityKind) =>
   queryOptions({
-    queryKey: [...ACTIVITIES_KEY, 'list', kind ?? 'all'],
+    queryKey: [...ACTIVITIES_KEY, 'list', kind],
     queryFn: () => fetchActivities(kind),
   });
+
+/** All of them, as a part of the workout history: the phone keeps that between two starts. */
+export const pastActivitiesQuery = () =>
+  queryOptions({
+    queryKey: [...workoutHistoryQuery().queryKey, 'activities'],
+    queryFn: () => fetchActivities(),
+  });
+
+/** A saved one belongs to the history also when that is next opened without a network. */
+export const refreshActivities = (cache: QueryClient) => {
+  void cache.invalidateQueries({ queryKey: ACTIVITIES_KEY });
+  void cache.prefetchQuery({ ...pastActivitiesQuery(), staleTime: 0 });
+};
+
+export const forgetActivity = (cache: QueryClient, activityId: string) => {
+  void cache.invalidateQueries({
+    queryKey: ACTIVITIES_KEY,
+    // Its own page is still there for a moment.
+    predicate: ({ queryKey }) => !queryKey.includes(activityId),
+  });
+  const { queryKey } = pastActivitiesQuery();
+  // The answer to a running request may still have it.
+  void cache.cancelQueries({ queryKey });
+  cache.setQueryData(queryKey, (activities) => activities?.filter(({ id }) => id !== activityId));
+};
 
 export const activityQuery = (activityId: string) =>
   queryOptions({

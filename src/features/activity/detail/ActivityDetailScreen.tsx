@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ACTIVITIES_KEY, type Activity, activityQuery, deleteActivity } from '../../../api/activities';
+import { type Activity, activityQuery, deleteActivity, forgetActivity } from '../../../api/activities';
 import { extractErrorMessage, extractErrorStatus } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -43,10 +43,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
       }),
     onSuccess: () => {
       setIsDeleted(true);
-      cache.invalidateQueries({
-        queryKey: ACTIVITIES_KEY,
-        predicate: ({ queryKey }) => !queryKey.includes(activityId),
-      });
+      forgetActivity(cache, activityId);
       showToast(translateNow('ui.train.activityDetail.deletedToast'), 'success');
       if (navigation.isFocused()) navigation.goBack();
     },

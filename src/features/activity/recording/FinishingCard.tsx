@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ACTIVITIES_KEY, type ActivityInput } from '../../../api/activities';
+import { type ActivityInput, refreshActivities } from '../../../api/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -35,7 +35,7 @@ const useSaveActivity = (recording: Recording) => {
     mutationFn: ({ activity, id }: { activity: ActivityInput; id: number }) =>
       sendFinished(activity, () => !isShown.current && recording.current().id === id),
     onSuccess: (_, { id }) => {
-      cache.invalidateQueries({ queryKey: ACTIVITIES_KEY });
+      refreshActivities(cache);
       showToast(translateNow(texts.saved), 'success');
       // The member may have given this one up and be out on the next.
       if (recording.current().id === id) recording.discard();

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { activitiesQuery } from '../../../../api/activities';
+import { pastActivitiesQuery } from '../../../../api/activities';
 import { workoutHistoryQuery } from '../../../../api/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
@@ -16,7 +16,7 @@ type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutHistory'>;
 export function WorkoutHistoryScreen({ navigation }: Props) {
   const translate = useTranslate();
   const sessions = useQuery(workoutHistoryQuery());
-  const activities = useQuery(activitiesQuery());
+  const activities = useQuery(pastActivitiesQuery());
   const items = useMemo(
     () => historyItems(sessions.data, activities.data, translate),
     [sessions.data, activities.data, translate],
