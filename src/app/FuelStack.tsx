@@ -11,7 +11,7 @@ import { RecipeDetailScreen } from '../features/nutrition/recipes/RecipeDetailSc
 import { RecipesScreen } from '../features/nutrition/recipes/RecipesScreen';
 import type { FuelRoutes } from '../navigation/tabRoutes';
 
-import { onceSeen } from './OnceSeen';
+import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<FuelRoutes>();
 
@@ -19,7 +19,7 @@ export const FuelStack = () => (
   <Stack.Navigator
     initialRouteName="FuelDashboard"
     screenOptions={{ headerShown: false }}
-    screenLayout={onceSeen}
+    screenLayout={pageLayout}
   >
     <Stack.Screen name="FuelDashboard" getComponent={() => FuelScreen} />
     <Stack.Screen name="LogMeal" getComponent={() => LogMealScreen} />

@@ -10,13 +10,17 @@ import { PartnerCodeScreen } from '../features/train/gym/PartnerCodeScreen';
 import type { MoreRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
-import { onceSeen } from './OnceSeen';
 import { ProgressStack } from './ProgressStack';
+import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
 
 export const MoreStack = () => (
-  <Stack.Navigator initialRouteName="MoreHub" screenOptions={{ headerShown: false }} screenLayout={onceSeen}>
+  <Stack.Navigator
+    initialRouteName="MoreHub"
+    screenOptions={{ headerShown: false }}
+    screenLayout={pageLayout}
+  >
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />

@@ -19,7 +19,7 @@ import { RecoveryTrendsScreen } from '../features/recover/sleep/trends/RecoveryT
 import type { RecoverRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
-import { onceSeen } from './OnceSeen';
+import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<RecoverRoutes>();
 
@@ -27,7 +27,7 @@ export const RecoverStack = () => (
   <Stack.Navigator
     initialRouteName="RecoverHub"
     screenOptions={{ headerShown: false }}
-    screenLayout={onceSeen}
+    screenLayout={pageLayout}
   >
     <Stack.Screen name="RecoverHub" getComponent={() => RecoverScreen} />
     <Stack.Screen name="Recovery" getComponent={() => RecoveryLogScreen} />

@@ -3,7 +3,7 @@ import { TodayScreen } from '../features/today/TodayScreen';
 import type { TodayRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
-import { onceSeen } from './OnceSeen';
+import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<TodayRoutes>();
 
@@ -11,7 +11,7 @@ export const TodayStack = () => (
   <Stack.Navigator
     initialRouteName="TodayHome"
     screenOptions={{ headerShown: false }}
-    screenLayout={onceSeen}
+    screenLayout={pageLayout}
   >
     <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
     {notBuiltYet.Today.map((name) => (

@@ -27,7 +27,7 @@ import { openWorkoutsOnce } from '../navigation/openWorkouts';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
-import { onceSeen } from './OnceSeen';
+import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<TrainRoutes>();
 
@@ -35,7 +35,7 @@ export const TrainStack = () => (
   <Stack.Navigator
     initialRouteName="TrainDashboard"
     screenOptions={{ headerShown: false }}
-    screenLayout={onceSeen}
+    screenLayout={pageLayout}
     UNSTABLE_router={(original) => keepHeldScreens({ ...original, ...openWorkoutsOnce(original) })}
   >
     <Stack.Screen name="TrainDashboard" getComponent={() => TrainScreen} />

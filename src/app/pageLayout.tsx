@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
+import { PageGuard } from './PageGuard';
 
 /**
  * A page opened from another tab has that tab's first page beneath it. Nothing is drawn of a page, and nothing asked
@@ -13,4 +14,8 @@ const OnceSeen = ({ children }: { children: ReactElement }) => {
 };
 
 /** For `screenLayout` of a stack. */
-export const onceSeen = ({ children }: { children: ReactElement }) => <OnceSeen>{children}</OnceSeen>;
+export const pageLayout = ({ children }: { children: ReactElement }) => (
+  <PageGuard>
+    <OnceSeen>{children}</OnceSeen>
+  </PageGuard>
+);
