@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { StrictMode } from 'react';
-import { useColorScheme } from 'react-native';
+import { StrictMode, useEffect } from 'react';
+import { Appearance } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
 import { Text } from './Text';
@@ -9,7 +9,8 @@ import { colors, getThemeVersion, useTheme } from './theme';
 
 jest.mock('../auth/AuthProvider', () => ({ useAuth: jest.fn() }));
 
-const device = (scheme: string | null) => jest.mocked(useColorScheme).mockReturnValue(scheme as 'light');
+const device = (scheme: string | null) =>
+  jest.spyOn(Appearance, 'getColorScheme').mockReturnValue(scheme as 'light');
 const member = (accentColor?: string) =>
   jest.mocked(useAuth).mockReturnValue({ user: accentColor ? { accentColor } : null } as never);
 
@@ -63,6 +64,24 @@ test('a choice made before the stored mode has been read stands, and is kept', a
   await act(async () => {});
   expect(theme).toMatchObject({ mode: 'dark', scheme: 'dark' });
   expect(await keyValueStore.get('quvera.themeMode')).toBe('dark');
+});
+
+const TurnsDark = () => {
+  useEffect(() => {
+    device('dark');
+  }, []);
+  return null;
+};
+
+test('a phone that turns dark while the app is first drawn is followed', async () => {
+  render(
+    <ThemeProvider>
+      <TurnsDark />
+      <Reader />
+    </ThemeProvider>,
+  );
+  await act(async () => {});
+  expect(theme.scheme).toBe('dark');
 });
 
 test('phone, member and choice are followed, and what is drawn has the new colours at once', async () => {

@@ -1,5 +1,13 @@
-import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useColorScheme } from 'react-native';
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { Appearance } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 import { TextScaleProvider } from './textScale';
@@ -10,9 +18,18 @@ const STORED_MODE = 'quvera.themeMode';
 const isThemeMode = (stored: string | null): stored is ThemeMode =>
   stored === 'light' || stored === 'dark' || stored === 'system';
 
+const followDevice = (onChange: () => void) => {
+  const subscription = Appearance.addChangeListener(onChange);
+  return () => subscription.remove();
+};
+
+/** The browser's `useColorScheme` misses a change that comes while the app is first drawn. */
+const useDeviceScheme = () =>
+  useSyncExternalStore(followDevice, Appearance.getColorScheme) === 'light' ? 'light' : 'dark';
+
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const { user } = useAuth();
-  const deviceScheme = useColorScheme() === 'light' ? 'light' : 'dark';
+  const deviceScheme = useDeviceScheme();
   const [mode, setModeInMemory] = useState<ThemeMode>('system');
   const chosen = useRef(false);
 
