@@ -1,5 +1,5 @@
 import { resetSecureStore } from '../../platform/secureStore.fake';
-import { apiClient } from './client';
+import { ApiRequestError, apiClient } from './client';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
 import { clearTokens, getStoredTokens, storeTokens } from './tokens';
 
@@ -188,6 +188,15 @@ describe('a change of member while requests are under way', () => {
     expect(await asked).toMatchObject({ response: { status: 401 } });
     expect(await getStoredTokens()).toEqual(stored);
     expect(linesOf(sent)).toEqual(['POST /water-logs', REFRESH]);
+  });
+
+  test('a former member’s answer reaches nobody', async () => {
+    const answer = later<[number, unknown]>();
+    startFakeServer(() => answer.promise);
+    const asked = failureOf(apiClient.post('/workouts/start'));
+    await signIn();
+    answer.give([200, { id: 'theirs' }]);
+    expect(await asked).toBeInstanceOf(ApiRequestError);
   });
 
   test.each([

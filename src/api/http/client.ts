@@ -187,7 +187,10 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   for (;;) {
     const { accessToken } = await getStoredTokens();
     try {
-      return await send<T>(sent, accessToken);
+      const answer = await send<T>(sent, accessToken);
+      // Whoever asked would keep it with the next member's data.
+      if (session !== tokenSession()) throw new ApiRequestError(sent, {});
+      return answer;
     } catch (error) {
       if (!(error instanceof ApiRequestError) || !isWanted()) throw error;
       // Another try would only keep the member from hearing so.
