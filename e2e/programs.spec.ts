@@ -86,7 +86,7 @@ test('a programme is followed from its first workout to its last, summed up and 
 });
 
 test('a stopped plan stays stopped', async ({ page }) => {
-  const { token, plan, wait } = await openTraining(page);
+  const { token, plan } = await openTraining(page);
   await button(page, `Continue ${plan.programName}`).click();
   await button(page, 'Stop program').click();
   const question = dialog(page, `Stop ${plan.programName}?`);
@@ -97,7 +97,7 @@ test('a stopped plan stays stopped', async ({ page }) => {
   await question.getByRole('button', { name: 'Stop program' }).click();
   await expect(page.getByText(`${plan.programName} stopped and your plan ended`)).toBeVisible();
   const expectNoPlan = async (visit: string) => {
-    await expect(page.getByRole('heading', { name: 'No workout planned today' }), visit).toBeVisible();
+    await expect(page.getByText('No workout planned today'), visit).toBeVisible();
     await expect(page.getByText('No active programs yet.', { exact: false }), visit).toBeVisible();
   };
   await expectNoPlan('at once');
@@ -107,22 +107,9 @@ test('a stopped plan stays stopped', async ({ page }) => {
   await restart(page);
   await expectNoPlan('opened anew with one');
   expect(await planOf(token)).toBeNull();
-  const programme = button(page, /^Quvera Active 50\+, 12 weeks/);
   await button(page, 'Browse programs').click();
-  await expect(programme).toBeVisible();
+  await expect(button(page, /^Quvera Active 50\+, 12 weeks/)).toBeVisible();
   await expectAccessible(page);
-
-  const today = page.getByRole('tab', { name: 'Today' }).last();
-  await today.click();
-  await expectAccessible(page);
-  await button(page, 'Browse programs').click();
-  await programme.click();
-  await button(page, /: Strong Legs/).click();
-  await finishShortly(page);
-  await page.clock.setSystemTime(await wait(WEEK));
-  await today.click();
-  await button(page, 'Continue Quvera Active 50+').click();
-  await expect(page.getByText('WEEK 2 OF 12', { exact: true })).toBeVisible();
 });
 
 test("only the coach ends a coach's plan; the programme they suggest takes its place", async ({ page }) => {

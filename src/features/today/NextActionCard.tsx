@@ -14,7 +14,6 @@ import { NextWorkoutCard } from './NextWorkoutCard';
 import type { NextAction } from './nextAction';
 import { trainingDaysText } from './trainingToday';
 import { useNextAction } from './useTrainingToday';
-import { WithoutPlanCard } from './WithoutPlanCard';
 import { completedSummary, setsSoFar } from './workoutTexts';
 
 /** The centre of the screen: the one next thing to do about training, below what was left open yesterday. */
@@ -134,8 +133,5 @@ function ActionOfToday({ action, onRetry }: { action: NextAction | null; onRetry
           text={translate('ui.today.today.planCompleteBody', { program: action.programName })}
         />
       );
-
-    case 'withoutPlan':
-      return <WithoutPlanCard />;
   }
 }

@@ -115,7 +115,7 @@ test.each<[string, Case, object | null]>([
     { nextWorkout: next({ workout: null, week: week({ finished: true }) }) },
     null,
   ],
-  ['no plan', { nextWorkout: null }, { form: 'withoutPlan' }],
+  ['no plan', { nextWorkout: null }, null],
 ])('%s', (_, situation, action) => {
   if (action === null) expect(actionOf(situation)).toBeNull();
   else expect(actionOf(situation)).toMatchObject(action);

@@ -6,7 +6,7 @@ import type { PlannedWorkout } from './workoutTexts';
 
 /** The one next thing to do about training, with what its card needs. */
 export type NextAction =
-  | { form: 'loading' | 'error' | 'withoutPlan' }
+  | { form: 'loading' | 'error' }
   | { form: 'continue' | 'completed'; session: WorkoutSession }
   | { form: 'coachRest'; day: WeekPlanDay }
   | { form: 'weekDone'; week: WeekPlan | null | undefined }
@@ -43,5 +43,5 @@ export const nextAction = ({
   if (nextWorkout?.programComplete) {
     return { form: 'programmeComplete', programName: nextWorkout.plan.programName };
   }
-  return nextWorkout === null ? { form: 'withoutPlan' } : null;
+  return null;
 };

@@ -12,7 +12,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
-import { percentDone, workoutsDone } from '../programs/followedProgram';
+import { percentDone } from '../programs/followedProgram';
 
 const SHOWN = 3;
 
@@ -48,7 +48,7 @@ function ActiveProgram({ entry }: { entry: MyProgramEntry }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
-  const { program } = entry;
+  const { program, weekNumber, completedWorkouts: completed, totalWorkouts: total } = entry;
   const percent = percentDone(entry);
   return (
     <Card style={styles.card}>
@@ -60,7 +60,16 @@ function ActiveProgram({ entry }: { entry: MyProgramEntry }) {
           onPress={() => navigate('ProgramProgress', { programId: program.id })}
         />
       </View>
-      <Text style={styles.line}>{workoutsDone(entry)}</Text>
+      <Text style={styles.line}>
+        {weekNumber
+          ? translate('ui.train.train.programProgressWeek', {
+              week: weekNumber,
+              weeks: program.durationWeeks,
+              completed,
+              total,
+            })
+          : translate('ui.train.train.programProgress', { completed, total })}
+      </Text>
       <ProgressBar progress={percent / 100} height={6} />
       <Text style={styles.percent}>{translate('ui.train.train.percentCompleted', { percent })}</Text>
     </Card>

@@ -33,16 +33,3 @@ export const placeInProgram = (entry: MyProgramEntry) => {
     total: entry.program.durationWeeks,
   });
 };
-
-/** How many workouts the member has done, and in which week they are. */
-export const workoutsDone = (entry: MyProgramEntry) => {
-  const { program, weekNumber: week, completedWorkouts: completed, totalWorkouts: total } = entry;
-  return week
-    ? translate('ui.train.train.programProgressWeek', {
-        week,
-        weeks: program.durationWeeks,
-        completed,
-        total,
-      })
-    : translate('ui.train.train.programProgress', { completed, total });
-};
