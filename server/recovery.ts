@@ -7,6 +7,7 @@ import type {
   RecoverySummary,
   RecoveryTrends,
 } from '../src/api/recovery';
+import { meanOf } from '../src/lib/meanOf';
 import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
 import { calendarDate, text, wholeNumber } from './frame/schemas';
@@ -71,7 +72,7 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     ): number | null => {
       const values = logs.flatMap((log) => (log.date >= since && log[field] !== null ? [log[field]] : []));
       if (!values.length) return null;
-      return Math.round((values.reduce((sum, value) => sum + value, 0) / values.length) * 10) / 10;
+      return Math.round(meanOf(values) * 10) / 10;
     };
     return {
       rangeDays: AVERAGED_DAYS,

@@ -1,3 +1,4 @@
+import { meanOf } from '../../src/lib/meanOf';
 import { daysBefore } from './daysBefore';
 import type { HealthDay } from './healthDays';
 
@@ -50,10 +51,10 @@ const CHANGES: Change[] = [
   },
 ];
 
-const meanOf = (days: HealthDay[], pick: Change['pick']) => {
+const weekMean = (days: HealthDay[], pick: Change['pick']) => {
   const values = days.map(pick).filter((value) => value != null);
   if (values.length < NEEDED_DAYS) return null;
-  return values.reduce((sum, value) => sum + value, 0) / values.length;
+  return meanOf(values);
 };
 
 /** What changed most in the seven days up to today against the seven before; null where nothing did. */
@@ -62,7 +63,7 @@ export const weekInsight = (days: HealthDay[], today: string): string | null => 
   const thisWeek = days.filter(({ date }) => date >= start);
   const lastWeek = days.filter(({ date }) => date < start && date >= daysBefore(start, 7));
   const found = CHANGES.flatMap((change) => {
-    const [now, before] = [meanOf(thisWeek, change.pick), meanOf(lastWeek, change.pick)];
+    const [now, before] = [weekMean(thisWeek, change.pick), weekMean(lastWeek, change.pick)];
     if (now === null || before === null) return [];
     const weight = Math.abs(now - before) / change.worthSaying;
     const sentence = (now > before ? change.rise : change.fall)(Math.abs(now - before));

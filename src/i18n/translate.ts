@@ -95,7 +95,7 @@ export const applyLanguagePreference = (code?: string | null) => {
 
 /** The locale that dates are formatted in: the active language as used in India, with digits 0 to 9. */
 export function dateLocale(fallback: string): string;
-export function dateLocale(): string | undefined;
+export function dateLocale(fallback?: string): string | undefined;
 export function dateLocale(fallback?: string) {
   return active === 'en' ? fallback : `${active}-IN-u-nu-latn`;
 }

@@ -1,5 +1,6 @@
 import type { ActivityKind } from '../../../api/activities';
 import { haversineM } from '../../../lib/geo';
+import { meanOf } from '../../../lib/meanOf';
 import type { RoutePoint } from '../../../lib/polyline';
 import { type FixVerdict, type GpsFix, judgeFix } from './judgeFix';
 
@@ -41,7 +42,7 @@ export class TrackAccumulator {
   addAltitude(metres: number) {
     this.altWindow.push(metres);
     if (this.altWindow.length > ALTITUDES_AVERAGED) this.altWindow.shift();
-    const mean = this.altWindow.reduce((sum, altitude) => sum + altitude, 0) / this.altWindow.length;
+    const mean = meanOf(this.altWindow);
     const climbed = mean - (this.smoothedRef ?? mean);
     if (this.smoothedRef !== null && Math.abs(climbed) < CLIMB_STEP_M) return;
     this.gain += Math.max(0, climbed);

@@ -1,4 +1,5 @@
 import { addDays, diffDays } from '../../../lib/calendarDates';
+import { meanOf } from '../../../lib/meanOf';
 import { localDate } from './cycleDates';
 import { type CycleDayLog, type CycleDays, type CycleDoc, isPeriodDay } from './cycleDoc';
 
@@ -77,8 +78,7 @@ export const periodsOf = (days: CycleDays, today: string): CyclePeriod[] => {
   return periods;
 };
 
-const average = (values: number[]): number | null =>
-  values.length ? Math.round(values.reduce((sum, value) => sum + value, 0) / values.length) : null;
+const average = (values: number[]): number | null => (values.length ? Math.round(meanOf(values)) : null);
 
 const isRunning = (period: CyclePeriod, usualPeriod: number, today: string) =>
   period.estimated ? diffDays(today, period.start) < usualPeriod : diffDays(today, period.end) <= 1;

@@ -1,6 +1,7 @@
 import { dateLocale, type TextKey, type TextValues } from '../../../i18n/translate';
+import { dateInWords } from '../../../lib/dateInWords';
 import { formatDate } from '../../../lib/formatDate';
-import { localDate, type Month } from './cycleDates';
+import type { Month } from './cycleDates';
 import { type CycleDayLog, type Flow, hasDetails, isPeriodDay, type Mood, type Symptom } from './cycleDoc';
 import type { CycleSummary } from './cycleSummary';
 
@@ -32,14 +33,11 @@ export const MOOD_LABEL: Record<Mood, TextKey> = {
   anxious: 'ui.cycle.mood.anxious',
 };
 
-const inWords = (date: Date, options: Intl.DateTimeFormatOptions) =>
-  formatDate(date, dateLocale('en-GB'), options);
-
-export const shortDate = (date: string) => inWords(localDate(date), { day: 'numeric', month: 'short' });
+export const shortDate = (date: string) => dateInWords(date, { day: 'numeric', month: 'short' }, 'en-GB');
 export const longDate = (date: string) =>
-  inWords(localDate(date), { weekday: 'long', day: 'numeric', month: 'long' });
+  dateInWords(date, { weekday: 'long', day: 'numeric', month: 'long' }, 'en-GB');
 export const monthTitle = ({ year, month }: Month) =>
-  inWords(new Date(year, month, 1), { month: 'long', year: 'numeric' });
+  formatDate(new Date(year, month, 1), dateLocale('en-GB'), { month: 'long', year: 'numeric' });
 
 export type CycleHeadline = { title: string; body: string | null };
 

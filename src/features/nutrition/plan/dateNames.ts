@@ -1,13 +1,9 @@
-import { dateLocale } from '../../../i18n/translate';
-import { formatDate } from '../../../lib/formatDate';
+import { dateInWords } from '../../../lib/dateInWords';
 
-const name = (options: Intl.DateTimeFormatOptions) => (date: string) =>
-  // Noon is on the date wherever the phone is.
-  formatDate(`${date}T12:00:00`, dateLocale(), options);
-
-export const shortWeekday = name({ weekday: 'short' });
-export const longWeekday = name({ weekday: 'long' });
-const monthAndDay = name({ month: 'short', day: 'numeric' });
+export const shortWeekday = (date: string) => dateInWords(date, { weekday: 'short' });
+export const longWeekday = (date: string) => dateInWords(date, { weekday: 'long' });
 /** Stays on one line. */
-export const dayAndMonth = (date: string) => monthAndDay(date).replaceAll(' ', '\u00a0');
-export const wholeDate = name({ weekday: 'long', month: 'long', day: 'numeric' });
+export const dayAndMonth = (date: string) =>
+  dateInWords(date, { month: 'short', day: 'numeric' }).replaceAll(' ', '\u00a0');
+export const wholeDate = (date: string) =>
+  dateInWords(date, { weekday: 'long', month: 'long', day: 'numeric' });

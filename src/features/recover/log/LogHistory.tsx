@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { RecoveryHistory } from '../../../api/recovery';
-import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/formatDate';
+import { dateInWords } from '../../../lib/dateInWords';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/Text';
 import { themed, typography } from '../../../ui/theme';
@@ -41,10 +40,7 @@ export function LogHistory({ history: { rangeDays, averages, logs } }: { history
           <CardHeader title={translate('recover.recent')} />
           {logs.map((entry) => (
             <View key={entry.id} style={styles.entry}>
-              <Text style={styles.date}>
-                {/* Noon is on the same calendar day in every time zone. */}
-                {formatDate(`${entry.date}T12:00:00`, dateLocale(), { month: 'short', day: 'numeric' })}
-              </Text>
+              <Text style={styles.date}>{dateInWords(entry.date, { month: 'short', day: 'numeric' })}</Text>
               <Text style={styles.figures}>{entryFigures(entry)}</Text>
             </View>
           ))}

@@ -4,7 +4,7 @@ import { meanOf } from '../../../lib/meanOf';
 import { LineChart } from '../../../ui/charts/LineChart';
 import { useTheme } from '../../../ui/theme';
 import { useChartWidth } from './charts/useChartWidth';
-import { writtenDate } from './nightLabel';
+import { nightInWords } from './nightLabel';
 import { SleepCard } from './SleepCard';
 import { efficiencyPct } from './statistics/nights';
 
@@ -16,7 +16,7 @@ export function SleepEfficiencyCard({ nights }: { nights: RecoveryTrendItem[] })
     const value = efficiencyPct(night);
     return value === null
       ? []
-      : [{ label: writtenDate(night.date, { day: 'numeric', month: 'short' }), value }];
+      : [{ label: nightInWords(night.date, { day: 'numeric', month: 'short' }), value }];
   });
   return (
     <SleepCard

@@ -1,6 +1,6 @@
 import type { DataStream } from '../../../../api/deviceSync';
-import { dateLocale, type translate as Translate } from '../../../../i18n/translate';
-import { formatDate } from '../../../../lib/formatDate';
+import type { translate as Translate } from '../../../../i18n/translate';
+import { dateInWords } from '../../../../lib/dateInWords';
 import { localDateString } from '../../../../lib/localDate';
 
 /** Its calendar day, whatever else the date says. */
@@ -45,7 +45,7 @@ export const streamSub = (stream: DataStream, translate: typeof Translate) => {
     stream.key === 'heart_rate' && translate('ui.recover.syncDashboard.resting'),
     isOfToday(stream)
       ? translate('ui.recover.syncDashboard.today')
-      : day && formatDate(`${day}T12:00:00`, dateLocale(), { month: 'short', day: 'numeric' }),
+      : day && dateInWords(day, { month: 'short', day: 'numeric' }),
   ]
     .filter(Boolean)
     .join(' · ');

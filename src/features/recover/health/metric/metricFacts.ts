@@ -1,6 +1,7 @@
 import type { HealthMetricKey, HealthMetricPoint } from '../../../../api/healthMetrics';
 import type { TextKey } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/calendarDates';
+import { meanOf } from '../../../../lib/meanOf';
 import { rounded } from '../rounded';
 import { HEALTH_METRICS } from './metrics';
 
@@ -20,7 +21,6 @@ export const valueOfPoint = (metric: HealthMetricKey, point: HealthMetricPoint):
 const SUMMED: readonly HealthMetricKey[] = ['steps', 'activeCalories', 'activeMinutes', 'distance'];
 
 const sumOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0);
-const meanOf = (values: number[]) => sumOf(values) / values.length;
 
 const pressureFacts = (points: HealthMetricPoint[]): PeriodFact[] => {
   const readings = points.flatMap(({ systolic, diastolic }) =>

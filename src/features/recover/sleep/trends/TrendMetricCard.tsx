@@ -9,7 +9,7 @@ import { spacing, themed, typography } from '../../../../ui/theme';
 import { CardHeader } from '../../CardHeader';
 import { FigureLine } from '../../FigureLine';
 import { useChartWidth } from '../charts/useChartWidth';
-import { writtenDate } from '../nightLabel';
+import { nightInWords } from '../nightLabel';
 import { periodStat, series } from '../statistics/periods';
 import { changeText, type TrendMetric } from './trendTexts';
 
@@ -64,7 +64,7 @@ export function TrendMetricCard({ metric, items, days, today, onOpenSleep }: Tre
           {points.length > 1 && (
             <LineChart
               data={points.map(({ date, value }) => ({
-                label: writtenDate(date, { day: 'numeric', month: 'short' }),
+                label: nightInWords(date, { day: 'numeric', month: 'short' }),
                 value: rounded(value),
               }))}
               width={width}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatDate } from '../../../../lib/formatDate';
+import { dateInWords } from '../../../../lib/dateInWords';
 import type { WeightUnit } from '../../../../lib/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/Text';
@@ -24,7 +23,7 @@ export function Comparison({ items, unit }: { items: HistoryItem[]; unit: Weight
             {items.map((item) => (
               <View key={item.id} style={styles.column}>
                 <Text style={styles.name}>{item.title}</Text>
-                <Text style={styles.line}>{formatDate(`${item.date}T12:00:00`, dateLocale(), {})}</Text>
+                <Text style={styles.line}>{dateInWords(item.date, {})}</Text>
                 <Text style={styles.line}>
                   {item.durationMinutes === null
                     ? translate('ui.train.workoutHistory.statusInProgress')

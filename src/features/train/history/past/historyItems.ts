@@ -1,8 +1,8 @@
 import type { Activity } from '../../../../api/activities';
 import { dateOfSession, type WorkoutSession } from '../../../../api/workoutSessions';
-import { dateLocale, translate } from '../../../../i18n/translate';
+import { translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/calendarDates';
-import { formatDate } from '../../../../lib/formatDate';
+import { dateInWords } from '../../../../lib/dateInWords';
 import { formatKm } from '../../../../lib/measures';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
 
@@ -97,7 +97,7 @@ export const statusLabelOf = ({ completed, entry }: HistoryItem): string => {
 export const whenLabel = ({ date }: HistoryItem, today: string): string => {
   if (date === today) return translate('ui.train.workoutHistory.today');
   if (date === addDays(today, -1)) return translate('ui.train.workoutHistory.yesterday');
-  return formatDate(`${date}T12:00:00`, dateLocale(), { month: 'short', day: 'numeric' });
+  return dateInWords(date, { month: 'short', day: 'numeric' });
 };
 
 export const metaLine = (item: HistoryItem, unit: WeightUnit, today: string): string => {
