@@ -88,7 +88,7 @@ test('a sheet holds the focus, gives it back, and closes in every way', async ({
   }
 });
 
-test('a sheet opened while another slides away has the keyboard to itself', async ({ page }) => {
+test('a sheet opened while one slides away is new and has the keyboard to itself', async ({ page }) => {
   await page.goto('/gallery?section=Sheets');
   await page.getByRole('button', { name: 'Sheet that scrolls' }).click();
   const leaving = page.getByRole('dialog', { name: 'Choose an exercise' });
@@ -106,6 +106,11 @@ test('a sheet opened while another slides away has the keyboard to itself', asyn
   await expect(page.getByText('Exercise 20')).toHaveCount(0);
   await page.keyboard.type(' back');
   await expect(field).toHaveValue('Legs and back');
+
+  // Opened again while it slides away itself, it begins afresh.
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('button', { name: 'Sheet with a field' }).click();
+  await expect(field).toHaveValue('Monday strength');
 });
 
 test('the header of a sheet stands still above a long list', async ({ page }) => {

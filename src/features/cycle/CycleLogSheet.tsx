@@ -21,7 +21,7 @@ type CycleLogSheetProps = {
   onSave: (day: string, log: CycleDayLog | null) => Promise<boolean>;
 };
 
-type Opening = { count: number; day: string; log: CycleDayLog | undefined };
+type Opening = { day: string; log: CycleDayLog | undefined };
 
 export function CycleLogSheet({ day, today, log, onClose, onSave }: CycleLogSheetProps) {
   const translate = useTranslate();
@@ -31,7 +31,7 @@ export function CycleLogSheet({ day, today, log, onClose, onSave }: CycleLogShee
   const [opening, setOpening] = useState<Opening | null>(null);
   if (day !== openDay) {
     setOpenDay(day);
-    if (day) setOpening({ count: (opening?.count ?? 0) + 1, day, log });
+    if (day) setOpening({ day, log });
   }
   const open = useRef<Opening | null>(null);
   useEffect(() => {
@@ -60,7 +60,7 @@ export function CycleLogSheet({ day, today, log, onClose, onSave }: CycleLogShee
       onClose={onClose}
       scroll={false}
     >
-      {opening && <DayLogForm key={opening.count} log={opening.log} onSave={(next) => save(opening, next)} />}
+      {opening && <DayLogForm log={opening.log} onSave={(next) => save(opening, next)} />}
     </BottomSheet>
   );
 }

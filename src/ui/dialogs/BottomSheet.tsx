@@ -23,6 +23,7 @@ export type BottomSheetProps = {
   scroll?: boolean;
   /** Of the sheet's own scrolling, for content that has to bring something into sight. */
   scrollRef?: Ref<ScrollView>;
+  /** Begin afresh with every opening. */
   children?: ReactNode;
 };
 

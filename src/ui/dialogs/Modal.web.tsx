@@ -14,8 +14,11 @@ const SLIDE_OUT = { duration: 250, easing: 'cubic-bezier(0.47, 0, 0.745, 0.715)'
  */
 export function Modal({ visible = true, animationType, onRequestClose, children, ...named }: ModalProps) {
   const isOpen = useOpenUncovered(visible);
-  const [isDrawn, setIsDrawn] = useState(isOpen);
-  if (isOpen && !isDrawn) setIsDrawn(true);
+  const [drawn, setDrawn] = useState({ isOpen: false, isInPage: false, opening: 0 });
+  if (isOpen !== drawn.isOpen) {
+    setDrawn({ isOpen, isInPage: true, opening: drawn.opening + Number(isOpen) });
+  }
+  const { isInPage, opening } = drawn;
   const dialog = useRef<HTMLDialogElement>(null);
   const slides = animationType === 'slide';
 
@@ -29,14 +32,15 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
   }, [isOpen, slides]);
 
   useLayoutEffect(() => {
-    if (isOpen || !isDrawn) return;
-    if (!slides) return setIsDrawn(false);
+    if (isOpen || !isInPage) return;
+    const leave = () => setDrawn((current) => ({ ...current, isInPage: current.isOpen }));
+    if (!slides) return leave();
     const leaving = dialog.current?.animate([IN_PLACE, BELOW], { ...SLIDE_OUT, fill: 'forwards' });
-    leaving?.addEventListener('finish', () => setIsDrawn(false));
+    leaving?.addEventListener('finish', leave);
     return () => leaving?.cancel();
-  }, [isOpen, isDrawn, slides]);
+  }, [isOpen, isInPage, slides]);
 
-  if (!isDrawn) return null;
+  if (!isInPage) return null;
   const requestClose = (event: SyntheticEvent) => {
     // A file field within it tells of a cancelled choice by the same name.
     if (event.target !== dialog.current) return;
@@ -45,6 +49,8 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
   };
   return createPortal(
     <dialog
+      // Each opening begins afresh, as on a phone, also while the last one is still on its way out.
+      key={opening}
       {...named}
       ref={dialog}
       inert={!isOpen}

@@ -7,6 +7,7 @@ import type { ChosenFile } from '../../../platform/files';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
@@ -28,18 +29,8 @@ const TITLE = { save: 'ui.cycle.backup.saveTitle', restore: 'ui.cycle.backup.res
 export function CycleBackupSheet({ mode, onClose }: CycleBackupSheetProps) {
   const translate = useTranslate();
   const [busy, setBusy] = useState(false);
-  const [lastMode, setLastMode] = useState<BackupMode | null>(null);
-  const [opening, setOpening] = useState(0);
   const scroll = useRef<ScrollView>(null);
-  // A closing sheet still shows what it was about.
-  const [shown, setShown] = useState<BackupMode>('save');
-  if (mode !== lastMode) {
-    setLastMode(mode);
-    if (mode) {
-      setShown(mode);
-      setOpening(opening + 1);
-    }
-  }
+  const shown = useSheetSubject(mode) ?? 'save';
   const form = {
     busy,
     onBusy: setBusy,
@@ -58,7 +49,7 @@ export function CycleBackupSheet({ mode, onClose }: CycleBackupSheetProps) {
       gap={spacing.md}
       scrollRef={scroll}
     >
-      {shown === 'save' ? <SaveForm key={opening} {...form} /> : <RestoreForm key={opening} {...form} />}
+      {shown === 'save' ? <SaveForm {...form} /> : <RestoreForm {...form} />}
     </BottomSheet>
   );
 }

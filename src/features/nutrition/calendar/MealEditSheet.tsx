@@ -17,6 +17,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
@@ -48,9 +49,7 @@ type MealEditSheetProps = {
 
 export function MealEditSheet({ meal, onClose, onDone }: MealEditSheetProps) {
   const translate = useTranslate();
-  // A closing sheet still shows what it was about.
-  const [shown, setShown] = useState(meal);
-  if (meal && meal !== shown) setShown(meal);
+  const shown = useSheetSubject(meal);
   return (
     <BottomSheet
       visible={meal !== null}

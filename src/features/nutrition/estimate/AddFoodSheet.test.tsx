@@ -15,13 +15,13 @@ test('an estimate that comes after its words were changed is no answer to the ne
   const answers = [first.promise, foodCalled('Butter')];
   startFakeServer(() => answers.shift()!);
   const onAdd = jest.fn();
-  const sheet = (opening: object | null) => (
+  const sheet = (visible: boolean) => (
     <QueryClientProvider client={cache}>
-      <AddFoodSheet opening={opening} onClose={() => {}} onAdd={onAdd} />
+      <AddFoodSheet visible={visible} onClose={() => {}} onAdd={onAdd} />
     </QueryClientProvider>
   );
   const cache = new QueryClient({ defaultOptions: { mutations: { gcTime: Number.POSITIVE_INFINITY } } });
-  const { rerender } = render(sheet({}));
+  const { rerender } = render(sheet(true));
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('What did you add?'), text);
   type('1 tbsp ghee');
   fireEvent.press(screen.getByRole('button', { name: 'Estimate nutrition' }));
@@ -31,7 +31,8 @@ test('an estimate that comes after its words were changed is no answer to the ne
 
   fireEvent.press(screen.getByRole('button', { name: 'Estimate nutrition' }));
   await screen.findByText('Butter');
-  rerender(sheet({}));
+  rerender(sheet(false));
+  rerender(sheet(true));
   expect(screen.queryByText('Butter')).toBeNull();
   expect(screen.getByLabelText('What did you add?').props.value).toBe('');
   expect(onAdd).not.toHaveBeenCalled();

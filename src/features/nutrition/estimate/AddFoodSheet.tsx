@@ -7,28 +7,25 @@ import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { spacing } from '../../../ui/theme';
 import { EstimatedFoodForm } from './EstimatedFoodForm';
 import { ManualFoodForm } from './ManualFoodForm';
-import { useOpening } from './useOpening';
 
 type AddFoodSheetProps = {
-  /** An object of its own for each opening; closed without one. */
-  opening: object | null;
+  visible: boolean;
   onClose: () => void;
   onAdd: (item: FoodEstimateItem) => void;
 };
 
 /** Adds a food that the estimate missed, such as the ghee on a roti. */
-export function AddFoodSheet({ opening, onClose, onAdd }: AddFoodSheetProps) {
+export function AddFoodSheet({ visible, onClose, onAdd }: AddFoodSheetProps) {
   const translate = useTranslate();
-  const { key } = useOpening(opening);
   return (
     <BottomSheet
-      visible={opening !== null}
+      visible={visible}
       title={translate('ui.components.addFoodSheet.title')}
       closeIcon
       onClose={onClose}
       gap={spacing.md}
     >
-      <AddFoodForm key={key} onAdd={onAdd} />
+      <AddFoodForm onAdd={onAdd} />
     </BottomSheet>
   );
 }

@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
@@ -23,7 +24,6 @@ import {
   unitLabel,
   unitOptions,
 } from './portions';
-import { useOpening } from './useOpening';
 
 type PortionSheetProps = {
   /** The sheet is open as long as there is one. */
@@ -33,10 +33,10 @@ type PortionSheetProps = {
 };
 
 export function PortionSheet({ item, onClose, onApply }: PortionSheetProps) {
-  const { shown, key } = useOpening(item);
+  const shown = useSheetSubject(item);
   return (
     <BottomSheet visible={item !== null} title={shown?.name ?? ''} closeIcon onClose={onClose} scroll={false}>
-      {shown && <PortionForm key={key} item={shown} onApply={onApply} />}
+      {shown && <PortionForm item={shown} onApply={onApply} />}
     </BottomSheet>
   );
 }

@@ -5,12 +5,12 @@ import { extractErrorCode } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { renameDescription } from '../nutrients/nutrientMaths';
 import { weighedPortion } from './PortionRow';
-import { useOpening } from './useOpening';
 
 type RenameFoodSheetProps = {
   /** The sheet is open as long as there is one. */
@@ -23,7 +23,7 @@ type RenameFoodSheetProps = {
 /** Gives a food its right name, with new figures or the ones it had. */
 export function RenameFoodSheet({ item, onClose, onRename }: RenameFoodSheetProps) {
   const translate = useTranslate();
-  const { shown, key } = useOpening(item);
+  const shown = useSheetSubject(item);
   const [isUpdating, setIsUpdating] = useState(false);
   return (
     <BottomSheet
@@ -35,7 +35,7 @@ export function RenameFoodSheet({ item, onClose, onRename }: RenameFoodSheetProp
       }}
       gap={spacing.md}
     >
-      {shown && <RenameForm key={key} item={shown} onRename={onRename} onUpdating={setIsUpdating} />}
+      {shown && <RenameForm item={shown} onRename={onRename} onUpdating={setIsUpdating} />}
     </BottomSheet>
   );
 }

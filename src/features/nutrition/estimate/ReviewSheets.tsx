@@ -4,7 +4,7 @@ import { PortionSheet } from './PortionSheet';
 import { RenameFoodSheet } from './RenameFoodSheet';
 import { type ReviewedFood, renamedReview } from './reviewedFoods';
 
-/** What lies over the review: one sheet at a time. Each opening is an object of its own, with the food as shown then. */
+/** What lies over the review: one sheet at a time. */
 export type OpenSheet =
   { kind: 'portion' | 'rename'; food: ReviewedFood; item: FoodEstimateItem } | { kind: 'add' };
 
@@ -35,7 +35,7 @@ export function ReviewSheets({ open, onClose, onChange, onAdd }: ReviewSheetsPro
         onRename={(name, estimated) => about && finish(renamedReview(about.food, name, estimated))}
       />
       <AddFoodSheet
-        opening={open?.kind === 'add' ? open : null}
+        visible={open?.kind === 'add'}
         onClose={onClose}
         onAdd={(item) => {
           onAdd(item);

@@ -36,8 +36,6 @@ type StepProps = {
 /** What to do when something hurts, or somebody else is at the machine. The workout is paused meanwhile. */
 export function InWorkoutSafetySheet({ visible, ...steps }: StepProps & { visible: boolean }) {
   const translate = useTranslate();
-  const [opened, setOpened] = useState({ visible, times: 0 });
-  if (visible !== opened.visible) setOpened({ visible, times: opened.times + Number(visible) });
   return (
     <BottomSheet
       visible={visible}
@@ -45,7 +43,7 @@ export function InWorkoutSafetySheet({ visible, ...steps }: StepProps & { visibl
       gap={spacing.md}
       onClose={steps.onResume}
     >
-      <SafetySteps key={opened.times} {...steps} />
+      <SafetySteps {...steps} />
     </BottomSheet>
   );
 }

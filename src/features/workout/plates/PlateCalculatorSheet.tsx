@@ -26,8 +26,6 @@ type FormProps = {
 /** Tells which plates to put on each side of the bar. */
 export function PlateCalculatorSheet({ visible, ...form }: FormProps & { visible: boolean }) {
   const translate = useTranslate();
-  const [opened, setOpened] = useState({ visible, times: 0 });
-  if (visible !== opened.visible) setOpened({ visible, times: opened.times + Number(visible) });
   return (
     <BottomSheet
       visible={visible}
@@ -35,7 +33,7 @@ export function PlateCalculatorSheet({ visible, ...form }: FormProps & { visible
       onClose={form.onClose}
       scroll={false}
     >
-      <PlateForm key={opened.times} {...form} />
+      <PlateForm {...form} />
     </BottomSheet>
   );
 }

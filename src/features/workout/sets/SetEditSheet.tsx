@@ -19,6 +19,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField } from '../../../ui/fields/TextField';
 import { spacing } from '../../../ui/theme';
 import { useIsShown } from '../../../ui/useIsShown';
@@ -40,9 +41,7 @@ type SetEditSheetProps = {
 export function SetEditSheet({ set, title, ...form }: SetEditSheetProps) {
   const translate = useTranslate();
   const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
-  // A closing sheet still shows what it was about.
-  const [shown, setShown] = useState(set);
-  if (set && set !== shown) setShown(set);
+  const shown = useSheetSubject(set);
   return (
     <BottomSheet
       visible={set !== null}

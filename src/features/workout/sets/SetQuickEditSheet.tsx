@@ -33,12 +33,9 @@ export type SetQuickEditSheetProps = FormProps & { visible: boolean; title: stri
 
 /** Changes the numbers of a set before it is logged. */
 export function SetQuickEditSheet({ visible, title, onClose, ...form }: SetQuickEditSheetProps) {
-  // Each opening begins a new form, also while the last one is still on its way out.
-  const [opened, setOpened] = useState({ visible, times: 0 });
-  if (visible !== opened.visible) setOpened({ visible, times: opened.times + Number(visible) });
   return (
     <BottomSheet visible={visible} title={title} onClose={onClose} scroll={false}>
-      <QuickEditForm key={opened.times} {...form} />
+      <QuickEditForm {...form} />
     </BottomSheet>
   );
 }
