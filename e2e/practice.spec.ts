@@ -115,7 +115,9 @@ test('whoever ends a session without a network is told that it was not logged', 
   await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();
   await page.clock.runFor(90_000);
   await goOffline(page);
-  await press(page, 'End session');
+  // The second tap of a hasty finger falls on what lies there by then, which would throw the session away.
+  await page.getByRole('button', { name: 'End session' }).dblclick();
+  await page.clock.runFor(1000);
   await press(page, 'End & log');
   await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
 });

@@ -3,9 +3,9 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
+import type { useHold } from '../../../ui/useHold';
 import { saveProgress } from '../queue/offlineSets';
 import type { SessionExerciseItem } from '../sessionExercises';
-import type { useHold } from '../sets/useHold';
 import { atNextExercise, placeAt, type WorkoutPlace } from './workoutPlace';
 
 type WorkoutMoves = ReturnType<typeof useHold> & {

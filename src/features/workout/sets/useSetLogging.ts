@@ -3,12 +3,12 @@ import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
+import type { useHold } from '../../../ui/useHold';
 import { saveProgress, saveSet } from '../queue/offlineSets';
 import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../running/workoutPlace';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { warmUpInput, workingSetInput } from './setEntry';
 import type { SetTableView } from './setTable';
-import type { useHold } from './useHold';
 
 type SetLogging = ReturnType<typeof useHold> & {
   sessionId: string;

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { ActionButton } from '../../../../ui/recover/ActionButton';
+import { ActionButton, type ActionButtonProps } from '../../../../ui/recover/ActionButton';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
+import { useHold } from '../../../../ui/useHold';
 import { type Progress, useProgress } from './createProgress';
 import { isWorthLogging } from './useLogMindfulness';
 
@@ -45,13 +46,13 @@ export function PlayerControls({
             )}
           </Text>
           <View style={styles.row}>
-            <ActionButton
+            <FreshButton
               variant="dark"
               label={translate(`ui.recover.${player}.keepGoing`)}
               onPress={() => onEnding(false)}
               style={styles.half}
             />
-            <ActionButton
+            <FreshButton
               variant="outline"
               label={translate(canLog ? `ui.recover.${player}.endAndLog` : `ui.recover.${player}.end`)}
               onPress={() => onEnd(canLog)}
@@ -59,7 +60,7 @@ export function PlayerControls({
             />
           </View>
           {canLog && player === 'guidedSession' && (
-            <ActionButton
+            <FreshButton
               variant="dark"
               label={translate('ui.recover.guidedSession.endWithoutLogging')}
               onPress={() => onEnd(false)}
@@ -67,13 +68,26 @@ export function PlayerControls({
           )}
         </>
       ) : (
-        <ActionButton
+        <FreshButton
           variant="dark"
           label={translate(`ui.recover.${player}.endSession`)}
           onPress={() => onEnding(true)}
         />
       )}
     </>
+  );
+}
+
+/** Lies where another one lay a moment ago: the second tap of a hasty finger must not end a practice. */
+function FreshButton({ onPress, ...rest }: ActionButtonProps) {
+  const { isHeld } = useHold(true);
+  return (
+    <ActionButton
+      {...rest}
+      onPress={() => {
+        if (!isHeld) onPress();
+      }}
+    />
   );
 }
 
