@@ -1,4 +1,5 @@
 import { dehydrate, hydrate, QueryClient } from '@tanstack/react-query';
+import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import { createCachePersister } from './cachePersister';
 
@@ -40,7 +41,10 @@ beforeEach(() => {
   jest.useFakeTimers();
   cache.clear();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  resetAppState();
+  jest.useRealTimers();
+});
 
 const second = () => jest.advanceTimersByTimeAsync(1000);
 
@@ -80,6 +84,23 @@ test('a burst of changes is one write, of the changed family only, also after a 
   expect(Math.max(...written.map(([, length]) => length))).toBeLessThan(5000);
   expect(await restored(entries)).toEqual({ '["exercises"]': 'x'.repeat(5000), '["waterLogs"]': 3 });
   expect(entries.size).toBe(3);
+});
+
+test('an app that is put aside saves at once, as it may never come back', async () => {
+  const entries = new Map<string, string>();
+  const persister = createCachePersister(storeOver(entries).store, KEY);
+  const save = (glasses: number) => {
+    cache.setQueryData(['waterLogs'], glasses);
+    persister.persistClient(snapshot());
+  };
+  save(1);
+  setAppPhase('background');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await restored(entries)).toEqual({ '["waterLogs"]': 1 });
+  // An answer that was still on its way.
+  save(2);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await restored(entries)).toEqual({ '["waterLogs"]': 2 });
 });
 
 test('whenever the app dies during a write, the next start finds the old copy or the new one', async () => {

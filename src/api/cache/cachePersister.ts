@@ -1,4 +1,5 @@
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
+import { type AppPhase, appState } from '../../platform/appState';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 
 type SavedQuery = PersistedClient['clientState']['queries'][number];
@@ -136,11 +137,20 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
       waiting = client;
       if (scheduled) return;
       scheduled = true;
-      setTimeout(() => {
+      const save = () => {
         scheduled = false;
+        clearTimeout(timer);
+        stopWatching();
         // A full disk only means that the next start has less to show.
         inTurn(writeWaiting).catch(() => undefined);
-      }, WRITE_INTERVAL_MS);
+      };
+      const timer = setTimeout(save, WRITE_INTERVAL_MS);
+      // In the background a phone's timers stand still, and the app may never come back.
+      const saveIn = (phase: AppPhase) => {
+        if (phase === 'background') save();
+      };
+      const stopWatching = appState.subscribe(saveIn);
+      saveIn(appState.current());
     },
     restoreClient: () => inTurn(read).catch(() => undefined),
     removeClient: () => {
