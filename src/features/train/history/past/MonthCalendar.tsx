@@ -11,8 +11,10 @@ import { calendarWeeks, monthName, shortMonthName, yearOf } from './historyMonth
 type MonthCalendarProps = {
   month: string;
   today: string;
-  /** Those with a finished workout; null until they are known. */
-  activeDays: ReadonlySet<number> | null;
+  /** Those with a finished workout. */
+  activeDays: ReadonlySet<number>;
+  /** There may be more of them. */
+  loading: boolean;
   selectedDay: number | null;
   onSelectDay: (day: number | null) => void;
   /** Months to go, back or forward. */
@@ -26,6 +28,7 @@ export const MonthCalendar = memo(function MonthCalendar({
   month,
   today,
   activeDays,
+  loading,
   selectedDay,
   onSelectDay,
   onStep,
@@ -57,7 +60,7 @@ export const MonthCalendar = memo(function MonthCalendar({
           onPress={() => onStep(1)}
         />
         <Text style={styles.activeDays}>
-          {activeDays && translate('ui.train.workoutHistory.activeDays', { count: activeDays.size })}
+          {!loading && translate('ui.train.workoutHistory.activeDays', { count: activeDays.size })}
         </Text>
       </View>
       <Card style={styles.card}>
@@ -79,7 +82,7 @@ export const MonthCalendar = memo(function MonthCalendar({
                   key={WEEKDAYS[weekday]}
                   month={month}
                   day={day}
-                  active={activeDays?.has(day) ?? false}
+                  active={activeDays.has(day)}
                   selected={day === selectedDay}
                   onPress={() => onSelectDay(day === selectedDay ? null : day)}
                 />

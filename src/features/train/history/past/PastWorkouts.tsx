@@ -61,7 +61,6 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
   /** Null while the member isn't comparing. */
   const [compared, setCompared] = useState<string[] | null>(null);
   const comparing = compared !== null;
-  const isUnknown = loading && items.length === 0;
 
   const stats = useMemo(
     () => monthStats(items, month, trainingDays ?? [], today, joinedAt && localDateString(joinedAt)),
@@ -111,11 +110,13 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
           />
         ))}
       </View>
-      {isUnknown ? <SkeletonCard lines={1} /> : <MonthFigures stats={stats} unit={unit} />}
+      {/* Runs alone, or sets alone, would make a wrong sum. */}
+      {loading ? <SkeletonCard lines={1} /> : <MonthFigures stats={stats} unit={unit} />}
       <MonthCalendar
         month={month}
         today={today}
-        activeDays={isUnknown ? null : stats.activeDays}
+        activeDays={stats.activeDays}
+        loading={loading}
         selectedDay={day}
         onSelectDay={setDay}
         onStep={step}
@@ -182,7 +183,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
           )
         }
         ListFooterComponent={
-          stats.hasStrength ? (
+          stats.hasStrength && !loading ? (
             <HistoryRecommendation
               stats={stats}
               onOpenAnalytics={() => navigation.navigate('TrainingAnalytics')}
