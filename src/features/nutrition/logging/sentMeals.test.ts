@@ -30,7 +30,7 @@ test('a meal sent just before midnight is found among those of that day', async 
     const isThatDay = line.startsWith('GET /nutrition/summary') && line.includes('date=2026-05-05');
     return [200, isThatDay ? { meals: [{ ...meal, loggedAt: sentAt }] } : { items: [] }];
   });
-  expect(await hasArrived(meal, sentAt)).toBe(true);
+  expect(await hasArrived(meal, [sentAt])).toBe(true);
 });
 
 test('a food tapped again after a lost answer is logged once; after a refusal, or much later, again', async () => {

@@ -24,33 +24,38 @@ export const isSentMeal = (log: MealLog, meal: SentMeal, attemptedAt: string) =>
   );
 };
 
-/** Asks the server for a meal whose answer was lost, also on the day before if midnight has passed since. */
-export const hasArrived = async (meal: SentMeal, attemptedAt: string) => {
-  const day = localDateString(attemptedAt);
+/** Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. */
+export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) => {
+  const today = localDateString();
+  const days = new Set(attempts.map((attemptedAt) => localDateString(attemptedAt)));
+  days.delete(today);
   const lists = [
     fetchTodayMealLogs(),
-    day === localDateString() ? [] : fetchNutritionSummary(day).then(({ meals = [] }) => meals),
+    ...[...days].map((day) => fetchNutritionSummary(day).then(({ meals = [] }) => meals)),
   ];
   const logs = await Promise.all(lists.map((list) => withinTime(LONGEST_LOOK_MS, list).catch(() => [])));
-  return logs.flat().some((log) => isSentMeal(log, meal, attemptedAt));
+  return logs.flat().some((log) => attempts.some((attemptedAt) => isSentMeal(log, meal, attemptedAt)));
 };
 
-/** Since when the server may have a meal though no answer came. */
-const unanswered = new Map<string, string>();
+/** When each meal was sent that the server may have though no answer came. */
+const unanswered = new Map<string, string[]>();
 
 /** Logs a meal with one tap. Tapped again after a lost answer, it is logged no second time. */
 export const logOnce = async (meal: NewMeal, sent: SentMeal) => {
   const key = JSON.stringify(meal);
-  const since = unanswered.get(key);
+  const now = clock.now();
+  const known = unanswered.get(key) ?? [];
+  const last = known.at(-1);
   // Much later the member means another helping.
-  const isRepeat = since !== undefined && clock.now().getTime() - Date.parse(since) <= LATEST_MS;
-  if (!(isRepeat && (await hasArrived(sent, since)))) {
-    unanswered.set(key, isRepeat ? since : clock.now().toISOString());
+  const attempts = last && now.getTime() - Date.parse(last) <= LATEST_MS ? known : [];
+  if (!(attempts.length && (await hasArrived(sent, attempts)))) {
+    unanswered.set(key, [...attempts, now.toISOString()]);
     try {
       await logMeal(meal);
     } catch (error) {
       const status = extractErrorStatus(error);
-      if (status !== undefined && status < 500) unanswered.delete(key);
+      // Refused, it is not there; of those before it that is still open.
+      if (status !== undefined && status < 500) unanswered.set(key, attempts);
       throw error;
     }
   }

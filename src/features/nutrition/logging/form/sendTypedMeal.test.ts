@@ -9,6 +9,7 @@ import {
   setActiveDraftUser,
   writeOwnedDraft,
 } from '../../../../auth/drafts';
+import type { MealDraft } from './mealDraft';
 import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';
@@ -24,24 +25,31 @@ const draft = {
 const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
 
 let logged: Partial<MealLog>[];
+let loggedAt: string;
 /** What the connection does with the next meal. */
 let onPost: () => Promise<unknown>;
 let sent: ReturnType<typeof startFakeServer>;
 
 const owner = () => draftOwner('asha');
+/** The draft as it is sent again, some minutes later. */
+const again = (minutes: number, former: MealDraft = draft) => {
+  const now = new Date(Date.parse(attemptedAt) + minutes * 60_000).toISOString();
+  return { ...former, attemptedAt, retriedAt: [...(former.retriedAt ?? []), now] };
+};
 const stored = () => readOwnedDraft('meal', owner());
 const send = (change: Partial<MealToSend> = {}) =>
-  sendTypedMeal({ draft, isRetry: false, isSaved: false, owner: owner(), ...change }, cache, () => {});
+  sendTypedMeal({ draft, isSaved: false, owner: owner(), ...change }, cache, () => {});
 const timesSent = () => sent.filter(({ line }) => line === 'POST /meal-logs').length;
 
 beforeEach(async () => {
   setActiveDraftUser('asha');
   await clearOwnedDraft('meal', owner());
   logged = [];
+  loggedAt = '2026-05-05T12:00:02.000Z';
   onPost = async () => {};
   sent = startFakeServer(async ({ line, body }) => {
     if (line.startsWith('GET')) return [200, { items: logged }];
-    logged.push({ ...(body as object), loggedAt: '2026-05-05T12:00:02.000Z' });
+    logged.push({ ...(body as object), loggedAt });
     await onPost();
     return [200, {}];
   });
@@ -63,8 +71,19 @@ test('a retry finds the meal whose answer was lost', async () => {
   onPost = () => Promise.reject(new TypeError('Connection reset'));
   await expect(send()).rejects.toThrow();
   expect(await unsentMeal(owner())).toEqual(draft);
-  await send({ isRetry: true });
+  await send({ draft: again(1) });
   expect([timesSent(), logged.length, await stored()]).toEqual([1, 1, null]);
+});
+
+test('a retry finds the meal of an earlier retry, however long after the first attempt that was', async () => {
+  onPost = () => Promise.reject(new TypeError('Connection reset'));
+  await expect(send()).rejects.toThrow();
+  logged = []; // it never got there
+  loggedAt = '2026-05-05T12:45:02.000Z';
+  await expect(send({ draft: again(45) })).rejects.toThrow();
+  const found = await unsentMeal(owner());
+  await send({ draft: again(46, found!) });
+  expect([timesSent(), logged.length, await stored()]).toEqual([2, 1, null]);
 });
 
 test('a dead connection has failed after a minute', async () => {
@@ -106,7 +125,7 @@ test('a meal that waits for a connection outlives another one, and gives way to 
   await expect(send({ draft: snack })).rejects.toThrow();
   expect(await unsentMeal(owner())).toEqual(snack);
   onPost = async () => {};
-  await send({ draft: snack, isRetry: true });
+  await send({ draft: snack });
   expect(await unsentMeal(owner())).toEqual(draft);
   const corrected = { ...draft, calories: '700', attemptedAt: '2026-05-05T14:00:00.000Z' };
   await send({ draft: corrected, replaces: attemptedAt });

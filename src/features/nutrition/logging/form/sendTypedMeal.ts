@@ -4,12 +4,12 @@ import { createSavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { refreshAfterLog } from '../../refreshAfterLog';
 import { hasArrived } from '../sentMeals';
-import { draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
+import { attemptsOf, draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
 
 export type MealToSend = {
+  /** With the time of this attempt as its latest. */
   draft: MealDraft & { attemptedAt: string };
-  isRetry: boolean;
   /** Keeps it among the saved meals as well. */
   isSaved: boolean;
   owner: DraftOwner | null;
@@ -44,13 +44,14 @@ export const sendTypedMeal = (
   onStored: (isStored: boolean) => void,
 ): Promise<void> => {
   const send = async () => {
-    const { draft, owner, isRetry, isSaved, replaces } = toSend;
+    const { draft, owner, isSaved, replaces } = toSend;
     const isOther = ({ attemptedAt }: MealDraft) =>
       attemptedAt !== draft.attemptedAt && attemptedAt !== replaces;
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);
-    if (!(isRetry && (await hasArrived(meal, draft.attemptedAt)))) await logMeal(meal);
+    const earlier = attemptsOf(draft).slice(0, -1);
+    if (!(earlier.length && (await hasArrived(meal, earlier)))) await logMeal(meal);
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
       const { mealType, ...kept } = meal;

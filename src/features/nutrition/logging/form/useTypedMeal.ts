@@ -5,10 +5,11 @@ import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
-import { draftSnapshot } from './mealDraft';
+import { draftSnapshot, type MealDraft } from './mealDraft';
 import { EMPTY_FORM, formFromProduct, isComplete, type MealForm } from './mealForm';
 import { sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
+type Attempts = Pick<MealDraft, 'attemptedAt' | 'retriedAt'>;
 export type ScannedFrom = Pick<BarcodePrefill, 'basis' | 'servingSize'>;
 
 type TypedMealOptions = {
@@ -29,7 +30,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const [scannedFrom, setScannedFrom] = useState<ScannedFrom | null>(null);
   const [isSaved, setIsSaved] = useState(false);
   /** Set while the server may not have the meal. */
-  const [failure, setFailure] = useState<{ attemptedAt: string | null } | null>(null);
+  const [failure, setFailure] = useState<Attempts | null>(null);
   const [stored, setStored] = useState<string | null>(null);
   /** Of the stored draft that the form goes back to: what is typed next takes its place. */
   const sentBefore = useRef<string | null>(undefined);
@@ -49,12 +50,12 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   };
 
   const { mutate, isPending } = useMutation({
-    mutationFn: ({ attemptedAt, isRetry }: { attemptedAt: string; isRetry: boolean }) => {
-      const draft = { ...(form ?? EMPTY_FORM), mealType, attemptedAt };
+    mutationFn: (attempts: Attempts & { attemptedAt: string }) => {
+      const draft = { ...(form ?? EMPTY_FORM), mealType, ...attempts };
       const owner = userId ? draftOwner(userId) : null;
       const replaces = sentBefore.current;
-      sentBefore.current = attemptedAt;
-      return sendTypedMeal({ draft, isRetry, isSaved, owner, replaces }, cache, (isStored) =>
+      sentBefore.current = attempts.attemptedAt;
+      return sendTypedMeal({ draft, isSaved, owner, replaces }, cache, (isStored) =>
         setStored(isStored ? draftSnapshot(draft) : null),
       );
     },
@@ -65,8 +66,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       clear();
       onSent();
     },
-    onError: (_, { attemptedAt }) => {
-      setFailure({ attemptedAt });
+    onError: (_, attempts) => {
+      setFailure(attempts);
       onFailed();
     },
   });
@@ -81,12 +82,12 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     void unsentMeal(draftOwner(userId)).then((draft) => {
       // Read late, it must not take the place of what the member has begun to type.
       if (!draft || !isCurrent || isTyping.current) return;
-      const { mealType: meal, attemptedAt, ...texts } = draft;
+      const { mealType: meal, attemptedAt, retriedAt, ...texts } = draft;
       takeMealType.current(meal);
       setForm(texts);
       sentBefore.current = attemptedAt;
       setStored(draftSnapshot(draft));
-      setFailure({ attemptedAt });
+      setFailure({ attemptedAt, retriedAt });
     });
     return () => {
       isCurrent = false;
@@ -96,8 +97,11 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const canSend = form !== null && isComplete(form);
   const send = (isRetry: boolean) => {
     if (!canSend || isPending) return;
-    const attemptedAt = (isRetry && failure?.attemptedAt) || clock.now().toISOString();
-    mutate({ attemptedAt, isRetry });
+    const now = clock.now().toISOString();
+    const first = isRetry && failure?.attemptedAt;
+    mutate(
+      first ? { attemptedAt: first, retriedAt: [...(failure.retriedAt ?? []), now] } : { attemptedAt: now },
+    );
   };
   return {
     form,
