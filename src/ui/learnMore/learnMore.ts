@@ -1,7 +1,10 @@
+import { cachedNutritionTargets } from '../../api/cachedNutritionTargets';
+import type { NormalizedNutritionTargets } from '../../api/normalizeNutritionTargets';
 import type { translate as Translate } from '../../i18n/translate';
+import { PORTION_GUIDE } from '../../lib/portionGuide';
 import { WARMUP_SCHEME } from '../../lib/warmUpScheme';
 
-export type LearnMoreTopic = 'warmups' | 'supersets';
+export type LearnMoreTopic = 'food_estimates' | 'daily_targets' | 'warmups' | 'supersets';
 
 export type LearnMoreContent = {
   title: string;
@@ -12,8 +15,50 @@ export type LearnMoreContent = {
   note?: string;
 };
 
+const whoseTargets = (
+  { setByCoach, coachName, isDefault }: NormalizedNutritionTargets,
+  translate: typeof Translate,
+) => {
+  if (coachName) return translate('coachPlan.targetsLearnMoreCoach', { coach: coachName });
+  if (setByCoach) return translate('coachPlan.targetsLearnMoreYourCoach');
+  return translate(
+    isDefault ? 'ui.lib.learnMore.dailyTargetsDescription' : 'ui.lib.learnMore.dailyTargetsOwnDescription',
+  );
+};
+
 /** Made anew at each reading, with the numbers that the app goes by at that moment. */
 export const LEARN_MORE: Record<LearnMoreTopic, (translate: typeof Translate) => LearnMoreContent> = {
+  food_estimates: (translate) => ({
+    title: translate('ui.lib.learnMore.foodEstimatesTitle'),
+    description: translate('ui.lib.learnMore.foodEstimatesDescription'),
+    facts: PORTION_GUIDE.map(({ labelKey, value }) => ({ label: translate(labelKey), value })),
+    calculation: {
+      label: translate('ui.lib.learnMore.foodEstimatesCalcLabel'),
+      text: translate('ui.lib.learnMore.foodEstimatesCalcText'),
+    },
+    note: translate('ui.lib.learnMore.foodEstimatesNote'),
+  }),
+  daily_targets: (translate) => {
+    const targets = cachedNutritionTargets();
+    return {
+      title: translate('ui.lib.learnMore.dailyTargetsTitle'),
+      description: whoseTargets(targets, translate),
+      facts: [
+        {
+          label: translate('ui.lib.learnMore.caloriesLabel'),
+          value: `${targets.calories.toLocaleString('en-IN')} kcal`,
+        },
+        { label: translate('ui.lib.learnMore.proteinLabel'), value: `${targets.proteinG} g` },
+        { label: translate('ui.lib.learnMore.carbsLabel'), value: `${targets.carbsG} g` },
+        { label: translate('ui.lib.learnMore.fatLabel'), value: `${targets.fatG} g` },
+      ],
+      calculation: {
+        label: translate('ui.lib.learnMore.dailyTargetsCalcLabel'),
+        text: translate('ui.lib.learnMore.dailyTargetsCalcText'),
+      },
+      note: translate('ui.lib.learnMore.dailyTargetsNote'),
+    };
+  },
   warmups: (translate) => ({
     title: translate('ui.lib.learnMore.warmupsTitle'),
     description: translate('ui.lib.learnMore.warmupsDescription'),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
+import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme';
@@ -92,6 +93,7 @@ export function FoodReview({ estimate, isLogging, onLog, onBack }: EstimateRevie
         }
       />
       <Text style={styles.note}>{translate('ui.fuel.confirmFoodEstimate.estimatesVary')}</Text>
+      <LearnMoreLink topic="food_estimates" />
       <SaveMealTick checked={isSaved} onChange={setIsSaved} />
       <View style={styles.buttons}>
         <Button

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { FoodEstimateItem } from '../../../api/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { PORTION_GUIDE } from '../../../lib/portionGuide';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
@@ -15,7 +16,6 @@ import {
   convertAmount,
   formatAmount,
   isSameAmount,
-  PORTION_GUIDE,
   type PortionUnit,
   portionText,
   quickAmounts,

@@ -7,6 +7,7 @@ import { todayMealLogsQuery } from '../../../../api/mealLogs';
 import { useNutritionTargets } from '../../../../api/useNutritionTargets';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
+import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../../ui/Text';
 import { themed, typography, useTheme } from '../../../../ui/theme';
 import { PercentBar } from '../../PercentBar';
@@ -41,6 +42,7 @@ export function ProteinCard({ recipeG }: { recipeG: number }) {
             : translate('coachPlan.targetsSetByYourCoach')}
         </Text>
       )}
+      <LearnMoreLink topic="daily_targets" label={translate('ui.fuel.recipeCookMode.aboutTarget')} />
     </Card>
   );
 }
