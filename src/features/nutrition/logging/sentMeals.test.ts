@@ -50,7 +50,7 @@ test('a food tapped again after a lost answer is logged once; after a refusal, o
   answer = [200, {}];
   await tap();
   expect(logged).toHaveLength(1);
-  await tap();
+  await Promise.all([tap(), tap()]); // a finger that taps twice
   expect(logged).toHaveLength(2);
 
   answer = [422, {}];

@@ -1,4 +1,5 @@
 import { extractErrorStatus } from '../../../api/http/errors';
+import { tokenSession } from '../../../api/http/tokens';
 import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutritionSummary';
 import { withinTime } from '../../../auth/withinTime';
@@ -40,9 +41,7 @@ export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) =>
 /** When each meal was sent that the server may have though no answer came. */
 const unanswered = new Map<string, string[]>();
 
-/** Logs a meal with one tap. Tapped again after a lost answer, it is logged no second time. */
-export const logOnce = async (meal: NewMeal, sent: SentMeal) => {
-  const key = JSON.stringify(meal);
+const sendOnce = async (key: string, meal: NewMeal, sent: SentMeal) => {
   const now = clock.now();
   const known = unanswered.get(key) ?? [];
   const last = known.at(-1);
@@ -54,10 +53,21 @@ export const logOnce = async (meal: NewMeal, sent: SentMeal) => {
       await logMeal(meal);
     } catch (error) {
       const status = extractErrorStatus(error);
-      // Refused, it is not there; of those before it that is still open.
+      // Refused, it is not there; what was sent before it may be.
       if (status !== undefined && status < 500) unanswered.set(key, attempts);
       throw error;
     }
   }
   unanswered.delete(key);
+};
+
+const onTheirWay = new Map<string, Promise<void>>();
+
+/** Logs a meal with one tap. Tapped again before it is there, or after a lost answer, it is logged no second time. */
+export const logOnce = (meal: NewMeal, sent: SentMeal): Promise<void> => {
+  // Another member on the phone logs the same food for themselves.
+  const key = JSON.stringify([tokenSession(), meal]);
+  const sending = onTheirWay.get(key) ?? sendOnce(key, meal, sent).finally(() => onTheirWay.delete(key));
+  onTheirWay.set(key, sending);
+  return sending;
 };

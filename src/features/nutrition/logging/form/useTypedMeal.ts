@@ -1,5 +1,6 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { useSingleMutation } from '../../../../api/cache/useSingleMutation';
 import type { MealType } from '../../../../api/mealLogs';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
@@ -49,7 +50,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     setIsSaved(false);
   };
 
-  const { mutate, isPending } = useMutation({
+  const { mutate, isPending } = useSingleMutation({
     mutationFn: (attempts: Attempts & { attemptedAt: string }) => {
       const draft = { ...(form ?? EMPTY_FORM), mealType, ...attempts };
       const owner = userId ? draftOwner(userId) : null;
@@ -96,7 +97,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
 
   const canSend = form !== null && isComplete(form);
   const send = (isRetry: boolean) => {
-    if (!canSend || isPending) return;
+    if (!canSend) return;
     const now = clock.now().toISOString();
     const first = isRetry && failure?.attemptedAt;
     mutate(
