@@ -5,7 +5,7 @@ import { browserAddresses } from '../navigation/browserAddresses';
 import { browserTrail } from '../navigation/browserTrail';
 import { rootNavigation } from '../navigation/rootNavigation';
 import { getScheme, themed } from '../ui/theme';
-import { openTabLabel } from './tabs';
+import { openTabLabel } from './tabs/tabs';
 
 export type Area = keyof typeof browserAddresses;
 

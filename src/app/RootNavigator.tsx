@@ -12,7 +12,7 @@ import { AppCover } from './AppCover';
 import { AreaContainer } from './AreaContainer';
 import { gateOf } from './gate';
 import { LockScreen } from './LockScreen';
-import { MainTabs } from './MainTabs';
+import { MainTabs } from './tabs/MainTabs';
 import { useNotificationTaps } from './useNotificationTaps';
 
 export const RootNavigator = () => {

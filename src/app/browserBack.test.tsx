@@ -6,7 +6,7 @@ import { openInTab, openTab } from '../navigation/openInTab';
 import { openState, rootNavigation } from '../navigation/rootNavigation';
 import { tabAddresses } from '../navigation/tabAddresses';
 import type { BrowserHistory } from '../platform/browserHistory';
-import { EmptyTabs } from './emptyTabs';
+import { EmptyTabs } from './tabs/emptyTabs';
 
 jest.useFakeTimers();
 

@@ -7,7 +7,7 @@ import { rootNavigation } from '../navigation/rootNavigation';
 import type { TrainRoutes } from '../navigation/tabRoutes';
 import { openTapTarget, tapTarget } from '../navigation/tapTarget';
 import { AreaContainer } from './AreaContainer';
-import { EmptyTabs } from './emptyTabs';
+import { EmptyTabs } from './tabs/emptyTabs';
 
 jest.useFakeTimers();
 

@@ -1,7 +1,7 @@
-import { type TextKey, translate } from '../i18n/translate';
-import { rootNavigation } from '../navigation/rootNavigation';
-import type { TabName } from '../navigation/tabRoutes';
-import type { IconName } from '../ui/Icon';
+import { type TextKey, translate } from '../../i18n/translate';
+import { rootNavigation } from '../../navigation/rootNavigation';
+import type { TabName } from '../../navigation/tabRoutes';
+import type { IconName } from '../../ui/Icon';
 
 export const TAB_LABEL_KEYS = {
   Today: 'nav.today',

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Component, type ReactNode } from 'react';
-import { useTranslate } from '../i18n/useTranslate';
-import { ErrorState } from '../ui/screen/ErrorState';
-import { ScreenContainer } from '../ui/screen/ScreenContainer';
+import { useTranslate } from '../../i18n/useTranslate';
+import { ErrorState } from '../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 
 type PageGuardProps = { children: ReactNode };
 

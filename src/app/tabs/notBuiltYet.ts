@@ -4,7 +4,7 @@ import type {
   RecoverRoutes,
   TodayRoutes,
   TrainRoutes,
-} from '../navigation/tabRoutes';
+} from '../../navigation/tabRoutes';
 
 /**
  * Routes whose screen is still to come: they all open the same page. A finished screen leaves this list for

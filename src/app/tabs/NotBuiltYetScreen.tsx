@@ -1,11 +1,11 @@
 import { type ParamListBase, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useAuth } from '../auth/AuthProvider';
-import { useTranslate } from '../i18n/useTranslate';
-import { FIRST_SCREENS } from '../navigation/openInTab';
-import type { TabName } from '../navigation/tabRoutes';
-import { Button } from '../ui/buttons/Button';
-import { EmptyState } from '../ui/screen/EmptyState';
-import { ScreenContainer } from '../ui/screen/ScreenContainer';
+import { useAuth } from '../../auth/AuthProvider';
+import { useTranslate } from '../../i18n/useTranslate';
+import { FIRST_SCREENS } from '../../navigation/openInTab';
+import type { TabName } from '../../navigation/tabRoutes';
+import { Button } from '../../ui/buttons/Button';
+import { EmptyState } from '../../ui/screen/EmptyState';
+import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 import { TAB_LABEL_KEYS } from './tabs';
 
 const TABS = Object.keys(FIRST_SCREENS) as TabName[];

@@ -1,14 +1,14 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../i18n/useTranslate';
-import { FOCUSED_TASK_ROUTES } from '../navigation/focusedTasks';
-import { openFirstScreen, openTab } from '../navigation/openInTab';
-import type { TabName } from '../navigation/tabRoutes';
-import { PressSurface } from '../ui/buttons/PressSurface';
-import { Icon } from '../ui/Icon';
-import { Text } from '../ui/Text';
-import { themed, typography, useTheme } from '../ui/theme';
+import { useTranslate } from '../../i18n/useTranslate';
+import { FOCUSED_TASK_ROUTES } from '../../navigation/focusedTasks';
+import { openFirstScreen, openTab } from '../../navigation/openInTab';
+import type { TabName } from '../../navigation/tabRoutes';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { Icon } from '../../ui/Icon';
+import { Text } from '../../ui/Text';
+import { themed, typography, useTheme } from '../../ui/theme';
 import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
 
 export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {

@@ -1,6 +1,6 @@
 import { Children, type ReactElement, type ReactNode } from 'react';
-import type { Section } from '../navigation/addresses';
-import { tabAddresses } from '../navigation/tabAddresses';
+import type { Section } from '../../navigation/addresses';
+import { tabAddresses } from '../../navigation/tabAddresses';
 import { FuelStack } from './FuelStack';
 import { MoreStack } from './MoreStack';
 import { ProgressStack } from './ProgressStack';

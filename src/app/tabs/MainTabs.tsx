@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
-import type { MainTabRoutes } from '../navigation/routes';
-import { useRetryOnline } from '../ui/screen/useRetryOnline';
+import type { MainTabRoutes } from '../../navigation/routes';
+import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 import { DrawnInSteps } from './DrawnInSteps';
 import { FuelStack } from './FuelStack';
 import { MoreStack } from './MoreStack';

@@ -1,19 +1,20 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ProgressRoutes } from '../navigation/tabRoutes';
+import { TodayScreen } from '../../features/today/TodayScreen';
+import type { TodayRoutes } from '../../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
 import { pageLayout } from './pageLayout';
 
-const Stack = createNativeStackNavigator<ProgressRoutes>();
+const Stack = createNativeStackNavigator<TodayRoutes>();
 
-/** The Progress section: one route of the More stack, with screens of its own. */
-export const ProgressStack = () => (
+export const TodayStack = () => (
   <Stack.Navigator
-    initialRouteName="Progress"
+    initialRouteName="TodayHome"
     screenOptions={{ headerShown: false }}
     screenLayout={pageLayout}
   >
-    {notBuiltYet.Progress.map((name) => (
+    <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
+    {notBuiltYet.Today.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}
   </Stack.Navigator>

@@ -1,15 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NutritionCalendarScreen } from '../features/nutrition/calendar/NutritionCalendarScreen';
-import { BarcodeScannerScreen } from '../features/nutrition/camera/BarcodeScannerScreen';
-import { SnapMealScreen } from '../features/nutrition/camera/SnapMealScreen';
-import { FuelScreen } from '../features/nutrition/dashboard/FuelScreen';
-import { ConfirmFoodEstimateScreen } from '../features/nutrition/estimate/ConfirmFoodEstimateScreen';
-import { LogMealScreen } from '../features/nutrition/logging/LogMealScreen';
-import { MealPlanScreen } from '../features/nutrition/plan/MealPlanScreen';
-import { RecipeCookModeScreen } from '../features/nutrition/recipes/cooking/RecipeCookModeScreen';
-import { RecipeDetailScreen } from '../features/nutrition/recipes/RecipeDetailScreen';
-import { RecipesScreen } from '../features/nutrition/recipes/RecipesScreen';
-import type { FuelRoutes } from '../navigation/tabRoutes';
+import { NutritionCalendarScreen } from '../../features/nutrition/calendar/NutritionCalendarScreen';
+import { BarcodeScannerScreen } from '../../features/nutrition/camera/BarcodeScannerScreen';
+import { SnapMealScreen } from '../../features/nutrition/camera/SnapMealScreen';
+import { FuelScreen } from '../../features/nutrition/dashboard/FuelScreen';
+import { ConfirmFoodEstimateScreen } from '../../features/nutrition/estimate/ConfirmFoodEstimateScreen';
+import { LogMealScreen } from '../../features/nutrition/logging/LogMealScreen';
+import { MealPlanScreen } from '../../features/nutrition/plan/MealPlanScreen';
+import { RecipeCookModeScreen } from '../../features/nutrition/recipes/cooking/RecipeCookModeScreen';
+import { RecipeDetailScreen } from '../../features/nutrition/recipes/RecipeDetailScreen';
+import { RecipesScreen } from '../../features/nutrition/recipes/RecipesScreen';
+import type { FuelRoutes } from '../../navigation/tabRoutes';
 
 import { pageLayout } from './pageLayout';
 

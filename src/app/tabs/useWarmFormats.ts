@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { dateLocale } from '../i18n/translate';
-import { formatDate } from '../lib/formatDate';
-import { clock } from '../platform/clock';
+import { dateLocale } from '../../i18n/translate';
+import { formatDate } from '../../lib/formatDate';
+import { clock } from '../../platform/clock';
 
 const AFTER_START_MS = 2000;
 

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { Addresses, Section } from '../navigation/addresses';
-import { tabAddresses } from '../navigation/tabAddresses';
+import type { Addresses, Section } from '../../navigation/addresses';
+import { tabAddresses } from '../../navigation/tabAddresses';
 import { TabBar } from './TabBar';
 
 const EmptyScreen = () => null;

@@ -1,20 +1,19 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { TodayScreen } from '../features/today/TodayScreen';
-import type { TodayRoutes } from '../navigation/tabRoutes';
+import type { ProgressRoutes } from '../../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
 import { pageLayout } from './pageLayout';
 
-const Stack = createNativeStackNavigator<TodayRoutes>();
+const Stack = createNativeStackNavigator<ProgressRoutes>();
 
-export const TodayStack = () => (
+/** The Progress section: one route of the More stack, with screens of its own. */
+export const ProgressStack = () => (
   <Stack.Navigator
-    initialRouteName="TodayHome"
+    initialRouteName="Progress"
     screenOptions={{ headerShown: false }}
     screenLayout={pageLayout}
   >
-    <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
-    {notBuiltYet.Today.map((name) => (
+    {notBuiltYet.Progress.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}
   </Stack.Navigator>
