@@ -126,10 +126,11 @@ test('a refused entry stays in the form, and a session counts at once', async ({
   await openHub(page);
   await button(page, /^Log today's recovery/).click();
   await field(page, 'Soreness (1-5)').fill('9');
-  await button(page, 'Save').click();
+  await button(page, 'Save').dblclick();
   await expect(page.getByText('Soreness goes from 1 to 5.')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'OK').click();
+  await expect(page.getByText('Soreness goes from 1 to 5.')).toBeHidden();
   await expect(field(page, 'Soreness (1-5)')).toHaveValue('9');
 
   await field(page, 'Duration (min)').fill('10');

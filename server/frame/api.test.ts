@@ -90,4 +90,13 @@ test("today is the member's, by the offset of their phone and the time they live
   assert.equal(await dateFrom('today', other), '2026-03-02');
   assert.equal(await dateFrom('arrive?offset=0'), '2026-03-02');
   assert.equal(await dateFrom('today'), '2026-03-02');
+
+  const dateOnPhone = async (offset: string) => {
+    const headers = { 'x-time-zone-offset': offset };
+    const { data } = await request('GET', '/days/today', { token: asha.accessToken, headers });
+    return data;
+  };
+  assert.deepEqual(await dateOnPhone('-330'), { date: '2026-03-03' });
+  assert.deepEqual(await dateOnPhone('tomorrow'), { date: '2026-03-03' });
+  assert.deepEqual(await dateOnPhone('600'), { date: '2026-03-02' });
 });

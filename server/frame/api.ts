@@ -3,11 +3,12 @@ import type { HttpBindings } from '@hono/node-server';
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { Hono, type MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
+import * as v from 'valibot';
 import type { AddRoute, Area, AreaRequest, Method, Schemas, ServerContext, Tools } from './area';
 import { caller } from './caller';
 import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
 import { Failure, notFound } from './failures';
-import { parse } from './schemas';
+import { parse, tzOffsetMinutes } from './schemas';
 import type { Services } from './services';
 import type { Settings } from './settings';
 
@@ -18,6 +19,18 @@ const callerNow = () => {
   const found = caller.getStore();
   if (!found) throw new Error('Nobody is signed in here');
   return found;
+};
+
+const keepOffset = ({ db }: Services, minutes: number) => {
+  const { member } = callerNow();
+  if (member.tzOffsetMinutes === minutes) return;
+  if (member.tzOffsetMinutes === null) {
+    for (const table of [db.memberPrograms, db.workoutSessions, db.activities]) {
+      table.beginAtOffset(minutes, member.id);
+    }
+  }
+  db.members.update({ id: member.id }, { tzOffsetMinutes: minutes });
+  member.tzOffsetMinutes = minutes;
 };
 
 export const routesOf = (services: Services, { prefix, isOpen, define }: Area) => {
@@ -42,18 +55,7 @@ export const routesOf = (services: Services, { prefix, isOpen, define }: Area) =
     sessionId: () => callerNow().sessionId,
     today: ({ tzOffsetMinutes }) =>
       dateAtOffset(services.clock.now(), tzOffsetMinutes ?? INDIA_OFFSET_MINUTES),
-    keepOffset: (minutes) => {
-      const { member } = callerNow();
-      if (member.tzOffsetMinutes === minutes) return;
-      if (member.tzOffsetMinutes === null) {
-        const { memberPrograms, workoutSessions, activities } = services.db;
-        for (const table of [memberPrograms, workoutSessions, activities]) {
-          table.beginAtOffset(minutes, member.id);
-        }
-      }
-      services.db.members.update({ id: member.id }, { tzOffsetMinutes: minutes });
-      member.tzOffsetMinutes = minutes;
-    },
+    keepOffset: (minutes) => keepOffset(services, minutes),
   };
   define(tools);
   return routes;
@@ -159,8 +161,14 @@ export const createApi = (services: Services, areas: Area[]) => {
   refuseDoubles(routes);
   for (const route of routes) {
     // Before a body is read: only members may send large ones.
-    const signedIn: MiddlewareHandler = (context, next) =>
-      route.isOpen ? next() : caller.run(holderOf(services, context), next);
+    const signedIn: MiddlewareHandler = (context, next) => {
+      if (route.isOpen) return next();
+      return caller.run(holderOf(services, context), () => {
+        const offset = v.safeParse(tzOffsetMinutes, context.req.header('x-time-zone-offset'));
+        if (offset.success) keepOffset(services, offset.output);
+        return next();
+      });
+    };
     const most = route.input.maxBodyBytes ?? services.settings.maxBodyBytes;
     const limited = bodyLimit({
       maxSize: route.isOpen ? Math.min(most, MOST_BYTES_OF_NOBODY) : most,

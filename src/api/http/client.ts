@@ -1,4 +1,5 @@
 import { appConfig } from '../../platform/appConfig';
+import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
 import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
@@ -86,6 +87,8 @@ const exchange = async <T>(
     headers: {
       Accept: 'application/json',
       ...(content !== undefined && { 'Content-Type': 'application/json' }),
+      // Whichever page is opened first after a flight: its "today" is the member's.
+      'X-Time-Zone-Offset': String(clock.offsetMinutes()),
       ...headers,
       ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
     },
