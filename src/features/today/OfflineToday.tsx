@@ -7,8 +7,8 @@ import { workoutQuery } from '../../api/workouts';
 import { openInTab } from '../../navigation/openInTab';
 import { network } from '../../platform/network';
 import { useOfflineSets } from '../workout/queue/useOfflineSets';
+import { useTrainingToday } from './next/useTrainingToday';
 import { TodayOfflineView } from './TodayOfflineView';
-import { useTrainingToday } from './useTrainingToday';
 
 /** Offers only what the phone itself holds. */
 export function OfflineToday() {

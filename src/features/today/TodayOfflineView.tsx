@@ -11,7 +11,7 @@ import {
   type ResumeCardProps,
   SavedWorkoutCard,
   type SavedWorkoutCardProps,
-} from './OfflineWorkoutCard';
+} from './next/OfflineWorkoutCard';
 import { PlainHeader, TodayShell } from './TodayShell';
 
 type OfflineNoticeProps = {

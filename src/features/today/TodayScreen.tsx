@@ -4,16 +4,16 @@ import { openInTab } from '../../navigation/openInTab';
 import { useOffline } from '../../ui/screen/useOffline';
 import { PlanProposalCard } from '../coach-plan/PlanProposalCard';
 import { CycleTodayLine } from '../cycle/CycleTodayLine';
-import { LaterTodayCard } from './LaterTodayCard';
-import { NextActionCard } from './NextActionCard';
+import { LaterTodayCard } from './later/LaterTodayCard';
+import { NextActionCard } from './next/NextActionCard';
+import { useIsFirstLoad } from './next/useTrainingToday';
 import { OfflineToday } from './OfflineToday';
 import { TodayHeader } from './TodayHeader';
 import { TodayLoadingView } from './TodayLoadingView';
 import { TodayShell } from './TodayShell';
 import { useRedrawEachHour } from './usePresentHour';
 import { useTodayRefresh } from './useTodayRefresh';
-import { useIsFirstLoad } from './useTrainingToday';
-import { WeekPlanButton } from './WeekPlanButton';
+import { WeekPlanButton } from './week/WeekPlanButton';
 
 /**
  * What the member opens every morning: the next thing to do, with or without a network. Every card asks for what

@@ -8,9 +8,9 @@ import { measuresIn, resolveUnits } from '../../lib/measures';
 import { todayWorkoutTime } from '../reminders/todayWorkoutTime';
 import { dayPartAt } from './dayPart';
 import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
-import { recoveryDetails, workoutSuitsRecovery } from './recoveryToday';
-import { weightGoalProgress, weightGoalText } from './weightGoal';
-import { completedSummary, setsSoFar } from './workoutTexts';
+import { weightGoalProgress, weightGoalText } from './later/weightGoal';
+import { recoveryDetails, workoutSuitsRecovery } from './next/recoveryToday';
+import { completedSummary, setsSoFar } from './next/workoutTexts';
 
 test('the greeting, its sign and the next meal change at hours of their own', () => {
   const spans: [string, number][] = [];

@@ -13,7 +13,7 @@ import { useTextScale } from '../../../ui/textScale';
 import { type ColorRoles, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { CoachTag } from '../../coach-plan/CoachTag';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
-import { useActionCardStyles } from '../../today/ActionCard';
+import { useActionCardStyles } from '../../today/next/ActionCard';
 import { useStartWorkout } from '../../workout/useStartWorkout';
 import { usePlanCoach } from './usePlanCoach';
 import { WhyThisWorkout } from './WhyThisWorkout';

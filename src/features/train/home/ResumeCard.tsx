@@ -6,7 +6,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { useOffline } from '../../../ui/screen/useOffline';
-import { ActionCard } from '../../today/ActionCard';
+import { ActionCard } from '../../today/next/ActionCard';
 
 export function ResumeCard({ session }: { session: WorkoutSession }) {
   const translate = useTranslate();

@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { ActionCard } from '../../today/ActionCard';
+import { ActionCard } from '../../today/next/ActionCard';
 import { PlannedWorkoutCard } from './PlannedWorkoutCard';
 import { ResumeCard } from './ResumeCard';
 import { useSessionInProgress } from './useSessionInProgress';

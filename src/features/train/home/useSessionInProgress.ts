@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { type WorkoutSession, workoutHistoryQuery } from '../../../api/workoutSessions';
 import { useLocalDate } from '../../../ui/useLocalDate';
-import { sessionToResume } from '../../today/trainingToday';
+import { sessionToResume } from '../../today/next/trainingToday';
 
 /** The workout that the member can go on with, if one still runs. */
 export const useSessionInProgress = () => {

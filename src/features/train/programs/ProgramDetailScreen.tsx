@@ -15,7 +15,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { CoachTag } from '../../coach-plan/CoachTag';
-import { WeekPlanCard } from '../../today/WeekPlanCard';
+import { WeekPlanCard } from '../../today/week/WeekPlanCard';
 import { programWeek } from './programWeek';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'ProgramDetail'>;

@@ -1,6 +1,6 @@
 import type { NextWorkout, WeekPlan } from '../../../api/plans';
 import type { Program } from '../../../api/programs';
-import { weekFromSchedule } from '../../today/weekFromSchedule';
+import { weekFromSchedule } from '../../today/week/weekFromSchedule';
 
 /** The week as the member's plan sees it, or the programme's first one; null for a programme without days. */
 export const programWeek = (program: Program, next?: NextWorkout | null): WeekPlan | null => {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { WeekPlan, WeekPlanDay } from '../../api/plans';
-import { useTranslate } from '../../i18n/useTranslate';
-import { WEEKDAY_KEYS, weekdayShortKey } from '../../lib/weekdays';
-import { Card } from '../../ui/cards/Card';
-import { FittedText } from '../../ui/FittedText';
-import { Icon, type IconName } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { fonts, spacing, themed, typography, useTheme } from '../../ui/theme';
+import type { WeekPlan, WeekPlanDay } from '../../../api/plans';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { WEEKDAY_KEYS, weekdayShortKey } from '../../../lib/weekdays';
+import { Card } from '../../../ui/cards/Card';
+import { FittedText } from '../../../ui/FittedText';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { DayRow } from './DayRow';
 
 export type WeekPlanCardProps = {

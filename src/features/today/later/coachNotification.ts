@@ -1,4 +1,4 @@
-import type { NotificationItem } from '../../api/notifications';
+import type { NotificationItem } from '../../../api/notifications';
 
 const COACH_NOTE_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { WeekPlanDay } from '../../api/plans';
-import { useTranslate } from '../../i18n/useTranslate';
-import { weekdayLongKey } from '../../lib/weekdays';
-import { PressSurface } from '../../ui/buttons/PressSurface';
-import { FittedText } from '../../ui/FittedText';
-import { Icon } from '../../ui/Icon';
-import { spokenAs } from '../../ui/spokenAs';
-import { Text } from '../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
+import type { WeekPlanDay } from '../../../api/plans';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { weekdayLongKey } from '../../../lib/weekdays';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { FittedText } from '../../../ui/FittedText';
+import { Icon } from '../../../ui/Icon';
+import { spokenAs } from '../../../ui/spokenAs';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 
 export type DayRowProps = {
   day: WeekPlanDay;

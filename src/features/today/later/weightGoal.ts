@@ -1,6 +1,6 @@
-import type { Measurement } from '../../api/measurements';
-import type { OnboardingProfile } from '../../api/onboarding';
-import { translate } from '../../i18n/translate';
+import type { Measurement } from '../../../api/measurements';
+import type { OnboardingProfile } from '../../../api/onboarding';
+import { translate } from '../../../i18n/translate';
 
 /** In kilograms; `pct` of the way is behind the member. */
 export type WeightGoalProgress = { start: number; current: number; target: number; pct: number };

@@ -1,12 +1,12 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { nextWorkoutQuery } from '../../api/plans';
-import { workoutHistoryQuery } from '../../api/workoutSessions';
-import { useWorkoutSettings } from '../../api/workoutSettings';
-import type { Weekday } from '../../lib/weekdays';
+import { nextWorkoutQuery } from '../../../api/plans';
+import { workoutHistoryQuery } from '../../../api/workoutSessions';
+import { useWorkoutSettings } from '../../../api/workoutSettings';
+import type { Weekday } from '../../../lib/weekdays';
+import { usePresentHour } from '../usePresentHour';
 import { nextAction } from './nextAction';
 import { trainingToday } from './trainingToday';
-import { usePresentHour } from './usePresentHour';
 
 const NO_DAYS: Weekday[] = [];
 

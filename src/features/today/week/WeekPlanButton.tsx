@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { nextWorkoutQuery } from '../../api/plans';
-import { useTranslate } from '../../i18n/useTranslate';
-import { openInTab } from '../../navigation/openInTab';
-import { PressSurface } from '../../ui/buttons/PressSurface';
-import { radius } from '../../ui/theme';
+import { nextWorkoutQuery } from '../../../api/plans';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { radius } from '../../../ui/theme';
 import { WeekPlanCard } from './WeekPlanCard';
 
 /** The running week of the member's programme; it opens the programme. */

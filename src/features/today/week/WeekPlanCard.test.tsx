@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { WeekPlan, WeekPlanDay } from '../../api/plans';
+import type { WeekPlan, WeekPlanDay } from '../../../api/plans';
 import { WeekPlanCard } from './WeekPlanCard';
 
 const day = (changes: Partial<WeekPlanDay>): WeekPlanDay => ({

@@ -1,4 +1,4 @@
-import type { ProgramScheduleDay } from '../../api/programs';
+import type { ProgramScheduleDay } from '../../../api/programs';
 import { weekFromSchedule } from './weekFromSchedule';
 
 const WEDNESDAY = new Date(2026, 2, 4, 23, 59);

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WorkoutDetail } from '../../api/workouts';
-import { useTranslate } from '../../i18n/useTranslate';
-import { formatDayAndTime } from '../../lib/timeAgo';
-import { LabelSurface } from '../../ui/buttons/LabelSurface';
-import { Card } from '../../ui/cards/Card';
-import { Icon, type IconName } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
+import type { WorkoutDetail } from '../../../api/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDayAndTime } from '../../../lib/timeAgo';
+import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { Card } from '../../../ui/cards/Card';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { capitalise, type PlannedWorkout } from './workoutTexts';
 
 export type ResumeCardProps = {

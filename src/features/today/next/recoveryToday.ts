@@ -1,6 +1,6 @@
-import type { NextWorkout } from '../../api/plans';
-import type { Readiness } from '../../api/recovery';
-import { translate } from '../../i18n/translate';
+import type { NextWorkout } from '../../../api/plans';
+import type { Readiness } from '../../../api/recovery';
+import { translate } from '../../../i18n/translate';
 
 const sleepText = (hours: number) => {
   const minutes = Math.round(hours * 60);

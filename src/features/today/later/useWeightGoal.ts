@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { measurementsQuery } from '../../api/measurements';
-import { onboardingProfileQuery } from '../../api/onboarding';
+import { measurementsQuery } from '../../../api/measurements';
+import { onboardingProfileQuery } from '../../../api/onboarding';
 import { weightGoalProgress } from './weightGoal';
 
 const MINUTE_MS = 60_000;

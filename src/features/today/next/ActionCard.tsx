@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../ui/cards/Card';
-import { Eyebrow } from '../../ui/cards/Eyebrow';
-import { Text } from '../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../ui/theme';
+import { Card } from '../../../ui/cards/Card';
+import { Eyebrow } from '../../../ui/cards/Eyebrow';
+import { Text } from '../../../ui/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme';
 
 export type ActionCardProps = {
   eyebrow?: string;

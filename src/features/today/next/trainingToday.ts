@@ -1,10 +1,10 @@
-import { isManagedByCoach } from '../../api/coachPlan';
-import type { NextWorkout, WeekPlanDay } from '../../api/plans';
-import { dateOfSession, type WorkoutSession } from '../../api/workoutSessions';
-import { addDays } from '../../lib/calendarDates';
-import { gymDayShort } from '../../lib/gymFormat';
-import { localDateString } from '../../lib/localDate';
-import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../lib/weekdays';
+import { isManagedByCoach } from '../../../api/coachPlan';
+import type { NextWorkout, WeekPlanDay } from '../../../api/plans';
+import { dateOfSession, type WorkoutSession } from '../../../api/workoutSessions';
+import { addDays } from '../../../lib/calendarDates';
+import { gymDayShort } from '../../../lib/gymFormat';
+import { localDateString } from '../../../lib/localDate';
+import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../../lib/weekdays';
 
 type TrainingRecords = {
   history: readonly WorkoutSession[] | undefined;

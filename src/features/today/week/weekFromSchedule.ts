@@ -1,7 +1,7 @@
-import type { WeekPlan, WeekPlanDay } from '../../api/plans';
-import type { ProgramScheduleDay, ProgramWorkout } from '../../api/programs';
-import { WEEKDAY_KEYS, weekdayOf } from '../../lib/weekdays';
-import { clock } from '../../platform/clock';
+import type { WeekPlan, WeekPlanDay } from '../../../api/plans';
+import type { ProgramScheduleDay, ProgramWorkout } from '../../../api/programs';
+import { WEEKDAY_KEYS, weekdayOf } from '../../../lib/weekdays';
+import { clock } from '../../../platform/clock';
 
 type ScheduledWorkout = Pick<ProgramWorkout, 'id' | 'order' | 'weekday' | 'durationMinutes'>;
 
