@@ -8,6 +8,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Pill } from '../../../ui/cards/Pill';
+import { useOffline } from '../../../ui/screen/useOffline';
 import { Text } from '../../../ui/Text';
 import { useTextScale } from '../../../ui/textScale';
 import { type ColorRoles, spacing, themed, typography, useTheme } from '../../../ui/theme';
@@ -42,6 +43,7 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
     detail && translate('ui.train.train.exerciseCount', { count: detail.exercises.length }),
     time,
   ];
+  const offline = useOffline();
   // The way to start is on the first screenful of a small phone, however large its texts are.
   const isEnlarged = useTextScale() > 1;
   const phases = detail && <Phases detail={detail} />;
@@ -59,11 +61,15 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
       )}
       <Text style={actionCardStyles.text}>{meta.filter(Boolean).join(' · ')}</Text>
       {!isEnlarged && phases}
+      {offline && (
+        <Text style={actionCardStyles.text}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
+      )}
       <View style={styles.actions}>
         <Button
           size="compact"
           label={translate('ui.train.train.startWorkout')}
           loading={starting}
+          disabled={offline}
           onPress={() => start(workout.id)}
           style={styles.start}
         />

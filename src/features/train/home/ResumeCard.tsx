@@ -2,6 +2,7 @@ import { type NavigationProp, useIsFocused, useNavigation } from '@react-navigat
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { type WorkoutSession, workoutSessionQuery } from '../../../api/workoutSessions';
+import { workoutQuery } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -17,8 +18,10 @@ export function ResumeCard({ session }: { session: WorkoutSession }) {
   const offline = useOffline();
   const isFocused = useIsFocused();
   const cache = useQueryClient();
-  const saved =
-    offline && isFocused ? cache.getQueryData(workoutSessionQuery(sessionId).queryKey) : undefined;
+  const isLookedUp = offline && isFocused;
+  const saved = isLookedUp ? cache.getQueryData(workoutSessionQuery(sessionId).queryKey) : undefined;
+  // Begun on another phone, it can't be gone on with: nothing could be logged.
+  const isElsewhere = isLookedUp && !(saved && cache.getQueryData(workoutQuery(workoutId).queryKey));
   const count = saved?.setLogs.length ?? totalSets;
   return (
     <ActionCard
@@ -28,10 +31,12 @@ export function ResumeCard({ session }: { session: WorkoutSession }) {
       text={translate('ui.train.train.inProgressSets', { program: programName, count })
         // Workouts of the member's own belong to no programme.
         .replace(/^ · /, '')}
+      note={isElsewhere ? translate('ui.train.train.resumeNeedsNetwork') : undefined}
     >
       <Button
         size="compact"
         label={translate('ui.train.train.resume')}
+        disabled={isElsewhere}
         onPress={() => navigate('ActiveWorkout', { workoutId, sessionId })}
         style={styles.resume}
       />
