@@ -1,5 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { FOCUSED_TASK_ROUTES } from '../../navigation/focusedTasks';
@@ -16,13 +17,6 @@ export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
   const shown = state.routes[state.index];
   if (shown && FOCUSED_TASK_ROUTES.has(getFocusedRouteNameFromRoute(shown) ?? '')) return null;
 
-  const press = (route: BottomTabBarProps['state']['routes'][number]) => {
-    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-    if (route === shown || event.defaultPrevented) return;
-    if (route.name === 'More') openFirstScreen('More');
-    else navigation.dispatch(openTab(route.name as TabName));
-  };
-
   const paddingBottom = tabBarBottomPadding(insets.bottom);
   return (
     <View
@@ -32,27 +26,35 @@ export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
       {state.routes.map((route) => (
         <Tab
           key={route.key}
+          id={route.key}
           name={route.name as TabName}
           selected={route === shown}
-          onPress={() => press(route)}
+          navigation={navigation}
         />
       ))}
     </View>
   );
 };
 
-type TabProps = { name: TabName; selected: boolean; onPress: () => void };
+type TabProps = Pick<BottomTabBarProps, 'navigation'> & { id: string; name: TabName; selected: boolean };
 
-const Tab = ({ name, selected, onPress }: TabProps) => {
+/** A tap changes two of them, and the bar is drawn again once the new page is in its place. */
+const Tab = memo(function Tab({ id, name, selected, navigation }: TabProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const press = () => {
+    const event = navigation.emit({ type: 'tabPress', target: id, canPreventDefault: true });
+    if (selected || event.defaultPrevented) return;
+    if (name === 'More') openFirstScreen('More');
+    else navigation.dispatch(openTab(name));
+  };
   return (
     <PressSurface
       role="tab"
       selected={selected}
       aria-selected={selected}
-      onPress={onPress}
+      onPress={press}
       radius={PILL.borderRadius}
       ringOffset={-2}
       pressedOpacity={1}
@@ -79,7 +81,7 @@ const Tab = ({ name, selected, onPress }: TabProps) => {
       </Text>
     </PressSurface>
   );
-};
+});
 
 const PILL = { width: 64, height: 32, borderRadius: 16 };
 

@@ -47,6 +47,8 @@ export const withQueuedChanges = <Session extends WorkoutSession | null | undefi
     else if (item.kind === 'edit') changes.set(item.setId, { ...changes.get(item.setId), ...item.change });
     else currentExerciseIndex = item.currentExerciseIndex;
   }
+  // The very same sets: whatever shows them isn't drawn again.
+  if (sets.length + deleted.size + changes.size === 0) return { ...session, currentExerciseIndex };
 
   const mark = (row: SetLog): SetLog | PendingSetLog => (quiet ? row : { ...row, pending: true });
   const stored = session.setLogs.filter(({ id }) => !deleted.has(id));

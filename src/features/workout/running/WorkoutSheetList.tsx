@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -53,7 +54,16 @@ type ExerciseSheetProps = { other: OtherExercise } & Pick<
   'defaultRest' | 'disabled' | 'onJump'
 >;
 
-function ExerciseSheet({ other, defaultRest, disabled, onJump }: ExerciseSheetProps) {
+/** Every tap works the whole list out anew, and changes a line or two of it. */
+const isSame = <Props extends object>(before: Props, after: Props) =>
+  replaceEqualDeep(before, after) === before;
+
+const ExerciseSheet = memo(function ExerciseSheet({
+  other,
+  defaultRest,
+  disabled,
+  onJump,
+}: ExerciseSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { index, item, status, setsDone, rows } = other;
@@ -79,12 +89,7 @@ function ExerciseSheet({ other, defaultRest, disabled, onJump }: ExerciseSheetPr
           reps: targetValue(item, translate),
         })}
       </Text>
-      <View>
-        <ColumnHeads item={item} />
-        {rows.map((row) => (
-          <SetLine key={row.id} row={row} />
-        ))}
-      </View>
+      <SetLines item={item} rows={rows} />
       {!isDone && (
         <Button
           variant="outlined"
@@ -96,7 +101,18 @@ function ExerciseSheet({ other, defaultRest, disabled, onJump }: ExerciseSheetPr
       )}
     </Card>
   );
-}
+}, isSame);
+
+const SetLines = memo(function SetLines({ item, rows }: Pick<OtherExercise, 'item' | 'rows'>) {
+  return (
+    <View>
+      <ColumnHeads item={item} />
+      {rows.map((row) => (
+        <SetLine key={row.id} row={row} />
+      ))}
+    </View>
+  );
+}, isSame);
 
 function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
   const styles = useStyles();
