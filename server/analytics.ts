@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { AnalyticsRange } from '../src/api/analytics';
 import { area } from './frame/area';
-import { dateAfter } from './training/programCourse';
+import { dateAfter } from './training/plan/programCourse';
 import { reachOf, trainingFigures } from './training/trainingFigures';
 
 const WEEKS: Record<AnalyticsRange, number> = { '1w': 1, '4w': 4, '12w': 12, '26w': 26, '52w': 52 };

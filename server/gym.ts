@@ -6,7 +6,7 @@ import { withPicture } from './training/exerciseRecord';
 import { gymToday } from './training/gymToday';
 import { gymWorkout } from './training/gymWorkout';
 import { memberTraining } from './training/memberTraining';
-import { nextOfPlan } from './training/nextOfPlan';
+import { nextOfPlan } from './training/plan/nextOfPlan';
 
 export const gym = area('/gym', (tools) => {
   const { get, member, db, clock, settings } = tools;

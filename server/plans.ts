@@ -7,12 +7,12 @@ import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { tzOffsetMinutes } from './frame/schemas';
 import type { StoredPlan } from './store/training';
-import { choosePlan, trainingDaysFor } from './training/choosePlan';
-import { followedPrograms } from './training/followedPrograms';
 import { isChangedByCoach, memberTraining } from './training/memberTraining';
-import { nextOfPlan } from './training/nextOfPlan';
-import { coachOfPlan, refuseIfCoached } from './training/planCoach';
-import { reasonsForChoice, reasonsForFit } from './training/rationale';
+import { choosePlan, trainingDaysFor } from './training/plan/choosePlan';
+import { followedPrograms } from './training/plan/followedPrograms';
+import { nextOfPlan } from './training/plan/nextOfPlan';
+import { coachOfPlan, refuseIfCoached } from './training/plan/planCoach';
+import { reasonsForChoice, reasonsForFit } from './training/plan/rationale';
 import { type Trainee, traineeOf } from './training/trainee';
 
 const NO_ANSWERS =

@@ -10,12 +10,12 @@ import type { CatalogueProgram } from './content/programs/program';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
-import { followedPrograms } from './training/followedPrograms';
 import { isChangedByCoach, memberTraining } from './training/memberTraining';
-import { refuseIfCoached } from './training/planCoach';
-import { plannedWeek } from './training/planWeek';
-import { dateAfter, type ProgramCourse } from './training/programCourse';
-import { programOutcome } from './training/programOutcome';
+import { followedPrograms } from './training/plan/followedPrograms';
+import { refuseIfCoached } from './training/plan/planCoach';
+import { plannedWeek } from './training/plan/planWeek';
+import { dateAfter, type ProgramCourse } from './training/plan/programCourse';
+import { programOutcome } from './training/plan/programOutcome';
 
 const NUTRITION_DAYS = 7;
 

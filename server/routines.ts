@@ -8,7 +8,7 @@ import { listOf, text } from './frame/schemas';
 import type { StoredRoutine } from './store/workouts';
 import { knownExercise } from './training/knownExercise';
 import { routineWorkout } from './training/routineWorkout';
-import { startSession } from './training/startSession';
+import { startSession } from './training/sessions/startSession';
 
 const MOST_EXERCISES = 100;
 

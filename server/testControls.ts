@@ -4,7 +4,7 @@ import { area } from './frame/area';
 import { listOf, text } from './frame/schemas';
 import type { SetTrouble } from './store/training';
 import { reviewOldestClip } from './training/formClips';
-import { beginCoaching, changeWorkout, proposeProgram } from './training/planCoach';
+import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
 const move = v.object({

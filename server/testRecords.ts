@@ -12,7 +12,7 @@ import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
 import type { Services } from './frame/services';
 import { notify } from './notify';
 import { beginSharing } from './sharing';
-import { beginCoaching, proposeProgram } from './training/planCoach';
+import { beginCoaching, proposeProgram } from './training/plan/planCoach';
 
 /** A member who asks as the app does; a refused request fails the test. */
 export type Owner = {

@@ -9,12 +9,12 @@ import { Failure, invalidFields, notFound } from './frame/failures';
 import { text } from './frame/schemas';
 import type { SessionWithSets } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
-import { followedPrograms } from './training/followedPrograms';
-import { keepHistories } from './training/keepHistories';
 import { knownExercise } from './training/knownExercise';
 import { memberTraining } from './training/memberTraining';
-import { toSessionExercises } from './training/sessionExercises';
-import { phasesOf, recordsIn, streakOf } from './training/sessionFigures';
+import { followedPrograms } from './training/plan/followedPrograms';
+import { keepHistories } from './training/sessions/keepHistories';
+import { toSessionExercises } from './training/sessions/sessionExercises';
+import { phasesOf, recordsIn, streakOf } from './training/sessions/sessionFigures';
 import {
   addExercise,
   placeAfterChange,
@@ -22,9 +22,9 @@ import {
   regroupExercise,
   removeExercise,
   swapExercise,
-} from './training/sessionList';
-import { startSession } from './training/startSession';
-import { toSession } from './training/toSession';
+} from './training/sessions/sessionList';
+import { startSession } from './training/sessions/startSession';
+import { toSession } from './training/sessions/toSession';
 
 const MAX_NOTE_LENGTH = 280;
 /** Each new set has the text of all of them written anew. */

@@ -1,6 +1,6 @@
 import type { Services } from '../frame/services';
 import { setCoachTargets } from '../nutrition/coachTargets';
-import { beginCoaching, changeWorkout, proposeProgram } from '../training/planCoach';
+import { beginCoaching, changeWorkout, proposeProgram } from '../training/plan/planCoach';
 import { goOut } from './activities';
 import { acquire } from './belongings';
 import type { Calendar } from './calendar';

@@ -1,6 +1,6 @@
 import type { Macros } from '../../src/api/mealLogs';
 import type { OnboardingProfile } from '../../src/api/onboarding';
-import type { WorkoutChange } from '../training/planCoach';
+import type { WorkoutChange } from '../training/plan/planCoach';
 import type { Outing } from './activities';
 import type { Belongings } from './belongings';
 import type { Extra } from './workout';

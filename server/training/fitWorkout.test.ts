@@ -3,9 +3,9 @@ import { test } from 'node:test';
 import { GOAL_OPTIONS, INJURIES, SESSION_LENGTHS, TRAINING_LEVELS } from '../../src/lib/assessmentOptions';
 import { EXERCISES, exerciseById } from '../content/exerciseCatalogue';
 import { PROGRAMS } from '../content/programCatalogue';
-import { choosePlan } from './choosePlan';
 import { EQUIPMENT_AT, hasEquipmentFor } from './equipment';
 import { fitWorkout } from './fitWorkout';
+import { choosePlan } from './plan/choosePlan';
 import { strainsToAvoid, type Trainee } from './trainee';
 
 const somebody: Trainee = {

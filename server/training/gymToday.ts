@@ -2,7 +2,7 @@ import type { GymHours, GymMembership } from '../../src/api/gym';
 import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
 import type { PartnerGym } from '../content/gyms';
 import { dateAtOffset, minutesAfter } from '../frame/clock';
-import { dateAfter, weekdayIndex } from './programCourse';
+import { dateAfter, weekdayIndex } from './plan/programCourse';
 
 /** When staff write things down, in minutes after midnight. */
 const NOTES_AT = 9 * 60;

@@ -3,7 +3,7 @@ import { workoutById } from '../content/programCatalogue';
 import type { CatalogueProgram } from '../content/programs/program';
 import type { Tools } from '../frame/area';
 import { fitWorkout } from './fitWorkout';
-import { programWeek } from './planWeek';
+import { programWeek } from './plan/planWeek';
 import { routineWorkout } from './routineWorkout';
 import { traineeOf } from './trainee';
 

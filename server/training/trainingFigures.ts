@@ -1,7 +1,7 @@
 import type { TrainingAnalytics } from '../../src/api/analytics';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';
-import { dateAfter, weekdayIndex } from './programCourse';
+import { dateAfter, weekdayIndex } from './plan/programCourse';
 
 const DAYS = 7;
 const MILLISECONDS_PER_DAY = 86_400_000;

@@ -1,5 +1,5 @@
-import type { WorkoutSession } from '../../src/api/workoutSessions';
-import type { StoredSession } from '../store/workouts';
+import type { WorkoutSession } from '../../../src/api/workoutSessions';
+import type { StoredSession } from '../../store/workouts';
 import { minutesBetween } from './sessionFigures';
 
 type Totals = Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'>;

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { WorkoutDetail } from '../../src/api/workouts';
-import type { Tools } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
-import { Failure } from '../frame/failures';
-import { memberDays } from '../frame/memberDays';
+import type { WorkoutDetail } from '../../../src/api/workouts';
+import type { Tools } from '../../frame/area';
+import { minutesAfter } from '../../frame/clock';
+import { Failure } from '../../frame/failures';
+import { memberDays } from '../../frame/memberDays';
 import { exercisesOf } from './sessionExercises';
 
 /** Whoever presses Start again after midnight still means the workout of the evening. */

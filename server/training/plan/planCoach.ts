@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import type { CoachManaged } from '../../src/api/plans';
-import { exerciseById } from '../content/exerciseCatalogue';
-import { programById, workoutById } from '../content/programCatalogue';
-import { Failure } from '../frame/failures';
-import type { Services } from '../frame/services';
-import { notify } from '../notify';
-import type { Db } from '../store/database';
-import { partsOf } from './workoutParts';
+import type { CoachManaged } from '../../../src/api/plans';
+import { exerciseById } from '../../content/exerciseCatalogue';
+import { programById, workoutById } from '../../content/programCatalogue';
+import { Failure } from '../../frame/failures';
+import type { Services } from '../../frame/services';
+import { notify } from '../../notify';
+import type { Db } from '../../store/database';
+import { partsOf } from '../workoutParts';
 
 /** The fields that every record of a plan carries. */
 export const coachOfPlan = (db: Db, memberId: string): CoachManaged => {

@@ -1,11 +1,11 @@
-import type { Weekday } from '../../src/lib/weekdays';
-import { programById } from '../content/programCatalogue';
-import type { CatalogueProgram } from '../content/programs/program';
-import type { Tools } from '../frame/area';
-import type { MemberProgram } from '../store/training';
+import type { Weekday } from '../../../src/lib/weekdays';
+import { programById } from '../../content/programCatalogue';
+import type { CatalogueProgram } from '../../content/programs/program';
+import type { Tools } from '../../frame/area';
+import type { MemberProgram } from '../../store/training';
+import { traineeOf } from '../trainee';
 import { trainingDaysFor } from './choosePlan';
 import { type Completion, dateAfter, programCourse } from './programCourse';
-import { traineeOf } from './trainee';
 
 /** The programmes of the member who asks, and how far they are in each. */
 export const followedPrograms = ({

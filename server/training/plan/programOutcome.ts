@@ -1,9 +1,9 @@
-import type { MeasurementField } from '../../src/api/measurements';
-import type { ProgramProgress } from '../../src/api/programs';
-import type { Tools } from '../frame/area';
+import type { MeasurementField } from '../../../src/api/measurements';
+import type { ProgramProgress } from '../../../src/api/programs';
+import type { Tools } from '../../frame/area';
+import { traineeOf } from '../trainee';
 import { choosePlan } from './choosePlan';
 import type { followedPrograms } from './followedPrograms';
-import { traineeOf } from './trainee';
 
 type Followed = NonNullable<ReturnType<ReturnType<typeof followedPrograms>['find']>>;
 type Outcome = Pick<

@@ -1,6 +1,6 @@
-import type { SessionSummary, SetLog } from '../../src/api/workoutSessions';
-import type { WorkoutPhase } from '../../src/api/workouts';
-import type { BestSet } from '../store/workouts';
+import type { SessionSummary, SetLog } from '../../../src/api/workoutSessions';
+import type { WorkoutPhase } from '../../../src/api/workouts';
+import type { BestSet } from '../../store/workouts';
 
 const MILLISECONDS_PER_DAY = 86_400_000;
 const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];

@@ -1,4 +1,4 @@
-import type { Db } from '../store/database';
+import type { Db } from '../../store/database';
 import { packedHistory } from './packedHistory';
 
 /** Shorter ones are put together as fast as they are found. */

@@ -1,7 +1,7 @@
-import type { NextWorkout } from '../../src/api/plans';
-import type { WorkoutDetail } from '../../src/api/workouts';
-import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
-import type { CatalogueProgram } from '../content/programs/program';
+import type { NextWorkout } from '../../../src/api/plans';
+import type { WorkoutDetail } from '../../../src/api/workouts';
+import { WEEKDAY_KEYS } from '../../../src/lib/weekdays';
+import type { CatalogueProgram } from '../../content/programs/program';
 import { type ProgramCourse, weekdayIndex } from './programCourse';
 
 /** What a member does next in the programme of their plan. */

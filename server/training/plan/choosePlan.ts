@@ -1,11 +1,11 @@
-import type { GOAL_OPTIONS } from '../../src/lib/assessmentOptions';
-import type { Weekday } from '../../src/lib/weekdays';
-import { PROGRAMS, programById } from '../content/programCatalogue';
-import type { CatalogueProgram } from '../content/programs/program';
-import { hasGym } from './equipment';
-import { fitParts } from './fitWorkout';
+import type { GOAL_OPTIONS } from '../../../src/lib/assessmentOptions';
+import type { Weekday } from '../../../src/lib/weekdays';
+import { PROGRAMS, programById } from '../../content/programCatalogue';
+import type { CatalogueProgram } from '../../content/programs/program';
+import { hasGym } from '../equipment';
+import { fitParts } from '../fitWorkout';
+import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../trainee';
 import { spreadDays } from './planWeek';
-import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from './trainee';
 
 const ID_PREFIX = 'prog-quvera-';
 const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;

@@ -1,5 +1,5 @@
-import { WEEKDAY_KEYS, type Weekday } from '../../src/lib/weekdays';
-import type { CatalogueProgram } from '../content/programs/program';
+import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
+import type { CatalogueProgram } from '../../content/programs/program';
 import { type PlannedDay, plannedWeek, programWeek } from './planWeek';
 
 const DAYS = WEEKDAY_KEYS.length;

@@ -1,7 +1,7 @@
-import { swappedTargets, usualTargets } from '../../src/lib/swappedTargets';
-import { exerciseById } from '../content/exerciseCatalogue';
-import { Failure, notFound } from '../frame/failures';
-import type { StoredExercise } from '../store/workouts';
+import { swappedTargets, usualTargets } from '../../../src/lib/swappedTargets';
+import { exerciseById } from '../../content/exerciseCatalogue';
+import { Failure, notFound } from '../../frame/failures';
+import type { StoredExercise } from '../../store/workouts';
 
 /** Of an exercise that the member adds. */
 const ADDED_SETS = 3;

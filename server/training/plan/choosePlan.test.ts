@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { EQUIPMENT_AT } from '../equipment';
+import { fitParts } from '../fitWorkout';
+import type { Trainee } from '../trainee';
 import { choosePlan } from './choosePlan';
-import { EQUIPMENT_AT } from './equipment';
-import { fitParts } from './fitWorkout';
 import { reasonsForChoice, reasonsForFit } from './rationale';
-import type { Trainee } from './trainee';
 
 const { full_gym: gym, home_dumbbells_bands: home, home_bodyweight_only: nothing } = EQUIPMENT_AT;
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Weekday } from '../../src/lib/weekdays';
-import { programById } from '../content/programCatalogue';
+import type { Weekday } from '../../../src/lib/weekdays';
+import { programById } from '../../content/programCatalogue';
 import { plannedWeek, programWeek, spreadDays } from './planWeek';
 
 test('workouts lie on the preferred days, as far apart as possible', () => {

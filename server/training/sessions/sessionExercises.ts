@@ -1,9 +1,9 @@
-import type { SessionExercise } from '../../src/api/workoutSessions';
-import type { WorkoutDetail } from '../../src/api/workouts';
-import { exerciseById } from '../content/exerciseCatalogue';
-import type { Settings } from '../frame/settings';
-import type { StoredExercise } from '../store/workouts';
-import { toExercise, withPicture } from './exerciseRecord';
+import type { SessionExercise } from '../../../src/api/workoutSessions';
+import type { WorkoutDetail } from '../../../src/api/workouts';
+import { exerciseById } from '../../content/exerciseCatalogue';
+import type { Settings } from '../../frame/settings';
+import type { StoredExercise } from '../../store/workouts';
+import { toExercise, withPicture } from '../exerciseRecord';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 

@@ -1,6 +1,6 @@
-import { joinParts, packPart } from '../frame/packedParts';
-import type { Db } from '../store/database';
-import type { ListedSession } from '../store/workouts';
+import { joinParts, packPart } from '../../frame/packedParts';
+import type { Db } from '../../store/database';
+import type { ListedSession } from '../../store/workouts';
 import { toSession } from './toSession';
 
 /** Some 15 ms of work. A history of years that nobody has packed yet mustn't hold up everybody else. */

@@ -1,6 +1,6 @@
-import type { WeekPlanDay } from '../../src/api/plans';
-import { WEEKDAY_KEYS, type Weekday } from '../../src/lib/weekdays';
-import type { CatalogueProgram } from '../content/programs/program';
+import type { WeekPlanDay } from '../../../src/api/plans';
+import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
+import type { CatalogueProgram } from '../../content/programs/program';
 
 const DAYS = WEEKDAY_KEYS.length;
 const MILLISECONDS_PER_DAY = 86_400_000;

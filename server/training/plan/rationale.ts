@@ -1,8 +1,8 @@
-import { WEEKDAY_KEYS, type Weekday } from '../../src/lib/weekdays';
-import { listed } from '../frame/listed';
+import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
+import { listed } from '../../frame/listed';
+import { ALL_EQUIPMENT } from '../equipment';
+import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../trainee';
 import { type Choice, goalsServed } from './choosePlan';
-import { ALL_EQUIPMENT } from './equipment';
-import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from './trainee';
 
 const GOAL_WORDS: Record<string, string> = {
   'Lose Weight': 'lose weight',
