@@ -15,6 +15,7 @@ test("a practice counts once on the member's own day, also when its answer was l
   const yoga = { durationMinutes: 15, type: 'yoga', note: 'Gentle yoga' };
   const walk = { durationMinutes: 9, type: 'walk' };
   const id = '0f'.repeat(16);
+  const calm = { durationMinutes: 6, type: 'breathing', note: 'Calm' };
   const cases: [name: string, minutesLater: number, log: object, today: number[]][] = [
     ['a practice', 0, yoga, [15]],
     ['asked again', 7, yoga, [15]],
@@ -27,6 +28,8 @@ test("a practice counts once on the member's own day, also when its answer was l
     ['and again', 0, { durationMinutes: 5, type: 'walk', note: 'x' }, [15, 15, 1, 15, 5, 5, 5, 5]],
     ['under an id', 0, { ...walk, id }, [15, 15, 1, 15, 5, 5, 5, 5, 9]],
     ['asked again an hour later', 60, { ...walk, id }, [15, 15, 1, 15, 5, 5, 5, 5, 9]],
+    ['written down', 0, { ...calm, id: '1a'.repeat(16) }, [15, 15, 1, 15, 5, 5, 5, 5, 9, 6]],
+    ['a second one alike', 0, { ...calm, id: '2b'.repeat(16) }, [15, 15, 1, 15, 5, 5, 5, 5, 9, 6, 6]],
     // It was 10:38 in India.
     ['after midnight', 13 * 60 + 30, { ...yoga, note: 'n'.repeat(300) }, [15]],
   ];

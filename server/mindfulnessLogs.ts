@@ -45,9 +45,9 @@ export const mindfulnessLogs = area('/mindfulness-logs', ({ get, post, member, t
     const memberId = member().id;
     if (db.mindfulnessLogs.find({ memberId, id })) return log;
     const now = clock.now();
-    if (GUIDED.includes(log.type ?? '') && log.note) {
+    if (!body.id && GUIDED.includes(log.type ?? '') && log.note) {
       // Without an id too, the phone asks again when it never got the answer: nobody finishes the same practice twice
-      // within half its length.
+      // within half its length. They may write down two alike, though, which their ids tell apart.
       const since = minutesAfter(now, -log.durationMinutes / 2).toISOString();
       const again = db.mindfulnessLogs
         .list({ memberId, ...log })

@@ -10,7 +10,7 @@ import type {
 import { meanOf } from '../src/lib/meanOf';
 import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
-import { calendarDate, text, wholeNumber } from './frame/schemas';
+import { calendarDate, moment, text, wholeNumber } from './frame/schemas';
 import { daysBefore } from './health/daysBefore';
 import { type HealthDay, healthDays, withHoursSlept } from './health/healthDays';
 import { SLEEP_NEED_HOURS } from './health/readiness';
@@ -23,7 +23,6 @@ const SHOWN_DAYS = 30;
 const between = (min: number, max: number, message: string) =>
   v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));
 const fromOneToFive = (name: string) => between(1, 5, `${name} goes from 1 to 5.`);
-const moment = v.nullish(v.pipe(text(40), v.isoTimestamp()));
 
 const entry = v.object({
   date: calendarDate,
@@ -33,8 +32,8 @@ const entry = v.object({
   soreness: fromOneToFive('Soreness'),
   energyLevel: fromOneToFive('Energy'),
   notes: v.nullish(text(4000, 'Notes can have 4,000 characters at most.')),
-  sleepStart: moment,
-  sleepEnd: moment,
+  sleepStart: v.nullish(moment),
+  sleepEnd: v.nullish(moment),
 }) satisfies v.GenericSchema<unknown, RecoveryEntry>;
 
 /** A device that never sent anything is better than none, and than one that was disconnected. */
