@@ -23,6 +23,11 @@ const errorFields = (error: unknown): ErrorFields => {
 export const extractErrorStatus = (error: unknown): number | undefined =>
   error instanceof ApiRequestError ? error.response?.status : undefined;
 
+/** For what was to be deleted: it may be gone already, with only the answer to an earlier request lost. */
+export const passIfGone = (error: unknown) => {
+  if (extractErrorStatus(error) !== 404) throw error;
+};
+
 /** Whether nothing is wrong but the missing network, of which a banner tells on every page. */
 export const isOfflineError = (error: unknown): boolean =>
   error instanceof ApiRequestError && error.offline === true;

@@ -3,7 +3,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Activity, activityQuery, deleteActivity, forgetActivity } from '../../../api/activities';
-import { extractErrorMessage, extractErrorStatus } from '../../../api/http/errors';
+import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures';
@@ -36,11 +36,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
   const { data: activity, isError, refetch } = useQuery(query);
 
   const { mutate: remove, isPending } = useMutation({
-    mutationFn: () =>
-      deleteActivity(activityId).catch((error) => {
-        // The answer to an earlier request was lost.
-        if (extractErrorStatus(error) !== 404) throw error;
-      }),
+    mutationFn: () => deleteActivity(activityId).catch(passIfGone),
     onSuccess: () => {
       setIsDeleted(true);
       forgetActivity(cache, activityId);

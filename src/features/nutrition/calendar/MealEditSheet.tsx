@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import {
   deleteMealLog,
   MEAL_LOGS_KEY,
@@ -168,7 +168,7 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
     onError: failed('ui.fuel.nutritionCalendar.updateError'),
   });
   const remove = useMutation({
-    mutationFn: () => deleteMealLog(meal.id),
+    mutationFn: () => deleteMealLog(meal.id).catch(passIfGone),
     onSuccess: () => done('ui.fuel.nutritionCalendar.mealDeleted'),
     onError: failed('ui.fuel.nutritionCalendar.deleteError'),
   });

@@ -85,6 +85,7 @@ test.each([
   ['grams given at last', { carbsG: '40', fatG: '0' }, { carbsG: 40, fatG: 0 }],
   ['an emptied field', { calories: '', proteinG: '' }, { calories: 0, proteinG: 0 }],
   ['a comma', { proteinG: '13,5' }, { proteinG: 13.5 }],
+  ['a comma between thousands', { calories: '1,000' }, { calories: 1000 }],
   ['the same number written otherwise', { proteinG: '12.50', calories: '250.4' }, {}],
   ['half a calorie', { calories: '250.5' }, { calories: 251 }],
   ['another meal of the day', { mealType: 'snack' as const }, { mealType: 'snack' }],

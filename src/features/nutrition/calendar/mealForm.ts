@@ -1,4 +1,5 @@
 import type { MealChange, MealLog, MealType } from '../../../api/mealLogs';
+import { ungrouped } from '../ungrouped';
 
 const AMOUNTS = ['calories', 'proteinG', 'carbsG', 'fatG'] as const;
 export type AmountField = (typeof AMOUNTS)[number];
@@ -17,7 +18,7 @@ export const mealForm = ({ name, mealType, ...meal }: MealLog): MealForm => {
 };
 
 /** Indian keyboards offer a comma as well; an empty field is none of it. */
-const amountOf = (text: string) => Number(text.replace(',', '.'));
+const amountOf = (text: string) => Number(ungrouped(text).replace(',', '.'));
 
 /** What differs from the meal, or the text that says what is wrong. */
 export const mealChange = (meal: MealLog, form: MealForm): MealChange | 'nameRequired' | 'valuesInvalid' => {

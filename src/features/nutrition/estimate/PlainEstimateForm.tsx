@@ -8,6 +8,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { SaveMealTick } from '../SaveMealTick';
+import { ungrouped } from '../ungrouped';
 import type { EstimateReviewProps } from './ConfirmFoodEstimateScreen';
 
 const FIGURES = {
@@ -18,7 +19,7 @@ const FIGURES = {
 } as const;
 type Figure = keyof typeof FIGURES;
 
-const wholeStart = (text: string) => Number.parseInt(text, 10) || 0;
+const wholeStart = (text: string) => Number.parseInt(ungrouped(text), 10) || 0;
 
 /** An estimate of a meal as a whole, without its foods. */
 export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: EstimateReviewProps) {

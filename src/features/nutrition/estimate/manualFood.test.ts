@@ -3,6 +3,8 @@ import type { PortionUnit } from './portions';
 
 test.each([
   ['1,5', 1.5],
+  ['0,125', 0.125],
+  ['1,250.5', 1250.5],
   [' 12 ', 12],
   ['0', 0],
   ['', null],

@@ -1,6 +1,7 @@
 import type { FoodEstimateItem } from '../../../api/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { toHundredths } from '../../../lib/toHundredths';
+import { ungrouped } from '../ungrouped';
 import { type PortionUnit, UNIT_GRAMS } from './portions';
 
 /** What the member types about a food, as it stands in the fields. */
@@ -28,7 +29,7 @@ export const EMPTY_FOOD: ManualFoodTexts = {
 
 /** A number of 0 or more, with a comma or a point; null for anything else. */
 export const parseNumber = (text: string) => {
-  const written = text.trim().replace(',', '.');
+  const written = ungrouped(text.trim()).replace(',', '.');
   const value = written === '' ? Number.NaN : Number(written);
   return Number.isFinite(value) && value >= 0 ? value : null;
 };

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, passIfGone } from '../../../../api/http/errors';
 import {
   createSavedMeal,
   deleteSavedMeal,
@@ -26,7 +26,7 @@ export const useKeepFood = () => {
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.saveError')), 'error'),
   });
   const { mutate: remove } = useMutation({
-    mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id),
+    mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id).catch(passIfGone),
     onSuccess: () => {
       void refresh();
       toast.show(translate('ui.fuel.logMeal.removedToast'));
