@@ -21,7 +21,7 @@ export function ProteinCard({ recipeG }: { recipeG: number }) {
   const cache = useQueryClient();
   useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
   const { data: meals } = useQuery(todayMealLogsQuery());
-  const { proteinG: target, setByCoach, coachName } = useNutritionTargets();
+  const { proteinG: target, setByCoach, coachName, isDefault } = useNutritionTargets();
   if (!meals) return null;
   const { left, covers } = proteinToday(target, meals, recipeG);
   return (
@@ -31,8 +31,14 @@ export function ProteinCard({ recipeG }: { recipeG: number }) {
       </Text>
       <Text style={styles.text}>
         {left > 0
-          ? translate('ui.fuel.recipeCookMode.proteinCovers', { covers, left, target })
-          : translate('ui.fuel.recipeCookMode.proteinReached', { target })}
+          ? translate(`ui.fuel.recipeCookMode.${isDefault ? 'proteinCovers' : 'proteinCoversOwn'}`, {
+              covers,
+              left,
+              target,
+            })
+          : translate(`ui.fuel.recipeCookMode.${isDefault ? 'proteinReached' : 'proteinReachedOwn'}`, {
+              target,
+            })}
       </Text>
       {left > 0 && <PercentBar percent={(covers / left) * 100} color={colors.accent} />}
       {setByCoach && (
