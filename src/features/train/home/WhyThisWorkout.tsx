@@ -32,16 +32,21 @@ export function WhyThisWorkout() {
           ...(plan?.programName
             ? [{ label: translate('ui.train.train.rowProgram'), value: plan.programName }]
             : []),
-          {
-            label: translate('ui.train.train.rowReadiness'),
-            value:
-              score == null
-                ? translate('ui.train.train.noReadiness')
-                : translate('ui.train.train.readinessValue', {
-                    score,
-                    basis: basis ?? translate('ui.train.train.basedOnLogged'),
-                  }),
-          },
+          // Not read yet isn't the same as none yet.
+          ...(readiness
+            ? [
+                {
+                  label: translate('ui.train.train.rowReadiness'),
+                  value:
+                    score == null
+                      ? translate('ui.train.train.noReadiness')
+                      : translate('ui.train.train.readinessValue', {
+                          score,
+                          basis: basis ?? translate('ui.train.train.basedOnLogged'),
+                        }),
+                },
+              ]
+            : []),
         ]}
       />
     </>
