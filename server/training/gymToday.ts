@@ -1,4 +1,5 @@
 import type { GymHours, GymMembership } from '../../src/api/gym';
+import { ENGLISH_MONTHS } from '../../src/lib/englishNames';
 import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
 import type { PartnerGym } from '../content/gyms';
 import { dateAtOffset, minutesAfter } from '../frame/clock';
@@ -9,20 +10,6 @@ const NOTES_AT = 9 * 60;
 
 /** Staff look after what works every day. */
 const CHECKED_DAYS_AGO = 1;
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-];
 
 /** What a gym says about itself at a moment, all by its own clock. */
 export const gymToday = ({ offsetMinutes, timings, holidays, equipment }: PartnerGym, now: Date) => {
@@ -51,7 +38,7 @@ export const gymToday = ({ offsetMinutes, timings, holidays, equipment }: Partne
       ? {
           kind: 'holiday',
           title: next.name,
-          body: `We are closed on ${Number(next.on.slice(8))} ${MONTHS[Number(next.on.slice(5, 7)) - 1]}, ${next.name}. The next morning we open as usual.`,
+          body: `We are closed on ${Number(next.on.slice(8))} ${ENGLISH_MONTHS[Number(next.on.slice(5, 7)) - 1]}, ${next.name}. The next morning we open as usual.`,
           postedAt: momentOn(posted),
         }
       : null;

@@ -1,21 +1,6 @@
 import { activeLanguage, dateLocale } from '../i18n/translate';
+import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from './englishNames';
 import { formatDate } from './formatDate';
-
-const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-];
 
 /**
  * The parts of a date in whole words, where the phone is. English needs no format of the system for them: making the
@@ -24,9 +9,9 @@ const MONTHS = [
 export const dayAndMonth = (time: Date) => {
   if (activeLanguage() === 'en') {
     return {
-      weekday: WEEKDAYS[time.getDay()],
+      weekday: ENGLISH_WEEKDAYS[time.getDay()],
       day: String(time.getDate()),
-      month: MONTHS[time.getMonth()],
+      month: ENGLISH_MONTHS[time.getMonth()],
     };
   }
   const inWords = (options: Intl.DateTimeFormatOptions) => formatDate(time, dateLocale(), options);

@@ -1,4 +1,5 @@
 import { clock } from '../platform/clock';
+import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from './englishNames';
 import { dateFormat } from './formatDate';
 
 // Medicines and reminders speak of days and times in these words whatever the language of the app and the
@@ -6,10 +7,7 @@ import { dateFormat } from './formatDate';
 
 type Time = Date | string;
 
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
-
-const weekday = (time: Time) => WEEKDAYS[new Date(time).getDay()] ?? '';
+const weekday = (time: Time) => ENGLISH_WEEKDAYS[new Date(time).getDay()] ?? '';
 
 // Asking the phone takes as long as making a format, and every row of a list of medicines would ask.
 let known = { offset: Number.NaN, zone: '' };
@@ -44,7 +42,7 @@ export const formatClockTz = (time: Time) => {
 /** 7 Mar 2026 */
 export const formatDayMonthYear = (time: Time) => {
   const moment = new Date(time);
-  return `${moment.getDate()} ${MONTHS[moment.getMonth()]} ${moment.getFullYear()}`;
+  return `${moment.getDate()} ${ENGLISH_MONTHS[moment.getMonth()]?.slice(0, 3)} ${moment.getFullYear()}`;
 };
 
 /** 7 Mar 2026 · 2:05 PM IST */
