@@ -117,7 +117,10 @@ function LoadedProgress({ progress, programId, navigation }: LoadedProgressProps
       )}
       <StopControl
         request={{ id: programId, name: program.name, completed: isCompleted }}
-        onStopped={navigation.goBack}
+        onStopped={() => {
+          // Whoever has opened a workout meanwhile stays there.
+          if (navigation.isFocused()) navigation.goBack();
+        }}
       />
     </>
   );
