@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { FittedTextProps } from './FittedText';
 import { Text } from './Text';
 
@@ -59,6 +59,12 @@ export function FittedText(props: FittedTextProps) {
     const shown = line.current;
     if (shown && measured.get(shown)?.look !== lookOf(shown)) shrink(shown);
   });
+  useEffect(() => {
+    // Until its own face is there, a line is as long as another face makes it.
+    const measureAgain = () => line.current && shrink(line.current);
+    document.fonts.addEventListener('loadingdone', measureAgain);
+    return () => document.fonts.removeEventListener('loadingdone', measureAgain);
+  }, []);
   return (
     <Text
       {...props}
