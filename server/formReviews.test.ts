@@ -34,6 +34,8 @@ test('a clip waits for the coach until the coach answers', async () => {
   const [coach] = await relationships();
   assert.deepEqual([coach!.professionalFullName, coach!.status], ['Ravi Rao', 'active']);
 
+  // The first answer was lost, and the member has named the exercise since.
+  await send(clipOf(10));
   const first = (await send(clipOf(10), 'back-squat')).data;
   await send(clipOf(10, 'video/webm;codecs=vp9'));
   assert.deepEqual([first.status, first.exerciseName], ['queued', 'Barbell Back Squat']);

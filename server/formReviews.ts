@@ -37,10 +37,17 @@ export const formReviews = area('/form-analysis', ({ get, post, member, db, cloc
     if (!hasActiveCoach(db, memberId)) {
       throw new Failure(409, 'no_active_coach', "You don't have an active coach to review this clip.");
     }
+    const exerciseId = body.exerciseId ?? null;
+    // The answer to the first request may have been lost: a coach is not to see one lift twice.
+    const sent = db.formSubmissions.waiting(memberId, body.videoUrl.length, body.videoUrl);
+    if (sent) {
+      db.formSubmissions.update({ memberId, id: sent.id }, { exerciseId });
+      return toSubmission({ ...sent, exerciseId });
+    }
     const stored: StoredSubmission = {
       id: randomUUID(),
       memberId,
-      exerciseId: body.exerciseId ?? null,
+      exerciseId,
       createdAt: clock.now().toISOString(),
       reviewedAt: null,
       coachNote: null,
