@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
+import { QueryClientProvider, useMutation, useQuery } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
-import { act, cleanup, render, screen } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { keyValueStore, resetKeyValueStore } from '../../platform/keyValueStore.fake';
 import { clearPersistedCache, persistOptions, queryClient } from './queryClient';
@@ -91,4 +91,23 @@ test('a sign-out during the restore leaves nothing, in memory or on the phone', 
   await pass(5000);
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
   expect(await keyValueStore.keys()).toEqual([]);
+});
+
+const Sender = ({ send }: { send: () => Promise<unknown> }) => {
+  const { mutate, isPending } = useMutation({ mutationFn: send });
+  return <Text onPress={isPending ? undefined : () => mutate()}>Send</Text>;
+};
+
+test('a button hears of what it sends before a second tap that comes at once', async () => {
+  const send = jest.fn(() => new Promise(() => {}));
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Sender send={send} />
+    </QueryClientProvider>,
+  );
+  fireEvent.press(screen.getByText('Send'));
+  await act(async () => {});
+  fireEvent.press(screen.getByText('Send'));
+  await act(async () => {});
+  expect(send).toHaveBeenCalledTimes(1);
 });

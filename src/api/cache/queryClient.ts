@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query';
+import { notifyManager, QueryClient } from '@tanstack/react-query';
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { isOfflineError } from '../http/errors';
@@ -21,6 +21,13 @@ export const queryClient = new QueryClient({
     },
     mutations: { networkMode: 'always' },
   },
+});
+
+// A busy phone hands over two taps before any timer runs. A button must know of the first one's request by then, or
+// the second sends another.
+notifyManager.setScheduler((tellScreens) => {
+  if (queryClient.isMutating()) void Promise.resolve().then(tellScreens);
+  else setTimeout(tellScreens, 0);
 });
 
 /** The families of answers that a restart without a network can still show. */
