@@ -112,6 +112,24 @@ test('a night typed as two times counts the same in the log as in the recovery s
   assert.deepEqual([metrics?.sleepHours, averages.sleepHours, logs[0]?.sleepHours], [7.5, 7.5, 7.5]);
 });
 
+test('hours and times of a night that cannot both be true: those typed last hold', async () => {
+  const { ask } = await startMember();
+  const date = '2026-03-02';
+  const fiveHours = { sleepStart: '2026-03-01T19:30:00.000Z', sleepEnd: '2026-03-02T00:30:00.000Z' };
+  const cases: [later: object, hours: number, start: string | null][] = [
+    [{ sleepHours: 7 }, 7, null],
+    [fiveHours, 5, fiveHours.sleepStart],
+    [{ sleepHours: 4.5 }, 4.5, fiveHours.sleepStart],
+    [{ energyLevel: 3 }, 4.5, fiveHours.sleepStart],
+    [{ sleepHours: 8 }, 8, null],
+  ];
+  for (const [later, hours, start] of cases) {
+    await ask('PUT', '/recovery', { date, ...later });
+    const { logs } = await ask<RecoveryHistory>('GET', '/recovery');
+    assert.deepEqual([logs[0]?.sleepHours, logs[0]?.sleepStart], [hours, start], JSON.stringify(later));
+  }
+});
+
 test('what is added to a day of recovery later leaves the rest as it was', async () => {
   const { pass, ask } = await startMember();
   const date = '2026-03-02';

@@ -12,7 +12,7 @@ import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
 import { calendarDate, moment, text, wholeNumber } from './frame/schemas';
 import { daysBefore } from './health/daysBefore';
-import { type HealthDay, healthDays, withHoursSlept } from './health/healthDays';
+import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './health/healthDays';
 import { SLEEP_NEED_HOURS } from './health/readiness';
 import { weekInsight } from './health/weekInsight';
 import type { StoredDevice } from './store/devices';
@@ -90,7 +90,8 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
   put('/', { body: entry }, ({ body }) => {
     const own = { memberId: member().id, date: body.date };
     const loggedAt = clock.now().toISOString();
-    if (db.recoveryLogs.find(own)) db.recoveryLogs.update(own, { ...body, loggedAt });
+    const known = db.recoveryLogs.find(own);
+    if (known) db.recoveryLogs.update(own, { ...body, ...correctedBy(body, known), loggedAt });
     else db.recoveryLogs.insert({ id: randomUUID(), memberId: own.memberId, loggedAt, ...body });
   });
 

@@ -9,9 +9,10 @@ import { byDate, latestWith } from './sources';
 const COMPARED_DAYS = 28;
 const DAY_MINUTES = 24 * 60;
 
-type Night = Pick<DaySource, 'sleepHours' | 'sleepStart' | 'sleepEnd'> & { sleepInBedMin?: number | null };
+type TypedNight = Pick<DaySource, 'sleepHours' | 'sleepStart' | 'sleepEnd'>;
+type Night = TypedNight & { sleepInBedMin?: number | null };
 
-const minutesInBed = ({ sleepStart, sleepEnd, sleepInBedMin = null }: Night) => {
+const minutesInBed = ({ sleepStart, sleepEnd, sleepInBedMin = null }: Omit<Night, 'sleepHours'>) => {
   if (sleepInBedMin !== null || !sleepStart || !sleepEnd) return sleepInBedMin;
   const minutes = Math.round((Date.parse(sleepEnd) - Date.parse(sleepStart)) / 60_000);
   return minutes > 0 && minutes <= DAY_MINUTES ? minutes : null;
@@ -22,6 +23,21 @@ export const withHoursSlept = <Source extends Night>(source: Source) => {
   const sleepInBedMin = minutesInBed(source);
   const hoursInBed = sleepInBedMin === null ? null : Math.round((sleepInBedMin / 60) * 100) / 100;
   return { ...source, sleepHours: source.sleepHours ?? hoursInBed, sleepInBedMin };
+};
+
+/**
+ * What a later entry takes back. Nobody sleeps longer than they lie in bed: of hours and times that can't both be true,
+ * those hold that were typed last.
+ */
+export const correctedBy = (
+  later: Partial<TypedNight>,
+  known: TypedNight,
+): { [Name in keyof TypedNight]?: null } => {
+  const { sleepHours, ...times } = { ...known, ...later };
+  const inBed = minutesInBed(times);
+  if (sleepHours === null || inBed === null || sleepHours * 60 <= inBed + 1) return {};
+  if (later.sleepHours == null) return { sleepHours: null };
+  return later.sleepStart && later.sleepEnd ? {} : { sleepStart: null, sleepEnd: null };
 };
 
 /** The night that counts, with its source. It comes whole from one: typed hours don't get the stages of a watch. */
