@@ -79,5 +79,19 @@ test('a step starts from a common measure and stops at the bounds', () => {
   expect(steppedHeight(90, 'ft', -1)).toBe(90);
 });
 
+test('each press is a whole pound or inch, however many there were before', () => {
+  let kg = typedWeight('154', 'lb');
+  for (let pounds = 155; pounds <= 300; pounds += 1) {
+    kg = steppedWeight(kg, 'lb', 1);
+    expect(weightText(kg, 'lb')).toBe(String(pounds));
+  }
+  let cm: number | undefined = 91.4;
+  for (let inches = 37; inches <= 98; inches += 1) {
+    cm = steppedHeight(cm, 'ft', 1);
+    const { feet, inches: rest } = heightTexts(cm);
+    expect(Number(feet) * 12 + Number(rest)).toBe(inches);
+  }
+});
+
 test('the range in pounds lies within the one in kilograms', () =>
   expect([weightRangeText('kg'), weightRangeText('lb')]).toEqual(['20–300 kg', '45–661 lb']));

@@ -1,5 +1,6 @@
 import {
   cmToFeetInches,
+  cmToIn,
   HEIGHT_RANGE_CM,
   inToCm,
   kgToLb,
@@ -40,9 +41,17 @@ export const typedWeight = (text: string, unit: WeightUnit): Measure =>
 export const weightText = (kg: Measure, unit: WeightUnit) =>
   kg === undefined ? '' : String(kgToDisplay(kg, unit));
 
+// Every press loses a little to the rounding: the sixth would show 159.9 pounds for 160, the thirtieth the same
+// inch again. Then what is shown is stepped instead.
+
 /** One press of a step button; the first one on an empty card starts from a common weight. */
-export const steppedWeight = (kg: Measure, unit: WeightUnit, direction: 1 | -1) =>
-  toWeight((kg ?? 70) + direction * (unit === 'lb' ? lbToKg(1) : 0.5));
+export const steppedWeight = (kg: Measure, unit: WeightUnit, direction: 1 | -1) => {
+  const from = kg ?? 70;
+  if (unit === 'kg') return toWeight(from + direction * 0.5);
+  const next = toWeight(from + direction * lbToKg(1));
+  const pounds = rounded(kgToDisplay(from, 'lb') + direction, 1);
+  return kgToDisplay(next, 'lb') === pounds ? next : toWeight(displayToKg(pounds, 'lb'));
+};
 
 export type HeightUnit = 'cm' | 'ft';
 export type HeightTexts = { cm: string; feet: string; inches: string };
@@ -58,8 +67,15 @@ export const heightTexts = (cm: Measure): HeightTexts => {
   return { cm: String(Math.round(cm)), feet: String(ft), inches: String(inch) };
 };
 
-export const steppedHeight = (cm: Measure, unit: HeightUnit, direction: 1 | -1) =>
-  toHeight((cm ?? 170) + direction * (unit === 'ft' ? inToCm(1) : 1));
+const shownInches = (cm: number) => Math.round(cmToIn(cm));
+
+export const steppedHeight = (cm: Measure, unit: HeightUnit, direction: 1 | -1) => {
+  const from = cm ?? 170;
+  if (unit === 'cm') return toHeight(from + direction);
+  const next = toHeight(from + direction * inToCm(1));
+  const inches = shownInches(from) + direction;
+  return shownInches(next) === inches ? next : toHeight(inToCm(inches));
+};
 
 export const weightRangeText = (unit: WeightUnit) => {
   const { min, max } = WEIGHT_RANGE_KG;
