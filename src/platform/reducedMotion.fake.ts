@@ -1,9 +1,12 @@
-import type { IsMotionReduced } from './reducedMotion';
+import { createListeners } from './createListeners';
+import type { ReducedMotion } from './reducedMotion';
 
 let reduced = false;
+const listeners = createListeners();
 
-export const isMotionReduced: IsMotionReduced = async () => reduced;
+export const reducedMotion: ReducedMotion = { isOn: () => reduced, subscribe: listeners.subscribe };
 
 export const setMotionReduced = (reduce: boolean) => {
   reduced = reduce;
+  listeners.tell();
 };

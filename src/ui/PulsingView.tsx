@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { PULSES, type Pulse } from './pulses';
+import { useReducedMotion } from './useReducedMotion';
 
 export type PulsingViewProps = { pulse: Pulse; style: StyleProp<ViewStyle> };
 
@@ -8,7 +9,9 @@ export type PulsingViewProps = { pulse: Pulse; style: StyleProp<ViewStyle> };
 export function PulsingView({ pulse, style }: PulsingViewProps) {
   const { opacity, scale, halfMs } = PULSES[pulse];
   const [breath] = useState(() => new Animated.Value(0));
+  const isStill = useReducedMotion();
   useEffect(() => {
+    if (isStill) return breath.setValue(0.5);
     const half = (toValue: number) =>
       Animated.timing(breath, {
         toValue,
@@ -19,7 +22,7 @@ export function PulsingView({ pulse, style }: PulsingViewProps) {
     const breathing = Animated.loop(Animated.sequence([half(1), half(0)]));
     breathing.start();
     return () => breathing.stop();
-  }, [breath, halfMs]);
+  }, [breath, halfMs, isStill]);
   const follow = ([from, to]: readonly [number, number]) =>
     breath.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   return (

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { PulsingView as NativePulsingView } from './PulsingView';
 import { PULSES, type Pulse } from './pulses';
+import { useReducedMotion } from './useReducedMotion';
 
 const breathing = (pulse: Pulse) => {
   const { opacity, scale, halfMs } = PULSES[pulse];
@@ -17,6 +18,7 @@ const breathing = (pulse: Pulse) => {
 // Keyframes work only from a style sheet, and on a plain view. React Native's types don't know them.
 const styles = StyleSheet.create({ placeholder: breathing('placeholder'), glow: breathing('glow') });
 
-export const PulsingView: typeof NativePulsingView = ({ pulse, style }) => (
-  <View aria-hidden style={[style, styles[pulse]]} />
-);
+export const PulsingView: typeof NativePulsingView = ({ pulse, style }) => {
+  const isStill = useReducedMotion();
+  return <View aria-hidden style={[style, !isStill && styles[pulse]]} />;
+};

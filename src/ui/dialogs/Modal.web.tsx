@@ -1,5 +1,6 @@
 import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
+import { useReducedMotion } from '../useReducedMotion';
 import type { ModalProps } from './Modal';
 import { useOpenUncovered } from './useOpenUncovered';
 
@@ -20,7 +21,8 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
   }
   const { isInPage, opening } = drawn;
   const dialog = useRef<HTMLDialogElement>(null);
-  const slides = animationType === 'slide';
+  const isStill = useReducedMotion();
+  const slides = animationType === 'slide' && !isStill;
 
   useLayoutEffect(() => {
     const element = dialog.current;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { useTheme } from '../../../../ui/theme';
+import { useReducedMotion } from '../../../../ui/useReducedMotion';
 import { Ripples } from './Ripples';
 
 const SIZE = 170;
@@ -8,10 +9,11 @@ const SIZE = 170;
 /** A decoration; what the device is stands below in words. */
 export function DeviceHero({ icon }: { icon: IconName }) {
   const { colors } = useTheme();
+  const isStill = useReducedMotion();
   const fill = { backgroundColor: colors.accent };
   return (
     <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.area}>
-      <Ripples ringStyle={[styles.disc, styles.ring, fill]} />
+      {!isStill && <Ripples ringStyle={[styles.disc, styles.ring, fill]} />}
       <View style={[styles.disc, fill]}>
         <Icon name={icon} size={40} color={colors.textOnAccent} />
       </View>

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Animated, Image, Platform } from 'react-native';
-import { isMotionReduced } from '../../../../platform/reducedMotion';
+import { useReducedMotion } from '../../../../ui/useReducedMotion';
 
 export const FRAME_MS = 1200;
 const FADE_MS = 250;
@@ -15,15 +15,10 @@ export const useFramePair = (endFrame?: string) => {
   const [endOpacity] = useState(() => new Animated.Value(0));
   const ready = endFrame !== undefined && readyFrame === endFrame;
 
+  const isStill = useReducedMotion();
   useEffect(() => {
-    let gone = false;
-    void isMotionReduced().then((reduced) => {
-      if (reduced && !gone) setPlaying(false);
-    });
-    return () => {
-      gone = true;
-    };
-  }, []);
+    if (isStill) setPlaying(false);
+  }, [isStill]);
 
   useEffect(() => {
     setShowingEnd(false);
