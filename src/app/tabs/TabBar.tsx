@@ -7,8 +7,8 @@ import { FOCUSED_TASK_ROUTES } from '../../navigation/focusedTasks';
 import { openFirstScreen, openTab } from '../../navigation/openInTab';
 import type { TabName } from '../../navigation/tabRoutes';
 import { PressSurface } from '../../ui/buttons/PressSurface';
+import { FittedText } from '../../ui/FittedText';
 import { Icon } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
 import { themed, typography, useTheme } from '../../ui/theme';
 import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
 
@@ -70,15 +70,9 @@ const Tab = memo(function Tab({ id, name, selected, navigation }: TabProps) {
           strokeWidth={selected ? 2.4 : 2}
         />
       </View>
-      <Text
-        // A whole word says more than the beginning of a larger one.
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        maxFontSizeMultiplier={1.1}
-        style={[styles.label, selected && styles.selectedLabel]}
-      >
+      <FittedText maxFontSizeMultiplier={1.1} style={[styles.label, selected && styles.selectedLabel]}>
         {translate(TAB_LABEL_KEYS[name])}
-      </Text>
+      </FittedText>
     </PressSurface>
   );
 });

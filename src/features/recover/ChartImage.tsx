@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Text, type TextProps } from 'react-native-svg';
+import { useChartLetters } from '../../ui/charts/useChartLetters';
 import { fonts, useTheme } from '../../ui/theme';
 
 type ChartImageProps = { width: number; height: number; spoken: string; children: ReactNode };
@@ -16,10 +17,17 @@ export function ChartImage({ width, height, spoken, children }: ChartImageProps)
   );
 }
 
-export function ChartLabel({ children, ...place }: TextProps & { children: string }) {
+type ChartLabelProps = TextProps & {
+  /** How much larger than drawn there is room for. */
+  most?: number;
+  children: string;
+};
+
+export function ChartLabel({ most, children, ...place }: ChartLabelProps) {
   const { colors } = useTheme();
+  const letters = useChartLetters(most);
   return (
-    <Text fontSize={10} fontFamily={fonts.body} fill={colors.textMuted} {...place}>
+    <Text fontSize={letters} fontFamily={fonts.body} fill={colors.textMuted} {...place}>
       {children}
     </Text>
   );

@@ -2,6 +2,7 @@ import { Rect } from 'react-native-svg';
 import { useTheme } from '../theme';
 import { ChartFrame } from './ChartFrame';
 import { barShapes, type ChartPoint, labelsApart } from './chartSeries';
+import { useChartLetters } from './useChartLetters';
 
 export type BarChartProps = {
   data: ChartPoint[];
@@ -13,6 +14,7 @@ export type BarChartProps = {
 
 export function BarChart({ data, width = 320, height = 160, color, accessibilityLabel }: BarChartProps) {
   const { colors } = useTheme();
+  const letters = useChartLetters();
   if (data.length === 0) return null;
   const bars = barShapes(data, width, height);
   return (
@@ -23,6 +25,7 @@ export function BarChart({ data, width = 320, height = 160, color, accessibility
       accessibilityLabel={accessibilityLabel}
       labels={labelsApart(
         data.map(({ label }, index) => ({ x: bars[index]!.center, text: label, anchor: 'middle' })),
+        letters,
       )}
     >
       {bars.map(({ center, ...shape }) => (

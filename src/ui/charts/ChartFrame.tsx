@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import Svg, { Line, Text, type TextProps } from 'react-native-svg';
 import { fonts, useTheme } from '../theme';
 import { type ChartPoint, plotArea, spokenChart } from './chartSeries';
+import { useChartLetters } from './useChartLetters';
 
 type ChartLabel = { x: number; text: string; anchor: TextProps['textAnchor'] };
 
@@ -18,6 +19,7 @@ type ChartFrameProps = {
 /** What the charts of a series have in common: the line they stand on, the labels below it, the spoken values. */
 export function ChartFrame({ data, width, height, accessibilityLabel, labels, children }: ChartFrameProps) {
   const { colors } = useTheme();
+  const letters = useChartLetters();
   const { left, right, base } = plotArea(width, height);
   return (
     <View accessible role="img" aria-label={spokenChart(accessibilityLabel, data)} style={{ width, height }}>
@@ -29,7 +31,7 @@ export function ChartFrame({ data, width, height, accessibilityLabel, labels, ch
             key={x}
             x={x}
             y={height - 6}
-            fontSize={10}
+            fontSize={letters}
             fontFamily={fonts.body}
             fill={colors.textMuted}
             textAnchor={anchor}

@@ -44,12 +44,19 @@ test('a chart speaks every value as it is', () => {
 });
 
 test.each([
-  { count: 7, label: 'Mon', shown: 7 },
-  { count: 12, label: '12/10', shown: 6 },
-  { count: 52, label: '12/10', shown: 8 },
-])('of $count labels like $label, $shown fit below 320 points', ({ count, label, shown }) => {
-  const bars = barShapes(series(...Array(count).fill(1)), 320, 160);
-  const labels = labelsApart(bars.map(({ center }) => ({ x: center, text: label })));
-  expect(labels).toHaveLength(shown);
-  expect(labels[0]!.x).toBe(bars[0]!.center);
-});
+  { count: 7, label: 'Mon', letters: 10, shown: 7 },
+  { count: 12, label: '12/10', letters: 10, shown: 6 },
+  { count: 52, label: '12/10', letters: 10, shown: 8 },
+  { count: 52, label: '12/10', letters: 15, shown: 6 },
+])(
+  'of $count labels like $label, $letters points high, $shown fit below 320',
+  ({ count, label, letters, shown }) => {
+    const bars = barShapes(series(...Array(count).fill(1)), 320, 160);
+    const labels = labelsApart(
+      bars.map(({ center }) => ({ x: center, text: label })),
+      letters,
+    );
+    expect(labels).toHaveLength(shown);
+    expect(labels[0]!.x).toBe(bars[0]!.center);
+  },
+);

@@ -44,15 +44,18 @@ export const barShapes = (data: ChartPoint[], width: number, height: number) => 
   });
 };
 
-/** Of the letters below a chart; digits are all as wide as the widest of them. */
-const LETTER_WIDTH = 6.4;
+/** Of a letter's size; digits are all as wide as the widest of them. */
+const LETTER_WIDTH = 0.64;
 const LABEL_GAP = 4;
 
 /** Leaves out a label that would touch the one before it. */
-export const labelsApart = <Label extends { x: number; text: string }>(labels: Label[]): Label[] => {
+export const labelsApart = <Label extends { x: number; text: string }>(
+  labels: Label[],
+  letters: number,
+): Label[] => {
   let taken = Number.NEGATIVE_INFINITY;
   return labels.filter(({ x, text }) => {
-    const half = (text.length * LETTER_WIDTH) / 2;
+    const half = (text.length * letters * LETTER_WIDTH) / 2;
     if (x - half < taken + LABEL_GAP) return false;
     taken = x + half;
     return true;

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
+import { FittedText } from '../FittedText';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
+import { useTextScale } from '../textScale';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme';
 import { tabKeys } from './tabKeys';
 
@@ -26,11 +28,14 @@ export function SegmentedControl<Value extends string>({
 }: SegmentedControlProps<Value>) {
   const { colors } = useTheme();
   const styles = useStyles();
+  // Enlarged letters first go back towards their own size: a whole word says more than its beginning.
+  const isEnlarged = useTextScale() > 1;
   return (
     <View role="tablist" {...tabKeys} style={[styles.row, disabled && styles.disabled]}>
       {options.map((option, index) => {
         const selected = option.value === value;
         const isFirst = index === 0;
+        const labelStyle = [styles.label, selected && styles.selectedLabel];
         const isLast = index === options.length - 1;
         // The row can't cut them round: it would cut off the larger touch area and the focus ring as well.
         const ends = [isFirst && styles.firstEnd, isLast && styles.lastEnd];
@@ -59,9 +64,13 @@ export function SegmentedControl<Value extends string>({
             {selected && (
               <Icon name="check" size={16} strokeWidth={2.5} color={colors.onSecondaryContainer} />
             )}
-            <Text numberOfLines={1} style={[styles.label, selected && styles.selectedLabel]}>
-              {option.label}
-            </Text>
+            {isEnlarged ? (
+              <FittedText style={labelStyle}>{option.label}</FittedText>
+            ) : (
+              <Text numberOfLines={1} style={labelStyle}>
+                {option.label}
+              </Text>
+            )}
           </PressSurface>
         );
       })}

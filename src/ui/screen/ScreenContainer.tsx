@@ -4,6 +4,7 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import { Text } from '../Text';
+import { useTextScale } from '../textScale';
 import { themed, typography } from '../theme';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
@@ -65,8 +66,9 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
+  const flexBasis = WORD_WIDTH * useTextScale();
   return (
-    <View style={[screenFrame.column, screenFrame.header]}>
+    <View style={[screenFrame.column, screenFrame.header, styles.header]}>
       {onBack && (
         <HeaderIconButton
           icon="chevron-left"
@@ -74,7 +76,7 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
           onPress={onBack}
         />
       )}
-      <View style={styles.titles}>
+      <View style={[styles.titles, { flexBasis }]}>
         {eyebrow ? <Text style={styles.eyebrow}>{eyebrow}</Text> : null}
         {title ? (
           <Text role="heading" aria-level={1} style={onBack ? styles.titleAfterBack : styles.title}>
@@ -88,9 +90,13 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
   );
 }
 
+/** What a title's longest word mostly needs; beside a wide control on a narrow screen it would be broken. */
+const WORD_WIDTH = 110;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    titles: { flex: 1 },
+    header: { flexWrap: 'wrap', alignContent: 'center', justifyContent: 'flex-end' },
+    titles: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
     eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },
     title: { ...typography.h1, color: colors.onSurface },
     titleAfterBack: { ...typography.h2, color: colors.onSurface },

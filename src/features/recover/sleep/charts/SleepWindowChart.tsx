@@ -37,7 +37,7 @@ export function SleepWindowChart({ nights, width, height = 170 }: SleepWindowCha
         />
       ))}
       {TICKS.map((tick, index) => (
-        <ChartLabel key={tick} x={labelX} y={lines[index]! + 3}>
+        <ChartLabel key={tick} most={1.2} x={labelX} y={lines[index]! + 3}>
           {translate(tick)}
         </ChartLabel>
       ))}
