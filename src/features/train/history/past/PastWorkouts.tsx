@@ -17,7 +17,7 @@ import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { Text } from '../../../../ui/Text';
 import { useTextScale } from '../../../../ui/textScale';
-import { spacing, themed, typography } from '../../../../ui/theme';
+import { layout, spacing, themed, typography } from '../../../../ui/theme';
 import { useLocalDate } from '../../../../ui/useLocalDate';
 import { Comparison } from './Comparison';
 import { HistoryRecommendation } from './HistoryRecommendation';
@@ -192,7 +192,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
         }
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        style={screenFrame.room}
+        style={[screenFrame.room, styles.wholeWidth]}
         contentContainerStyle={[screenFrame.body, styles.list]}
       />
     </ScreenContainer>
@@ -207,6 +207,8 @@ const useStyles = themed((colors) =>
     narrowCompare: { maxWidth: '48%' },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     heading: { ...typography.h3, color: colors.textPrimary },
-    list: { gap: spacing.sm },
+    // A list cuts off what reaches beyond it, such as the touch areas of the arrows beside the month.
+    wholeWidth: { marginHorizontal: -layout.screenPadding },
+    list: { gap: spacing.sm, paddingHorizontal: layout.screenPadding },
   }),
 );
