@@ -84,6 +84,15 @@ test('a rest that ended while the phone slept has run out; one that has not is p
   expect(heard).toEqual([90, 'ran out']);
 });
 
+test('a clock that is put back makes no rest longer', () => {
+  show({ layout: 'pill' });
+  pass(60);
+  jest.setSystemTime(NOON - 600_000);
+  // One beat is lost with the change.
+  pass(31);
+  expect(heard).toEqual([90, -569, 'ran out']);
+});
+
 test('the ring takes preset and typed lengths, also while it counts', () => {
   show({ defaultSeconds: undefined });
   expect(screen.getByText('01:00')).toBeOnTheScreen();

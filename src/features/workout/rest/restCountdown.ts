@@ -25,6 +25,8 @@ export const isDone = ({ secondsLeft, endsAt }: Rest): boolean => secondsLeft ==
 export const restAt = (rest: Rest, now: number): Rest => {
   if (rest.endsAt === null) return rest;
   const secondsLeft = Math.max(0, Math.round((rest.endsAt - now) / 1000));
+  // The phone has put its clock back, as it may when it finds a network.
+  if (secondsLeft > rest.secondsLeft) return { ...rest, endsAt: now + rest.secondsLeft * 1000 };
   return secondsLeft > 0 ? { ...rest, secondsLeft } : endedRest(rest);
 };
 

@@ -47,7 +47,7 @@ export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTi
     const beat = () => {
       const next = restAt(rest, now());
       setRest(next);
-      if (next.endsAt === null) report(null, true);
+      if (next.endsAt !== endsAt) report(next.endsAt, next.endsAt === null);
     };
     const timer = setTimeout(beat, nextBeatMs(endsAt, now()));
     const stopAppState = appState.subscribe((phase) => {
