@@ -44,7 +44,7 @@ export function OfflineToday() {
       savedAt={detail.dataUpdatedAt}
       retrying={retrying}
       onRetry={tryReconnect}
-      onOpen={() => {
+      onStart={() => {
         if (workout) dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
       }}
       waitingSets={waiting}

@@ -38,7 +38,7 @@ export function TodayOfflineView({
   workout,
   detail,
   savedAt,
-  onOpen,
+  onStart,
   resume,
   waitingSets,
 }: TodayOfflineViewProps) {
@@ -57,7 +57,7 @@ export function TodayOfflineView({
       {resume ? (
         <ResumeCard {...resume} waitingSets={waitingSets} />
       ) : (
-        workout && <SavedWorkoutCard workout={workout} detail={detail} savedAt={savedAt} onOpen={onOpen} />
+        workout && <SavedWorkoutCard workout={workout} detail={detail} savedAt={savedAt} onStart={onStart} />
       )}
       <Card style={styles.card}>
         <Text style={styles.title}>{translate('ui.today.todayStates.wearableTitle')}</Text>

@@ -152,9 +152,7 @@ test('what failed without a network is asked for again once there is one', async
   act(() => setOnline(false));
   fireEvent.press(screen.getByRole('button', { name: 'Try reconnecting' }));
   await waitFor(() => expect(cache.getQueryState(nextWorkoutQuery().queryKey)?.status).toBe('error'));
-  // A new workout needs the server: nothing that can be pressed promises one.
-  screen.getByText('Push and core');
-  expect(screen.queryByRole('button', { name: /start|view workout/i })).toBeNull();
+  screen.getByRole('button', { name: 'Start cached workout' });
 
   answers = online;
   act(() => setOnline(true));

@@ -5,7 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDayAndTime } from '../../../lib/timeAgo';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
-import { Icon, type IconName } from '../../../ui/Icon';
+import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { capitalise, type PlannedWorkout } from './workoutTexts';
@@ -30,7 +30,8 @@ export function ResumeCard({
     <WorkoutCard
       eyebrow={translate('ui.today.todayStates.continueWorkout')}
       name={workoutName}
-      action={{ icon: 'play', label: translate('ui.today.todayStates.resumeWorkout'), onPress }}
+      action={translate('ui.today.todayStates.resumeWorkout')}
+      onPress={onPress}
     >
       <Text style={styles.text}>
         {waiting > 0
@@ -46,10 +47,10 @@ export type SavedWorkoutCardProps = {
   detail?: WorkoutDetail;
   /** When the detail was last fetched, in milliseconds; 0 for never. */
   savedAt: number;
-  onOpen: () => void;
+  onStart: () => void;
 };
 
-export function SavedWorkoutCard({ workout, detail, savedAt, onOpen }: SavedWorkoutCardProps) {
+export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWorkoutCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const meta = [
@@ -63,8 +64,8 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onOpen }: SavedWork
     <WorkoutCard
       eyebrow={translate('ui.today.todayStates.availableOffline')}
       name={workout.name}
-      // Only the server can begin a workout. What the phone holds of it can be read all the same.
-      action={detail && { icon: 'dumbbell', label: translate('ui.today.today.viewWorkout'), onPress: onOpen }}
+      action={translate('ui.today.todayStates.startCached')}
+      onPress={onStart}
     >
       <Text style={styles.text}>{meta.join(' · ')}</Text>
       {detail && savedAt > 0 ? (
@@ -86,11 +87,12 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onOpen }: SavedWork
 type WorkoutCardProps = {
   eyebrow: string;
   name: string;
-  action?: { icon: IconName; label: string; onPress: () => void };
+  action: string;
+  onPress: () => void;
   children: ReactNode;
 };
 
-function WorkoutCard({ eyebrow, name, action, children }: WorkoutCardProps) {
+function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   return (
@@ -103,18 +105,16 @@ function WorkoutCard({ eyebrow, name, action, children }: WorkoutCardProps) {
         {name}
       </Text>
       {children}
-      {action && (
-        <LabelSurface
-          label={action.label}
-          mark={<Icon name={action.icon} size={18} color={colors.textOnAccent} />}
-          onPress={action.onPress}
-          radius={radius.pill}
-          pressedOpacity={0.88}
-          style={styles.action}
-          contentStyle={styles.actionContent}
-          labelStyle={styles.actionLabel}
-        />
-      )}
+      <LabelSurface
+        label={action}
+        mark={<Icon name="play" size={18} color={colors.textOnAccent} />}
+        onPress={onPress}
+        radius={radius.pill}
+        pressedOpacity={0.88}
+        style={styles.action}
+        contentStyle={styles.actionContent}
+        labelStyle={styles.actionLabel}
+      />
     </Card>
   );
 }
