@@ -6,6 +6,9 @@ import { Icon } from '../Icon';
 import { radius, spacing, themed, useTheme } from '../theme';
 import { TextInput } from './TextInput';
 
+/** Nobody looks for more, and a whole file pasted by accident would hold up the page. */
+const MAX_LENGTH = 1000;
+
 export type SearchBarProps = {
   value: string;
   onChangeText: (text: string) => void;
@@ -37,6 +40,7 @@ export function SearchBar({
         role="searchbox"
         aria-label={spokenLabel ?? hint}
         placeholder={hint}
+        maxLength={MAX_LENGTH}
         value={value}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}

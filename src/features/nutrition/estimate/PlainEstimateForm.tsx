@@ -7,6 +7,7 @@ import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
+import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import { SaveMealTick } from '../SaveMealTick';
 import { ungrouped } from '../ungrouped';
 import type { EstimateReviewProps } from './ConfirmFoodEstimateScreen';
@@ -69,6 +70,7 @@ export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: Estima
         <Text style={styles.text}>{translate('ui.fuel.confirmFoodEstimate.guessBody')}</Text>
         <TextField
           label={translate('ui.fuel.confirmFoodEstimate.whatYouAte')}
+          maxLength={MAX_NAME_LENGTH}
           value={name}
           onChangeText={setName}
         />

@@ -7,7 +7,14 @@ import { TextField } from '../../../../ui/fields/TextField';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
 import { SaveMealTick } from '../../SaveMealTick';
-import { hasMacros, type MealForm, macroCalories, macrosOf, typedCalories } from './mealForm';
+import {
+  hasMacros,
+  MAX_NAME_LENGTH,
+  type MealForm,
+  macroCalories,
+  macrosOf,
+  typedCalories,
+} from './mealForm';
 import type { ScannedFrom, TypedMealState } from './useTypedMeal';
 
 const scanNote = ({ basis, servingSize }: ScannedFrom) => {
@@ -43,7 +50,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
       )}
       <TextField
         label={translate('ui.fuel.logMeal.namePlaceholder')}
-        maxLength={120}
+        maxLength={MAX_NAME_LENGTH}
         editable={!isSending}
         value={form.name}
         onChangeText={(name) => meal.change({ name })}

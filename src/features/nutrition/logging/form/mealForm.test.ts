@@ -43,6 +43,8 @@ test('a scanned product is sent in whole figures, a typed meal without grams tha
   });
   const typed = { ...EMPTY_FORM, name: ' Thali ', calories: typedCalories('1a2b3c4d5e6') };
   expect(typedMeal('lunch', typed)).toEqual({ mealType: 'lunch', name: 'Thali', calories: 12345 });
+  // The server takes no name of any length, and a search may be long.
+  expect(typedMeal('lunch', { ...typed, name: 'Thali '.repeat(80) }).name).toHaveLength(119);
 });
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';

@@ -4,6 +4,9 @@ import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 /** A meal as it stands in the fields. The grams come from a scanned product and can't be typed. */
 export type MealForm = { name: string; calories: string; protein: string; carbs: string; fat: string };
 
+/** A search or a product may bring a longer one. */
+export const MAX_NAME_LENGTH = 120;
+
 export const EMPTY_FORM: MealForm = { name: '', calories: '', protein: '', carbs: '', fat: '' };
 
 /** The whole number that a text begins with; none and less than none are 0. */
@@ -32,7 +35,8 @@ export const macroCalories = (form: MealForm) => {
 export const effectiveCalories = (form: MealForm) =>
   form.calories.trim() ? toInt(form.calories) : macroCalories(form);
 
-export const effectiveName = ({ name }: MealForm) => name.trim() || 'Quick log';
+export const effectiveName = ({ name }: MealForm) =>
+  name.trim().slice(0, MAX_NAME_LENGTH).trim() || 'Quick log';
 
 export const isComplete = (form: MealForm) => form.name.trim() !== '' && effectiveCalories(form) > 0;
 
