@@ -66,7 +66,7 @@ export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotS
         <Button
           label={translate(meal.isSending ? 'ui.fuel.logMeal.retrying' : 'ui.fuel.logMeal.retrySaving')}
           disabled={meal.isSending || !meal.canSend}
-          onPress={meal.retry}
+          onPress={meal.send}
         />
         <Button
           variant="secondary"

@@ -72,7 +72,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
         label={translate('ui.fuel.logMeal.logMeal')}
         loading={isSending}
         disabled={!meal.canSend}
-        onPress={meal.log}
+        onPress={meal.send}
       />
     </Card>
   );

@@ -8,9 +8,8 @@ import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
 import { draftSnapshot, type MealDraft } from './mealDraft';
 import { EMPTY_FORM, formFromProduct, isComplete, type MealForm } from './mealForm';
-import { sendTypedMeal, unsentMeal } from './sendTypedMeal';
+import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
-type Attempts = Pick<MealDraft, 'attemptedAt' | 'retriedAt'>;
 export type ScannedFrom = Pick<BarcodePrefill, 'basis' | 'servingSize'>;
 
 type TypedMealOptions = {
@@ -31,10 +30,10 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const [scannedFrom, setScannedFrom] = useState<ScannedFrom | null>(null);
   const [isSaved, setIsSaved] = useState(false);
   /** Set while the server may not have the meal. */
-  const [failure, setFailure] = useState<Attempts | null>(null);
+  const [failure, setFailure] = useState<{ attemptedAt: string | null } | null>(null);
   const [stored, setStored] = useState<string | null>(null);
-  /** Of the stored draft that the form goes back to: what is typed next takes its place. */
-  const sentBefore = useRef<string | null>(undefined);
+  /** The stored draft that the form goes back to: what is typed next takes its place. */
+  const sentBefore = useRef<MealDraft>(undefined);
 
   if (product && product !== taken) {
     setTaken(product);
@@ -51,11 +50,10 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   };
 
   const { mutate, isPending } = useSingleMutation({
-    mutationFn: (attempts: Attempts & { attemptedAt: string }) => {
-      const draft = { ...(form ?? EMPTY_FORM), mealType, ...attempts };
+    mutationFn: (draft: MealToSend['draft']) => {
       const owner = userId ? draftOwner(userId) : null;
-      const replaces = sentBefore.current;
-      sentBefore.current = attempts.attemptedAt;
+      const replaces = sentBefore.current?.attemptedAt;
+      sentBefore.current = draft;
       return sendTypedMeal({ draft, isSaved, owner, replaces }, cache, (isStored) =>
         setStored(isStored ? draftSnapshot(draft) : null),
       );
@@ -67,8 +65,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       clear();
       onSent();
     },
-    onError: (_, attempts) => {
-      setFailure(attempts);
+    onError: (_, { attemptedAt }) => {
+      setFailure({ attemptedAt });
       onFailed();
     },
   });
@@ -86,9 +84,9 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       const { mealType: meal, attemptedAt, retriedAt, ...texts } = draft;
       takeMealType.current(meal);
       setForm(texts);
-      sentBefore.current = attemptedAt;
+      sentBefore.current = draft;
       setStored(draftSnapshot(draft));
-      setFailure({ attemptedAt, retriedAt });
+      setFailure({ attemptedAt });
     });
     return () => {
       isCurrent = false;
@@ -96,13 +94,16 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   }, [userId]);
 
   const canSend = form !== null && isComplete(form);
-  const send = (isRetry: boolean) => {
+  const send = () => {
     if (!canSend) return;
     const now = clock.now().toISOString();
-    const first = isRetry && failure?.attemptedAt;
-    mutate(
-      first ? { attemptedAt: first, retriedAt: [...(failure.retriedAt ?? []), now] } : { attemptedAt: now },
-    );
+    const meal = { ...form, mealType };
+    const before = sentBefore.current;
+    // The server may have it from an earlier attempt, however the member comes to send it again.
+    const isSame = before && draftSnapshot(before) === draftSnapshot(meal);
+    if (!isSame || !before.attemptedAt) return mutate({ ...meal, attemptedAt: now });
+    const { attemptedAt, retriedAt = [] } = before;
+    mutate({ ...meal, attemptedAt, retriedAt: [...retriedAt, now] });
   };
   return {
     form,
@@ -116,8 +117,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     change: (texts: Partial<MealForm>) => setForm((current) => ({ ...(current ?? EMPTY_FORM), ...texts })),
     setIsSaved,
     cancel: clear,
-    log: () => send(false),
-    retry: () => send(true),
+    send,
     edit: () => setFailure(null),
   };
 };
