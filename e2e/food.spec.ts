@@ -29,6 +29,13 @@ const openMeal = async (page: Page, meal: string) => {
   await expect(page.getByRole('heading', { name: 'Log Food' })).toBeVisible();
 };
 
+/** The server has the next meals, and nobody hears of that. */
+const loseAnswers = (page: Page) =>
+  page.route('**/api/meal-logs', async (route) => {
+    await route.fetch();
+    await route.abort('connectionreset');
+  });
+
 const search = (page: Page) => page.getByRole('searchbox', { name: 'Search food or scan barcode' });
 
 test('logs the usual breakfast with two taps, and a glass of water', async ({ page }) => {
@@ -190,11 +197,7 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await search(page).fill(' Office thali ');
   await page.getByRole('button', { name: 'Enter it manually' }).click();
   await page.getByRole('textbox', { name: 'Calories' }).fill('650 kcal');
-  // The server has it, and nobody hears of that.
-  await page.route('**/api/meal-logs', async (route) => {
-    await route.fetch();
-    await route.abort('connectionreset');
-  });
+  await loseAnswers(page);
   await page.getByRole('button', { name: 'Log Meal' }).click();
   await expect(page.getByText("Meal wasn't saved")).toBeVisible();
   await expect(page.getByText('Your draft is saved on this device.')).toBeVisible();
@@ -208,6 +211,18 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await page.getByRole('button', { name: 'Retry saving meal' }).click();
   await expect(page.getByRole('button', { name: 'Dinner, 650 kilocalories. Tap to add more' })).toBeVisible();
   expect(await logged(token)).toEqual([{ name: 'Office thali', calories: 650, mealType: 'dinner' }]);
+
+  // Another one gets lost in the same way, and is sent again from its form.
+  await openMeal(page, 'Dinner');
+  await search(page).fill('Curd');
+  await page.getByRole('button', { name: 'Enter it manually' }).click();
+  await page.getByRole('textbox', { name: 'Calories' }).fill('90');
+  await loseAnswers(page);
+  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await page.getByRole('button', { name: 'Edit draft' }).click();
+  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await expect(page.getByRole('button', { name: 'Dinner, 740 kilocalories. Tap to add more' })).toBeVisible();
+  expect(await logged(token)).toHaveLength(2);
 
   await openMeal(page, 'Dinner');
   await expect(search(page)).toBeVisible();
