@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { api, expect, expectAccessible, goOffline, newAccount, register, signIn, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  goOffline,
+  newAccount,
+  register,
+  signIn,
+  tapNotification,
+  test,
+} from './journey';
 
 type Log = { durationMinutes: number; type: string; note: string };
 
@@ -108,6 +118,22 @@ test('whoever closes a finished practice before its log has failed is told', asy
   await expect(page.getByText('Nicely done')).toBeHidden();
   refuse();
   await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
+});
+
+test('whoever follows a notification finds the practice waiting, and no minute counted without them', async ({
+  page,
+}) => {
+  const { logs } = await startRoutine(page, 'gentle-yoga');
+  await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();
+  await page.clock.runFor(90_000);
+  const deliveredAt = await page.evaluate(() => Date.now());
+  await tapNotification(page, { kind: 'medication', medicationId: 'm1', time: '08:00' }, deliveredAt);
+  await expect(page.getByRole('heading', { name: 'Gentle Yoga' })).toBeHidden();
+  await page.clock.runFor('15:00');
+  await page.getByRole('tab', { name: 'Recovery' }).click();
+  await expect(page.getByRole('button', { name: 'Resume session' })).toBeVisible();
+  await expect(page.getByText(/^Paused · 01:\d\d left$/)).toBeVisible();
+  expect(await logs()).toEqual([]);
 });
 
 test('whoever ends a session without a network is told that it was not logged', async ({ page }) => {

@@ -5,6 +5,7 @@ import { BreathingDone } from './BreathingDone';
 import { BreathingRun } from './BreathingRun';
 import { BreathingSetup } from './BreathingSetup';
 import { useBreathing } from './useBreathing';
+import { usePauseWhenLeft } from './usePauseWhenLeft';
 
 export function GuidedBreathingScreen({
   navigation,
@@ -12,6 +13,7 @@ export function GuidedBreathingScreen({
 }: NativeStackScreenProps<RecoverRoutes, 'GuidedBreathing'>) {
   const { patternId, autoStart = false } = route.params ?? {};
   const breathing = useBreathing(patternId, autoStart);
+  usePauseWhenLeft(breathing);
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
     else exitTaskToHome(navigation, 'RecoverHub');

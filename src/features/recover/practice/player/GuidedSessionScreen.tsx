@@ -10,6 +10,7 @@ import { PlayerControls } from './PlayerControls';
 import { SessionComplete } from './SessionComplete';
 import { StepSession } from './StepSession';
 import { useGuidedSession } from './useGuidedSession';
+import { usePauseWhenLeft } from './usePauseWhenLeft';
 
 type ScreenProps = NativeStackScreenProps<RecoverRoutes, 'GuidedSession'>;
 
@@ -24,6 +25,7 @@ type RunningSessionProps = { routine: GuidedRoutine; navigation: ScreenProps['na
 
 function RunningSession({ routine, navigation }: RunningSessionProps) {
   const session = useGuidedSession(routine);
+  usePauseWhenLeft(session);
   const [ending, setEnding] = useState(false);
   const leave = () => {
     if (navigation.canGoBack()) navigation.goBack();
