@@ -1,6 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { createContext, useEffect, useRef, useState } from 'react';
 
 const HOLD_MS = 500;
+
+/** For controls deep within a page: its hold draws only them again, and not all that lies between. */
+export const HeldContext = createContext(false);
 
 /**
  * For controls that make way for others when they are pressed: during a hold, the second tap of a hasty

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { memo, useCallback, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -9,6 +9,7 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme';
+import { HeldContext } from '../../../ui/useHold';
 import { RestTimer } from '../rest/RestTimer';
 import type { OnRestChange } from '../rest/useRestTimer';
 import type { DueRest } from './workoutPlace';
@@ -23,15 +24,13 @@ type ActiveWorkoutFooterProps = {
   hasSetsToDo: boolean;
   isFinishing: boolean;
   disabled: boolean;
-  /** Another press has only just been taken. */
-  isHeld: boolean;
   onNext: () => void;
   /** Absent where there is no exercise to have trouble with. */
   onTrouble?: () => void;
 };
 
 /** What the thumb reaches at any time. */
-export function ActiveWorkoutFooter({
+export const ActiveWorkoutFooter = memo(function ActiveWorkoutFooter({
   rest,
   restSeconds,
   onRestChange,
@@ -40,12 +39,12 @@ export function ActiveWorkoutFooter({
   hasSetsToDo,
   isFinishing,
   disabled,
-  isHeld,
   onNext,
   onTrouble,
 }: ActiveWorkoutFooterProps) {
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
+  const isHeld = useContext(HeldContext);
   const { standAbove } = useToast();
   const [height, setHeight] = useState(0);
   useFocusEffect(
@@ -105,7 +104,7 @@ export function ActiveWorkoutFooter({
       </View>
     </View>
   );
-}
+});
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

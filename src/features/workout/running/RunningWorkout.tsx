@@ -11,7 +11,7 @@ import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme';
-import { useHold } from '../../../ui/useHold';
+import { HeldContext, useHold } from '../../../ui/useHold';
 import { useListChanges } from '../changes/useListChanges';
 import { EquipmentModeNote } from '../preview/EquipmentModeNote';
 import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
@@ -90,21 +90,26 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   });
 
   const openMenu = useLatestCallback(() => setOpenSheet({ kind: 'menu' }));
-  const openSafety = () => {
+  const openSafety = useLatestCallback(() => {
     const pauses = workoutClock !== null && !isPaused;
     if (pauses) togglePause();
     setOpenSheet({ kind: 'safety', pauses });
-  };
+  });
   const closeSheet = () => {
     if (openSheet?.kind === 'safety' && openSheet.pauses) togglePause();
     // An answer to one sheet may come when the member has long opened another.
     setOpenSheet((current) => (current === openSheet ? null : current));
   };
 
-  const next = () => {
+  const next = useLatestCallback(() => {
     if (isLast) ending.finish();
     else moves.advance();
-  };
+  });
+  const changeRest = useLatestCallback(cues.onRestChange);
+  const dismissRest = useLatestCallback(() => {
+    press.hold();
+    setPlace((current) => ({ ...current, rest: null }));
+  });
   const finishNow = useLatestCallback(() => {
     if (isLast && !hasSetsToDo) ending.finish();
     else ending.askToFinish();
@@ -113,130 +118,127 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   // The list of the other exercises may follow a moment later than the row under the thumb.
   const listed = useDeferredValue(sets);
   return (
-    <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
-      <ActiveWorkoutHeader
-        workoutName={workout.name}
-        sessionId={sessionId}
-        number={index + 1}
-        total={exercises.length}
-        item={item}
-        workoutClock={workoutClock}
-        isPaused={isPaused}
-        isResumed={isResumed}
-        isFinishing={ending.isFinishing}
-        onTogglePause={togglePause}
-        onFinish={finishNow}
-      />
-      <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
-        <ScrollView ref={steady.scroll}>
-          <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
-            <Text style={styles.note}>
-              {translate(
-                view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
-              )}
-            </Text>
-            <EquipmentModeNote />
-            {item && view && (
-              <>
-                <WarmUpBanner entry={entry} onChange={change} />
-                <SupersetPill exercises={exercises} index={index} />
-                <ActiveExerciseCard
-                  item={item}
-                  view={view}
-                  entry={entry}
-                  supersetLabel={
-                    groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
-                  }
-                  restSeconds={restSeconds}
-                  canLog={isSettled && !isPaused && session !== undefined}
-                  isHeld={press.isHeld}
-                  nextRow={steady.row}
-                  onOpenLogged={openLogged}
-                  onEdit={editRow}
-                  onLog={logRow}
-                  onAddSet={addSet}
-                  onMenu={openMenu}
-                  onTutorial={openTutorial}
-                />
-                <SupersetOrder exercises={exercises} index={index} defaultRest={defaultRest} />
-                <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
-              </>
-            )}
-            <WorkoutSheetList
-              exercises={exercises}
-              activeIndex={index}
-              setLogs={listed}
-              previousLogs={previousSets}
-              defaultRest={defaultRest}
-              disabled={!isSettled}
-              onJump={jump}
-            />
-            {item && item.sessionExerciseId !== null && (
-              <Button
-                variant="text"
-                label={translate('ui.train.activeWorkout.addExercise')}
-                accessibilityLabel={translate('ui.train.activeWorkout.addExerciseA11y')}
-                disabled={list.isChanging}
-                onPress={() => setOpenSheet({ kind: 'add' })}
-              />
-            )}
-            {item && (
+    <HeldContext value={press.isHeld}>
+      <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
+        <ActiveWorkoutHeader
+          workoutName={workout.name}
+          sessionId={sessionId}
+          number={index + 1}
+          total={exercises.length}
+          item={item}
+          workoutClock={workoutClock}
+          isPaused={isPaused}
+          isResumed={isResumed}
+          isFinishing={ending.isFinishing}
+          onTogglePause={togglePause}
+          onFinish={finishNow}
+        />
+        <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
+          <ScrollView ref={steady.scroll}>
+            <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
               <Text style={styles.note}>
-                {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
-              </Text>
-            )}
-            <PressSurface
-              role="button"
-              disabled={ending.isDiscarding}
-              onPress={ending.askToDiscard}
-              radius={radius.pill}
-              pressedOpacity={0.7}
-              contentStyle={styles.abandon}
-            >
-              <Text style={styles.abandonText}>
                 {translate(
-                  ending.isDiscarding
-                    ? 'ui.train.activeWorkout.discarding'
-                    : 'ui.train.activeWorkout.abandonWorkout',
+                  view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
                 )}
               </Text>
-            </PressSurface>
-          </View>
-        </ScrollView>
-      </View>
-      <ActiveWorkoutFooter
-        rest={place.rest}
-        restSeconds={restSeconds}
-        onRestChange={cues.onRestChange}
-        onRestDismissed={() => {
-          press.hold();
-          setPlace((current) => ({ ...current, rest: null }));
-        }}
-        isLast={isLast}
-        hasSetsToDo={hasSetsToDo}
-        isFinishing={ending.isFinishing}
-        disabled={isPaused}
-        isHeld={press.isHeld}
-        onNext={next}
-        onTrouble={item && openSafety}
-      />
-      <WorkoutSheets
-        open={openSheet}
-        onOpen={setOpenSheet}
-        onClose={closeSheet}
-        workoutId={workout.id}
-        sessionId={sessionId}
-        navigation={navigation}
-        exercises={exercises}
-        item={item}
-        view={view}
-        place={place}
-        setPlace={setPlace}
-        list={list}
-        defaultRest={defaultRest}
-        onNext={next}
-      />
-    </SafeArea>
+              <EquipmentModeNote />
+              {item && view && (
+                <>
+                  <WarmUpBanner entry={entry} onChange={change} />
+                  <SupersetPill exercises={exercises} index={index} />
+                  <ActiveExerciseCard
+                    item={item}
+                    view={view}
+                    entry={entry}
+                    supersetLabel={
+                      groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
+                    }
+                    restSeconds={restSeconds}
+                    canLog={isSettled && !isPaused && session !== undefined}
+                    nextRow={steady.row}
+                    onOpenLogged={openLogged}
+                    onEdit={editRow}
+                    onLog={logRow}
+                    onAddSet={addSet}
+                    onMenu={openMenu}
+                    onTutorial={openTutorial}
+                  />
+                  <SupersetOrder exercises={exercises} index={index} defaultRest={defaultRest} />
+                  <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
+                </>
+              )}
+              <WorkoutSheetList
+                exercises={exercises}
+                activeIndex={index}
+                setLogs={listed}
+                previousLogs={previousSets}
+                defaultRest={defaultRest}
+                disabled={!isSettled}
+                onJump={jump}
+              />
+              {item && item.sessionExerciseId !== null && (
+                <Button
+                  variant="text"
+                  label={translate('ui.train.activeWorkout.addExercise')}
+                  accessibilityLabel={translate('ui.train.activeWorkout.addExerciseA11y')}
+                  disabled={list.isChanging}
+                  onPress={() => setOpenSheet({ kind: 'add' })}
+                />
+              )}
+              {item && (
+                <Text style={styles.note}>
+                  {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
+                </Text>
+              )}
+              <PressSurface
+                role="button"
+                disabled={ending.isDiscarding}
+                onPress={ending.askToDiscard}
+                radius={radius.pill}
+                pressedOpacity={0.7}
+                contentStyle={styles.abandon}
+              >
+                <Text style={styles.abandonText}>
+                  {translate(
+                    ending.isDiscarding
+                      ? 'ui.train.activeWorkout.discarding'
+                      : 'ui.train.activeWorkout.abandonWorkout',
+                  )}
+                </Text>
+              </PressSurface>
+            </View>
+          </ScrollView>
+        </View>
+        <ActiveWorkoutFooter
+          rest={place.rest}
+          restSeconds={restSeconds}
+          onRestChange={changeRest}
+          onRestDismissed={dismissRest}
+          isLast={isLast}
+          hasSetsToDo={hasSetsToDo}
+          isFinishing={ending.isFinishing}
+          disabled={isPaused}
+          onNext={next}
+          onTrouble={item && openSafety}
+        />
+        <WorkoutSheets
+          open={openSheet}
+          onOpen={setOpenSheet}
+          onClose={closeSheet}
+          workoutId={workout.id}
+          sessionId={sessionId}
+          navigation={navigation}
+          exercises={exercises}
+          item={item}
+          view={view}
+          place={place}
+          setPlace={setPlace}
+          list={list}
+          defaultRest={defaultRest}
+          onNext={next}
+        />
+      </SafeArea>
+    </HeldContext>
   );
 }
 

@@ -46,8 +46,9 @@ export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => 
   const { data: records } = useQuery({
     ...liveSessionSummaryQuery(sessionId),
     select: ({ newPersonalRecords }) => newPersonalRecords,
-    // Records come with what the server has: a set on its way brings another question in a moment.
-    enabled: Boolean(stored.data?.setLogs?.length),
+    // Records come with what the server has. After the first set on its way, another question would follow in a moment.
+    enabled: ({ state }) =>
+      Boolean(stored.data?.setLogs?.length) && (state.data !== undefined || !status.syncing),
   });
 
   return {

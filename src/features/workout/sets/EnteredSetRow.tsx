@@ -1,9 +1,10 @@
-import type { Ref } from 'react';
+import { type Ref, useContext } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { fonts, radius, themed, useTheme } from '../../../ui/theme';
+import { HeldContext } from '../../../ui/useHold';
 import { SetRowFrame } from './SetRowFrame';
 import { DASH } from './setTable';
 
@@ -19,8 +20,6 @@ type EnteredSetRowProps = {
   isWarmUp?: boolean;
   /** Whether there is anything that can be logged now. */
   canLog: boolean;
-  /** The last press has only just been taken. */
-  isHeld: boolean;
   onEdit: () => void;
   onLog: () => void;
   ref?: Ref<View>;
@@ -38,13 +37,13 @@ export function EnteredSetRow({
   spokenLog,
   isWarmUp = false,
   canLog,
-  isHeld,
   onEdit,
   onLog,
   ref,
 }: EnteredSetRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const isHeld = useContext(HeldContext);
   return (
     <SetRowFrame
       ref={ref}

@@ -24,7 +24,6 @@ export type ExerciseSetTableProps = {
   view: SetTableView;
   entry: SetEntry;
   canLog: boolean;
-  isHeld: boolean;
   /** The row that is logged next. */
   nextRow: Ref<View>;
   onOpenLogged: (id: string) => void;
@@ -38,7 +37,6 @@ export function ExerciseSetTable({
   view,
   entry,
   canLog,
-  isHeld,
   nextRow,
   onOpenLogged,
   onEdit,
@@ -75,7 +73,6 @@ export function ExerciseSetTable({
                 values: formatSetValues(warmUp),
               })}
               canLog={canLog && warmUp.reps > 0}
-              isHeld={isHeld}
               onEdit={() => onEdit(index)}
               onLog={() => onLog(index)}
             />
@@ -94,7 +91,6 @@ export function ExerciseSetTable({
             spokenReps={translate('ui.train.activeWorkout.repsA11y', { reps: next.reps || none })}
             spokenLog={translate('ui.train.activeWorkout.logSetA11y', { number: next.number })}
             canLog={canLog && next.canLog}
-            isHeld={isHeld}
             onEdit={() => onEdit()}
             onLog={() => onLog()}
           />
