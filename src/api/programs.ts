@@ -88,10 +88,21 @@ export const stopProgram = async (programId: string) =>
 /** The family of every cached programme and its progress. */
 export const PROGRAM_KEY = ['program'] as const;
 
-export const programsQuery = () => queryOptions({ queryKey: ['programs'], queryFn: fetchPrograms });
-
 export const programQuery = (programId: string) =>
   queryOptions({ queryKey: [...PROGRAM_KEY, programId], queryFn: () => fetchProgramDetail(programId) });
+
+export const programsQuery = () =>
+  queryOptions({
+    queryKey: ['programs'],
+    queryFn: async ({ client }) => {
+      const programs = await fetchPrograms();
+      // Nobody has to ask for a programme that the catalogue holds whole.
+      for (const program of programs) {
+        if (program.workouts) client.setQueryData(programQuery(program.id).queryKey, program);
+      }
+      return programs;
+    },
+  });
 
 export const myProgramsQuery = () =>
   queryOptions({ queryKey: ['programs', 'mine'], queryFn: fetchMyPrograms });

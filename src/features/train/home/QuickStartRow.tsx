@@ -17,10 +17,11 @@ const FRESH_MS = 600_000;
 const loaded = (results: UseQueryResult<Program>[]) => results.flatMap(({ data }) => data ?? []);
 
 const useQuickStarts = () => {
-  const { data: catalogue } = useQuery({ ...programsQuery(), staleTime: FRESH_MS });
+  const { data: catalogue, isFetching } = useQuery({ ...programsQuery(), staleTime: FRESH_MS });
   const candidates = useMemo(() => quickStartCandidates(catalogue ?? []), [catalogue]);
   const programs = useQueries({
-    queries: candidates.map(({ id }) => ({ ...programQuery(id), staleTime: FRESH_MS })),
+    // The catalogue's answer may hold them all.
+    queries: candidates.map(({ id }) => ({ ...programQuery(id), staleTime: FRESH_MS, enabled: !isFetching })),
     combine: loaded,
   });
   return useMemo(() => quickStarts(programs), [programs]);
