@@ -19,9 +19,9 @@ const tellFailure = (title: string, failure: unknown) =>
 
 const useGymChanged = () => {
   const cache = useQueryClient();
-  return (partner: PartnerLink | null) => {
+  return (partner?: PartnerLink | null) => {
     // At once: an empty field after the code was linked looks as if it had been refused.
-    cache.setQueryData(PARTNER_KEY, partner);
+    if (partner !== undefined) cache.setQueryData(PARTNER_KEY, partner);
     void cache.invalidateQueries({ queryKey: PARTNER_KEY });
     // Another gym has other hours and other machines, or there is none any more: the former one is forgotten.
     void cache.resetQueries({ queryKey: GYM_KEY });
@@ -38,6 +38,8 @@ export const useLinkCode = (onLinked: () => void, onRefused: (reason: Refusal, c
       onLinked();
     },
     onError: (failure, { code }) => {
+      // Only the answer may have been lost, or another phone has linked a code.
+      gymChanged();
       const reason = REFUSALS.get(extractErrorCode(failure));
       if (reason) onRefused(reason, code.trim().toUpperCase());
       else tellFailure(translate('ui.more.partnerCode.linkErrorTitle'), failure);
@@ -50,6 +52,9 @@ export const useRemoveCode = () => {
   return useMutation({
     mutationFn: removePartnerCode,
     onSuccess: () => gymChanged(null),
-    onError: (failure) => tellFailure(translate('ui.more.partnerCode.removeErrorTitle'), failure),
+    onError: (failure) => {
+      gymChanged();
+      tellFailure(translate('ui.more.partnerCode.removeErrorTitle'), failure);
+    },
   });
 };
