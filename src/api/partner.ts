@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
+import { PATIENCE } from './http/patience';
 
 /** The partner gym that the member linked by its code. */
 export type PartnerLink = {
@@ -17,11 +18,16 @@ export const fetchPartner = async () =>
   (await apiClient.get<Answer>('/users/me/partner')).data.partner ?? null;
 
 export const linkPartnerCode = async (code: string, replacing = false) =>
-  (await apiClient.post<Answer>('/users/me/partner-code', replacing ? { code, replace: true } : { code }))
-    .data.partner ?? null;
+  (
+    await apiClient.post<Answer>(
+      '/users/me/partner-code',
+      replacing ? { code, replace: true } : { code },
+      PATIENCE,
+    )
+  ).data.partner ?? null;
 
 export const removePartnerCode = async () => {
-  await apiClient.delete('/users/me/partner-code');
+  await apiClient.delete('/users/me/partner-code', PATIENCE);
 };
 
 export const PARTNER_KEY = ['partner'] as const;

@@ -3,6 +3,7 @@ import type { Weekday } from '../lib/weekdays';
 import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 
 export type ProgramScheduleDay = {
   weekday?: Weekday | null;
@@ -83,7 +84,7 @@ export const fetchProgramProgress = async (programId: string) =>
 
 /** `planEnded`: the member's current plan followed this programme and ended with it. */
 export const stopProgram = async (programId: string) =>
-  (await apiClient.post<{ planEnded: boolean }>(path`/programs/${programId}/stop`)).data;
+  (await apiClient.post<{ planEnded: boolean }>(path`/programs/${programId}/stop`, undefined, PATIENCE)).data;
 
 /** The family of every cached programme and its progress. */
 export const PROGRAM_KEY = ['program'] as const;

@@ -29,19 +29,20 @@ export type RoutineInput = { name: string; notes?: string; exercises: RoutineExe
 /** Null clears the notes; a list of exercises replaces the whole list. */
 export type RoutineChange = { name?: string; notes?: string | null; exercises?: RoutineExerciseInput[] };
 
-export const fetchRoutines = async () => (await apiClient.get<{ items: Routine[] }>('/routines')).data.items;
+export const fetchRoutines = async () =>
+  (await apiClient.get<{ items: Routine[] }>('/routines', PATIENCE)).data.items;
 
 export const fetchRoutine = async (routineId: string) =>
-  (await apiClient.get<Routine>(path`/routines/${routineId}`)).data;
+  (await apiClient.get<Routine>(path`/routines/${routineId}`, PATIENCE)).data;
 
 export const createRoutine = async (routine: RoutineInput) =>
-  (await apiClient.post<Routine>('/routines', routine)).data;
+  (await apiClient.post<Routine>('/routines', routine, PATIENCE)).data;
 
 export const updateRoutine = async (routineId: string, change: RoutineChange) =>
-  (await apiClient.patch<Routine>(path`/routines/${routineId}`, change)).data;
+  (await apiClient.patch<Routine>(path`/routines/${routineId}`, change, PATIENCE)).data;
 
 export const deleteRoutine = async (routineId: string) => {
-  await apiClient.delete(path`/routines/${routineId}`);
+  await apiClient.delete(path`/routines/${routineId}`, PATIENCE);
 };
 
 /** The server makes a workout from the routine and starts a session of it. */
