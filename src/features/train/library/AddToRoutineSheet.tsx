@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { ROUTINES_KEY, type Routine, routinesQuery } from '../../../api/routines';
@@ -29,12 +29,19 @@ export function AddToRoutineSheet({ exerciseId, visible, onClose, onCreate }: Ad
   const { data: routines, isPending } = useQuery({ ...routinesQuery(), enabled: visible });
   const [addTo] = useState(() => createRoutineAdding(exerciseId));
   const [adding, setAdding] = useState(false);
+  /** Whoever closes the sheet meanwhile, and opens it anew, isn't done with it when the answer comes. */
+  const isWaiting = useRef(false);
 
+  const close = () => {
+    isWaiting.current = false;
+    onClose();
+  };
   const add = async (routineId: string) => {
+    isWaiting.current = true;
     setAdding(true);
     try {
       const { name } = await addTo(routineId);
-      onClose();
+      if (isWaiting.current) close();
       show(translate('ui.train.exerciseDetail.addedTo', { name }), 'success');
     } catch (error) {
       show(extractErrorMessage(error, translate('ui.train.exerciseDetail.addError')), 'error');
@@ -45,7 +52,7 @@ export function AddToRoutineSheet({ exerciseId, visible, onClose, onCreate }: Ad
   };
 
   return (
-    <BottomSheet visible={visible} title={translate('ui.train.exerciseDetail.pickerTitle')} onClose={onClose}>
+    <BottomSheet visible={visible} title={translate('ui.train.exerciseDetail.pickerTitle')} onClose={close}>
       {isPending && <PageSpinner />}
       {routines?.map((routine) => (
         <RoutineRow key={routine.id} routine={routine} disabled={adding} onPress={() => add(routine.id)} />

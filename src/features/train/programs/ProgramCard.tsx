@@ -8,6 +8,7 @@ import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { percentDone, placeInProgram } from './followedProgram';
 
@@ -21,6 +22,8 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
   const isCompleted = entry.status === 'completed';
   const percent = percentDone(entry);
   const color = isCompleted ? colors.successText : colors.accentText;
+  // Larger text has no room for a whole name in one line.
+  const Name = useTextScale() > 1 ? Text : FittedText;
   return (
     <View style={styles.card}>
       <PressSurface
@@ -39,7 +42,7 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
             <Icon name={isCompleted ? 'check' : 'dumbbell'} color={colors.textOnAccent} />
           </View>
           <View style={styles.lines}>
-            <FittedText style={styles.name}>{name}</FittedText>
+            <Name style={styles.name}>{name}</Name>
             <Text style={styles.place}>{placeInProgram(entry)}</Text>
             {!isCompleted && <Pill tone="accent" label={translate('ui.train.myPrograms.active')} />}
           </View>

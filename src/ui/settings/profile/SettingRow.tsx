@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { Icon, type IconName } from '../../Icon';
 import { Text } from '../../Text';
+import { useTextScale } from '../../textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme';
 import { useSpokenHint } from '../../useSpokenHint';
 import { wrappingEnd } from '../wrappingEnd';
@@ -36,6 +37,7 @@ export function SettingRow({
   const { colors } = useTheme();
   const styles = useStyles();
   const hint = useSpokenHint(subtitle);
+  const maxWidth = VALUE_WIDTH * useTextScale();
   const content = (
     <>
       {icon && <Icon name={icon} size={18} color={danger ? colors.danger : (tint ?? colors.textSecondary)} />}
@@ -49,7 +51,7 @@ export function SettingRow({
           ) : null}
         </View>
         {right === undefined && value ? (
-          <Text numberOfLines={1} style={styles.value}>
+          <Text numberOfLines={1} style={[styles.value, { maxWidth }]}>
             {value}
           </Text>
         ) : (
@@ -84,6 +86,8 @@ export function SettingRow({
   );
 }
 
+const VALUE_WIDTH = 150;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { minHeight: 52 },
@@ -98,6 +102,6 @@ const useStyles = themed((colors) =>
     title: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textPrimary },
     danger: { color: colors.danger },
     subtitle: { ...typography.meta, color: colors.textMuted },
-    value: { ...typography.meta, fontSize: 13, maxWidth: 150, color: colors.textMuted },
+    value: { ...typography.meta, fontSize: 13, color: colors.textMuted },
   }),
 );
