@@ -1,7 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { useSingleMutation } from '../../../api/cache/useSingleMutation';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { logWater, todayWaterLogsQuery } from '../../../api/waterLogs';
 import { translate as translateNow } from '../../../i18n/translate';
@@ -20,7 +19,7 @@ import { IconTile } from './IconTile';
 
 const useAddGlass = () => {
   const cache = useQueryClient();
-  return useSingleMutation({
+  return useMutation({
     mutationFn: () => logWater({ glasses: 1 }),
     onError: (error) =>
       showNotice(

@@ -1,6 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { useSingleMutation } from '../../../api/cache/useSingleMutation';
 import { COACH_MANAGES_MEAL_PLAN } from '../../../api/coachPlan';
 import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
 import { currentMealPlanQuery, generateMealPlan } from '../../../api/mealPlans';
@@ -13,7 +12,7 @@ export const useMealPlanBuild = (onBuilt: () => void) => {
   const { queryKey } = currentMealPlanQuery();
   const [fault, setFault] = useState<string | null>(null);
   const [isRefusedByCoach, setIsRefusedByCoach] = useState(false);
-  const { mutate, isPending } = useSingleMutation({
+  const { mutate, isPending } = useMutation({
     mutationFn: generateMealPlan,
     onMutate: () => setFault(null),
     // Runs also when the member has left the page: the dashboard reads the same plan.

@@ -1,6 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { useSingleMutation } from '../../../../api/cache/useSingleMutation';
 import type { MealType } from '../../../../api/mealLogs';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
@@ -49,7 +48,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     setIsSaved(false);
   };
 
-  const { mutate, isPending } = useSingleMutation({
+  const { mutate, isPending } = useMutation({
     mutationFn: (draft: MealToSend['draft']) => {
       const owner = userId ? draftOwner(userId) : null;
       const replaces = sentBefore.current?.attemptedAt;
@@ -95,7 +94,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
 
   const canSend = form !== null && isComplete(form);
   const send = () => {
-    if (!canSend) return;
+    if (!canSend || isPending) return;
     const now = clock.now().toISOString();
     const meal = { ...form, mealType };
     const before = sentBefore.current;
