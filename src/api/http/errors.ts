@@ -23,6 +23,12 @@ const errorFields = (error: unknown): ErrorFields => {
 export const extractErrorStatus = (error: unknown): number | undefined =>
   error instanceof ApiRequestError ? error.response?.status : undefined;
 
+/** Whether the server has understood the request and won't do it. After any other failure it may have done it. */
+export const isRefusal = (error: unknown): boolean => {
+  const status = extractErrorStatus(error);
+  return status !== undefined && status < 500;
+};
+
 /** For what was to be deleted: it may be gone already, with only the answer to an earlier request lost. */
 export const passIfGone = (error: unknown) => {
   if (extractErrorStatus(error) !== 404) throw error;

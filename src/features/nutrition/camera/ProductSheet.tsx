@@ -11,9 +11,9 @@ import { showNotice } from '../../../ui/dialogs/showNotice';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { logAndRefresh } from '../logAndRefresh';
 import { productName } from '../logging/form/mealForm';
 import { logOnce } from '../logging/sentMeals';
-import { refreshAfterLog } from '../refreshAfterLog';
 
 type ProductSheetProps = {
   mealType: MealType;
@@ -33,10 +33,9 @@ const wholeFigures = ({ calories, proteinG, carbsG, fatG }: BarcodePrefill) => (
 const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async () => {
+    mutationFn: () => {
       const meal = { mealType, name: productName(product), ...wholeFigures(product) };
-      await logOnce(meal, meal);
-      await refreshAfterLog(cache);
+      return logAndRefresh(cache, () => logOnce(meal, meal));
     },
     onSuccess: onAdded,
     onError: (error) =>

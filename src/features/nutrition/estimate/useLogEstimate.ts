@@ -9,7 +9,7 @@ import type { Macros } from '../../../api/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../api/savedMeals';
 import { translate } from '../../../i18n/translate';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { refreshAfterLog } from '../refreshAfterLog';
+import { logAndRefresh } from '../logAndRefresh';
 
 export type ConfirmedMeal = Macros & { name: string; items?: FoodEstimateConfirmation['items'] };
 
@@ -17,17 +17,16 @@ export type ConfirmedMeal = Macros & { name: string; items?: FoodEstimateConfirm
 export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async ({ meal, isSaved }: { meal: ConfirmedMeal; isSaved: boolean }) => {
-      await confirmFoodEstimate(estimate.id, meal);
-      if (isSaved) {
+    mutationFn: ({ meal, isSaved }: { meal: ConfirmedMeal; isSaved: boolean }) =>
+      logAndRefresh(cache, async () => {
+        await confirmFoodEstimate(estimate.id, meal);
+        if (!isSaved) return;
         const { items, ...kept } = meal;
         // The meal is logged, whatever becomes of this.
         createSavedMeal(kept)
           .catch(() => {})
           .finally(() => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey }));
-      }
-      await refreshAfterLog(cache);
-    },
+      }),
     onSuccess: onLogged,
     onError: (error) =>
       showNotice(

@@ -1,4 +1,4 @@
-import { extractErrorStatus } from '../../../api/http/errors';
+import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutritionSummary';
@@ -52,9 +52,8 @@ const sendOnce = async (key: string, meal: NewMeal, sent: SentMeal) => {
     try {
       await logMeal(meal);
     } catch (error) {
-      const status = extractErrorStatus(error);
-      // Refused, it is not there; what was sent before it may be.
-      if (status !== undefined && status < 500) unanswered.set(key, attempts);
+      // It is not there; what was sent before it may be.
+      if (isRefusal(error)) unanswered.set(key, attempts);
       throw error;
     }
   }

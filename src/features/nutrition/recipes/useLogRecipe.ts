@@ -7,8 +7,8 @@ import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { isOnTop } from '../isOnTop';
+import { logAndRefresh } from '../logAndRefresh';
 import { logOnce } from '../logging/sentMeals';
-import { refreshAfterLog } from '../refreshAfterLog';
 
 type RecipeScreen = { navigation: NativeStackNavigationProp<FuelRoutes>; route: { key: string } };
 
@@ -16,10 +16,8 @@ type RecipeScreen = { navigation: NativeStackNavigationProp<FuelRoutes>; route: 
 export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
   const cache = useQueryClient();
   const { mutate, isPending } = useMutation({
-    mutationFn: async (recipe: Recipe) => {
-      await logOnce({ mealType: recipe.mealType, recipeId: recipe.id }, recipe);
-      await refreshAfterLog(cache);
-    },
+    mutationFn: (recipe: Recipe) =>
+      logAndRefresh(cache, () => logOnce({ mealType: recipe.mealType, recipeId: recipe.id }, recipe)),
     // Also for a member who has left the page: they believe it logged.
     onError: (error) =>
       showNotice(

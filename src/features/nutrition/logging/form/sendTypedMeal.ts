@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { logMeal } from '../../../../api/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
-import { refreshAfterLog } from '../../refreshAfterLog';
+import { logAndRefresh } from '../../logAndRefresh';
 import { hasArrived } from '../sentMeals';
 import { attemptsOf, draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
@@ -59,9 +59,8 @@ export const sendTypedMeal = (
         .catch(() => {}) // the meal is logged all the same
         .finally(() => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey }));
     }
-    await refreshAfterLog(cache);
   };
-  const sent = send();
+  const sent = logAndRefresh(cache, send);
   lastSend = Promise.allSettled([lastSend, sent]);
   return sent;
 };

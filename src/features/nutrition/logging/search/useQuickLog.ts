@@ -3,7 +3,7 @@ import { extractErrorMessage } from '../../../../api/http/errors';
 import type { NewMeal } from '../../../../api/mealLogs';
 import { translate } from '../../../../i18n/translate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
-import { refreshAfterLog } from '../../refreshAfterLog';
+import { logAndRefresh } from '../../logAndRefresh';
 import { MEAL_LABELS } from '../mealLabels';
 import { logOnce } from '../sentMeals';
 
@@ -14,10 +14,8 @@ export const useQuickLog = () => {
   const cache = useQueryClient();
   const toast = useToast();
   return useMutation({
-    mutationFn: async ({ meal, calories }: KnownFood) => {
-      await logOnce(meal, { ...meal, calories });
-      await refreshAfterLog(cache);
-    },
+    mutationFn: ({ meal, calories }: KnownFood) =>
+      logAndRefresh(cache, () => logOnce(meal, { ...meal, calories })),
     onSuccess: (_, { meal: { name, mealType } }) =>
       toast.show(
         translate('ui.fuel.logMeal.loggedToast', {
