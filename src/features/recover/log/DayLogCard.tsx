@@ -10,7 +10,6 @@ import { TimeWheel } from '../../../ui/pickers/TimeWheel';
 import { Toggle } from '../../../ui/recover/Toggle';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
-import { useHold } from '../../../ui/useHold';
 import { CardHeader } from '../CardHeader';
 import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf, type NumberField } from './dayLog';
 import { LabeledInput } from './LabeledInput';
@@ -44,10 +43,7 @@ export function DayLogCard() {
   const [form, setForm] = useState(EMPTY_DAY);
   const { mutate, isPending } = useSaveDay();
   const change = (part: Partial<DayForm>) => setForm((current) => ({ ...current, ...part }));
-  const { take } = useHold();
   const save = () => {
-    // Two taps at once would also tell of a failure twice.
-    if (!take()) return;
     mutate(entryOf(form), { onSuccess: () => setForm((current) => afterSaving(current, form)) });
   };
 

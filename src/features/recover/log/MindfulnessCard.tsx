@@ -9,7 +9,6 @@ import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
-import { useHold } from '../../../ui/useHold';
 import { CardHeader } from '../CardHeader';
 import { LabeledInput } from './LabeledInput';
 import { afterLogging, EMPTY_SESSION, type MindfulnessForm, sessionOf } from './mindfulnessForm';
@@ -43,10 +42,8 @@ export function MindfulnessCard() {
   const edit = (part: Partial<MindfulnessForm>) => change((current) => ({ ...current, ...part }));
   const minutes = sessions.reduce((sum, { durationMinutes }) => sum + durationMinutes, 0);
   const session = sessionOf(form);
-  const { take } = useHold();
   const log = () => {
-    // Two taps at once would also tell of a failure twice.
-    if (!session || !take()) return;
+    if (!session) return;
     id.current ??= newLogId();
     mutate(
       { ...session, id: id.current },
