@@ -54,11 +54,12 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const [edited, setEdited] = useState<SetLog | null>(null);
 
   const last = sets.at(-1);
+  const coachWeightKg = item.coachInfo.targetWeightKg;
   const [source, setSource] = useState<{ number?: number; unit: typeof unit } | null>(null);
   if (!source || source.number !== last?.setNumber || source.unit !== unit) {
     setSource({ number: last?.setNumber, unit });
     const typed = inUnit(entered, source?.unit ?? unit, unit);
-    setEntered(proposedSet(typed, last, item.coachInfo.targetWeightKg, unit));
+    setEntered(proposedSet(typed, last, coachWeightKg, unit));
   }
   const change = (changed: Partial<typeof entered>) => setEntered((current) => ({ ...current, ...changed }));
 
@@ -69,7 +70,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
     setEntered(after);
     setLoggedHere((count) => count + 1);
     try {
-      await saveSet(sessionId, trackedSetInput(item.exercise.id, sets, entered, unit));
+      await saveSet(sessionId, trackedSetInput(item.exercise.id, sets, entered, unit, coachWeightKg));
     } catch (failure) {
       setEntered((current) => (current === after ? entered : current));
       setLoggedHere((count) => count - 1);

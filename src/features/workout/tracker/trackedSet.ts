@@ -43,16 +43,18 @@ export const trackedSetInput = (
   logged: SetLog[],
   { weight, reps, kind, rpe, note }: TrackedSet,
   unit: WeightUnit,
+  coachWeightKg: number | null,
 ): SetInput => {
   const typed = readDecimal(weight);
-  const last = logged.at(-1)?.weightKg;
+  const last = logged.at(-1);
+  const proposed = last ? last.weightKg : coachWeightKg;
   // 61.25 kg read 135 lb, which is 61.23 kg: a weight that nobody has touched must stay what it was.
-  const isSame = typeof last === 'number' && weight === weightText(last, unit);
+  const isSame = proposed !== null && weight === weightText(proposed, unit);
   return {
     exerciseId,
     setNumber: nextSetNumber(logged),
     reps: readWhole(reps),
-    ...(typed !== null && { weightKg: isSame ? last : displayToKg(typed, unit) }),
+    ...(typed !== null && { weightKg: isSame ? proposed : displayToKg(typed, unit) }),
     ...(rpe !== null && { rpe }),
     ...(kind === 'warmup' && { isWarmup: true }),
     ...(kind === 'drop' && { isDropSet: true }),
