@@ -5,6 +5,7 @@ import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { spokenAs } from '../spokenAs';
 import { Text } from '../Text';
+import { useTextScale } from '../textScale';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme';
 import { steppedDown, steppedUp } from './stepperValue';
 
@@ -24,6 +25,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
   const styles = useStyles();
   const translate = useTranslate();
   const valueId = useId();
+  const flexBasis = LABEL_WIDTH * useTextScale();
   const scale = { step, min, max };
   const written = `${value ?? '–'} ${unit}`.trim();
   const spoken = translate('ui.components.stepper.valueA11y', {
@@ -53,7 +55,7 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
 
   return (
     <View style={styles.row}>
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, { flexBasis }]}>{label}</Text>
       <View style={styles.controls}>
         {button('minus', translate('ui.components.stepper.decrease', { label }), steppedDown(value, scale))}
         <Text id={valueId} aria-live="polite" {...spokenAs(spoken, written)} style={styles.value}>
@@ -65,6 +67,9 @@ export function Stepper({ label, value, unit, step = 1, min = 0, max = 999, onCh
     </View>
   );
 }
+
+/** What the longest word of a label mostly needs. */
+const LABEL_WIDTH = 96;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
@@ -79,7 +84,6 @@ const useStyles = themed((colors) =>
     label: {
       flexGrow: 1,
       flexShrink: 1,
-      flexBasis: 96,
       minWidth: 0,
       fontSize: 15,
       color: colors.textPrimary,
