@@ -43,6 +43,9 @@ export const useTextScale = () => {
   return Math.min(Platform.OS === 'web' ? browserScale : fontScale, useTextLimit());
 };
 
+/** Of a text that has one line beside others like it: enlarged, it gets more before words are lost. */
+export const useLinesInList = () => (useTextScale() > 1 ? 3 : 1);
+
 export function TextScaleProvider({ children }: { children: ReactNode }) {
   const current = useSyncExternalStore(listeners.subscribe, () => limit);
   return <TextLimitContext value={current}>{children}</TextLimitContext>;

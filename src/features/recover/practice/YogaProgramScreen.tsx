@@ -10,6 +10,7 @@ import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SafetyCard } from '../../../ui/recover/SafetyCard';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { Text } from '../../../ui/Text';
+import { useLinesInList } from '../../../ui/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { Fact, Facts } from '../Facts';
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from './content/guidedRoutine';
@@ -97,6 +98,7 @@ function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRo
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const lines = useLinesInList();
   return (
     <Card style={styles.week}>
       <Text style={styles.caption}>{translate('ui.recover.yogaProgram.weekLabel', { week: week.week })}</Text>
@@ -120,7 +122,7 @@ function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRo
         >
           <NumberBadge number={index + 1} size={28} />
           <View style={styles.grows}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={lines} style={styles.name}>
               {nameOf(session)}
             </Text>
             <Text style={styles.meta}>

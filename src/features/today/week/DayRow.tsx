@@ -7,6 +7,7 @@ import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
+import { useLinesInList } from '../../../ui/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 
 export type DayRowProps = {
@@ -22,6 +23,7 @@ export type DayRowProps = {
 export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const lines = useLinesInList();
   const translate = useTranslate();
   const { kind, name, note, workoutId, done, isToday } = day;
   const rest = kind === 'rest';
@@ -44,7 +46,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
         )}
       </View>
       <View style={styles.lines}>
-        <Text numberOfLines={1} style={[styles.name, rest && styles.rest]}>
+        <Text numberOfLines={lines} style={[styles.name, rest && styles.rest]}>
           {!rest
             ? name
             : name

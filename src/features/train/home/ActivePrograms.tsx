@@ -6,7 +6,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
-import { FittedText } from '../../../ui/FittedText';
+import { ListName } from '../../../ui/ListName';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
@@ -53,7 +53,7 @@ function ActiveProgram({ entry }: { entry: MyProgramEntry }) {
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <FittedText style={styles.name}>{program.name}</FittedText>
+        <ListName style={styles.name}>{program.name}</ListName>
         <TextLink
           label={translate('ui.train.train.continue')}
           spokenLabel={translate('ui.train.train.continueA11y', { name: program.name })}

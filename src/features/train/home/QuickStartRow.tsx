@@ -8,6 +8,7 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/Text';
+import { useLinesInList } from '../../../ui/textScale';
 import { fonts, layout, radius, themed, typography, useTheme } from '../../../ui/theme';
 import { type QuickStart, quickStartCandidates, quickStarts } from './quickStarts';
 
@@ -55,6 +56,7 @@ function QuickStartCard({ start: { program, workout }, index }: { start: QuickSt
   const styles = useStyles();
   const translate = useTranslate();
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
+  const lines = useLinesInList();
   const minutes = workout.durationMinutes;
   const dots = [colors.pink, colors.success, colors.accent];
   return (
@@ -72,7 +74,7 @@ function QuickStartCard({ start: { program, workout }, index }: { start: QuickSt
     >
       <Image source={{ uri: program.imageUrl ?? undefined }} accessible={false} style={styles.image} />
       <View style={styles.lines}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={lines} style={styles.name}>
           {program.name}
         </Text>
         <View style={styles.minutes}>

@@ -4,8 +4,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/exercises';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
+import { ListName } from '../../../ui/ListName';
 import { Text } from '../../../ui/Text';
 import { radius, themed, typography, useTheme } from '../../../ui/theme';
 import { DifficultyBadge } from './DifficultyBadge';
@@ -35,7 +35,7 @@ export const ExerciseRow = memo(function ExerciseRow({ exercise }: { exercise: E
         </View>
       )}
       <View style={styles.lines}>
-        <FittedText style={styles.name}>{name}</FittedText>
+        <ListName style={styles.name}>{name}</ListName>
         <View style={styles.details}>
           <Text style={styles.detail}>{`${muscleGroup} · ${equipment}`}</Text>
           <DifficultyBadge difficulty={difficulty} />

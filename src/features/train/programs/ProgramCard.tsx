@@ -4,11 +4,10 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
-import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
+import { ListName } from '../../../ui/ListName';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/Text';
-import { useTextScale } from '../../../ui/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { percentDone, placeInProgram } from './followedProgram';
 
@@ -22,8 +21,6 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
   const isCompleted = entry.status === 'completed';
   const percent = percentDone(entry);
   const color = isCompleted ? colors.successText : colors.accentText;
-  // Larger text has no room for a whole name in one line.
-  const Name = useTextScale() > 1 ? Text : FittedText;
   return (
     <View style={styles.card}>
       <PressSurface
@@ -42,7 +39,7 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
             <Icon name={isCompleted ? 'check' : 'dumbbell'} color={colors.textOnAccent} />
           </View>
           <View style={styles.lines}>
-            <Name style={styles.name}>{name}</Name>
+            <ListName style={styles.name}>{name}</ListName>
             <Text style={styles.place}>{placeInProgram(entry)}</Text>
             {!isCompleted && <Pill tone="accent" label={translate('ui.train.myPrograms.active')} />}
           </View>

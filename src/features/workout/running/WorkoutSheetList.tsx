@@ -119,15 +119,21 @@ function ColumnHeads({ item }: { item: OtherExercise['item'] }) {
   const translate = useTranslate();
   return (
     <View style={styles.line}>
-      <Text style={[styles.head, styles.set]}>{translate('ui.components.workoutSheetList.colSet')}</Text>
-      <Text style={[styles.head, styles.previous]}>
+      <Text maxFontSizeMultiplier={1.1} style={[styles.head, styles.set]}>
+        {translate('ui.components.workoutSheetList.colSet')}
+      </Text>
+      <Text maxFontSizeMultiplier={1.1} style={[styles.head, styles.previous]}>
         {translate('ui.components.workoutSheetList.colPrevious')}
       </Text>
-      <Text style={[styles.head, styles.number]}>{translate('ui.components.workoutSheetList.colKg')}</Text>
-      <Text style={[styles.head, styles.number]}>
+      <Text maxFontSizeMultiplier={1.1} style={[styles.head, styles.number]}>
+        {translate('ui.components.workoutSheetList.colKg')}
+      </Text>
+      <Text maxFontSizeMultiplier={1.1} style={[styles.head, styles.number]}>
         {translate(isTimed(item) ? timeHeadKey(item) : 'ui.components.workoutSheetList.colReps')}
       </Text>
-      <Text style={[styles.head, styles.mark]}>✓</Text>
+      <Text maxFontSizeMultiplier={1.1} style={[styles.head, styles.mark]}>
+        ✓
+      </Text>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { Card } from '../../../../ui/cards/Card';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/Text';
+import { useLinesInList } from '../../../../ui/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme';
 import { formatStream, streamSub } from './streamTexts';
 
@@ -22,6 +23,7 @@ export function DataStreams() {
 function StreamRow({ stream }: { stream: DataStream }) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const lines = useLinesInList();
   const translate = useTranslate();
   const isFresh = !stream.stale && stream.source === 'device';
   const dot = stream.value === null ? colors.textMuted : isFresh ? colors.success : colors.warning;
@@ -30,7 +32,7 @@ function StreamRow({ stream }: { stream: DataStream }) {
       <View style={[styles.dot, { backgroundColor: dot }]} />
       <View style={styles.lines}>
         <Text style={styles.label}>{stream.label}</Text>
-        <Text numberOfLines={1} style={styles.sub}>
+        <Text numberOfLines={lines} style={styles.sub}>
           {streamSub(stream, translate)}
         </Text>
       </View>

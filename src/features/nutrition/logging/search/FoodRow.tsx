@@ -6,6 +6,7 @@ import { toHundredths } from '../../../../lib/toHundredths';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/Text';
+import { useLinesInList } from '../../../../ui/textScale';
 import { fonts, radius, themed, typography } from '../../../../ui/theme';
 import { HeartButton } from './HeartButton';
 
@@ -33,6 +34,7 @@ function Row<Food extends { name: string } & Macros>({
   const styles = useStyles();
   const translate = useTranslate();
   const { name } = food;
+  const lines = useLinesInList();
   const kcal = toHundredths(food.calories);
   const macros = translate('ui.fuel.logMeal.macroLine', {
     protein: toHundredths(food.proteinG),
@@ -51,10 +53,10 @@ function Row<Food extends { name: string } & Macros>({
         contentStyle={styles.foodContent}
       >
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={lines} style={styles.name}>
             {name}
           </Text>
-          <Text numberOfLines={1} style={styles.line}>
+          <Text numberOfLines={lines} style={styles.line}>
             {lineKey ? translate(lineKey, { macros }) : macros}
           </Text>
         </View>

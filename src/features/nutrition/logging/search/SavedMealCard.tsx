@@ -5,6 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { toHundredths } from '../../../../lib/toHundredths';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/Text';
+import { useLinesInList } from '../../../../ui/textScale';
 import { radius, themed, typography } from '../../../../ui/theme';
 import { HeartButton } from './HeartButton';
 
@@ -19,6 +20,7 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
   const styles = useStyles();
   const translate = useTranslate();
   const { name } = meal;
+  const lines = useLinesInList();
   const kcal = toHundredths(meal.calories);
   return (
     <View style={styles.card}>
@@ -31,7 +33,7 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
         style={styles.meal}
         contentStyle={styles.texts}
       >
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={lines} style={styles.name}>
           {name}
         </Text>
         <Text numberOfLines={2} style={styles.line}>

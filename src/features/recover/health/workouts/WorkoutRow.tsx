@@ -5,12 +5,14 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/formatDate';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
+import { useLinesInList } from '../../../../ui/textScale';
 import { radius, themed, typography, useTheme } from '../../../../ui/theme';
 import { kindOf, workoutFacts } from './workoutTexts';
 
 export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const lines = useLinesInList();
   const translate = useTranslate();
   const { label, icon } = kindOf(workout.activity);
   const when = formatDate(workout.startedAt, activeLanguage(), {
@@ -26,11 +28,11 @@ export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
         <Icon name={icon} size={18} color={colors.accent} />
       </View>
       <View style={styles.lines}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={lines} style={styles.title}>
           {workout.title?.trim() || translate(label)}
         </Text>
         <Text style={styles.facts}>{workoutFacts(workout, translate)}</Text>
-        <Text numberOfLines={1} style={styles.source}>
+        <Text numberOfLines={lines} style={styles.source}>
           {translate('ui.recover.watchWorkouts.whenFrom', { when, source: workout.deviceName })}
         </Text>
       </View>
