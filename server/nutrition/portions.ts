@@ -25,6 +25,8 @@ const VOLUMES: Partial<Record<HouseholdUnit, number>> = {
 };
 const COUNTED: HouseholdUnit[] = ['piece', 'slice', 'roti'];
 const HANDFUL_G = 30;
+/** In grams: "12 grapes" are counted one by one, though they are mostly had by the katori. */
+const SMALL_PIECE = 20;
 /** Nobody has so many katori: without a unit, it's grams. */
 const SURELY_GRAMS = 30;
 
@@ -51,6 +53,9 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
   const count = amount ?? 1;
   switch (unit) {
     case undefined:
+      if (count > 1 && (food.units.piece ?? Number.POSITIVE_INFINITY) <= SMALL_PIECE) {
+        return times(count, 'piece');
+      }
       if (!isCounted(food) && count >= SURELY_GRAMS) return { amount: count, unit: 'g', grams: count };
       return times(amount ?? (size === 1 ? usual : 1), own);
     case 'g':

@@ -21,6 +21,8 @@ const plainText = (text: string) =>
     .replace(/^\s*1[.)]\s*[a-z].*$/s, (list) =>
       list.replace(/(^|[\s,;])\d{1,2}[.)](?=\s*[a-z])/g, ` ${BREAK} `),
     )
+    // When it was eaten, which is no amount.
+    .replace(/\b\d{1,2}(?:[:.]\d{2})? ?[ap]\.?m\b\.?|\b\d{1,2}:\d{2}\b/g, ' ')
     .replace(/(\d+)?\s?([½¼¾⅓⅔])/g, (_, whole, sign) => ` ${Number(whole ?? 0) + FRACTIONS[sign]!} `)
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -40,6 +42,7 @@ const plainText = (text: string) =>
       /\b(?:without|no|bina) (?:any |added )?(?:sugar|cheeni|chini)\b|\bsugar[ -]?free\b|\bunsweetened\b/g,
       'sugarless',
     )
+    .replace(/\b(?!fat)[a-z]+[ -]free\b/g, ' ')
     .replace(/\b(?:less|low|little|kam) (?:sugar|cheeni|chini)\b/g, ' ')
     .replace(
       /\b(tea|chai|coffee) (?:without|no|bina) (?:milk|doodh)\b(?: (?:and|or|aur|&) (?:no )?(sugar)(?:less)?\b)?/g,

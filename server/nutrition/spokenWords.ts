@@ -62,7 +62,7 @@ export const EMPTY_WORDS = new Set(
   healthy light plain simple normal regular medium cooked chopped cut mild extra morning evening night breakfast
   brekfast breakfst lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft gravy
   crispy dry side topped served little bit thoda thodi thode sa is was it me we our food meal khana peeled soaked roasted toasted boiled boild
-  steamed grilled baked unsalted salted ripe whole indian sugarless water etc x after before during post pre workout gym today today's yesterday's`.split(
+  steamed grilled baked unsalted salted ripe whole indian sugarless water etc x after before during post pre workout gym am free having i'm today today's yesterday's`.split(
     /\s+/,
   ),
 );
