@@ -33,6 +33,9 @@ test('a member downloads everything about them, in their own script, until it ex
   const picture = Buffer.from('ffd8ff00', 'hex');
   const imageData = `data:image/jpeg;base64,${picture.toString('base64')}`;
   await request('PUT', '/users/me/photo', { token, body: { imageData } });
+  await request('POST', '/test-controls/coach', { token, body: { fullName: 'Ravi Rao' } });
+  const videoUrl = `data:video/webm;codecs=vp9;base64,${picture.toString('base64')}`;
+  await request('POST', '/form-analysis', { token, body: { videoUrl } });
   notify(services, asha.id, { kind: 'system', title: 'For Asha', body: '' });
   notify(services, (await signUp()).id, { kind: 'system', title: 'For somebody else', body: '' });
 
@@ -54,7 +57,9 @@ test('a member downloads everything about them, in their own script, until it ex
   const textOf = (name: string) => String(files.find((file) => file.name === name)?.data);
   assert.match(textOf('profile.csv'), /आशा वर्मा/);
   assert.match(textOf('notifications.csv'), /For Asha/);
-  assert.deepEqual(files.find(({ name }) => name === 'profile-photos/1.jpeg')?.data, picture);
+  for (const media of ['profile-photos/1.jpeg', 'form-submissions/1.webm']) {
+    assert.deepEqual(files.find(({ name }) => name === media)?.data, picture, media);
+  }
   assert.match(textOf('summary.pdf'), /\(Name: see profile\.csv/);
   const { hash } = services.db.passwords.find({ memberId: asha.id })!;
   for (const { name, data } of files) {

@@ -10,7 +10,8 @@ import { type ArchiveFile, zip } from './zip';
 
 type Group = { key: string; label: string; entries: number; files: ArchiveFile[] };
 
-const MEDIA = /^data:\w+\/([\w.+-]+);base64,/;
+/** A clip may also name its codecs. */
+const MEDIA = /^data:\w+\/([\w.+-]+)(?:;[^,;]+)*;base64,/;
 
 const asWords = (field: string) => {
   const words = field.replace(/_/g, ' ').replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
