@@ -100,8 +100,8 @@ export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: st
 
 type ExerciseList = { exercises: SessionExercise[] };
 
-/** What the server calls each history that it sent. */
-const tags = new WeakMap<object, string>();
+/** What the server calls each history that it sent, if it calls it anything. */
+const tags = new WeakMap<object, string | null>();
 
 /** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
 export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
@@ -110,8 +110,7 @@ export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
     const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
       headers: tag ? { 'If-None-Match': tag } : undefined,
     });
-    const newTag = headers.get('etag');
-    if (newTag) tags.set(data.items, newTag);
+    tags.set(data.items, headers.get('etag'));
     return data.items;
   } catch (error) {
     if (known && error instanceof ApiRequestError && error.response?.status === 304) return known;
@@ -194,13 +193,9 @@ export const workoutHistoryQuery = () =>
   queryOptions({
     queryKey: HISTORY_KEY,
     queryFn: ({ client }) => fetchWorkoutHistory(client.getQueryData(HISTORY_KEY)),
-    // The cache keeps what hasn't changed of the former answer, and with it another list than the one that came.
-    structuralSharing: (former, next) => {
-      const kept = replaceEqualDeep(former, next);
-      const tag = Array.isArray(next) && tags.get(next);
-      if (tag) tags.set(kept as unknown[], tag);
-      return kept;
-    },
+    // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
+    structuralSharing: (former, next) =>
+      Array.isArray(next) && tags.has(next) ? next : replaceEqualDeep(former, next),
   });
 
 export const workoutSessionQuery = (sessionId: string) =>

@@ -61,6 +61,19 @@ test('a long text comes back whole from pieces that a phone can read', async () 
   expect((await restored(entries))?.['["recipes"]']).toBe(steps);
 });
 
+test('lists of any length come back whole', async () => {
+  const entries = new Map<string, string>();
+  const workouts = Array.from({ length: 120 }, (_, id) => ({ id, sets: [{ note: `"]},${id}` }] }));
+  cache.setQueryData(['workoutHistory'], workouts);
+  cache.setQueryData(['workoutHistory', 'none'], []);
+  createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
+  await second();
+  expect(await restored(entries)).toEqual({
+    '["workoutHistory"]': workouts,
+    '["workoutHistory","none"]': [],
+  });
+});
+
 test('a burst of changes is one write, of the changed family only, also after a restart', async () => {
   const entries = new Map<string, string>();
   const first = createCachePersister(storeOver(entries).store, KEY);

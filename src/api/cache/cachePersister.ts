@@ -9,6 +9,8 @@ type Index = { timestamp: number; buster: string; families: Record<string, strin
 
 /** Three bytes a character at most, so well below the 2 MB that an Android phone can read back. */
 const PIECE_LENGTH = 300_000;
+/** Items of a list. */
+const BIT_LENGTH = 50;
 const WRITE_INTERVAL_MS = 1000;
 
 const split = (text: string): string[] => {
@@ -43,6 +45,26 @@ const asAnswered = (query: SavedQuery): SavedQuery => ({
   ...query,
   state: { ...query.state, status: 'success', error: null, isInvalidated: true },
 });
+
+/** A long list bit by bit: all at once it would keep a cheap phone from the next touch for a third of a second. */
+const textsOf = function* (queries: SavedQuery[]) {
+  for (const [place, query] of queries.entries()) {
+    yield place ? ',' : '[';
+    const { state, ...rest } = asAnswered(query);
+    const { data, ...others } = state;
+    if (!Array.isArray(data)) {
+      yield JSON.stringify({ state, ...rest });
+      continue;
+    }
+    yield '{"state":{"data":[';
+    for (let start = 0; start < data.length; start += BIT_LENGTH) {
+      const bit = JSON.stringify(data.slice(start, start + BIT_LENGTH));
+      yield `${start ? ',' : ''}${bit.slice(1, -1)}`;
+    }
+    yield `],${JSON.stringify(others).slice(1)},${JSON.stringify(rest).slice(1)}`;
+  }
+  yield ']';
+};
 
 const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): boolean =>
   current.length === saved?.length &&
@@ -106,13 +128,20 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
           continue;
         }
         const names: string[] = [];
-        for (const piece of split(JSON.stringify(queries.map(asAnswered)))) {
+        const writePiece = async (piece: string) => {
           // Always a new name, so that the copy that still counts is never touched.
           pieceCount += 1;
           const name = `${key}.${timestamp}.${pieceCount}`;
           await store.set(name, piece);
           names.push(name);
+        };
+        let rest = '';
+        for (const text of textsOf(queries)) {
+          const pieces = split(rest + text);
+          rest = pieces.pop() ?? '';
+          for (const piece of pieces) await writePiece(piece);
         }
+        await writePiece(rest);
         index.families[family] = names;
       }
       await store.set(key, JSON.stringify(index));
