@@ -5,6 +5,7 @@ import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../theme';
 import { BottomSheet } from './BottomSheet';
+import { HeldAtFirst } from './HeldAtFirst';
 
 export type ExerciseMenuItem = {
   key: string;
@@ -38,11 +39,13 @@ const Menu = memo(
     const styles = useStyles();
     return (
       <>
-        <View style={styles.block}>
-          {items.map((item, index) => (
-            <MenuRow key={item.key} item={item} first={index === 0} onClose={onClose} />
-          ))}
-        </View>
+        <HeldAtFirst>
+          <View style={styles.block}>
+            {items.map((item, index) => (
+              <MenuRow key={item.key} item={item} first={index === 0} onClose={onClose} />
+            ))}
+          </View>
+        </HeldAtFirst>
         {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
       </>
     );

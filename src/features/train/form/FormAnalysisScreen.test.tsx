@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
@@ -80,7 +80,10 @@ test('a clip that could not be sent stays for another try, and consent outlives 
   press('Record');
   await screen.findByText('Review your clip');
   press('Pick exercise');
-  fireEvent.press(await screen.findByRole('button', { name: 'Select Back Squat' }));
+  await screen.findByText('Back Squat');
+  // So soon after it opens, a list takes no tap.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  press('Select Back Squat');
   refuses = true;
   await waitFor(() => expect(screen.getByRole('button', { name: 'Submit for coach review' })).toBeEnabled());
   press('Submit for coach review');

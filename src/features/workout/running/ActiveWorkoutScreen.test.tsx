@@ -222,6 +222,17 @@ test('two taps that a busy phone hands over at once log one set', async () => {
   expect(sets).toHaveLength(1);
 });
 
+test('the second tap on the menu chooses nothing from the list that it opens', async () => {
+  await open();
+  await press('More actions for Squat');
+  fireEvent.press(button('Rest timer, 90 s'));
+  fireEvent.press(button('2:00'));
+  await pass(1);
+  expect(screen.getByRole('heading', { name: 'Rest for Squat' })).toBeOnTheScreen();
+  await press('2:00');
+  expect(screen.queryByRole('heading', { name: 'Rest for Squat' })).toBeNull();
+});
+
 test('a pause stops the clock and the logging', async () => {
   await open();
   await press('Pause workout timer');
