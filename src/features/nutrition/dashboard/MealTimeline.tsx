@@ -142,7 +142,8 @@ function MealTile({ onPress, ...about }: MealTileProps) {
       <IconTile icon={slot.icon} color={colors[slot.color]} background={colors[slot.background]} />
       <View style={styles.texts}>
         <Text style={styles.meal}>{meal}</Text>
-        <Text numberOfLines={planned.length > 0 && logged.length === 0 ? 1 : 2} style={styles.line}>
+        {/* Of what was logged, the time stands last. */}
+        <Text numberOfLines={logged.length > 0 ? undefined : planned.length > 0 ? 1 : 2} style={styles.line}>
           {line}
         </Text>
       </View>
