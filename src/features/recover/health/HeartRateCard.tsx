@@ -17,8 +17,9 @@ export function HeartRateCard({ data: { heartRate }, today, onOpen }: HeartRateC
   const styles = useStyles();
   const translate = useTranslate();
   const title = translate('ui.recover.health.heartRate');
+  const beats = heartRate && beatsOf(heartRate);
   return (
-    <CardButton label={title} onPress={onOpen}>
+    <CardButton label={title} spokenHint={beats == null ? undefined : `${beats} bpm`} onPress={onOpen}>
       <CardHeader badge={<ReadingBadge icon="heart" color={HEART_RED} />} title={title} opens />
       {heartRate ? (
         <HeartRate day={heartRate} today={today} />
@@ -29,12 +30,14 @@ export function HeartRateCard({ data: { heartRate }, today, onOpen }: HeartRateC
   );
 }
 
+const beatsOf = ({ latest, avg, resting }: HeartRateDay) => latest ?? avg ?? resting ?? null;
+
 function HeartRate({ day, today }: { day: HeartRateDay; today: string }) {
   const translate = useTranslate();
-  const { latest, avg, resting, min, max, hourly = [] } = day;
+  const { avg, resting, min, max, hourly = [] } = day;
   return (
     <>
-      <HeartHeadline beats={latest ?? avg ?? resting ?? '—'} day={day} today={today} />
+      <HeartHeadline beats={beatsOf(day) ?? '—'} day={day} today={today} />
       {hourly.length > 0 && <HeartDayChart hourly={hourly} height={70} />}
       <Facts>
         <Fact valueFirst label={translate('ui.recover.health.resting')} value={String(resting ?? '—')} />

@@ -7,11 +7,13 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
+import { spokenChart } from '../../../ui/charts/chartSeries';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { readinessFactorLabel } from '../../workout/preview/readinessFactors';
 import { hoursAndMinutes } from '../sleep/statistics/durations';
 import { LevelPill } from './LevelPill';
 import { type Level, useBand } from './useLevels';
@@ -51,7 +53,7 @@ function Score({ readiness, score, band }: { readiness: Readiness; score: number
         <LevelPill large level={band} />
       </View>
       <Text style={styles.text}>{summary ?? translate('ui.recover.recover.summaryFallback')}</Text>
-      <ScoreComponents scores={components.map((component) => component.score)} />
+      <ScoreComponents components={components} />
       {sleepHours != null && (
         <Text style={styles.note}>{translate('ui.recover.recover.scoreLine', { score, basis })}</Text>
       )}
@@ -61,7 +63,7 @@ function Score({ readiness, score, band }: { readiness: Readiness; score: number
 
 const TALLEST = 26;
 
-function ScoreComponents({ scores }: { scores: number[] }) {
+function ScoreComponents({ components }: { components: NonNullable<Readiness['components']> }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
@@ -69,13 +71,15 @@ function ScoreComponents({ scores }: { scores: number[] }) {
     <View
       accessible
       role="img"
-      aria-label={translate('ui.recover.recover.scoreComponents')}
+      aria-label={spokenChart(
+        translate('ui.recover.recover.scoreComponents'),
+        components.map(({ key, score }) => ({ label: readinessFactorLabel(key), value: score })),
+      )}
       style={styles.components}
     >
-      {scores.map((score, index) => (
+      {components.map(({ key, score }) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change places
-          key={index}
+          key={key}
           style={[
             styles.component,
             { height: Math.max(4, (score / 100) * TALLEST), backgroundColor: colors.accent },
