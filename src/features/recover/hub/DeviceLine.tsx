@@ -4,6 +4,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { deviceLine, type SummaryDevice } from './deviceTexts';
 
 type DeviceLineProps = { device: SummaryDevice; onPress: () => void };
@@ -12,8 +13,11 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const line = deviceLine(device, translate);
+  const hint = useSpokenHint(line);
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={translate('ui.recover.recover.connectedDevices')}
       onPress={onPress}
@@ -23,8 +27,8 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
       contentStyle={styles.content}
     >
       <Icon name="watch" size={18} color={colors.textSecondary} />
-      <Text numberOfLines={2} style={styles.text}>
-        {deviceLine(device, translate)}
+      <Text {...hint.line} numberOfLines={2} style={styles.text}>
+        {line}
       </Text>
       <Icon name="chevron-right" size={18} color={colors.textMuted} />
     </PressSurface>

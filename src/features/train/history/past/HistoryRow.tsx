@@ -7,6 +7,7 @@ import { Pill } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { useSpokenHint } from '../../../../ui/useSpokenHint';
 import { type HistoryItem, metaLine, statusLabelOf } from './historyItems';
 
 type HistoryRowProps = {
@@ -29,8 +30,12 @@ export const HistoryRow = memo(function HistoryRow({
   const styles = useStyles();
   useTranslate();
   const status = statusLabelOf(item);
+  const meta = metaLine(item, unit, today);
+  // Without the day, one workout sounds like the other.
+  const hint = useSpokenHint(meta);
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={`${item.title}, ${status}`}
       selected={selected}
@@ -50,7 +55,9 @@ export const HistoryRow = memo(function HistoryRow({
           <Text style={styles.title}>{item.title}</Text>
           <Pill label={status} tone={item.completed ? 'success' : 'warning'} />
         </View>
-        <Text style={styles.meta}>{metaLine(item, unit, today)}</Text>
+        <Text {...hint.line} style={styles.meta}>
+          {meta}
+        </Text>
       </View>
     </PressSurface>
   );
