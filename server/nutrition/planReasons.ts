@@ -38,5 +38,6 @@ export const reasonsForPlan = ({ eater, hasToldDiet, calories, items }: Plan) =>
 export const reasonForNoPlan = (eater: Eater, calories: number) => {
   const allergens = allergensOf(eater);
   const without = allergens.length ? ` without ${inWords(allergens)}` : '';
-  return `Our recipes for a ${dietText(eater)} diet${without} don't fill a week with ${asNumber(calories)} kcal a day. A dietitian can help you with a plan of your own.`;
+  const article = eater.diet === 'Eggetarian' ? 'an' : 'a';
+  return `Our recipes for ${article} ${dietText(eater)} diet${without} don't fill a week with ${asNumber(calories)} kcal a day. A dietitian can help you with a plan of your own.`;
 };
