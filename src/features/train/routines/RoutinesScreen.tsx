@@ -39,6 +39,8 @@ export function RoutinesScreen({ navigation }: NativeStackScreenProps<TrainRoute
       if (navigation.isFocused()) navigation.navigate('ActiveWorkout', started);
     } catch (error) {
       show(extractErrorMessage(error, translate('ui.train.routines.startError')), 'error');
+      // Another phone may have deleted it.
+      refresh();
     } finally {
       setStartingId(null);
     }
