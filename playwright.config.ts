@@ -6,9 +6,8 @@ export default defineConfig({
   outputDir: './e2e/results',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
-  // A busy machine can stall a journey for seconds. What passed only the second time is listed as flaky: look into it.
-  retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
+  // No second try, which would hide what fails only now and then. A busy machine gets the time it needs.
+  timeout: 120_000,
   expect: { timeout: 10_000 },
   reporter: [['list'], ['json']],
   use: {

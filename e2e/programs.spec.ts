@@ -32,6 +32,19 @@ const restart = async (page: Page) => {
   await page.reload();
 };
 
+/** All that the phone has kept, as one text. */
+const keptOnPhone = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string>((resolve) => {
+        const opening = indexedDB.open('quvera');
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction('entries').objectStore('entries').getAll();
+          reading.onsuccess = () => resolve(reading.result.join());
+        };
+      }),
+  );
+
 const planOf = async (token: string) => (await api<{ plan: Plan | null }>('/plans/current', { token })).plan;
 
 const finishShortly = async (page: Page) => {
@@ -91,6 +104,7 @@ test('a stopped plan stays stopped', async ({ page }) => {
   await button(page, 'Stop program').click();
   const question = dialog(page, `Stop ${plan.programName}?`);
   await expect(question).toContainText('stopping it ends the plan');
+  await expect.poll(() => keptOnPhone(page)).toContain('managedByCoach');
   await expectAccessible(page);
   // The signal goes as soon as the stop is answered.
   await page.route(/\/api\/(?!.*\/stop$)/, (request) => request.abort());
@@ -101,6 +115,8 @@ test('a stopped plan stays stopped', async ({ page }) => {
     await expect(page.getByText('No active programs yet.', { exact: false }), visit).toBeVisible();
   };
   await expectNoPlan('at once');
+  await page.clock.fastForward('00:02');
+  await expect.poll(() => keptOnPhone(page)).not.toContain('managedByCoach');
   await restart(page);
   await expectNoPlan('opened anew without a network');
   await page.unrouteAll();
