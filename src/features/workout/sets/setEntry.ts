@@ -66,8 +66,9 @@ export const workingSetInput = (
   { weight, reps }: SetTexts,
   { rpe, kind }: Pick<SetEntry, 'rpe' | 'kind'>,
 ): SetInput => {
-  const amount = readWhole(reps);
-  const weightKg = readDecimal(weight);
+  // A phone's digits have no sign, a computer's keyboard has: the server would refuse what the row shows as logged.
+  const amount = Math.abs(readWhole(reps));
+  const weightKg = readDecimal(weight.replace('-', ''));
   return {
     exerciseId: item.exercise.id,
     setNumber: nextSetNumber(logged),

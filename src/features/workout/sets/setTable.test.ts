@@ -96,7 +96,7 @@ test.each([
 
 test('what is logged is what stands in the row, numbered after every set of the exercise', () => {
   const logged = sets({}, {}).map((set) => ({ ...set, setNumber: set.setNumber + 3 }));
-  const typed = { weight: '62,5', reps: '12' };
+  const typed = { weight: '-62,5', reps: '12' };
   expect(workingSetInput(item(), logged, typed, { rpe: 9, kind: 'failure' })).toEqual({
     exerciseId: 'squat',
     setNumber: 6,
