@@ -37,6 +37,16 @@ export const targetAmount = (target: Pick<ExerciseTargets, 'targetReps' | 'targe
 const rangeText = (low: number, high?: number | null) =>
   high && high > low ? `${low}–${high}` : String(low);
 
+const timeText = (unit: TimeUnit, value: string, translate: Translator) =>
+  translate(unit === 'min' ? 'ui.train.coachTargets.minutes' : 'ui.train.coachTargets.seconds', { value });
+
+/** An entered amount to be spoken: without its unit, a time would pass for repetitions. */
+export const spokenAmount = (
+  target: Pick<ExerciseTargets, 'targetSeconds'>,
+  amount: string,
+  translate: Translator,
+) => (amount && isTimed(target) ? timeText(timeUnitFor(target), amount, translate) : amount);
+
 export const targetText = (target: ExerciseTargets, translate: Translator) => {
   const { targetReps, targetRepsMax, targetSeconds, targetSecondsMax } = target;
   if (!targetSeconds || !isTimed(target)) {
@@ -44,9 +54,7 @@ export const targetText = (target: ExerciseTargets, translate: Translator) => {
   }
   const unit = timeUnitFor(target);
   const value = rangeText(toUnit(targetSeconds, unit), targetSecondsMax && toUnit(targetSecondsMax, unit));
-  return translate(unit === 'min' ? 'ui.train.coachTargets.minutes' : 'ui.train.coachTargets.seconds', {
-    value,
-  });
+  return timeText(unit, value, translate);
 };
 
 /** The time of a set that was held or kept up for one; null for repetitions. */

@@ -6,7 +6,7 @@ import { Icon } from '../../../ui/Icon';
 import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
-import { isTimed, timeHeadKey } from '../exerciseTargets';
+import { isTimed, spokenAmount, timeHeadKey } from '../exerciseTargets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatSetValues, formatWeight } from '../workoutMaths';
 import { EnteredSetRow } from './EnteredSetRow';
@@ -88,7 +88,9 @@ export function ExerciseSetTable({
             weight={next.weight}
             reps={next.reps}
             spokenWeight={translate('ui.train.activeWorkout.weightA11y', { weight: next.weight || none })}
-            spokenReps={translate('ui.train.activeWorkout.repsA11y', { reps: next.reps || none })}
+            spokenReps={translate('ui.train.activeWorkout.repsA11y', {
+              reps: spokenAmount(item, next.reps, translate) || none,
+            })}
             spokenLog={translate('ui.train.activeWorkout.logSetA11y', { number: next.number })}
             canLog={canLog && next.canLog}
             onEdit={() => onEdit()}
