@@ -16,6 +16,7 @@ beforeEach(() => {
     if (!sent.exercises.length) return [422, { error: { message: 'No.' } }];
     const stored = { ...sent, id: `r${routines.length + 1}` };
     if (line === 'POST /routines') routines.push(stored);
+    else if (!routines.some(({ id }) => line.endsWith(id))) return [404, {}];
     return isAnswerLost ? 'no answer' : [200, stored];
   });
 });
@@ -58,6 +59,13 @@ test('one whose making went unanswered is found again beside its twin; a refused
   isAnswerLost = false;
   await save({ ...draft, notes: 'Slowly' });
   expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r2']);
+});
+
+test('one that another phone has deleted is made anew', async () => {
+  const save = createRoutineSaving('gone');
+  await save(draft);
+  await save(draft);
+  expect(lines()).toEqual(['PATCH /routines/gone', 'POST /routines', 'PATCH /routines/r1']);
 });
 
 test.each([

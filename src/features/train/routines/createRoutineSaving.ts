@@ -30,7 +30,15 @@ export const createRoutineSaving = (routineId?: string, before: readonly Routine
       const had = before.map((routine) => routine.id);
       id = (await fetchRoutines()).find((routine) => !had.includes(routine.id) && isSame(routine, sent))?.id;
     }
-    if (id) return updateRoutine(id, { name, notes: notes || null, exercises });
+    if (id) {
+      try {
+        return await updateRoutine(id, { name, notes: notes || null, exercises });
+      } catch (error) {
+        if (extractErrorStatus(error) !== 404) throw error;
+        // Another phone has deleted it. What was typed here can only be kept as a new one.
+        id = undefined;
+      }
+    }
 
     const routine: RoutineInput = { name, ...(notes && { notes }), exercises };
     unanswered = routine;
