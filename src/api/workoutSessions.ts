@@ -1,5 +1,6 @@
 import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
 import { localDateString } from '../lib/localDate';
+import { isAnswer, tagAnswer, tagOf } from './cache/answerTags';
 import type { Exercise } from './exercises';
 import { ApiRequestError, apiClient, type RequestOptions } from './http/client';
 import { path } from './http/path';
@@ -100,17 +101,14 @@ export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: st
 
 type ExerciseList = { exercises: SessionExercise[] };
 
-/** What the server calls each history that it sent, if it calls it anything. */
-const tags = new WeakMap<object, string | null>();
-
 /** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
 export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
-  const tag = known && tags.get(known);
+  const tag = known && tagOf(known);
   try {
     const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
       headers: tag ? { 'If-None-Match': tag } : undefined,
     });
-    tags.set(data.items, headers.get('etag'));
+    tagAnswer(data.items, headers.get('etag'));
     return data.items;
   } catch (error) {
     if (known && error instanceof ApiRequestError && error.response?.status === 304) return known;
@@ -194,8 +192,7 @@ export const workoutHistoryQuery = () =>
     queryKey: HISTORY_KEY,
     queryFn: ({ client }) => fetchWorkoutHistory(client.getQueryData(HISTORY_KEY)),
     // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
-    structuralSharing: (former, next) =>
-      Array.isArray(next) && tags.has(next) ? next : replaceEqualDeep(former, next),
+    structuralSharing: (former, next) => (isAnswer(next) ? next : replaceEqualDeep(former, next)),
   });
 
 export const workoutSessionQuery = (sessionId: string) =>

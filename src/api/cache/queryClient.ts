@@ -2,6 +2,7 @@ import { notifyManager, QueryClient } from '@tanstack/react-query';
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { isOfflineError } from '../http/errors';
+import { withoutTag, withTag } from './answerTags';
 import { createCachePersister } from './cachePersister';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -59,7 +60,9 @@ export const persistOptions: PersistQueryClientProviderProps['persistOptions'] =
     shouldDehydrateQuery: ({ state, queryKey }) =>
       state.data !== undefined && persistedRoots.has(String(queryKey[0])),
     shouldDehydrateMutation: () => false,
+    serializeData: withTag,
   },
+  hydrateOptions: { defaultOptions: { deserializeData: withoutTag } },
 };
 
 /** Nothing that one member's screens have read may reach the next member. */
