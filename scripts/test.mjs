@@ -49,7 +49,7 @@ const steps = {
       });
     } finally {
       const { stats } = JSON.parse(readReport('journeys.json') || '{}');
-      count((stats?.expected ?? 0) + (stats?.flaky ?? 0), stats?.unexpected);
+      count(stats?.expected, stats?.unexpected);
     }
   },
 };
