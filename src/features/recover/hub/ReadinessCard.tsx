@@ -7,12 +7,12 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
-import { spokenChart } from '../../../ui/charts/chartSeries';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { readinessFactorLabel } from '../../workout/preview/readinessFactors';
 import { hoursAndMinutes } from '../sleep/statistics/durations';
 import { LevelPill } from './LevelPill';
@@ -67,16 +67,19 @@ function ScoreComponents({ components }: { components: NonNullable<Readiness['co
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const figures = components.map(({ key, score }) => `${readinessFactorLabel(key)} ${score}`).join(', ');
+  const hint = useSpokenHint(figures);
   return (
     <View
+      {...hint.control}
       accessible
       role="img"
-      aria-label={spokenChart(
-        translate('ui.recover.recover.scoreComponents'),
-        components.map(({ key, score }) => ({ label: readinessFactorLabel(key), value: score })),
-      )}
+      aria-label={translate('ui.recover.recover.scoreComponents')}
       style={styles.components}
     >
+      <Text {...hint.line} style={styles.spoken}>
+        {figures}
+      </Text>
       {components.map(({ key, score }) => (
         <View
           key={key}
@@ -137,6 +140,7 @@ const useStyles = themed((colors) =>
     title: { ...typography.h2, fontVariant: ['tabular-nums'], color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
+    spoken: { display: 'none' },
     components: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, height: TALLEST },
     component: { width: 6, borderRadius: radius.xs },
     buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
