@@ -5,7 +5,6 @@ import {
   expect,
   expectAccessible,
   goOffline,
-  goOnline,
   leaveAndReturn,
   logIn,
   newAccount,
@@ -78,10 +77,11 @@ test('still helps in flight mode after a restart', async ({ page }) => {
   await page.getByRole('tab', { name: 'Today' }).click();
   await page.getByRole('button', { name: 'Start cached workout' }).click();
   await expect(page.getByText('Starting a workout needs a connection.')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeDisabled();
   await expectAccessible(page);
-  await goOnline(page);
-  await expect(page.getByRole('button', { name: 'Start Workout' })).toBeEnabled();
+  await page.getByRole('button', { name: 'Start Workout' }).click();
+  await expect(page.getByRole('dialog', { name: "Couldn't start workout" })).toContainText(
+    'Check your connection and try again.',
+  );
 });
 
 test("switches to the coach's programme once the member accepts", async ({ page }) => {

@@ -69,7 +69,6 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
           size="compact"
           label={translate('ui.train.train.startWorkout')}
           loading={starting}
-          disabled={offline}
           onPress={() => start(workout.id)}
           style={styles.start}
         />

@@ -142,7 +142,6 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
         <Button
           label={translate('ui.train.workoutDetail.startWorkout')}
           loading={starting}
-          disabled={offline}
           onPress={() => start(workoutId)}
         />
       </View>
