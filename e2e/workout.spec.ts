@@ -291,17 +291,17 @@ test('a workout that a phone closed in the evening is gone on with in the mornin
   await api('/test-controls/clock', { token: member.token, body: { minutes: hours * 60 } });
   await goOffline(page);
   await page.clock.setSystemTime(new Date(now.getTime() + hours * 3_600_000));
-  await page.goto('/');
-  await button(page, 'Resume workout').click();
+  const resume = async () => {
+    await page.goto('/train/history');
+    await button(page, /In progress$/).click();
+    await button(page, 'Resume workout').click();
+  };
+  await resume();
   await logSets(page, 1);
   await expect(button(page, /^Set 2, .*waiting to sync. Edit$/)).toBeVisible();
 
   await goOnline(page);
-  await page.goto('/');
-  await expect(button(page, 'Resume session')).toBeVisible();
-  await page.goto('/train/history');
-  await button(page, /In progress$/).click();
-  await button(page, 'Resume workout').click();
+  await resume();
   await button(page, 'Finish workout').first().click();
   await answer(page, 'Finish this workout now?', 'Finish workout');
   await expect(page.getByText('Workout Complete!')).toBeVisible();

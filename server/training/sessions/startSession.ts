@@ -1,13 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { WorkoutDetail } from '../../../src/api/workouts';
+import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/longestWorkout';
 import type { Tools } from '../../frame/area';
 import { minutesAfter } from '../../frame/clock';
 import { Failure } from '../../frame/failures';
 import { memberDays } from '../../frame/memberDays';
 import { exercisesOf } from './sessionExercises';
-
-/** Whoever presses Start again after midnight still means the workout of the evening. */
-const LONGEST_WORKOUT_MINUTES = 6 * 60;
 
 /**
  * Goes on with today's running session of the workout, else starts one, and gives its id. The session has rows of its

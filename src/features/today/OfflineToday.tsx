@@ -16,8 +16,7 @@ export function OfflineToday() {
   const { dispatch } = useNavigation();
   const { waiting } = useOfflineSets();
   const [retrying, setRetrying] = useState(false);
-  const { sessionInProgressToday, sessionLeftOpen } = useTrainingToday();
-  const session = sessionInProgressToday ?? sessionLeftOpen;
+  const { sessionInProgressToday: session } = useTrainingToday();
   const next = useQuery(nextWorkoutQuery());
   const workout = next.data?.workout ?? null;
   const detail = useQuery({ ...workoutQuery(workout?.id ?? ''), enabled: workout !== null });

@@ -1,6 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { WorkoutSession } from '../../../api/workoutSessions';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
@@ -11,42 +9,17 @@ import { useTheme } from '../../../ui/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { ActionCard } from './ActionCard';
 import { NextWorkoutCard } from './NextWorkoutCard';
-import type { NextAction } from './nextAction';
 import { trainingDaysText } from './trainingToday';
 import { useNextAction } from './useTrainingToday';
 import { completedSummary, setsSoFar } from './workoutTexts';
 
-/** The centre of the screen: the one next thing to do about training, below what was left open yesterday. */
+/** The centre of the screen: the one next thing to do about training. */
 export function NextActionCard() {
-  const { action, leftOpen, retry } = useNextAction();
-  return (
-    <>
-      {leftOpen && <ContinueCard eyebrow="ui.train.train.inProgress" session={leftOpen} />}
-      <ActionOfToday action={action} onRetry={retry} />
-    </>
-  );
-}
-
-function ContinueCard({ eyebrow, session }: { eyebrow: TextKey; session: WorkoutSession }) {
-  const translate = useTranslate();
-  const { dispatch } = useNavigation();
-  const { id: sessionId, workoutId, workoutName } = session;
-  return (
-    <ActionCard highlighted eyebrow={translate(eyebrow)} title={workoutName} text={setsSoFar(session)}>
-      <Button
-        size="compact"
-        label={translate('ui.today.today.resumeSession')}
-        onPress={() => dispatch(openInTab('Train', 'ActiveWorkout', { workoutId, sessionId }))}
-      />
-    </ActionCard>
-  );
-}
-
-function ActionOfToday({ action, onRetry }: { action: NextAction | null; onRetry: () => void }) {
   const { colors } = useTheme();
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { dispatch } = useNavigation();
+  const { action, retry } = useNextAction();
 
   switch (action?.form) {
     case undefined:
@@ -56,10 +29,25 @@ function ActionOfToday({ action, onRetry }: { action: NextAction | null; onRetry
       return <SkeletonCard lines={3} />;
 
     case 'error':
-      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={onRetry} />;
+      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={retry} />;
 
-    case 'continue':
-      return <ContinueCard eyebrow="ui.today.today.nextActionContinue" session={action.session} />;
+    case 'continue': {
+      const { id: sessionId, workoutId, workoutName } = action.session;
+      return (
+        <ActionCard
+          highlighted
+          eyebrow={translate('ui.today.today.nextActionContinue')}
+          title={workoutName}
+          text={setsSoFar(action.session)}
+        >
+          <Button
+            size="compact"
+            label={translate('ui.today.today.resumeSession')}
+            onPress={() => dispatch(openInTab('Train', 'ActiveWorkout', { workoutId, sessionId }))}
+          />
+        </ActionCard>
+      );
+    }
 
     case 'completed':
       return (

@@ -58,18 +58,17 @@ const running = session('running', { startedAt: thursday(11) });
 const morning = session('morning', { startedAt: thursday(6), completedAt: thursday(7) });
 const noon = session('noon', { startedAt: thursday(11), completedAt: NOON });
 const overnight = { startedAt: new Date(2026, 2, 4, 23, 50) };
-const late = { ...session('late', overnight), workoutId: 'w2' };
-const ahead = { ...running, startedOn: '2026-03-06' };
+const late = session('late', overnight);
 
 test.each<[string, Case, object | null]>([
   ['a planned workout', {}, { form: 'workout' }],
   ['one running beside one done', { history: [running, morning] }, { form: 'continue', session: running }],
-  ['the day before, still running', { history: [late] }, { form: 'workout' }],
-  ['one that began tomorrow, before a flight west', { history: [ahead] }, { form: 'continue' }],
+  ['one that runs past midnight', { history: [late], now: thursday(1) }, { form: 'continue', session: late }],
+  ['one left open since the evening', { history: [late], now: thursday(7) }, { form: 'workout' }],
   [
-    'one that ended after midnight, which was the evening',
+    'one that ended after midnight',
     { history: [session('late', { ...overnight, completedAt: thursday(0, 5) })], now: thursday(0, 10) },
-    { form: 'workout' },
+    { form: 'completed' },
   ],
   ['the later of two', { history: [morning, noon] }, { form: 'completed', session: noon }],
   [
@@ -119,27 +118,6 @@ test.each<[string, Case, object | null]>([
 ])('%s', (_, situation, action) => {
   if (action === null) expect(actionOf(situation)).toBeNull();
   else expect(actionOf(situation)).toMatchObject(action);
-});
-
-test.each([
-  ['right after midnight', [late], thursday(0), 'late'],
-  ['on the whole next day', [late], thursday(23, 59), 'late'],
-  ['not a day later', [late], new Date(2026, 2, 6), undefined],
-  [
-    'also after another one was discarded',
-    [{ ...running, status: 'abandoned' as const }, late],
-    NOON,
-    'late',
-  ],
-  ['not after another one was begun', [morning, late], NOON, undefined],
-  ['not twice', [running], NOON, undefined],
-])('a workout left open in the evening is offered %s', (_, history, now, offered) => {
-  const training = trainingToday({ history, nextWorkout: next({}), trainingDays: [] }, now);
-  expect(training.sessionLeftOpen?.id).toBe(offered);
-});
-
-test('the workout that was left open is not offered a second time as the next one', () => {
-  expect(actionOf({ history: [{ ...late, workoutId: workout.id }] })).toBeNull();
 });
 
 test('training days are told from Monday on', () => {

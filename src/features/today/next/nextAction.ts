@@ -37,9 +37,7 @@ export const nextAction = ({
   if (training.scheduleRestDay) {
     return { form: 'scheduleRest', trainingDays: training.trainingDays, workout };
   }
-  // The card that goes on with it stands for it.
-  const isLeftOpen = workout !== null && workout.id === training.sessionLeftOpen?.workoutId;
-  if (nextWorkout && workout && !isLeftOpen) return { form: 'workout', plan: nextWorkout.plan, workout };
+  if (nextWorkout && workout) return { form: 'workout', plan: nextWorkout.plan, workout };
   if (nextWorkout?.programComplete) {
     return { form: 'programmeComplete', programName: nextWorkout.plan.programName };
   }

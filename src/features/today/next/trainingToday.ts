@@ -1,9 +1,9 @@
 import { isManagedByCoach } from '../../../api/coachPlan';
 import type { NextWorkout, WeekPlanDay } from '../../../api/plans';
-import { dateOfSession, type WorkoutSession } from '../../../api/workoutSessions';
-import { addDays } from '../../../lib/calendarDates';
+import type { WorkoutSession } from '../../../api/workoutSessions';
 import { gymDayShort } from '../../../lib/gymFormat';
 import { localDateString } from '../../../lib/localDate';
+import { LONGEST_WORKOUT_MINUTES } from '../../../lib/longestWorkout';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../../lib/weekdays';
 
 type TrainingRecords = {
@@ -15,8 +15,6 @@ type TrainingRecords = {
 
 export type TrainingToday = {
   sessionInProgressToday: WorkoutSession | undefined;
-  /** Yesterday's, that can still be finished. */
-  sessionLeftOpen: WorkoutSession | undefined;
   sessionCompletedToday: WorkoutSession | undefined;
   /** The day of the programme's week on which the coach planned rest, if that is today. */
   coachRestDay: WeekPlanDay | undefined;
@@ -28,20 +26,11 @@ export type TrainingToday = {
   trainingDays: readonly Weekday[];
 };
 
-/** Whoever has flown west since may have begun it tomorrow. */
-const isOf = (today: string, session: WorkoutSession) => dateOfSession(session) >= today;
-
-/**
- * The workout to go on with: one of today, else yesterday's until another one is begun. Many run past midnight, and others
- * stay open because the phone closed the app.
- */
-export const sessionToResume = (history: readonly WorkoutSession[], today: string) => {
-  const newest = history.find(({ status }) => status !== 'abandoned');
-  return history.find(
-    (session) =>
-      session.status === 'in_progress' &&
-      (isOf(today, session) || (session === newest && isOf(addDays(today, -1), session))),
-  );
+/** The workout that the member is in. What was left open earlier is gone on with from the history. */
+export const sessionInProgress = (history: readonly WorkoutSession[], now: Date) => {
+  const midnight = new Date(now).setHours(0, 0, 0, 0);
+  const since = Math.min(midnight, now.getTime() - LONGEST_WORKOUT_MINUTES * 60_000);
+  return history.find(({ status, startedAt }) => status === 'in_progress' && Date.parse(startedAt) >= since);
 };
 
 /** What has been trained today, and why there may be nothing to train. */
@@ -51,12 +40,11 @@ export const trainingToday = (
 ): TrainingToday => {
   const today = localDateString(now);
 
-  const running = sessionToResume(history, today);
-  const runsToday = running !== undefined && isOf(today, running);
+  const sessionInProgressToday = sessionInProgress(history, now);
   let sessionCompletedToday: WorkoutSession | undefined;
   for (const session of history) {
     const { status, completedAt } = session;
-    if (status !== 'completed' || !completedAt || !isOf(today, session)) continue;
+    if (status !== 'completed' || !completedAt || localDateString(completedAt) !== today) continue;
     if (completedAt > (sessionCompletedToday?.completedAt ?? '')) sessionCompletedToday = session;
   }
 
@@ -69,12 +57,11 @@ export const trainingToday = (
     ? runs && rests && !isCoached
     : trainingDays.length > 0 && !trainingDays.includes(weekdayOf(now));
   return {
-    sessionInProgressToday: runsToday ? running : undefined,
-    sessionLeftOpen: runsToday ? undefined : running,
+    sessionInProgressToday,
     sessionCompletedToday,
     coachRestDay: runs && rests && isCoached ? week?.days.find((day) => day.isToday) : undefined,
     weekWorkoutsDone: runs && !rests && !nextWorkout?.workout,
-    scheduleRestDay: isDayOff && !runsToday && !sessionCompletedToday,
+    scheduleRestDay: isDayOff && !sessionInProgressToday && !sessionCompletedToday,
     trainingDays: planned ?? trainingDays,
   };
 };

@@ -32,7 +32,6 @@ export const useNextAction = () => {
   const next = useQuery(nextWorkoutQuery());
   const training = useTrainingToday();
   return {
-    leftOpen: training.sessionLeftOpen,
     action: nextAction({
       ...training,
       planLoading: isLoading(history) || isLoading(next),

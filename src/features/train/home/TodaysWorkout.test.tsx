@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { WorkoutSession } from '../../../api/workoutSessions';
 import { TodaysWorkout } from './TodaysWorkout';
@@ -17,7 +17,7 @@ const running = (fields: Partial<WorkoutSession> = {}) => ({
   totalSets: 1,
   ...fields,
 });
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const yesterday = new Date(Date.now() - 86_400_000).toISOString();
 
 const START = 'Start Workout';
 const RESUME = 'Resume workout';
@@ -49,14 +49,15 @@ const open = async (history: object[], nextWorkout: object | null) => {
     </QueryClientProvider>,
   );
   await waitFor(() => expect(cache.isFetching()).toBe(0));
+  // The last answer is drawn a moment later.
+  await act(() => new Promise((drawn) => setTimeout(drawn)));
 };
 
 test.each<[string, string[], object[], object | null]>([
   ['a planned workout', [START], [], WORKOUT],
   ['the planned workout, begun today', [RESUME], [running()], WORKOUT],
   ['another workout, begun today', [RESUME, START], [running({ workoutId: 'w2' })], WORKOUT],
-  ['the planned workout, left open yesterday', [RESUME], [running({ startedAt: daysAgo(1) })], WORKOUT],
-  ['a workout left open before', [START], [running({ startedAt: daysAgo(2) })], WORKOUT],
+  ['a workout left open since yesterday', [START], [running({ startedAt: yesterday })], WORKOUT],
   ['a workout begun today, and no other planned', [RESUME], [running()], null],
   ['nothing', [BROWSE], [], null],
 ])('%s leads to %j', async (_, ways, history, workout) => {

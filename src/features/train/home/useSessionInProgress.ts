@@ -1,13 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { type WorkoutSession, workoutHistoryQuery } from '../../../api/workoutSessions';
-import { useLocalDate } from '../../../ui/useLocalDate';
-import { sessionToResume } from '../../today/next/trainingToday';
+import { sessionInProgress } from '../../today/next/trainingToday';
+import { usePresentHour, useRedrawEachHour } from '../../today/usePresentHour';
 
-/** The workout that the member can go on with, if one still runs. */
+/** The workout that the member is in, if one runs. */
 export const useSessionInProgress = () => {
-  const today = useLocalDate();
+  const hour = usePresentHour();
+  useRedrawEachHour();
   // Picked out within the query: of a long history nothing else draws this tab anew.
-  const select = useCallback((history: WorkoutSession[]) => sessionToResume(history, today) ?? null, [today]);
+  const select = useCallback((history: WorkoutSession[]) => sessionInProgress(history, hour) ?? null, [hour]);
   return useQuery({ ...workoutHistoryQuery(), select }).data ?? null;
 };
