@@ -51,7 +51,12 @@ export function ExerciseSetTable({
     <View style={styles.table}>
       <ColumnHeads item={item} />
       {view.rows.map((row) => (
-        <LoggedSetRow key={row.id} {...row} onOpen={onOpenLogged} />
+        <LoggedSetRow
+          key={row.id}
+          {...row}
+          values={spokenAmount(item, row.values, translate)}
+          onOpen={onOpenLogged}
+        />
       ))}
       {view.best && <BestBadge record={view.best} />}
       {[
@@ -99,7 +104,13 @@ export function ExerciseSetTable({
         ),
       ]}
       {view.later.map((row) => (
-        <LaterSetRow key={row.number} {...row} weight={next.weight} reps={next.reps} />
+        <LaterSetRow
+          key={row.number}
+          {...row}
+          weight={next.weight}
+          reps={next.reps}
+          time={isTimed(item) ? spokenAmount(item, next.reps, translate) : undefined}
+        />
       ))}
     </View>
   );

@@ -7,25 +7,38 @@ import { SetRowFrame } from './SetRowFrame';
 import type { SetTexts } from './setEntry';
 import { DASH, type PlannedRow } from './setTable';
 
+type LaterSetRowProps = PlannedRow &
+  SetTexts & {
+    /** What a timed exercise counts, with its unit. */
+    time?: string;
+  };
+
 /** A planned set after the next one. */
 export const LaterSetRow = memo(function LaterSetRow({
   number,
   previous,
   weight,
   reps,
-}: PlannedRow & SetTexts) {
+  time,
+}: LaterSetRowProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
-  const spoken = { number, weight, reps: reps || translate('ui.train.activeWorkout.noValue') };
+  const spoken = time
+    ? translate(
+        weight ? 'ui.train.activeWorkout.todoA11yTimeWeight' : 'ui.train.activeWorkout.todoA11yTime',
+        {
+          number,
+          weight,
+          time,
+        },
+      )
+    : translate(weight ? 'ui.train.activeWorkout.todoA11yWeight' : 'ui.train.activeWorkout.todoA11y', {
+        number,
+        weight,
+        reps: reps || translate('ui.train.activeWorkout.noValue'),
+      });
   return (
-    <View
-      accessible
-      role="img"
-      aria-label={translate(
-        weight ? 'ui.train.activeWorkout.todoA11yWeight' : 'ui.train.activeWorkout.todoA11y',
-        spoken,
-      )}
-    >
+    <View accessible role="img" aria-label={spoken}>
       <SetRowFrame
         muted
         label={String(number)}
