@@ -1,7 +1,15 @@
 import { useLayoutEffect, useRef } from 'react';
-import type { ScrollView, View } from 'react-native';
+import { Platform, type ScrollView, type View } from 'react-native';
 
 const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
+
+/** The button that led to another exercise may be gone by now, and the keyboard's place in the page with it. */
+const keepKeyboard = (row: View | null) => {
+  if (Platform.OS !== 'web' || document.activeElement !== document.body) return;
+  const element = row as unknown as HTMLElement | null;
+  // The first one changes a number: a key that is still held down must not log a set.
+  element?.querySelector('button')?.focus({ preventScroll: true });
+};
 
 /** How far down the list the row may begin: the rest comes up below it. */
 const LOWEST_SHARE = 0.6;
@@ -30,6 +38,7 @@ export const useSteadyRow = (subject: string) => {
     keptTop.current = undefined;
     shown.current = subject;
     if (!isNew && kept === undefined) return;
+    if (isNew) keepKeyboard(row.current);
 
     const [offset, room, place] = [scrolled(), placeOf(frame.current), placeOf(row.current)];
     if (offset === null || !room || (!place && !isNew)) return;
