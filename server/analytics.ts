@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { AnalyticsRange } from '../src/api/analytics';
+import { addDays } from '../src/lib/calendarDates';
 import { area } from './frame/area';
-import { dateAfter } from './training/plan/programCourse';
 import { reachOf, trainingFigures } from './training/trainingFigures';
 
 const WEEKS: Record<AnalyticsRange, number> = { '1w': 1, '4w': 4, '12w': 12, '26w': 26, '52w': 52 };
@@ -12,7 +12,7 @@ export const analytics = area('/training/analytics', ({ get, member, today, db }
     const { id: memberId } = member();
     const date = today(member());
     // With some of the day before: where the member was then, a date may have begun earlier than it does here.
-    const since = dateAfter(reachOf(date, WEEKS[range]), -1);
+    const since = addDays(reachOf(date, WEEKS[range]), -1);
     return trainingFigures({
       today: date,
       count: WEEKS[range],

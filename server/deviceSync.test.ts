@@ -9,9 +9,9 @@ import type {
 } from '../src/api/deviceSync';
 import type { Device } from '../src/api/devices';
 import type { RecoverySummary } from '../src/api/recovery';
+import { addDays } from '../src/lib/calendarDates';
 import { createChance } from './demo/chance';
 import { startTestServer } from './frame/testServer';
-import { daysBefore } from './health/daysBefore';
 
 const { signUp, request, services, pass, now } = startTestServer();
 const { db } = services;
@@ -77,7 +77,7 @@ const sampleOf = (date: string, windowStart: string): DeviceSyncSample => {
   // A run across midnight that two apps recorded: the second began after it, and is seen alone from there on.
   if (number % 5 === 0 && hoursSoFar === 24) runs.push(run(momentAt(date, 23.8), 'Late run'));
   if (number % 5 === 1 && date === windowStart) {
-    const previous = daysBefore(date, 1);
+    const previous = addDays(date, -1);
     runs.push({ ...run(momentAt(date, 0.1), 'Late run'), end: momentAt(previous, 24.8) });
   }
   return {
@@ -92,7 +92,7 @@ const sampleOf = (date: string, windowStart: string): DeviceSyncSample => {
 };
 const batchOf = (days: number): DeviceSyncBatch => {
   const today = todayInIndia();
-  const dates = Array.from({ length: days }, (_, index) => daysBefore(today, days - 1 - index));
+  const dates = Array.from({ length: days }, (_, index) => addDays(today, -(days - 1 - index)));
   return {
     samples: dates.map((date) => sampleOf(date, dates[0]!)),
     workoutsWindow: { start: momentAt(dates[0]!, 0), end: momentAt(today, 24) },
@@ -109,7 +109,7 @@ test('syncs in any order, repeated, late and lost, leave what one sync leaves', 
   for (let seed = 0; seed < 12; seed += 1) {
     const chance = createChance(seed);
     const name = `Phone ${seed}`;
-    const firstDay = daysBefore(todayInIndia(), 29);
+    const firstDay = addDays(todayInIndia(), -29);
     let phone = await sync(await pair(name), batchOf(30));
     for (let step = 0; step < 12; step += 1) {
       pass(chance.pick([5, 90, 600, 1440, 3000, 7 * 1440]));

@@ -1,11 +1,11 @@
 import * as v from 'valibot';
 import type { DeviceSyncStatus, DeviceWorkout } from '../src/api/deviceSync';
 import type { Device } from '../src/api/devices';
+import { addDays } from '../src/lib/calendarDates';
 import { area } from './frame/area';
 import { memberDays } from './frame/memberDays';
 import { wholeNumber } from './frame/schemas';
 import { dataStreams } from './health/dataStreams';
-import { daysBefore } from './health/daysBefore';
 import { deviceBatch } from './health/deviceBatch';
 import { ownDevice, shownDevice } from './health/ownDevice';
 import { storeBatch } from './health/storeBatch';
@@ -32,7 +32,7 @@ export const deviceSync = area('/devices', ({ get, post, member, sessionId, toda
 
   get('/workouts', { query: lastDays }, ({ query }) => {
     const { startOf } = memberDays(member());
-    const from = startOf(daysBefore(today(member()), query.days - 1));
+    const from = startOf(addDays(today(member()), 1 - query.days));
     return {
       items: db.deviceWorkouts.since(member().id, from).map(
         ({ deviceId, startedAt, endedAt, memberId, exerciseType, sentBy, ...shown }): DeviceWorkout => ({

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
 import type { HealthDashboard, HealthMetricKey, HealthMetricSeries } from '../src/api/healthMetrics';
+import { addDays } from '../src/lib/calendarDates';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { calendarDate, wholeNumber } from './frame/schemas';
 import { latestWeight } from './health/bodyWeight';
-import { daysBefore } from './health/daysBefore';
 import { activityOf, heartRateOf, METRIC_POINTS } from './health/deviceReadings';
 import { byDate, latestWith } from './health/sources';
 
@@ -24,7 +24,7 @@ const isMetric = (text: string): text is HealthMetricKey => Object.hasOwn(METRIC
 export const healthMetrics = area('/recovery', ({ get, member, today, db }) => {
   get('/health', (): HealthDashboard => {
     const date = today(member());
-    const samples = db.deviceDays(member().id, daysBefore(date, SHOWN_DAYS - 1), date);
+    const samples = db.deviceDays(member().id, addDays(date, 1 - SHOWN_DAYS), date);
     const days = byDate(samples);
     const newest = (field: 'spo2' | 'hrvMs' | 'respiratoryRate') => {
       const found = latestWith(samples, field);
@@ -65,7 +65,7 @@ export const healthMetrics = area('/recovery', ({ get, member, today, db }) => {
     if (!isMetric(metric)) throw notFound();
     const { id } = member();
     const date = today(member());
-    const days = [...byDate(db.deviceDays(id, daysBefore(date, query.days - 1), date)).values()];
+    const days = [...byDate(db.deviceDays(id, addDays(date, 1 - query.days), date)).values()];
     return {
       day:
         metric === 'heartRate' && query.date ? heartRateOf(db.deviceDays(id, query.date, query.date)) : null,

@@ -5,6 +5,7 @@ import type {
   ProgramScheduleDay,
   ProgramStatus,
 } from '../src/api/programs';
+import { addDays, diffDays } from '../src/lib/calendarDates';
 import { PROGRAMS, programById } from './content/programCatalogue';
 import type { CatalogueProgram } from './content/programs/program';
 import { area } from './frame/area';
@@ -14,7 +15,7 @@ import { isChangedByCoach, memberTraining } from './training/memberTraining';
 import { followedPrograms } from './training/plan/followedPrograms';
 import { refuseIfCoached } from './training/plan/planCoach';
 import { plannedWeek } from './training/plan/planWeek';
-import { dateAfter, type ProgramCourse } from './training/plan/programCourse';
+import type { ProgramCourse } from './training/plan/programCourse';
 import { programOutcome } from './training/plan/programOutcome';
 
 const NUTRITION_DAYS = 7;
@@ -95,14 +96,10 @@ export const programs = area('/programs', (tools) => {
   /** Of this programme week, without today: a day that has just begun says nothing yet. */
   const nutritionLoggedDays = ({ weekBegan }: ProgramCourse): ProgramProgress['nutritionLoggedDays'] => {
     const { dateAt, startOf } = memberDays(member());
-    const passed = (Date.parse(today(member())) - Date.parse(weekBegan)) / 86_400_000;
+    const passed = diffDays(today(member()), weekBegan);
     const elapsed = Math.min(passed, NUTRITION_DAYS);
     if (elapsed < 1) return null;
-    const meals = db.mealLogs.between(
-      member().id,
-      startOf(weekBegan),
-      startOf(dateAfter(weekBegan, elapsed)),
-    );
+    const meals = db.mealLogs.between(member().id, startOf(weekBegan), startOf(addDays(weekBegan, elapsed)));
     return { logged: new Set(meals.map(({ loggedAt }) => dateAt(loggedAt))).size, elapsed };
   };
 

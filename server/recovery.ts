@@ -7,11 +7,11 @@ import type {
   RecoverySummary,
   RecoveryTrends,
 } from '../src/api/recovery';
+import { addDays } from '../src/lib/calendarDates';
 import { meanOf } from '../src/lib/meanOf';
 import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';
 import { calendarDate, moment, text, wholeNumber } from './frame/schemas';
-import { daysBefore } from './health/daysBefore';
 import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './health/healthDays';
 import { SLEEP_NEED_HOURS } from './health/readiness';
 import { weekInsight } from './health/weekInsight';
@@ -63,9 +63,9 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
   get('/', (): RecoveryHistory => {
     const date = today(member());
     const logs = db.recoveryLogs
-      .between(member().id, daysBefore(date, SHOWN_DAYS - 1), date)
+      .between(member().id, addDays(date, 1 - SHOWN_DAYS), date)
       .map(({ memberId, loggedAt, ...log }) => ({ ...log, sleepHours: withHoursSlept(log).sleepHours }));
-    const since = daysBefore(date, AVERAGED_DAYS - 1);
+    const since = addDays(date, 1 - AVERAGED_DAYS);
     const mean = (
       field: 'restingHeartRate' | 'sleepHours' | 'hrvMs' | 'soreness' | 'energyLevel',
     ): number | null => {

@@ -1,4 +1,5 @@
 import type { ActivityKind } from '../../src/api/activities';
+import { addDays, weekdayIndex } from '../../src/lib/calendarDates';
 
 /** Oxygen that a kilogram of body takes in a minute at rest, in millilitres; it stands for one kilocalorie an hour. */
 const RESTING_OXYGEN = 3.5;
@@ -31,15 +32,10 @@ const onABicycle = (kmh: number) => {
 export const caloriesOf = (kind: ActivityKind, kmh: number, seconds: number, weightKg: number) =>
   Math.round((kind === 'run' ? onFoot(kmh) : onABicycle(kmh)) * weightKg * (seconds / 3600));
 
-const DAY_MS = 86_400_000;
-
-const daysAfter = (date: string, days: number) =>
-  new Date(Date.parse(date) + days * DAY_MS).toISOString().slice(0, 10);
-
-export const mondayOf = (date: string) => daysAfter(date, -((new Date(date).getUTCDay() + 6) % 7));
+export const mondayOf = (date: string) => addDays(date, -weekdayIndex(date));
 
 /** The Mondays of this week and of those before it, the oldest first. */
 export const weekStarts = (today: string, count: number) =>
-  Array.from({ length: count }, (_, index) => daysAfter(mondayOf(today), (index + 1 - count) * 7));
+  Array.from({ length: count }, (_, index) => addDays(mondayOf(today), (index + 1 - count) * 7));
 
-export const nextMonday = (monday: string) => daysAfter(monday, 7);
+export const nextMonday = (monday: string) => addDays(monday, 7);

@@ -1,9 +1,9 @@
 import type { DataStream } from '../../src/api/deviceSync';
+import { addDays } from '../../src/lib/calendarDates';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';
 import { latestWeight } from './bodyWeight';
-import { daysBefore } from './daysBefore';
 import { latestNight } from './healthDays';
 import { highestWith, latestWith } from './sources';
 
@@ -22,7 +22,7 @@ const newestIn = (sources: DaySource[]) => ({
 });
 
 const newestOf = (db: Db, memberId: string, today: string) => {
-  const recent = newestIn(db.daySources(memberId, daysBefore(today, RECENT_DAYS), today));
+  const recent = newestIn(db.daySources(memberId, addDays(today, -RECENT_DAYS), today));
   if (Object.values(recent).every(Boolean)) return recent;
   return newestIn(db.daySources(memberId, FIRST_DATE, today));
 };
@@ -32,7 +32,7 @@ type Found = { date: string; deviceName?: string | null };
 /** The newest value of each kind of data, wherever it came from. */
 export const dataStreams = (db: Db, member: Member, today: string): DataStream[] => {
   const newest = newestOf(db, member.id, today);
-  const yesterday = daysBefore(today, 1);
+  const yesterday = addDays(today, -1);
   const stream = <Source extends Found>(
     key: DataStream['key'],
     label: string,

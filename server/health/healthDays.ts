@@ -1,7 +1,7 @@
 import type { Readiness } from '../../src/api/recovery';
+import { addDays } from '../../src/lib/calendarDates';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';
-import { daysBefore } from './daysBefore';
 import { type DayReadings, readinessOf } from './readiness';
 import { byDate, latestWith } from './sources';
 
@@ -86,13 +86,13 @@ const sourceOf = (source: DaySource | undefined): Readiness['source'] =>
  * before it. All that tells a member how they are doing starts from here, so that no two pages disagree.
  */
 export const healthDays = (db: Db, memberId: string, lastDate: string, count: number) => {
-  const firstDate = daysBefore(lastDate, count - 1);
-  const sources = db.daySources(memberId, daysBefore(firstDate, COMPARED_DAYS), lastDate);
+  const firstDate = addDays(lastDate, 1 - count);
+  const sources = db.daySources(memberId, addDays(firstDate, -COMPARED_DAYS), lastDate);
   const days = [...byDate(sources)].map(([date, ofDay]) => mergeDay(date, ofDay)).reverse();
   return days
     .filter(({ date }) => date >= firstDate)
     .map((day) => {
-      const since = daysBefore(day.date, COMPARED_DAYS);
+      const since = addDays(day.date, -COMPARED_DAYS);
       const earlier: DayReadings[] = days.filter(({ date }) => date >= since && date < day.date);
       return { ...day, readiness: readinessOf(day, earlier) };
     });

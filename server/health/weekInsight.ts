@@ -1,5 +1,5 @@
+import { addDays } from '../../src/lib/calendarDates';
 import { meanOf } from '../../src/lib/meanOf';
-import { daysBefore } from './daysBefore';
 import type { HealthDay } from './healthDays';
 
 type Change = {
@@ -59,9 +59,9 @@ const weekMean = (days: HealthDay[], pick: Change['pick']) => {
 
 /** What changed most in the seven days up to today against the seven before; null where nothing did. */
 export const weekInsight = (days: HealthDay[], today: string): string | null => {
-  const start = daysBefore(today, 6);
+  const start = addDays(today, -6);
   const thisWeek = days.filter(({ date }) => date >= start);
-  const lastWeek = days.filter(({ date }) => date < start && date >= daysBefore(start, 7));
+  const lastWeek = days.filter(({ date }) => date < start && date >= addDays(start, -7));
   const found = CHANGES.flatMap((change) => {
     const [now, before] = [weekMean(thisWeek, change.pick), weekMean(lastWeek, change.pick)];
     if (now === null || before === null) return [];

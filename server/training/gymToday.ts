@@ -1,9 +1,9 @@
 import type { GymHours, GymMembership } from '../../src/api/gym';
+import { addDays, weekdayIndex } from '../../src/lib/calendarDates';
 import { ENGLISH_MONTHS } from '../../src/lib/englishNames';
 import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
 import type { PartnerGym } from '../content/gyms';
 import { dateAtOffset, minutesAfter } from '../frame/clock';
-import { dateAfter, weekdayIndex } from './plan/programCourse';
 
 /** When staff write things down, in minutes after midnight. */
 const NOTES_AT = 9 * 60;
@@ -32,7 +32,7 @@ export const gymToday = ({ offsetMinutes, timings, holidays, equipment }: Partne
   const next = dated.find(({ on }) => on >= date);
   const last = dated.findLast(({ on }) => on < date);
   // The notice about the next holiday goes up on the morning after the last one.
-  const posted = last && dateAfter(last.on, 1);
+  const posted = last && addDays(last.on, 1);
   const announcement: GymMembership['announcement'] =
     next && posted && momentOn(posted) <= now.toISOString()
       ? {
@@ -53,7 +53,7 @@ export const gymToday = ({ offsetMinutes, timings, holidays, equipment }: Partne
       name,
       exercises,
       available: brokenForDays === undefined,
-      availabilityUpdatedAt: momentOn(dateAfter(date, -(brokenForDays ?? CHECKED_DAYS_AGO))),
+      availabilityUpdatedAt: momentOn(addDays(date, -(brokenForDays ?? CHECKED_DAYS_AGO))),
     })),
   };
 };

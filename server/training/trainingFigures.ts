@@ -1,10 +1,9 @@
 import type { TrainingAnalytics } from '../../src/api/analytics';
+import { addDays, diffDays, weekdayIndex } from '../../src/lib/calendarDates';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';
-import { dateAfter, weekdayIndex } from './plan/programCourse';
 
 const DAYS = 7;
-const MILLISECONDS_PER_DAY = 86_400_000;
 /** Those that the last seven days are held against. */
 const WEEKS_BEFORE = 4;
 const LOW_LOAD = 0.8;
@@ -13,15 +12,12 @@ const HIGH_LOAD = 1.3;
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 const toTenth = (figure: number) => Math.round(figure * 10) / 10;
 
-const daysBetween = (date: string, today: string) =>
-  (Date.parse(today) - Date.parse(date)) / MILLISECONDS_PER_DAY;
-
 /** In weeks of seven days, the last of which ends today: one that has just begun would look like a drop. */
 const weekly = (work: ExerciseWork[], today: string, count: number, figure: 'sets' | 'volumeKg') => {
   const weeks = Array.from({ length: count }, () => 0);
   for (const each of work) {
     // Whoever has flown west may have trained tomorrow.
-    const weeksAgo = Math.max(0, Math.floor(daysBetween(each.startedOn, today) / DAYS));
+    const weeksAgo = Math.max(0, Math.floor(diffDays(today, each.startedOn) / DAYS));
     if (weeksAgo < count) weeks[weeksAgo]! += each[figure];
   }
   return weeks;
@@ -36,7 +32,7 @@ const loadStatus = (
   firstDate: string | null,
   today: string,
 ): TrainingAnalytics['acwr'] => {
-  const daysOfTraining = firstDate ? daysBetween(firstDate, today) : 0;
+  const daysOfTraining = firstDate ? diffDays(today, firstDate) : 0;
   if (daysOfTraining < 2 * DAYS) return null;
   const [lastWeek, ...before] = weekly(work, today, 1 + WEEKS_BEFORE, 'sets') as [number, ...number[]];
   const counting = before.slice(0, Math.floor((daysOfTraining + 1) / DAYS) - 1);
@@ -79,11 +75,11 @@ type History = {
 
 export const trainingFigures = (history: History): TrainingAnalytics => {
   const { today, count, work, sessions, firstDate, trainingDays, heaviest } = history;
-  const from = dateAfter(today, 1 - count * DAYS);
+  const from = addDays(today, 1 - count * DAYS);
   const inRange = work.filter(({ startedOn }) => startedOn >= from);
   const volumes = weekly(work, today, 2 * count, 'volumeKg');
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
-  const monday = dateAfter(today, -weekdayIndex(today));
+  const monday = addDays(today, -weekdayIndex(today));
   const completedThisWeek = sessions.filter((date) => date >= monday).length;
   return {
     totalSessions: sessions.filter((date) => date >= from).length,
@@ -109,4 +105,4 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
 
 /** The first date that the figures of so many weeks need: of as many before them, or of the weeks for the load. */
 export const reachOf = (today: string, count: number) =>
-  dateAfter(today, 1 - Math.max(2 * count, 1 + WEEKS_BEFORE) * DAYS);
+  addDays(today, 1 - Math.max(2 * count, 1 + WEEKS_BEFORE) * DAYS);

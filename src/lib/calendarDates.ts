@@ -9,3 +9,6 @@ export const addDays = (date: string, days: number): string =>
 /** Whole days from `from` to `date`; negative when `date` is earlier. */
 export const diffDays = (date: string, from: string): number =>
   Math.round((utcOf(date) - utcOf(from)) / DAY_MS);
+
+/** From 0, Monday. */
+export const weekdayIndex = (date: string): number => (new Date(utcOf(date)).getUTCDay() + 6) % 7;

@@ -1,3 +1,4 @@
+import { addDays } from '../../../src/lib/calendarDates';
 import type { Weekday } from '../../../src/lib/weekdays';
 import { programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
@@ -5,7 +6,7 @@ import type { Tools } from '../../frame/area';
 import type { MemberProgram } from '../../store/training';
 import { traineeOf } from '../trainee';
 import { trainingDaysFor } from './choosePlan';
-import { type Completion, dateAfter, programCourse } from './programCourse';
+import { type Completion, programCourse } from './programCourse';
 
 /** The programmes of the member who asks, and how far they are in each. */
 export const followedPrograms = ({
@@ -20,7 +21,7 @@ export const followedPrograms = ({
   /** With some of the day before: where the member was then, a date may have begun earlier than it does here. */
   const completionsSince = (startedOn: string) =>
     db.workoutSessions
-      .completedSince(memberId, dateAfter(startedOn, -1))
+      .completedSince(memberId, addDays(startedOn, -1))
       .map((session): Completion => ({ ...session, date: session.startedOn }));
 
   const withCourse = (row: MemberProgram, completions = completionsSince(row.startedOn)) => {

@@ -1,8 +1,9 @@
 import type { NextWorkout } from '../../../src/api/plans';
 import type { WorkoutDetail } from '../../../src/api/workouts';
+import { weekdayIndex } from '../../../src/lib/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
-import { type ProgramCourse, weekdayIndex } from './programCourse';
+import type { ProgramCourse } from './programCourse';
 
 /** What a member does next in the programme of their plan. */
 export const nextWorkout = (

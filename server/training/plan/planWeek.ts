@@ -1,9 +1,9 @@
 import type { WeekPlanDay } from '../../../src/api/plans';
+import { diffDays } from '../../../src/lib/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 
 const DAYS = WEEKDAY_KEYS.length;
-const MILLISECONDS_PER_DAY = 86_400_000;
 
 /** Small when the days lie far apart: the sum of the squared distances from one to the next. */
 const crowding = (days: number[]) =>
@@ -25,8 +25,8 @@ export const spreadDays = (count: number, preferred: Weekday[]): Weekday[] => {
 
 /** From 1, counted from the date on which the programme was started; its last week doesn't end. */
 export const programWeek = (startedOn: string, today: string, durationWeeks: number) => {
-  const days = (Date.parse(today) - Date.parse(startedOn)) / MILLISECONDS_PER_DAY;
-  return Math.min(Math.max(Math.floor(days / DAYS) + 1, 1), durationWeeks);
+  const week = Math.floor(diffDays(today, startedOn) / DAYS) + 1;
+  return Math.min(Math.max(week, 1), durationWeeks);
 };
 
 export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' | 'workoutId'>;

@@ -1,19 +1,14 @@
+import { addDays, weekdayIndex } from '../../../src/lib/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { type PlannedDay, plannedWeek, programWeek } from './planWeek';
 
 const DAYS = WEEKDAY_KEYS.length;
-const MILLISECONDS_PER_DAY = 86_400_000;
 
 export type Following = { startedOn: string; trainingDays: Weekday[] | null };
 /** A completed workout, with the member's date on which it began. */
 export type Completion = { workoutId: string; completedAt: string; date: string };
 export type CourseDay = PlannedDay & { doneAt: string | null };
-
-export const weekdayIndex = (date: string) => (new Date(date).getUTCDay() + 6) % DAYS;
-
-export const dateAfter = (date: string, days: number) =>
-  new Date(Date.parse(date) + days * MILLISECONDS_PER_DAY).toISOString().slice(0, 10);
 
 /** Without days of its own, a programme is one long week in which each workout is done once. */
 const plannedWeeks = (program: CatalogueProgram, { startedOn, trainingDays }: Following) => {
@@ -40,7 +35,7 @@ export const programCourse = (
   completions: Completion[],
 ) => {
   const { hasWeeks, weeks } = plannedWeeks(program, following);
-  const begins = (index: number) => dateAfter(following.startedOn, index * DAYS);
+  const begins = (index: number) => addDays(following.startedOn, index * DAYS);
   const course = weeks.map((days, index) => {
     const isLast = index === weeks.length - 1;
     const done = completions.filter(

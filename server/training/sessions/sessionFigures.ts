@@ -1,8 +1,8 @@
 import type { SessionSummary, SetLog } from '../../../src/api/workoutSessions';
 import type { WorkoutPhase } from '../../../src/api/workouts';
+import { addDays } from '../../../src/lib/calendarDates';
 import type { BestSet } from '../../store/workouts';
 
-const MILLISECONDS_PER_DAY = 86_400_000;
 const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
 
 type Lifted = Pick<SetLog, 'weightKg' | 'reps' | 'isWarmup'>;
@@ -53,14 +53,13 @@ export const recordsIn = (sets: (BestSet & Pick<SetLog, 'isWarmup'>)[], earlier:
 
 /** Days in a row, from the dates of completed sessions. Today still has time: it breaks nothing. */
 export const streakOf = (dates: string[], today: string): SessionSummary['trainingStreak'] => {
-  const dayOf = (date: string) => Date.parse(date) / MILLISECONDS_PER_DAY;
-  const days = [...new Set(dates)].sort().map(dayOf);
+  const days = [...new Set(dates)].sort();
   let run = 0;
   let longest = 0;
   days.forEach((day, index) => {
-    run = day - 1 === days[index - 1] ? run + 1 : 1;
+    run = addDays(day, -1) === days[index - 1] ? run + 1 : 1;
     longest = Math.max(longest, run);
   });
-  const isAlive = days.length > 0 && dayOf(today) - days.at(-1)! <= 1;
+  const isAlive = days.length > 0 && days.at(-1)! >= addDays(today, -1);
   return { currentStreak: isAlive ? run : 0, longestStreak: longest };
 };

@@ -1,4 +1,4 @@
-import { addDays } from '../../../lib/calendarDates';
+import { addDays, weekdayIndex } from '../../../lib/calendarDates';
 
 /** `month` counts from 0, January. */
 export type Month = { year: number; month: number };
@@ -37,10 +37,9 @@ export const shiftMonth = (from: Month, months: number): Month => {
 /** The month in weeks of seven, Monday first; null where a week reaches beyond the month. */
 export const monthWeeks = (month: Month): (string | null)[][] => {
   const first = `${month.year}-${padded(month.month + 1)}-01`;
-  const blanks = (new Date(`${first}T00:00:00Z`).getUTCDay() + 6) % 7;
   const next = shiftMonth(month, 1);
   const end = `${next.year}-${padded(next.month + 1)}-01`;
-  const cells: (string | null)[] = Array(blanks).fill(null);
+  const cells: (string | null)[] = Array(weekdayIndex(first)).fill(null);
   for (let date = first; date < end; date = addDays(date, 1)) cells.push(date);
   while (cells.length % 7) cells.push(null);
   return Array.from({ length: cells.length / 7 }, (_, week) => cells.slice(week * 7, week * 7 + 7));

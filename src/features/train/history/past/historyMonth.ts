@@ -1,5 +1,5 @@
 import { type TextKey, translate } from '../../../../i18n/translate';
-import { addDays } from '../../../../lib/calendarDates';
+import { addDays, weekdayIndex } from '../../../../lib/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../../lib/weekdays';
 import type { HistoryItem } from './historyItems';
 
@@ -27,8 +27,6 @@ export const dateIn = (month: string, day: number) => `${month}-${String(day).pa
 export const dayOf = (date: string) => Number(date.slice(8));
 
 const daysIn = (month: string) => dayOf(addDays(`${monthAfter(month, 1)}-01`, -1));
-
-const weekdayIndex = (date: string) => (new Date(`${date}T00:00:00Z`).getUTCDay() + 6) % 7;
 
 /** Rows from Monday to Sunday, with null where no day of the month stands. */
 export const calendarWeeks = (month: string): (number | null)[][] => {
