@@ -1,5 +1,6 @@
 import type { DeviceSyncBatch, DeviceSyncSample, DeviceSyncWorkout } from '../../src/api/deviceSync';
 import type { Device } from '../../src/api/devices';
+import { meanOf } from '../../src/lib/meanOf';
 import { minutesAfter } from '../frame/clock';
 import { createChance } from './chance';
 import type { Event } from './habits';
@@ -142,7 +143,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
       ...(last && {
         hrMin: Math.min(...seen.map(({ min }) => min)),
         hrMax: Math.max(...seen.map(({ max }) => max)),
-        hrAvg: Math.round(seen.reduce((sum, { avg }) => sum + avg, 0) / seen.length),
+        hrAvg: Math.round(meanOf(seen.map(({ avg }) => avg))),
         hrLatest: last.avg,
         hrLatestAt: calendar.at(daysAgo, last.hour + 0.9).toISOString(),
         hrHourly: seen,

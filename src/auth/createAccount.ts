@@ -1,5 +1,5 @@
 import { loginRequest, type SignedInResponse, type SignupData, signupRequest } from '../api/auth';
-import { extractErrorCode, extractErrorStatus } from '../api/http/errors';
+import { extractErrorCode, isRefusal } from '../api/http/errors';
 
 let unansweredFor: string | null = null;
 
@@ -11,7 +11,7 @@ export const createAccount = async (data: SignupData): Promise<SignedInResponse>
   try {
     return await signupRequest(data);
   } catch (failure) {
-    if ((extractErrorStatus(failure) ?? 500) >= 500) unansweredFor = data.email;
+    if (!isRefusal(failure)) unansweredFor = data.email;
     if (unansweredFor !== data.email || extractErrorCode(failure) !== 'email_taken') throw failure;
     const answer = await loginRequest(data).catch(() => null);
     if (!answer || answer.twoFactorRequired) throw failure;

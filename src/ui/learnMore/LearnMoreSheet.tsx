@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BottomSheet } from '../dialogs/BottomSheet';
+import { useSheetSubject } from '../dialogs/useSheetSubject';
 import { Text } from '../Text';
 import { fonts, radius, spacing, themed, typography } from '../theme';
 import { LEARN_MORE, type LearnMoreTopic } from './learnMore';
@@ -16,9 +16,7 @@ export type LearnMoreSheetProps = {
 export function LearnMoreSheet({ topic, onClose }: LearnMoreSheetProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  // A closing sheet still shows what it was about.
-  const [shown, setShown] = useState(topic);
-  if (topic && topic !== shown) setShown(topic);
+  const shown = useSheetSubject(topic);
   const content = shown && LEARN_MORE[shown](translate);
   return (
     <BottomSheet

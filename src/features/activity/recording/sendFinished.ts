@@ -1,12 +1,9 @@
 import { type ActivityInput, createActivity } from '../../../api/activities';
-import { extractErrorStatus } from '../../../api/http/errors';
+import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 
 const PAUSE_MS = 10_000;
 const MOST_TRIES = 30;
-
-/** No answer, or a server in trouble: later the same may work. */
-const isPassing = (error: unknown) => (extractErrorStatus(error) ?? 500) >= 500;
 
 /**
  * Whoever pressed "Save" and left the page can't press it again, and the recording went with the page: it is sent until
@@ -18,7 +15,7 @@ export const sendFinished = async (activity: ActivityInput, hasLeft: () => boole
     try {
       return await createActivity(activity);
     } catch (error) {
-      if (!hasLeft() || !isPassing(error) || tries === MOST_TRIES) throw error;
+      if (!hasLeft() || isRefusal(error) || tries === MOST_TRIES) throw error;
       await new Promise<void>((resolve) => setTimeout(resolve, PAUSE_MS));
       // It belongs to the member who ran, not to whoever signed in since.
       if (session !== tokenSession()) throw error;

@@ -1,4 +1,4 @@
-import { extractErrorStatus } from '../../../api/http/errors';
+import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
 import {
   createRoutine,
   fetchRoutines,
@@ -47,7 +47,7 @@ export const createRoutineSaving = (routineId?: string, before: readonly Routine
       id = created.id;
       return created;
     } catch (error) {
-      if (extractErrorStatus(error) !== undefined) unanswered = undefined;
+      if (isRefusal(error)) unanswered = undefined;
       throw error;
     }
   };

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { isTimed, timeUnitFor } from '../exerciseTargets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatWeight } from '../workoutMaths';
@@ -26,10 +26,7 @@ const warmUpTexts = (warmUp?: PlannedWarmUp): SetTexts => {
 
 export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: NextSetSheetProps) {
   const translate = useTranslate();
-  // A closing sheet still shows what it was about.
-  const [shown, setShown] = useState(edited);
-  if (edited && edited !== shown) setShown(edited);
-
+  const shown = useSheetSubject(edited);
   const { name } = item.exercise;
   const warmUp = shown?.warmUp;
   const frame = { visible: edited !== null, onClose };

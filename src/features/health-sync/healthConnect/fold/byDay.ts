@@ -1,4 +1,5 @@
 import { localDateString } from '../../../../lib/localDate';
+import { meanOf } from '../../../../lib/meanOf';
 
 type Timed = { time: string };
 
@@ -21,12 +22,7 @@ export const meanByDay = <Reading extends Timed>(
   figureOf: (reading: Reading) => number,
 ) => {
   const known = readings.filter((reading) => Number.isFinite(figureOf(reading)));
-  return new Map(
-    [...groupByDay(known)].map(([date, ofDay]) => [
-      date,
-      ofDay.reduce((sum, reading) => sum + figureOf(reading), 0) / ofDay.length,
-    ]),
-  );
+  return new Map([...groupByDay(known)].map(([date, ofDay]) => [date, meanOf(ofDay.map(figureOf))]));
 };
 
 export const latestByDay = <Reading extends Timed>(readings: readonly Reading[] = []) =>

@@ -1,5 +1,6 @@
 import type { DeviceSyncWorkout, WorkoutActivity } from '../../../../api/deviceSync';
 import { localDateString } from '../../../../lib/localDate';
+import { meanOf } from '../../../../lib/meanOf';
 import type { Exercise } from '../reading/readHealthConnectDays';
 import { beatsDuring, type TimedBeat } from './beats';
 import { whole } from './values';
@@ -66,7 +67,7 @@ const withoutDuplicates = (sessions: Session[]) => {
 const averageHr = (beats: readonly TimedBeat[], { start, end }: Session) => {
   const during = beatsDuring(beats, start, end);
   if (during.length < WORKOUT_MIN_HR_READINGS) return undefined;
-  return whole(during.reduce((sum, { bpm }) => sum + bpm, 0) / during.length, 30, 230);
+  return whole(meanOf(during.map(({ bpm }) => bpm)), 30, 230);
 };
 
 /** Time in which two workouts overlap counts once. */
