@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Platform, type ScrollView, type View } from 'react-native';
+import { reducedMotion } from '../../../platform/reducedMotion';
 
 const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
 
@@ -45,7 +46,7 @@ export const useSteadyRow = (subject: string) => {
     const lowest = isNew ? room.top + room.height * LOWEST_SHARE : room.bottom - (place?.height ?? 0);
     const top = isNew || kept === undefined ? lowest : Math.min(kept, lowest);
     const y = place ? Math.max(0, offset + place.top - top) : 0;
-    if (y !== offset) scroll.current?.scrollTo({ y, animated: isNew });
+    if (y !== offset) scroll.current?.scrollTo({ y, animated: isNew && !reducedMotion.isOn() });
   });
 
   return {
