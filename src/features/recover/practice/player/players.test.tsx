@@ -71,15 +71,14 @@ describe('a guided session', () => {
     expect(logs()).toEqual([{ durationMinutes: 15, type: 'yoga', note: 'Gentle Yoga' }]);
   });
 
-  test('a mindful practice is spoken step by step, yoga once it is asked for; a pause cuts it off', async () => {
+  test('a mindful practice is spoken step by step, yoga once it is asked for; a pause is silent', async () => {
     const practice = openSession(mindful);
     await seconds(61);
     expect(spoken).toEqual(mindful.steps.slice(0, 2).map((step) => `${step.title}. ${step.instruction}`));
     act(() => practice.result.current.togglePause());
     expect(isSpeaking()).toBe(false);
     act(() => practice.result.current.togglePause());
-    expect(spoken).toHaveLength(3);
-    expect(spoken[2]).toBe(spoken[1]);
+    expect(spoken).toHaveLength(2);
     practice.unmount();
 
     resetSpeech();

@@ -48,8 +48,6 @@ export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine)
     log,
     togglePause: () => {
       if (!paused) stopSpeech();
-      // The pause cut it off, and with closed eyes there is nothing to read it from.
-      else if (isMindful) say(steps[progress.now().step]);
       setPaused(!paused);
     },
     toggleVoice: () => {
