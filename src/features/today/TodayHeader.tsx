@@ -16,6 +16,7 @@ import { AiMark } from '../../ui/marks/AiMark';
 import { BrandMark } from '../../ui/marks/BrandMark';
 import { MyAvatar } from '../../ui/marks/MyAvatar';
 import { Text } from '../../ui/Text';
+import { useLinesInList } from '../../ui/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../ui/theme';
 import { useGreeting } from './useGreeting';
 
@@ -29,6 +30,7 @@ export function TodayHeader() {
   const navigation = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
   const { user } = useAuth();
   const { greeting, dayPartIcon } = useGreeting();
+  const lines = useLinesInList();
   const { unreadCount = 0 } = useQuery(notificationBadgeQuery()).data ?? {};
   return (
     <View style={styles.header}>
@@ -75,7 +77,7 @@ export function TodayHeader() {
               {translate('ui.today.today.dateEyebrow', dayAndMonth(clock.now()))}
             </Text>
           </View>
-          <Text role="heading" aria-level={1} numberOfLines={2} style={styles.greeting}>
+          <Text role="heading" aria-level={1} numberOfLines={1 + lines} style={styles.greeting}>
             {greeting}
           </Text>
         </View>
