@@ -38,7 +38,7 @@ export function ActionCard({
       </Text>
       {text ? <Text style={actionCardStyles.text}>{text}</Text> : null}
       {note && <Text style={styles.note}>{note}</Text>}
-      {children && <View style={styles.actions}>{children}</View>}
+      {children && <View style={[actionCardStyles.actions, styles.actions]}>{children}</View>}
     </Card>
   );
 }
@@ -48,6 +48,14 @@ export const useActionCardStyles = themed((colors) =>
     highlighted: { borderWidth: 1.5, borderColor: colors.accent },
     title: { ...typography.h1, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
+    actions: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: spacing.md,
+      rowGap: spacing.md,
+      marginTop: spacing.xs,
+    },
   }),
 );
 
@@ -56,13 +64,6 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.sm },
     title: { ...typography.h2, fontSize: 20, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textMuted },
-    actions: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      columnGap: spacing.lg,
-      rowGap: spacing.md,
-      marginTop: spacing.xs,
-    },
+    actions: { columnGap: spacing.lg },
   }),
 );

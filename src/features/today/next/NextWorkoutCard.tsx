@@ -76,7 +76,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
       {workoutSuitsRecovery(readiness, workout) && (
         <RecoveryLine onPress={plan.rationale ? () => setWhyVisible(true) : undefined} />
       )}
-      <View style={styles.actions}>
+      <View style={actionCardStyles.actions}>
         <Button
           size="compact"
           label={translate('ui.today.today.startWorkout')}
@@ -144,14 +144,6 @@ const useStyles = themed((colors) =>
     // A full-sized target that takes no more room than its line.
     why: { marginVertical: -14 },
     whyContent: { paddingVertical: 14 },
-    actions: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      columnGap: spacing.md,
-      rowGap: spacing.md,
-      marginTop: spacing.xs,
-    },
     start: { flexGrow: 1 },
   }),
 );

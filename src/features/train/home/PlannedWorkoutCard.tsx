@@ -64,7 +64,7 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
       {offline && (
         <Text style={actionCardStyles.text}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
       )}
-      <View style={styles.actions}>
+      <View style={actionCardStyles.actions}>
         <Button
           size="compact"
           label={translate('ui.train.train.startWorkout')}
@@ -117,14 +117,6 @@ const useStyles = themed((colors) =>
     dot: { width: 8, height: 8, borderRadius: 4 },
     phaseName: { ...typography.bodySmall, flex: 1, color: colors.textPrimary },
     count: { ...typography.meta, color: colors.textSecondary },
-    actions: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      columnGap: spacing.md,
-      rowGap: spacing.md,
-      marginTop: spacing.xs,
-    },
     start: { flexGrow: 1 },
   }),
 );
