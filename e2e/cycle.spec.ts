@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { writeCycleBackup } from '../server/demo/cycleBackup';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import {
   type Account,
   api,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { DeviceSyncSample } from '../src/api/deviceSync';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import {
   api,
   expect,

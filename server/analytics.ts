@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { AnalyticsRange } from '../src/api/analytics';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import { area } from './frame/area';
 import { reachOf, trainingFigures } from './training/trainingFigures';
 

@@ -9,7 +9,7 @@ import type {
 } from '../src/api/deviceSync';
 import type { Device } from '../src/api/devices';
 import type { RecoverySummary } from '../src/api/recovery';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import { createChance } from './demo/chance';
 import { startTestServer } from './frame/testServer';
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { DeviceSyncStatus, DeviceWorkout } from '../src/api/deviceSync';
 import type { Device } from '../src/api/devices';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import { area } from './frame/area';
 import { memberDays } from './frame/memberDays';
 import { wholeNumber } from './frame/schemas';

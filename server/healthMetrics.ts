@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { HealthDashboard, HealthMetricKey, HealthMetricSeries } from '../src/api/healthMetrics';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { calendarDate, wholeNumber } from './frame/schemas';

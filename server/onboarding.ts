@@ -16,8 +16,8 @@ import {
   SESSION_LENGTHS,
   TRAINING_LEVELS,
 } from '../src/lib/assessmentOptions';
+import { WEEKDAY_KEYS } from '../src/lib/dates/weekdays';
 import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../src/lib/measures';
-import { WEEKDAY_KEYS } from '../src/lib/weekdays';
 import { setConsent } from './consents';
 import { area } from './frame/area';
 import { invalidFields } from './frame/failures';

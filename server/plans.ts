@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../src/api/plans';
-import type { Weekday } from '../src/lib/weekdays';
+import type { Weekday } from '../src/lib/dates/weekdays';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';

@@ -5,7 +5,7 @@ import type {
   ProgramScheduleDay,
   ProgramStatus,
 } from '../src/api/programs';
-import { addDays, diffDays } from '../src/lib/calendarDates';
+import { addDays, diffDays } from '../src/lib/dates/calendarDates';
 import { PROGRAMS, programById } from './content/programCatalogue';
 import type { CatalogueProgram } from './content/programs/program';
 import { area } from './frame/area';

@@ -7,7 +7,7 @@ import type {
   RecoverySummary,
   RecoveryTrends,
 } from '../src/api/recovery';
-import { addDays } from '../src/lib/calendarDates';
+import { addDays } from '../src/lib/dates/calendarDates';
 import { meanOf } from '../src/lib/meanOf';
 import { stressWord } from '../src/lib/stressWord';
 import { area } from './frame/area';

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { ExerciseRest, WorkoutSettings } from '../src/api/workoutSettings';
+import { WEEKDAY_KEYS } from '../src/lib/dates/weekdays';
 import { resolveUnits } from '../src/lib/measures';
-import { WEEKDAY_KEYS } from '../src/lib/weekdays';
 import { exerciseById } from './content/exerciseCatalogue';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';

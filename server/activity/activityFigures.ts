@@ -1,5 +1,5 @@
 import type { ActivityKind } from '../../src/api/activities';
-import { addDays, weekdayIndex } from '../../src/lib/calendarDates';
+import { addDays, weekdayIndex } from '../../src/lib/dates/calendarDates';
 
 /** Oxygen that a kilogram of body takes in a minute at rest, in millilitres; it stands for one kilocalorie an hour. */
 const RESTING_OXYGEN = 3.5;

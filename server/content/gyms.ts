@@ -1,4 +1,4 @@
-import type { Weekday } from '../../src/lib/weekdays';
+import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { ExerciseId } from './exerciseCatalogue';
 
 /** Times of the gym's own clock. */

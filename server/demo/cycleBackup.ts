@@ -1,7 +1,7 @@
 import { createCipheriv, randomBytes, scryptSync } from 'node:crypto';
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { addDays } from '../../src/lib/calendarDates';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import { createChance } from './chance';
 
 /**

@@ -1,4 +1,4 @@
-import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
+import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { notify } from '../notify';
 import type { Life } from './life';
 

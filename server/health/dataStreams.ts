@@ -1,5 +1,5 @@
 import type { DataStream } from '../../src/api/deviceSync';
-import { addDays } from '../../src/lib/calendarDates';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';

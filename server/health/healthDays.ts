@@ -1,5 +1,5 @@
 import type { Readiness } from '../../src/api/recovery';
-import { addDays } from '../../src/lib/calendarDates';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';
 import { type DayReadings, readinessOf } from './readiness';

@@ -1,4 +1,4 @@
-import { addDays } from '../../src/lib/calendarDates';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import { meanOf } from '../../src/lib/meanOf';
 import type { HealthDay } from './healthDays';
 

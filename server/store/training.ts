@@ -1,6 +1,6 @@
 import type { EquipmentContext, OnboardingProfile } from '../../src/api/onboarding';
 import type { TrainingEquipment } from '../../src/api/workoutSettings';
-import type { Weekday } from '../../src/lib/weekdays';
+import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Sql } from '../frame/sql';
 
 type ListedAnswers = 'goals' | 'allergens';

@@ -1,7 +1,7 @@
 import type { GymHours, GymMembership } from '../../src/api/gym';
-import { addDays, weekdayIndex } from '../../src/lib/calendarDates';
-import { ENGLISH_MONTHS } from '../../src/lib/englishNames';
-import { WEEKDAY_KEYS } from '../../src/lib/weekdays';
+import { addDays, weekdayIndex } from '../../src/lib/dates/calendarDates';
+import { ENGLISH_MONTHS } from '../../src/lib/dates/englishNames';
+import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import type { PartnerGym } from '../content/gyms';
 import { dateAtOffset, minutesAfter } from '../frame/clock';
 

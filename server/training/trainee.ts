@@ -2,7 +2,7 @@ import type { Difficulty } from '../../src/api/exercises';
 import type { OnboardingProfile } from '../../src/api/onboarding';
 import type { TrainingEquipment } from '../../src/api/workoutSettings';
 import { isHeartCondition, needsHealthConsent } from '../../src/lib/assessmentOptions';
-import type { Weekday } from '../../src/lib/weekdays';
+import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Strain } from '../content/exercises/exercise';
 import { bodyMassIndex, HEALTHY_BMI } from '../health/bodyMassIndex';
 import type { Db } from '../store/database';

@@ -1,5 +1,5 @@
 import type { TrainingAnalytics } from '../../src/api/analytics';
-import { addDays, diffDays, weekdayIndex } from '../../src/lib/calendarDates';
+import { addDays, diffDays, weekdayIndex } from '../../src/lib/dates/calendarDates';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';
 

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { Weekday } from '../lib/weekdays';
+import type { Weekday } from '../lib/dates/weekdays';
 import type { Exercise } from './exercises';
 import { apiClient } from './http/client';
 import type { EquipmentContext } from './onboarding';

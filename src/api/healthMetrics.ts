@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { localDateString } from '../lib/localDate';
+import { localDateString } from '../lib/dates/localDate';
 import { apiClient } from './http/client';
 import { path } from './http/path';
 import { RECOVERY_KEY } from './recovery';

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { SESSION_LENGTHS, TrainingLevel } from '../lib/assessmentOptions';
-import type { Weekday } from '../lib/weekdays';
+import type { Weekday } from '../lib/dates/weekdays';
 import { apiClient } from './http/client';
 import { PATIENCE } from './http/patience';
 

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { Weekday } from '../lib/weekdays';
+import type { Weekday } from '../lib/dates/weekdays';
 import { clock } from '../platform/clock';
 import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';

@@ -1,5 +1,5 @@
 import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
-import type { Weekday } from '../lib/weekdays';
+import type { Weekday } from '../lib/dates/weekdays';
 import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
 import { path } from './http/path';

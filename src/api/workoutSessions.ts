@@ -1,5 +1,5 @@
 import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
-import { localDateString } from '../lib/localDate';
+import { localDateString } from '../lib/dates/localDate';
 import { isAnswer, tagAnswer, tagOf } from './cache/answerTags';
 import type { Exercise } from './exercises';
 import { ApiRequestError, apiClient, type RequestOptions } from './http/client';

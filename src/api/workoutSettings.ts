@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import type { Weekday } from '../lib/weekdays';
+import type { Weekday } from '../lib/dates/weekdays';
 import type { WeightUnit } from '../lib/weight';
 import { apiClient } from './http/client';
 import { path } from './http/path';

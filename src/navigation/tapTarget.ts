@@ -1,5 +1,5 @@
 import type { NavigationAction } from '@react-navigation/native';
-import { todayAtIso } from '../lib/clockTimes';
+import { todayAtIso } from '../lib/dates/clockTimes';
 import type { NotificationTap } from '../platform/notificationTaps';
 import { deepLinkFromPushData, openNotificationDeepLink } from './deepLinks';
 import { openInTab } from './openInTab';

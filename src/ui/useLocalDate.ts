@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { localDateString } from '../lib/localDate';
+import { localDateString } from '../lib/dates/localDate';
 import { appState } from '../platform/appState';
 import { clock } from '../platform/clock';
 

@@ -1,5 +1,5 @@
 import type { Difficulty } from '../../../src/api/exercises';
-import type { Weekday } from '../../../src/lib/weekdays';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { ExerciseId } from '../exerciseCatalogue';
 
 /** Repetitions, or seconds for an exercise that is timed; two numbers are a range. */

@@ -1,5 +1,5 @@
 import type { GOAL_OPTIONS } from '../../../src/lib/assessmentOptions';
-import type { Weekday } from '../../../src/lib/weekdays';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { hasGym } from '../equipment';

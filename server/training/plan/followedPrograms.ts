@@ -1,5 +1,5 @@
-import { addDays } from '../../../src/lib/calendarDates';
-import type { Weekday } from '../../../src/lib/weekdays';
+import { addDays } from '../../../src/lib/dates/calendarDates';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';

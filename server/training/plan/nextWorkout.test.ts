@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { WorkoutDetail } from '../../../src/api/workouts';
-import type { Weekday } from '../../../src/lib/weekdays';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { programById } from '../../content/programCatalogue';
 import { nextWorkout } from './nextWorkout';
 import { programCourse } from './programCourse';

@@ -1,7 +1,7 @@
 import type { NextWorkout } from '../../../src/api/plans';
 import type { WorkoutDetail } from '../../../src/api/workouts';
-import { weekdayIndex } from '../../../src/lib/calendarDates';
-import { WEEKDAY_KEYS } from '../../../src/lib/weekdays';
+import { weekdayIndex } from '../../../src/lib/dates/calendarDates';
+import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { ProgramCourse } from './programCourse';
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Weekday } from '../../../src/lib/weekdays';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { programById } from '../../content/programCatalogue';
 import { plannedWeek, programWeek, spreadDays } from './planWeek';
 

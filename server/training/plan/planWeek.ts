@@ -1,6 +1,6 @@
 import type { WeekPlanDay } from '../../../src/api/plans';
-import { diffDays } from '../../../src/lib/calendarDates';
-import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
+import { diffDays } from '../../../src/lib/dates/calendarDates';
+import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 
 const DAYS = WEEKDAY_KEYS.length;

@@ -1,5 +1,5 @@
-import { addDays, weekdayIndex } from '../../../src/lib/calendarDates';
-import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
+import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
+import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { type PlannedDay, plannedWeek, programWeek } from './planWeek';
 

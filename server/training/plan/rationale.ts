@@ -1,4 +1,4 @@
-import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/weekdays';
+import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
 import { listed } from '../../frame/listed';
 import { ALL_EQUIPMENT } from '../equipment';
 import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../trainee';

@@ -1,6 +1,6 @@
 import type { SessionSummary, SetLog } from '../../../src/api/workoutSessions';
 import type { WorkoutPhase } from '../../../src/api/workouts';
-import { addDays } from '../../../src/lib/calendarDates';
+import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { BestSet } from '../../store/workouts';
 
 const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];

@@ -1,5 +1,5 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
-import { localDateString } from '../../lib/localDate';
+import { localDateString } from '../../lib/dates/localDate';
 import { clock } from '../../platform/clock';
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';

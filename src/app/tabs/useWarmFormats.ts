@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { dateLocale } from '../../i18n/translate';
-import { formatDate } from '../../lib/formatDate';
+import { formatDate } from '../../lib/dates/formatDate';
 import { clock } from '../../platform/clock';
 
 const AFTER_START_MS = 2000;

@@ -1,6 +1,6 @@
 import type { Activity, ActivityKind } from '../../api/activities';
 import { dateLocale, translate } from '../../i18n/translate';
-import { formatDate } from '../../lib/formatDate';
+import { formatDate } from '../../lib/dates/formatDate';
 import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures';
 
 type DistanceUnit = DisplayUnits['distance'];

@@ -3,7 +3,7 @@ import { type ReactNode, useCallback, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
-import { addDays } from '../../lib/calendarDates';
+import { addDays } from '../../lib/dates/calendarDates';
 import { Button } from '../../ui/buttons/Button';
 import { Card } from '../../ui/cards/Card';
 import { useToast } from '../../ui/dialogs/ToastProvider';

@@ -1,5 +1,5 @@
 import type { Reminder } from '../../api/reminders';
-import { formatTimeOfDay } from '../../lib/clockTimes';
+import { formatTimeOfDay } from '../../lib/dates/clockTimes';
 
 /** When the member means to train today, as the phone writes clock times; null without such a reminder. */
 export const todayWorkoutTime = (reminders: readonly Reminder[], now: Date): string | null => {

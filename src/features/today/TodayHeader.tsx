@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { notificationBadgeQuery } from '../../api/notifications';
 import { useAuth } from '../../auth/AuthProvider';
 import { useTranslate } from '../../i18n/useTranslate';
-import { dayAndMonth } from '../../lib/dayAndMonth';
+import { dayAndMonth } from '../../lib/dates/dayAndMonth';
 import { openInTab } from '../../navigation/openInTab';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
 import { clock } from '../../platform/clock';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { agoShort, formatDayAndTime } from '../../lib/timeAgo';
+import { agoShort, formatDayAndTime } from '../../lib/dates/timeAgo';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Card } from '../../ui/cards/Card';
 import { Icon } from '../../ui/Icon';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { formatDate } from '../../lib/formatDate';
+import { formatDate } from '../../lib/dates/formatDate';
 import { Button } from '../buttons/Button';
 import { InfoCard } from '../cards/InfoCard';
 import { Text } from '../Text';

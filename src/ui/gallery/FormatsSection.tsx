@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { formatClock, formatMmSs, formatTimeOfDay } from '../../lib/clockTimes';
+import { formatClock, formatMmSs, formatTimeOfDay } from '../../lib/dates/clockTimes';
 import {
   formatClockTz,
   formatDayMonthYear,
   formatLongDate,
   formatScheduledStamp,
   formatStamp,
-} from '../../lib/englishDates';
+} from '../../lib/dates/englishDates';
+import { agoShort, formatDayAndTime, timeAgo } from '../../lib/dates/timeAgo';
 import { measuresIn, resolveUnits } from '../../lib/measures';
 import { formatRupees } from '../../lib/money';
-import { agoShort, formatDayAndTime, timeAgo } from '../../lib/timeAgo';
 import { Text } from '../Text';
 import { fonts, spacing, themed, typography } from '../theme';
 import { Sample } from './Sample';

@@ -5,7 +5,7 @@ export type VideoClip = { startSec: number; endSec: number };
 
 export type ClipEndAction = 'continue' | 'restart' | 'pause';
 
-export { formatMmSs as clipLengthLabel } from '../../lib/clockTimes';
+export { formatMmSs as clipLengthLabel } from '../../lib/dates/clockTimes';
 
 export const clipAction = (positionMs: number, clip: VideoClip | undefined, loop: boolean): ClipEndAction => {
   if (!clip || positionMs < clip.endSec * 1000) return 'continue';

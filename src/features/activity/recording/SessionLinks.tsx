@@ -3,7 +3,7 @@ import { useMutation } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { clock } from '../../../platform/clock';
 import { location } from '../../../platform/location';
 import { shareText } from '../../../platform/share';

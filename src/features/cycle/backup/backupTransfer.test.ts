@@ -1,4 +1,4 @@
-import { addDays } from '../../../lib/calendarDates';
+import { addDays } from '../../../lib/dates/calendarDates';
 import { setNow } from '../../../platform/clock.fake';
 import {
   cachedFiles,

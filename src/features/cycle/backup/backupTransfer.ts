@@ -1,4 +1,4 @@
-import { localDateString } from '../../../lib/localDate';
+import { localDateString } from '../../../lib/dates/localDate';
 import { type ChosenFile, files } from '../../../platform/files';
 import { randomBytes } from '../../../platform/randomBytes';
 import type { CycleDoc } from '../diary/cycleDoc';

@@ -1,4 +1,4 @@
-import { addDays, weekdayIndex } from '../../../lib/calendarDates';
+import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 
 /** `month` counts from 0, January. */
 export type Month = { year: number; month: number };

@@ -1,4 +1,4 @@
-import { addDays } from '../../../lib/calendarDates';
+import { addDays } from '../../../lib/dates/calendarDates';
 import { type CycleDayLog, type CycleDoc, emptyDoc } from './cycleDoc';
 import { periodsOf, reminderTime, summarize, todayLine } from './cycleSummary';
 

@@ -1,4 +1,4 @@
-import { addDays, diffDays } from '../../../lib/calendarDates';
+import { addDays, diffDays } from '../../../lib/dates/calendarDates';
 import { meanOf } from '../../../lib/meanOf';
 import { localDate } from './cycleDates';
 import { type CycleDayLog, type CycleDays, type CycleDoc, isPeriodDay } from './cycleDoc';

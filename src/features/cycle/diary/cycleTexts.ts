@@ -1,6 +1,6 @@
 import { dateLocale, type TextKey, type TextValues } from '../../../i18n/translate';
-import { dateInWords } from '../../../lib/dateInWords';
-import { formatDate } from '../../../lib/formatDate';
+import { dateInWords } from '../../../lib/dates/dateInWords';
+import { formatDate } from '../../../lib/dates/formatDate';
 import type { Month } from './cycleDates';
 import { type CycleDayLog, type Flow, hasDetails, isPeriodDay, type Mood, type Symptom } from './cycleDoc';
 import type { CycleSummary } from './cycleSummary';

@@ -6,7 +6,7 @@ import type { NormalizedNutritionTargets } from '../../../api/normalizeNutrition
 import { nutritionSummaryQuery } from '../../../api/nutritionSummary';
 import { activeLanguage } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/formatDate';
+import { formatDate } from '../../../lib/dates/formatDate';
 import { Icon } from '../../../ui/Icon';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';

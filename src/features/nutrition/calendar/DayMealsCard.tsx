@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MealLog, MealType } from '../../../api/mealLogs';
 import { activeLanguage, type TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/formatDate';
+import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';

@@ -7,7 +7,7 @@ import { type NutritionCalendarDay, nutritionCalendarQuery } from '../../../api/
 import { nutritionTargetsQuery } from '../../../api/nutritionTargets';
 import { useNutritionTargets } from '../../../api/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { localDateString } from '../../../lib/localDate';
+import { localDateString } from '../../../lib/dates/localDate';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';

@@ -12,7 +12,7 @@ import { notificationBadgeQuery } from '../../../api/notifications';
 import { NUTRITION_TARGETS_KEY } from '../../../api/nutritionTargets';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/formatDate';
+import { formatDate } from '../../../lib/dates/formatDate';
 import { openInTab } from '../../../navigation/openInTab';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { clock } from '../../../platform/clock';

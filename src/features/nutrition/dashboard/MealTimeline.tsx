@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type MealLog, type MealType, todayMealLogsQuery } from '../../../api/mealLogs';
 import { currentMealPlanQuery, type MealPlanItem } from '../../../api/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { toHundredths } from '../../../lib/toHundredths';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import type { IconName } from '../../../ui/Icon';

@@ -1,7 +1,7 @@
 import type { MealType } from '../../../api/mealLogs';
 import type { MealPlan, MealPlanItem } from '../../../api/mealPlans';
-import { diffDays } from '../../../lib/calendarDates';
-import { localDateString } from '../../../lib/localDate';
+import { diffDays } from '../../../lib/dates/calendarDates';
+import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 
 export type PlannedMealsByType = Partial<Record<MealType, MealPlanItem[]>>;

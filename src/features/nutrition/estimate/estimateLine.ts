@@ -2,7 +2,7 @@ import type { FoodEstimate } from '../../../api/foodEstimates';
 import type { MealType } from '../../../api/mealLogs';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { BRAND_NAME } from '../../../lib/brand';
-import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 
 export const MEAL_KEYS = {
   breakfast: 'ui.fuel.confirmFoodEstimate.mealBreakfast',

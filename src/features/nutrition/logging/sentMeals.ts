@@ -3,7 +3,7 @@ import { tokenSession } from '../../../api/http/tokens';
 import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutritionSummary';
 import { withinTime } from '../../../auth/withinTime';
-import { localDateString } from '../../../lib/localDate';
+import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 
 /** What tells a logged meal from others. */

@@ -1,4 +1,4 @@
-import { dateInWords } from '../../../lib/dateInWords';
+import { dateInWords } from '../../../lib/dates/dateInWords';
 
 export const shortWeekday = (date: string) => dateInWords(date, { weekday: 'short' });
 export const longWeekday = (date: string) => dateInWords(date, { weekday: 'long' });

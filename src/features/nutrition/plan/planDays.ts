@@ -1,6 +1,6 @@
 import type { MealPlan, MealPlanItem } from '../../../api/mealPlans';
-import { addDays } from '../../../lib/calendarDates';
-import { localDateString } from '../../../lib/localDate';
+import { addDays } from '../../../lib/dates/calendarDates';
+import { localDateString } from '../../../lib/dates/localDate';
 import { MEAL_TYPES } from '../mealTypes';
 
 export type PlanDay = { number: number; date: string; meals: MealPlanItem[]; calories: number };

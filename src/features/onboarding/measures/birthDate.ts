@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate';
-import { formatDayMonthYear } from '../../../lib/englishDates';
+import { formatDayMonthYear } from '../../../lib/dates/englishDates';
 import { clock } from '../../../platform/clock';
 
 const STORED = /^(\d{4})-(\d{2})-(\d{2})$/;

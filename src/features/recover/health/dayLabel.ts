@@ -1,6 +1,6 @@
 import type { translate as Translate } from '../../../i18n/translate';
-import { formatTimeOfDay } from '../../../lib/clockTimes';
-import { formatDate } from '../../../lib/formatDate';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { formatDate } from '../../../lib/dates/formatDate';
 
 const DAY_MS = 86_400_000;
 

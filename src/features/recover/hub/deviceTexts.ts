@@ -1,7 +1,7 @@
 import type { RecoverySummary } from '../../../api/recovery';
 import type { translate as Translate } from '../../../i18n/translate';
+import { timeAgo } from '../../../lib/dates/timeAgo';
 import { PROVIDER_LABEL } from '../../../lib/healthProviders';
-import { timeAgo } from '../../../lib/timeAgo';
 
 export type SummaryDevice = NonNullable<RecoverySummary['device']>;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { RecoveryHistory } from '../../../api/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { dateInWords } from '../../../lib/dateInWords';
+import { dateInWords } from '../../../lib/dates/dateInWords';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/Text';
 import { themed, typography } from '../../../ui/theme';

@@ -1,5 +1,5 @@
 import type { RecoveryEntry } from '../../../api/recovery';
-import { localDateString } from '../../../lib/localDate';
+import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 import { bedWakeTimes } from '../sleep/statistics/bedTimes';
 

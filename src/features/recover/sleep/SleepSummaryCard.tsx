@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { RecoveryTrendItem } from '../../../api/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { diffDays } from '../../../lib/calendarDates';
+import { diffDays } from '../../../lib/dates/calendarDates';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';

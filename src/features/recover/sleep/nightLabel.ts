@@ -1,6 +1,6 @@
 import type { translate as Translate } from '../../../i18n/translate';
-import { diffDays } from '../../../lib/calendarDates';
-import { dateInWords } from '../../../lib/dateInWords';
+import { diffDays } from '../../../lib/dates/calendarDates';
+import { dateInWords } from '../../../lib/dates/dateInWords';
 
 export const nightInWords = (date: string, options: Intl.DateTimeFormatOptions) =>
   dateInWords(date, options, 'en-GB');

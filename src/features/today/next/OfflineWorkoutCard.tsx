@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WorkoutDetail } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDayAndTime } from '../../../lib/timeAgo';
+import { formatDayAndTime } from '../../../lib/dates/timeAgo';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';

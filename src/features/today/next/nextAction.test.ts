@@ -1,6 +1,6 @@
 import type { NextWorkout, WeekPlan } from '../../../api/plans';
 import type { WorkoutSession } from '../../../api/workoutSessions';
-import type { Weekday } from '../../../lib/weekdays';
+import type { Weekday } from '../../../lib/dates/weekdays';
 import { nextAction } from './nextAction';
 import { trainingDaysText, trainingToday } from './trainingToday';
 

@@ -1,6 +1,6 @@
 import type { NextWorkout, WeekPlan, WeekPlanDay } from '../../../api/plans';
 import type { WorkoutSession } from '../../../api/workoutSessions';
-import type { Weekday } from '../../../lib/weekdays';
+import type { Weekday } from '../../../lib/dates/weekdays';
 import type { TrainingToday } from './trainingToday';
 import type { PlannedWorkout } from './workoutTexts';
 

@@ -1,10 +1,10 @@
 import { isManagedByCoach } from '../../../api/coachPlan';
 import type { NextWorkout, WeekPlanDay } from '../../../api/plans';
 import type { WorkoutSession } from '../../../api/workoutSessions';
+import { localDateString } from '../../../lib/dates/localDate';
+import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../../lib/dates/weekdays';
 import { gymDayShort } from '../../../lib/gymFormat';
-import { localDateString } from '../../../lib/localDate';
 import { LONGEST_WORKOUT_MINUTES } from '../../../lib/longestWorkout';
-import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../../lib/weekdays';
 
 type TrainingRecords = {
   history: readonly WorkoutSession[] | undefined;

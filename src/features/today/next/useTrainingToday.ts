@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { nextWorkoutQuery } from '../../../api/plans';
 import { workoutHistoryQuery } from '../../../api/workoutSessions';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
-import type { Weekday } from '../../../lib/weekdays';
+import type { Weekday } from '../../../lib/dates/weekdays';
 import { usePresentHour } from '../usePresentHour';
 import { nextAction } from './nextAction';
 import { trainingToday } from './trainingToday';

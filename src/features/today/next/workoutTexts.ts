@@ -2,7 +2,7 @@ import type { NextWorkout } from '../../../api/plans';
 import type { WorkoutSession } from '../../../api/workoutSessions';
 import type { WorkoutDetail } from '../../../api/workouts';
 import { translate } from '../../../i18n/translate';
-import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import type { Measures } from '../../../lib/measures';
 
 export type PlannedWorkout = NonNullable<NextWorkout['workout']>;

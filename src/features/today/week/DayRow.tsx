@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { WeekPlanDay } from '../../../api/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { weekdayLongKey } from '../../../lib/weekdays';
+import { weekdayLongKey } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';

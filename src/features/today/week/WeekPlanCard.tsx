@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { WeekPlan, WeekPlanDay } from '../../../api/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { WEEKDAY_KEYS, weekdayShortKey } from '../../../lib/weekdays';
+import { WEEKDAY_KEYS, weekdayShortKey } from '../../../lib/dates/weekdays';
 import { Card } from '../../../ui/cards/Card';
 import { FittedText } from '../../../ui/FittedText';
 import { Icon, type IconName } from '../../../ui/Icon';

@@ -1,6 +1,6 @@
 import type { WeekPlan, WeekPlanDay } from '../../../api/plans';
 import type { ProgramScheduleDay, ProgramWorkout } from '../../../api/programs';
-import { WEEKDAY_KEYS, weekdayOf } from '../../../lib/weekdays';
+import { WEEKDAY_KEYS, weekdayOf } from '../../../lib/dates/weekdays';
 import { clock } from '../../../platform/clock';
 
 type ScheduledWorkout = Pick<ProgramWorkout, 'id' | 'order' | 'weekday' | 'durationMinutes'>;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type FormSubmission, formSubmissionsQuery } from '../../../api/formReviews';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/formatDate';
+import { formatDate } from '../../../lib/dates/formatDate';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { ErrorState } from '../../../ui/screen/ErrorState';

@@ -3,7 +3,7 @@ import type { PartnerLink } from '../../../api/partner';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
-import { formatDate } from '../../../lib/formatDate';
+import { formatDate } from '../../../lib/dates/formatDate';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Avatar } from '../../../ui/marks/Avatar';

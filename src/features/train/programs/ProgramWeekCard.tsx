@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProgramProgress } from '../../../api/programs';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { WEEKDAY_KEYS, type Weekday } from '../../../lib/weekdays';
+import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';

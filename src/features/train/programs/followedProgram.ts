@@ -1,6 +1,6 @@
 import type { MyProgramEntry } from '../../../api/programs';
 import { translate } from '../../../i18n/translate';
-import { formatDate } from '../../../lib/formatDate';
+import { formatDate } from '../../../lib/dates/formatDate';
 
 type Counts = Pick<MyProgramEntry, 'completedWorkouts' | 'totalWorkouts'>;
 

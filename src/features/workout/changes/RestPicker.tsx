@@ -4,7 +4,7 @@ import { workoutSessionQuery } from '../../../api/workoutSessions';
 import { clearExerciseRest, exerciseRestsQuery, setExerciseRest } from '../../../api/workoutSettings';
 import { WORKOUT_KEY } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { ExerciseMenuSheet } from '../../../ui/dialogs/ExerciseMenuSheet';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import type { SessionExerciseItem } from '../sessionExercises';

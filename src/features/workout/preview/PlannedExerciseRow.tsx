@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { exerciseCoach } from '../../../api/coachPlan';
 import type { WorkoutExercise } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import type { WeightUnit } from '../../../lib/weight';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';

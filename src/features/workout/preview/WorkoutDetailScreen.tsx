@@ -7,7 +7,7 @@ import { workoutHistoryQuery } from '../../../api/workoutSessions';
 import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/workoutSettings';
 import { type WorkoutDetail, type WorkoutExercise, workoutQuery } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';

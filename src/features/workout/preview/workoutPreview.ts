@@ -3,7 +3,7 @@ import type { Difficulty } from '../../../api/exercises';
 import type { ExerciseRest, WorkoutSettings } from '../../../api/workoutSettings';
 import type { WorkoutDetail, WorkoutExercise, WorkoutPhase, WorkoutSection } from '../../../api/workouts';
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { isTimed, prescription } from '../exerciseTargets';
 import { PHASES } from '../sessionExercises';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/FittedText';
 import { spokenAs } from '../../../ui/spokenAs';

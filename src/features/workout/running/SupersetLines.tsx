@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';

@@ -2,7 +2,7 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatMmSs } from '../../../lib/clockTimes';
+import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';

@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate';
-import { formatTimeOfDay } from '../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { clock } from '../../../platform/clock';
 import { type LocalNotification, notifications } from '../../../platform/notifications';
 

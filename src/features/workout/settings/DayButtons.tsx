@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { Weekday } from '../../../lib/weekdays';
+import type { Weekday } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, themed } from '../../../ui/theme';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings, type WorkoutSettings } from '../../../api/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { Weekday } from '../../../lib/weekdays';
+import type { Weekday } from '../../../lib/dates/weekdays';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';

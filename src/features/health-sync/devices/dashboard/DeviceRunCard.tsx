@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceSyncStatus } from '../../../../api/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/timeAgo';
+import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { Card } from '../../../../ui/cards/Card';
 import { ActionButton } from '../../../../ui/recover/ActionButton';
 import { Text } from '../../../../ui/Text';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceSyncStatus } from '../../../../api/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/timeAgo';
+import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { clock } from '../../../../platform/clock';
 import { Card } from '../../../../ui/cards/Card';
 import { ProgressRing } from '../../../../ui/charts/ProgressRing';

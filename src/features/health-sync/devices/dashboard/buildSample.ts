@@ -1,7 +1,7 @@
 import type { DeviceSyncSample } from '../../../../api/deviceSync';
 import type { DevicePermission } from '../../../../api/devices';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
-import { localDateString } from '../../../../lib/localDate';
+import { localDateString } from '../../../../lib/dates/localDate';
 
 export type ImportField = keyof typeof FIELDS;
 type Field = {

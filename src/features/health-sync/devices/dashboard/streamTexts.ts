@@ -1,7 +1,7 @@
 import type { DataStream } from '../../../../api/deviceSync';
 import type { translate as Translate } from '../../../../i18n/translate';
-import { dateInWords } from '../../../../lib/dateInWords';
-import { localDateString } from '../../../../lib/localDate';
+import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { localDateString } from '../../../../lib/dates/localDate';
 
 /** Its calendar day, whatever else the date says. */
 const dayOf = ({ date }: DataStream) => date?.slice(0, 10);

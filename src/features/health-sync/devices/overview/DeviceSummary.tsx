@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Device, DeviceStatus } from '../../../../api/devices';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/timeAgo';
+import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';

@@ -1,4 +1,4 @@
-import { localDateString } from '../../../../lib/localDate';
+import { localDateString } from '../../../../lib/dates/localDate';
 import { meanOf } from '../../../../lib/meanOf';
 
 type Timed = { time: string };

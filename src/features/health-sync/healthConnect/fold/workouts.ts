@@ -1,5 +1,5 @@
 import type { DeviceSyncWorkout, WorkoutActivity } from '../../../../api/deviceSync';
-import { localDateString } from '../../../../lib/localDate';
+import { localDateString } from '../../../../lib/dates/localDate';
 import { meanOf } from '../../../../lib/meanOf';
 import type { Exercise } from '../reading/readHealthConnectDays';
 import { beatsDuring, type TimedBeat } from './beats';

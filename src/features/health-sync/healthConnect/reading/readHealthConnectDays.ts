@@ -1,4 +1,4 @@
-import { localDateString } from '../../../../lib/localDate';
+import { localDateString } from '../../../../lib/dates/localDate';
 import type {
   Beat,
   HealthConnectRecordType,

@@ -1,4 +1,4 @@
-import { localDateString } from '../../../../lib/localDate';
+import { localDateString } from '../../../../lib/dates/localDate';
 import { clock } from '../../../../platform/clock';
 
 const MOST_DAYS = 90;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { MealType } from '../../../../api/mealLogs';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatTimeOfDay } from '../../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';

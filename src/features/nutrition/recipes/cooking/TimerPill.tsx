@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatMmSs } from '../../../../lib/clockTimes';
+import { formatMmSs } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../../ui/Icon';

@@ -1,6 +1,6 @@
 import type { HealthMetricKey, HealthMetricPoint } from '../../../../api/healthMetrics';
 import type { TextKey } from '../../../../i18n/translate';
-import { addDays } from '../../../../lib/calendarDates';
+import { addDays } from '../../../../lib/dates/calendarDates';
 import { meanOf } from '../../../../lib/meanOf';
 import { rounded } from '../rounded';
 import { HEALTH_METRICS } from './metrics';

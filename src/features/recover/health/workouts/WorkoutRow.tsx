@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DeviceWorkout } from '../../../../api/deviceSync';
 import { activeLanguage } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatDate } from '../../../../lib/formatDate';
+import { formatDate } from '../../../../lib/dates/formatDate';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { useLinesInList } from '../../../../ui/textScale';

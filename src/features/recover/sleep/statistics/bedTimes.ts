@@ -1,6 +1,6 @@
 import type { RecoveryTrendItem } from '../../../../api/recovery';
 import { translate } from '../../../../i18n/translate';
-import { formatTimeOfDay } from '../../../../lib/clockTimes';
+import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { meanOf } from '../../../../lib/meanOf';
 import { clock } from '../../../../platform/clock';
 

@@ -1,5 +1,5 @@
 import type { RecoveryTrendItem } from '../../../../api/recovery';
-import { diffDays } from '../../../../lib/calendarDates';
+import { diffDays } from '../../../../lib/dates/calendarDates';
 import { meanOf } from '../../../../lib/meanOf';
 
 /** Takes one figure of a day; days without it don't count. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TrainingAnalytics } from '../../../../api/analytics';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatDate } from '../../../../lib/formatDate';
+import { formatDate } from '../../../../lib/dates/formatDate';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/Text';

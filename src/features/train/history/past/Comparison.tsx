@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { dateInWords } from '../../../../lib/dateInWords';
+import { dateInWords } from '../../../../lib/dates/dateInWords';
 import type { WeightUnit } from '../../../../lib/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/Text';

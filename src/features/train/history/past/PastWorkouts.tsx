@@ -5,7 +5,7 @@ import { useWorkoutSettings } from '../../../../api/workoutSettings';
 import { useAuth } from '../../../../auth/AuthProvider';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { localDateString } from '../../../../lib/localDate';
+import { localDateString } from '../../../../lib/dates/localDate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { BackButton } from '../../../../ui/buttons/BackButton';
 import { Button } from '../../../../ui/buttons/Button';

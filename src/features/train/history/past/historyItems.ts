@@ -1,8 +1,8 @@
 import type { Activity } from '../../../../api/activities';
 import { dateOfSession, type WorkoutSession } from '../../../../api/workoutSessions';
 import { translate } from '../../../../i18n/translate';
-import { addDays } from '../../../../lib/calendarDates';
-import { dateInWords } from '../../../../lib/dateInWords';
+import { addDays } from '../../../../lib/dates/calendarDates';
+import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { formatKm } from '../../../../lib/measures';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
 

@@ -1,6 +1,6 @@
 import { type TextKey, translate } from '../../../../i18n/translate';
-import { addDays, weekdayIndex } from '../../../../lib/calendarDates';
-import { WEEKDAY_KEYS, type Weekday } from '../../../../lib/weekdays';
+import { addDays, weekdayIndex } from '../../../../lib/dates/calendarDates';
+import { WEEKDAY_KEYS, type Weekday } from '../../../../lib/dates/weekdays';
 import type { HistoryItem } from './historyItems';
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;

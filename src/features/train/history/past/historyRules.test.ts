@@ -1,7 +1,7 @@
 import type { Activity } from '../../../../api/activities';
 import type { WorkoutSession } from '../../../../api/workoutSessions';
-import { localDateString } from '../../../../lib/localDate';
-import type { Weekday } from '../../../../lib/weekdays';
+import { localDateString } from '../../../../lib/dates/localDate';
+import type { Weekday } from '../../../../lib/dates/weekdays';
 import { filterHistory, historyItems, metaLine, toggleCompareSelection } from './historyItems';
 import { calendarWeeks, monthAfter, monthStats } from './historyMonth';
 

@@ -1,4 +1,4 @@
-import { clock } from '../platform/clock';
+import { clock } from '../../platform/clock';
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from './englishNames';
 import { dateFormat } from './formatDate';
 

@@ -1,4 +1,4 @@
-import { applyLanguagePreference } from '../i18n/translate';
+import { applyLanguagePreference } from '../../i18n/translate';
 import { formatTimeOfDay } from './clockTimes';
 import { agoShort, formatDayAndTime, timeAgo } from './timeAgo';
 

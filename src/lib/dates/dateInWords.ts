@@ -1,4 +1,4 @@
-import { dateLocale } from '../i18n/translate';
+import { dateLocale } from '../../i18n/translate';
 import { formatDate } from './formatDate';
 
 /** A calendar date, YYYY-MM-DD, as people read it. English follows the phone's own locale where none is named. */

@@ -1,4 +1,4 @@
-import { clock } from '../platform/clock';
+import { clock } from '../../platform/clock';
 
 const padded = (value: number, digits: number) => String(value).padStart(digits, '0');
 

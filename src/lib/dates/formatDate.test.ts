@@ -1,4 +1,4 @@
-import { resetClock, setZone } from '../platform/clock.fake';
+import { resetClock, setZone } from '../../platform/clock.fake';
 import { dateFormat, formatDate } from './formatDate';
 
 afterEach(resetClock);

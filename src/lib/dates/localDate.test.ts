@@ -1,4 +1,4 @@
-import { resetClock, setNow } from '../platform/clock.fake';
+import { resetClock, setNow } from '../../platform/clock.fake';
 import { localDateString } from './localDate';
 
 afterEach(resetClock);

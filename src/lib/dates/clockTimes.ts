@@ -1,4 +1,4 @@
-import { clock } from '../platform/clock';
+import { clock } from '../../platform/clock';
 import { formatDate } from './formatDate';
 
 const hoursAndMinutes = (text: string) => text.split(':').slice(0, 2).map(Number);

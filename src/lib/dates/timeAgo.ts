@@ -1,5 +1,5 @@
-import { dateLocale, translate } from '../i18n/translate';
-import { clock } from '../platform/clock';
+import { dateLocale, translate } from '../../i18n/translate';
+import { clock } from '../../platform/clock';
 import { formatTimeOfDay } from './clockTimes';
 import { formatDate } from './formatDate';
 import { localDateString } from './localDate';

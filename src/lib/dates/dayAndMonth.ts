@@ -1,4 +1,4 @@
-import { activeLanguage, dateLocale } from '../i18n/translate';
+import { activeLanguage, dateLocale } from '../../i18n/translate';
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from './englishNames';
 import { formatDate } from './formatDate';
 
