@@ -34,6 +34,7 @@ const useStyles = themed((colors) =>
     line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
     dot: { width: 8, height: 8, borderRadius: 4 },
     label: { ...typography.meta, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
-    grams: { ...typography.meta, marginLeft: spacing.xs, color: colors.textSecondary },
+    // At the end of the line, on a line of its own too.
+    grams: { ...typography.meta, marginLeft: 'auto', paddingLeft: spacing.xs, color: colors.textSecondary },
   }),
 );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
+import { ListName } from '../../../ui/ListName';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { ComplianceDot } from './ComplianceMarks';
@@ -20,9 +21,7 @@ export function MonthBalanceCard({ counts, averageCalories, countedDays }: Month
           <View key={band} accessible style={styles.tile}>
             <View style={styles.line}>
               <ComplianceDot band={band} />
-              <Text numberOfLines={1} style={styles.label}>
-                {translate(complianceLabelKey(band))}
-              </Text>
+              <ListName style={styles.label}>{translate(complianceLabelKey(band))}</ListName>
             </View>
             <Text style={[styles.count, { color: complianceTextColor(band, colors) }]}>
               {translate('ui.fuel.nutritionCalendar.daysCount', { count: counts[band] })}
