@@ -31,6 +31,9 @@ const forget = () => {
   opened = undefined;
 };
 
+// The first picture waits for what is stored: the browser looks for it while the app is still being set up.
+open().catch(() => undefined);
+
 const run = async <T>(
   mode: IDBTransactionMode,
   work: (store: IDBObjectStore) => IDBRequest<T> | undefined,
