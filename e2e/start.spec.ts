@@ -14,7 +14,7 @@ const AT_START = [
   'onboarding/wizard/wizardDraft',
   'train/programs/acceptedInsights',
   'workout/queue/',
-  'workout/running/workoutNotification',
+  'workout/running/cues/workoutNotification',
   'workout/swaps',
 ];
 

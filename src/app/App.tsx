@@ -7,7 +7,7 @@ import { dropYesterdaysAnswers } from '../api/cache/yesterdaysAnswers';
 import { AuthProvider } from '../auth/AuthProvider';
 import { startLinkCapture } from '../features/sign-in/linkCapture';
 import { OfflineSetSync } from '../features/workout/queue/OfflineSetSync';
-import { hasSound } from '../features/workout/running/workoutNotification';
+import { hasSound } from '../features/workout/running/cues/workoutNotification';
 import { appState } from '../platform/appState';
 import { loadFonts } from '../platform/fonts';
 import { notifications } from '../platform/notifications';

@@ -8,7 +8,7 @@ import { Chip } from '../../../ui/fields/Chip';
 import { TextInput } from '../../../ui/fields/TextInput';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
-import { formatElapsed } from '../running/workoutClock';
+import { formatElapsed } from '../running/time/workoutClock';
 import { isDone, type Rest } from './restCountdown';
 
 type RestRingProps = { rest: Rest; onStart: (seconds: number) => void; onSkip: () => void };

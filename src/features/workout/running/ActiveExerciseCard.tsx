@@ -11,7 +11,7 @@ import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
 import { rirHint, targetValue } from '../exerciseTargets';
 import { ExerciseSetTable, type ExerciseSetTableProps } from '../sets/ExerciseSetTable';
 import { effortKey } from '../sets/effort';
-import { GuidedCues } from './GuidedCues';
+import { GuidedCues } from './cues/GuidedCues';
 
 type ActiveExerciseCardProps = ExerciseSetTableProps & {
   /** A1, A2; null outside a superset. */

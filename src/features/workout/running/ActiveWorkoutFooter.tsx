@@ -12,7 +12,7 @@ import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/the
 import { HeldContext } from '../../../ui/useHold';
 import { RestTimer } from '../rest/RestTimer';
 import type { OnRestChange } from '../rest/useRestTimer';
-import type { DueRest } from './workoutPlace';
+import type { DueRest } from './place/workoutPlace';
 
 type ActiveWorkoutFooterProps = {
   rest: DueRest | null;

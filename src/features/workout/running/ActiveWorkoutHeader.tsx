@@ -10,8 +10,8 @@ import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { phaseLabel, type SessionExerciseItem } from '../sessionExercises';
-import { ElapsedTime } from './ElapsedTime';
-import type { WorkoutClock } from './workoutClock';
+import { ElapsedTime } from './time/ElapsedTime';
+import type { WorkoutClock } from './time/workoutClock';
 
 type ActiveWorkoutHeaderProps = {
   workoutName: string;

@@ -1,7 +1,7 @@
 import type { SetLog } from '../../../api/workoutSessions';
 import type { PendingSetLog } from '../queue/queuedSession';
 import type { SessionExerciseItem } from '../sessionExercises';
-import { formCues } from './formCues';
+import { formCues } from './cues/formCues';
 import { otherExercises } from './otherExercises';
 
 const item = (id: string, values: Partial<SessionExerciseItem> = {}) =>

@@ -5,7 +5,7 @@ import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import type { useHold } from '../../../ui/useHold';
 import { saveProgress, saveSet } from '../queue/offlineSets';
-import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../running/workoutPlace';
+import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../running/place/workoutPlace';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { warmUpInput, workingSetInput } from './setEntry';
 import type { SetTableView } from './setTable';

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { clock } from '../../../platform/clock';
+import { clock } from '../../../../platform/clock';
 import { startedClock, toggledClock, type WorkoutClock } from './workoutClock';
 
 const now = () => clock.now().getTime();

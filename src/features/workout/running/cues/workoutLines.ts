@@ -1,8 +1,8 @@
-import type { translate as Translate } from '../../../i18n/translate';
-import { isTimed, targetText } from '../exerciseTargets';
-import type { SessionExerciseItem } from '../sessionExercises';
-import type { SetTableView } from '../sets/setTable';
-import { formatWeight } from '../workoutMaths';
+import type { translate as Translate } from '../../../../i18n/translate';
+import { isTimed, targetText } from '../../exerciseTargets';
+import type { SessionExerciseItem } from '../../sessionExercises';
+import type { SetTableView } from '../../sets/setTable';
+import { formatWeight } from '../../workoutMaths';
 
 type Translator = typeof Translate;
 type Standing = Pick<SetTableView, 'next' | 'lastStraight'>;

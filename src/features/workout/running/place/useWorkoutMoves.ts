@@ -1,11 +1,11 @@
-import { extractErrorMessage } from '../../../api/http/errors';
-import type { TextKey } from '../../../i18n/translate';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { clock } from '../../../platform/clock';
-import { showNotice } from '../../../ui/dialogs/showNotice';
-import type { useHold } from '../../../ui/useHold';
-import { saveProgress } from '../queue/offlineSets';
-import type { SessionExerciseItem } from '../sessionExercises';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import type { TextKey } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { clock } from '../../../../platform/clock';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import type { useHold } from '../../../../ui/useHold';
+import { saveProgress } from '../../queue/offlineSets';
+import type { SessionExerciseItem } from '../../sessionExercises';
 import { atNextExercise, placeAt, type WorkoutPlace } from './workoutPlace';
 
 type WorkoutMoves = ReturnType<typeof useHold> & {

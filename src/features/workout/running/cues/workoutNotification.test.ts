@@ -1,4 +1,4 @@
-import { resetClock, setNow } from '../../../platform/clock.fake';
+import { resetClock, setNow } from '../../../../platform/clock.fake';
 import {
   channels,
   failNotifications,
@@ -6,7 +6,7 @@ import {
   resetNotifications,
   setNotificationPermission,
   shown,
-} from '../../../platform/notifications.fake';
+} from '../../../../platform/notifications.fake';
 import {
   cancelRestOver,
   clearWorkoutNotification,

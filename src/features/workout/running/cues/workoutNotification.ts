@@ -1,7 +1,7 @@
-import { translate } from '../../../i18n/translate';
-import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
-import { clock } from '../../../platform/clock';
-import { type LocalNotification, notifications } from '../../../platform/notifications';
+import { translate } from '../../../../i18n/translate';
+import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
+import { clock } from '../../../../platform/clock';
+import { type LocalNotification, notifications } from '../../../../platform/notifications';
 
 export const WORKOUT_LIVE_KIND = 'workout-live';
 

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { Platform, type ScrollView, type View } from 'react-native';
-import { reducedMotion } from '../../../platform/reducedMotion';
+import { reducedMotion } from '../../../../platform/reducedMotion';
 
 const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
 

@@ -1,5 +1,5 @@
-import type { SessionExerciseItem } from '../sessionExercises';
-import { emptyEntry } from '../sets/setEntry';
+import type { SessionExerciseItem } from '../../sessionExercises';
+import { emptyEntry } from '../../sets/setEntry';
 import { placeIn, type WorkoutPlace } from './workoutPlace';
 
 /** Rows as `row:exercise`. */

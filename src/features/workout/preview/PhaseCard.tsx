@@ -6,8 +6,8 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
-import { useWorkoutCardStyles } from '../preview/SectionCard';
-import { PHASE_KEYS, type PhaseGroup, startsOpen } from '../preview/workoutPreview';
+import { useWorkoutCardStyles } from './SectionCard';
+import { PHASE_KEYS, type PhaseGroup, startsOpen } from './workoutPreview';
 
 /** A part of the workout that the member opens and closes; the exercises stand in it. */
 export function PhaseCard({ group, children }: { group: PhaseGroup; children: ReactNode }) {

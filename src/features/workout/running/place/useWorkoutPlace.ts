@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { trackClientEvent } from '../../../api/clientEvents';
-import type { WorkoutSession } from '../../../api/workoutSessions';
-import { saveProgress } from '../queue/offlineSets';
-import type { SessionExerciseItem } from '../sessionExercises';
+import { trackClientEvent } from '../../../../api/clientEvents';
+import type { WorkoutSession } from '../../../../api/workoutSessions';
+import { saveProgress } from '../../queue/offlineSets';
+import type { SessionExerciseItem } from '../../sessionExercises';
 import { FIRST_PLACE, placeAt, placeIn, resumePoint } from './workoutPlace';
 
 /** How long the member waits for the server's latest before going on with what the phone has. */

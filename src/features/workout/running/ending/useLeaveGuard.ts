@@ -2,11 +2,11 @@ import type { EventArg, NavigationAction } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { workoutHistoryQuery } from '../../../api/workoutSessions';
-import { useTranslate } from '../../../i18n/useTranslate';
-import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { showDialog } from '../../../platform/dialogs';
-import { waitingFor } from '../queue/offlineSets';
+import { workoutHistoryQuery } from '../../../../api/workoutSessions';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../../navigation/tabRoutes';
+import { showDialog } from '../../../../platform/dialogs';
+import { waitingFor } from '../../queue/offlineSets';
 import { leaveWithoutPrompt } from './leaveWithoutPrompt';
 
 type LeaveGuard = {

@@ -1,8 +1,8 @@
-import type { SetLog, WorkoutSession } from '../../../api/workoutSessions';
-import type { SessionExerciseItem } from '../sessionExercises';
-import { afterLogging, emptyEntry, type SetEntry } from '../sets/setEntry';
-import { isWorkingSet } from '../sets/setTable';
-import { afterWorkingSet } from '../supersets';
+import type { SetLog, WorkoutSession } from '../../../../api/workoutSessions';
+import type { SessionExerciseItem } from '../../sessionExercises';
+import { afterLogging, emptyEntry, type SetEntry } from '../../sets/setEntry';
+import { isWorkingSet } from '../../sets/setTable';
+import { afterWorkingSet } from '../../supersets';
 
 /** Where the member is in a workout, and what is entered there. */
 export type WorkoutPlace = {

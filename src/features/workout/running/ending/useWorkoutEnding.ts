@@ -1,23 +1,23 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { extractErrorMessage } from '../../../api/http/errors';
-import { PLANS_KEY } from '../../../api/plans';
-import { refreshFollowedPrograms } from '../../../api/programs';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { PLANS_KEY } from '../../../../api/plans';
+import { refreshFollowedPrograms } from '../../../../api/programs';
 import {
   abandonWorkoutSession,
   completeWorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../../api/workoutSessions';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { exitTaskToHome } from '../../../navigation/focusedTasks';
-import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { confirmAction } from '../../../ui/dialogs/confirmAction';
-import { showNotice } from '../../../ui/dialogs/showNotice';
-import { useIsShown } from '../../../ui/useIsShown';
-import { flushOfflineSets, isOnline, waitingFor } from '../queue/offlineSets';
-import { clearSwaps } from '../swaps';
+} from '../../../../api/workoutSessions';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { exitTaskToHome } from '../../../../navigation/focusedTasks';
+import type { TrainRoutes } from '../../../../navigation/tabRoutes';
+import { confirmAction } from '../../../../ui/dialogs/confirmAction';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { useIsShown } from '../../../../ui/useIsShown';
+import { flushOfflineSets, isOnline, waitingFor } from '../../queue/offlineSets';
+import { clearSwaps } from '../../swaps';
 import { leaveWithoutPrompt } from './leaveWithoutPrompt';
 import { useLeaveGuard } from './useLeaveGuard';
 

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useWorkoutSettings } from '../../../api/workoutSettings';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { keepAwake } from '../../../platform/keepAwake';
-import { speak, speechAvailable, stopSpeech } from '../../../platform/speech';
-import type { OnRestChange } from '../rest/useRestTimer';
-import type { SessionExerciseItem } from '../sessionExercises';
-import type { SetTableView } from '../sets/setTable';
+import { useWorkoutSettings } from '../../../../api/workoutSettings';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { keepAwake } from '../../../../platform/keepAwake';
+import { speak, speechAvailable, stopSpeech } from '../../../../platform/speech';
+import type { OnRestChange } from '../../rest/useRestTimer';
+import type { SessionExerciseItem } from '../../sessionExercises';
+import type { SetTableView } from '../../sets/setTable';
 import { nextLine, setLine, spokenExercise } from './workoutLines';
 import {
   cancelRestOver,

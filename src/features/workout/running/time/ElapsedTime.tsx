@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { appState } from '../../../platform/appState';
-import { clock } from '../../../platform/clock';
-import type { TextProps } from '../../../ui/Text';
-import { Text } from '../../../ui/Text';
+import { appState } from '../../../../platform/appState';
+import { clock } from '../../../../platform/clock';
+import type { TextProps } from '../../../../ui/Text';
+import { Text } from '../../../../ui/Text';
 import { elapsedSeconds, formatElapsed, type WorkoutClock } from './workoutClock';
 
 const now = () => clock.now().getTime();
