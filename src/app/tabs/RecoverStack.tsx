@@ -9,8 +9,8 @@ import { HealthMetricScreen } from '../../features/recover/health/metric/HealthM
 import { WatchWorkoutsScreen } from '../../features/recover/health/workouts/WatchWorkoutsScreen';
 import { RecoverScreen } from '../../features/recover/hub/RecoverScreen';
 import { RecoveryLogScreen } from '../../features/recover/log/RecoveryLogScreen';
-import { GuidedBreathingScreen } from '../../features/recover/practice/player/GuidedBreathingScreen';
-import { GuidedSessionScreen } from '../../features/recover/practice/player/GuidedSessionScreen';
+import { GuidedBreathingScreen } from '../../features/recover/practice/player/breathing/GuidedBreathingScreen';
+import { GuidedSessionScreen } from '../../features/recover/practice/player/session/GuidedSessionScreen';
 import { RoutineDetailScreen } from '../../features/recover/practice/RoutineDetailScreen';
 import { YogaLibraryScreen } from '../../features/recover/practice/YogaLibraryScreen';
 import { YogaProgramScreen } from '../../features/recover/practice/YogaProgramScreen';

@@ -9,10 +9,10 @@ import { BREATHING_PATTERNS } from '../content/breathingPatterns';
 import { type GuidedRoutine, routineSeconds } from '../content/guidedRoutine';
 import { GUIDED_ROUTINES } from '../content/guidedRoutines';
 import { YOGA_PROGRAM_ROUTINES } from '../content/yogaPrograms';
+import { useBreathing } from './breathing/useBreathing';
 import { clock } from './clock';
-import { positionIn } from './sessionProgress';
-import { useBreathing } from './useBreathing';
-import { useGuidedSession } from './useGuidedSession';
+import { positionIn } from './session/sessionProgress';
+import { useGuidedSession } from './session/useGuidedSession';
 
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
 const SEEDS = Number(process.env.SEEDS ?? 3);

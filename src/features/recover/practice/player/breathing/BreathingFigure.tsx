@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import { Text } from '../../../../ui/Text';
-import { useTextScale } from '../../../../ui/textScale';
-import { fonts, themed, typography } from '../../../../ui/theme';
+import { useTranslate } from '../../../../../i18n/useTranslate';
+import { Text } from '../../../../../ui/Text';
+import { useTextScale } from '../../../../../ui/textScale';
+import { fonts, themed, typography } from '../../../../../ui/theme';
+import { CountedText } from '../Counted';
+import { useProgress } from '../createProgress';
 import { BreathingCircle } from './BreathingCircle';
-import { CountedText } from './Counted';
-import { useProgress } from './createProgress';
 import { type Breathing, phaseText } from './useBreathing';
 
 const SMALL = 0.8;

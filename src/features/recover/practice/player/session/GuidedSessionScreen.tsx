@@ -1,16 +1,16 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { exitTaskToHome } from '../../../../navigation/focusedTasks';
-import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
-import { getRoutine } from '../content/getRoutine';
-import type { GuidedRoutine } from '../content/guidedRoutine';
-import { RoutineNotFound } from '../RoutineNotFound';
+import { exitTaskToHome } from '../../../../../navigation/focusedTasks';
+import type { RecoverRoutes } from '../../../../../navigation/tabRoutes';
+import { getRoutine } from '../../content/getRoutine';
+import type { GuidedRoutine } from '../../content/guidedRoutine';
+import { RoutineNotFound } from '../../RoutineNotFound';
+import { PlayerControls } from '../PlayerControls';
+import { usePauseWhenLeft } from '../usePauseWhenLeft';
 import { MindfulSession } from './MindfulSession';
-import { PlayerControls } from './PlayerControls';
 import { SessionComplete } from './SessionComplete';
 import { StepSession } from './StepSession';
 import { useGuidedSession } from './useGuidedSession';
-import { usePauseWhenLeft } from './usePauseWhenLeft';
 
 type ScreenProps = NativeStackScreenProps<RecoverRoutes, 'GuidedSession'>;
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import { ActionButton } from '../../../../ui/recover/ActionButton';
-import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import type { GuidedRoutine } from '../content/guidedRoutine';
-import { clock } from './clock';
-import { FinishedCard } from './FinishedCard';
-import { RetryLogging } from './LogOutcome';
+import { useTranslate } from '../../../../../i18n/useTranslate';
+import { ActionButton } from '../../../../../ui/recover/ActionButton';
+import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import type { GuidedRoutine } from '../../content/guidedRoutine';
+import { clock } from '../clock';
+import { FinishedCard } from '../FinishedCard';
+import { RetryLogging } from '../LogOutcome';
 import type { GuidedSession } from './useGuidedSession';
 
 type SessionCompleteProps = {

@@ -1,22 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import { speechAvailable } from '../../../../platform/speech';
-import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { Card } from '../../../../ui/cards/Card';
-import { Icon } from '../../../../ui/Icon';
-import { PracticeArt } from '../../../../ui/recover/PracticeArt';
-import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { Text } from '../../../../ui/Text';
-import { useTextScale } from '../../../../ui/textScale';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme';
-import { type GuidedRoutine, routineSeconds, wholeMinutes } from '../content/guidedRoutine';
-import { CountedBar, CountedText } from './Counted';
-import { clock } from './clock';
-import { useProgress } from './createProgress';
+import { useTranslate } from '../../../../../i18n/useTranslate';
+import { speechAvailable } from '../../../../../platform/speech';
+import { PressSurface } from '../../../../../ui/buttons/PressSurface';
+import { Card } from '../../../../../ui/cards/Card';
+import { Icon } from '../../../../../ui/Icon';
+import { PracticeArt } from '../../../../../ui/recover/PracticeArt';
+import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import { Text } from '../../../../../ui/Text';
+import { useTextScale } from '../../../../../ui/textScale';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../../ui/theme';
+import { type GuidedRoutine, routineSeconds, wholeMinutes } from '../../content/guidedRoutine';
+import { CountedBar, CountedText } from '../Counted';
+import { clock } from '../clock';
+import { useProgress } from '../createProgress';
+import { VoiceSwitch } from '../VoiceSwitch';
 import { positionIn } from './sessionProgress';
 import type { GuidedSession } from './useGuidedSession';
-import { VoiceSwitch } from './VoiceSwitch';
 
 type StepSessionProps = {
   routine: GuidedRoutine;

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import { speechAvailable } from '../../../../platform/speech';
-import { Icon } from '../../../../ui/Icon';
-import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { useTranslate } from '../../../../../i18n/useTranslate';
+import { speechAvailable } from '../../../../../platform/speech';
+import { Icon } from '../../../../../ui/Icon';
+import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import { Text } from '../../../../../ui/Text';
+import { spacing, themed, typography, useTheme } from '../../../../../ui/theme';
+import { CountedBar, CountedText } from '../Counted';
+import { clock } from '../clock';
+import { useProgress } from '../createProgress';
+import { PlayerControls } from '../PlayerControls';
+import { VoiceSwitch } from '../VoiceSwitch';
 import { BreathingFigure } from './BreathingFigure';
-import { CountedBar, CountedText } from './Counted';
-import { clock } from './clock';
-import { useProgress } from './createProgress';
-import { PlayerControls } from './PlayerControls';
 import type { Breathing } from './useBreathing';
-import { VoiceSwitch } from './VoiceSwitch';
 
 const EDGES: readonly Edge[] = ['top', 'bottom'];
 

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
-import { translate as translateNow } from '../../../../i18n/translate';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import { Card } from '../../../../ui/cards/Card';
-import { Chip } from '../../../../ui/fields/Chip';
-import { ActionButton } from '../../../../ui/recover/ActionButton';
-import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography } from '../../../../ui/theme';
+import { translate as translateNow } from '../../../../../i18n/translate';
+import { useTranslate } from '../../../../../i18n/useTranslate';
+import { Card } from '../../../../../ui/cards/Card';
+import { Chip } from '../../../../../ui/fields/Chip';
+import { ActionButton } from '../../../../../ui/recover/ActionButton';
+import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import { Text } from '../../../../../ui/Text';
+import { spacing, themed, typography } from '../../../../../ui/theme';
 import {
   BREATHING_DURATIONS_MIN,
   BREATHING_PATTERNS,
   type BreathingPattern,
-} from '../content/breathingPatterns';
+} from '../../content/breathingPatterns';
 import type { Breathing } from './useBreathing';
 
 const EDGES: readonly Edge[] = ['top', 'bottom'];

@@ -1,11 +1,11 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { exitTaskToHome } from '../../../../navigation/focusedTasks';
-import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
+import { exitTaskToHome } from '../../../../../navigation/focusedTasks';
+import type { RecoverRoutes } from '../../../../../navigation/tabRoutes';
+import { usePauseWhenLeft } from '../usePauseWhenLeft';
 import { BreathingDone } from './BreathingDone';
 import { BreathingRun } from './BreathingRun';
 import { BreathingSetup } from './BreathingSetup';
 import { useBreathing } from './useBreathing';
-import { usePauseWhenLeft } from './usePauseWhenLeft';
 
 export function GuidedBreathingScreen({
   navigation,

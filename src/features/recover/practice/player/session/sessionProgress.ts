@@ -1,4 +1,4 @@
-import type { GuidedStep } from '../content/guidedRoutine';
+import type { GuidedStep } from '../../content/guidedRoutine';
 
 export type GuidedSessionProgress = {
   step: number;

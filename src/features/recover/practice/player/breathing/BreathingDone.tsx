@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import { ActionButton } from '../../../../ui/recover/ActionButton';
-import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { clock } from './clock';
-import { FinishedCard } from './FinishedCard';
-import { RetryLogging } from './LogOutcome';
+import { useTranslate } from '../../../../../i18n/useTranslate';
+import { ActionButton } from '../../../../../ui/recover/ActionButton';
+import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
+import { clock } from '../clock';
+import { FinishedCard } from '../FinishedCard';
+import { RetryLogging } from '../LogOutcome';
 import type { Breathing } from './useBreathing';
 
 export function BreathingDone({ breathing, onDone }: { breathing: Breathing; onDone: () => void }) {

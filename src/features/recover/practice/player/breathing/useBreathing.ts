@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { translate } from '../../../../i18n/translate';
-import { speak, stopSpeech } from '../../../../platform/speech';
-import { BREATHING_PATTERNS, DEFAULT_BREATHING_MIN, type PhaseLabel } from '../content/breathingPatterns';
+import { translate } from '../../../../../i18n/translate';
+import { speak, stopSpeech } from '../../../../../platform/speech';
+import { BREATHING_PATTERNS, DEFAULT_BREATHING_MIN, type PhaseLabel } from '../../content/breathingPatterns';
+import { createProgress, useEverySecond } from '../createProgress';
+import { isWorthLogging, useLogMindfulness } from '../useLogMindfulness';
 import { breatheOn, firstBreath } from './breathingProgress';
-import { createProgress, useEverySecond } from './createProgress';
-import { isWorthLogging, useLogMindfulness } from './useLogMindfulness';
 
 export const phaseText = (label: PhaseLabel) => translate(`ui.recover.guidedBreathing.phaseText${label}`);
 

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { speak, stopSpeech } from '../../../../platform/speech';
-import type { GuidedRoutine, GuidedStep } from '../content/guidedRoutine';
-import { createProgress, useEverySecond, useProgress } from './createProgress';
+import { speak, stopSpeech } from '../../../../../platform/speech';
+import type { GuidedRoutine, GuidedStep } from '../../content/guidedRoutine';
+import { createProgress, useEverySecond, useProgress } from '../createProgress';
+import { useLogMindfulness } from '../useLogMindfulness';
 import { firstSecond, type GuidedSessionProgress, skip, tick } from './sessionProgress';
-import { useLogMindfulness } from './useLogMindfulness';
 
 const say = (step: GuidedStep | undefined) => {
   if (step) speak(`${step.title}. ${step.instruction}`);

@@ -1,4 +1,4 @@
-import type { BreathingPhase } from '../content/breathingPatterns';
+import type { BreathingPhase } from '../../content/breathingPatterns';
 
 export type BreathingProgress = {
   /** Of the phase. */
