@@ -39,15 +39,21 @@ export const useSteadyRow = (subject: string) => {
     keptTop.current = undefined;
     shown.current = subject;
     if (!isNew && kept === undefined) return;
-    if (isNew) keepKeyboard(row.current);
+    const settle = () => scrollToRow(isNew, kept);
+    // Measuring takes a cheap phone as long as drawing: the tap is answered first, and the list moves then.
+    if (isNew) requestAnimationFrame(settle);
+    else settle();
+  });
 
+  const scrollToRow = (isNew: boolean, kept: number | undefined) => {
+    if (isNew) keepKeyboard(row.current);
     const [offset, room, place] = [scrolled(), placeOf(frame.current), placeOf(row.current)];
     if (offset === null || !room || (!place && !isNew)) return;
     const lowest = isNew ? room.top + room.height * LOWEST_SHARE : room.bottom - (place?.height ?? 0);
     const top = isNew || kept === undefined ? lowest : Math.min(kept, lowest);
     const y = place ? Math.max(0, offset + place.top - top) : 0;
     if (y !== offset) scroll.current?.scrollTo({ y, animated: isNew && !reducedMotion.isOn() });
-  });
+  };
 
   return {
     scroll,
