@@ -5,6 +5,7 @@ import {
   expect,
   expectAccessible,
   goOffline,
+  keptOnPhone,
   logIn,
   newAccount,
   register,
@@ -178,7 +179,11 @@ test('without location a run is timed, and its distance typed in', async ({ page
   expect(await saved()).toMatchObject([{ source: 'manual', distanceMeters: 10_500, hasRoute: false }]);
 
   // Once it is saved, the phone shows it without a network.
-  await page.clock.runFor(2000);
+  const keptLater = async () => {
+    await page.clock.runFor(1000);
+    return keptOnPhone(page);
+  };
+  await expect.poll(keptLater).toContain('"distanceMeters":10500');
   await goOffline(page);
   await page.goto('/train/history');
   await expect(button(page, 'Outdoor Run, Completed')).toBeVisible();

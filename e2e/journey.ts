@@ -181,6 +181,19 @@ export const goOnline = async (page: Page) => {
   await page.context().setOffline(false);
 };
 
+/** All that the phone has kept, as one text. */
+export const keptOnPhone = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string>((resolve) => {
+        const opening = indexedDB.open('quvera');
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction('entries').objectStore('entries').getAll();
+          reading.onsuccess = () => resolve(reading.result.join());
+        };
+      }),
+  );
+
 export const test = base.extend({
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {

@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { NextWorkout, Plan } from '../src/api/plans';
 import type { MyProgramEntry, ProgramProgress } from '../src/api/programs';
-import { api, expect, expectAccessible, logIn, newAccount, registerWithPlan, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  keptOnPhone,
+  logIn,
+  newAccount,
+  registerWithPlan,
+  test,
+} from './journey';
 import { answer, button, dialog, logSets, start } from './workoutSteps';
 
 const DAY = 24 * 60;
@@ -31,19 +40,6 @@ const restart = async (page: Page) => {
   await page.clock.fastForward('01:00');
   await page.reload();
 };
-
-/** All that the phone has kept, as one text. */
-const keptOnPhone = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<string>((resolve) => {
-        const opening = indexedDB.open('quvera');
-        opening.onsuccess = () => {
-          const reading = opening.result.transaction('entries').objectStore('entries').getAll();
-          reading.onsuccess = () => resolve(reading.result.join());
-        };
-      }),
-  );
 
 const planOf = async (token: string) => (await api<{ plan: Plan | null }>('/plans/current', { token })).plan;
 
