@@ -179,13 +179,16 @@ test('without location a run is timed, and its distance typed in', async ({ page
   expect(await saved()).toMatchObject([{ source: 'manual', distanceMeters: 10_500, hasRoute: false }]);
 
   // Once it is saved, the phone shows it without a network.
-  const keptLater = async () => {
-    await page.clock.runFor(1000);
-    return keptOnPhone(page);
-  };
-  await expect.poll(keptLater).toContain('"distanceMeters":10500');
-  await goOffline(page);
   await page.goto('/train/history');
+  await expect(button(page, 'Outdoor Run, Completed')).toBeVisible();
+  const isKept = async () => {
+    await page.clock.runFor(1000);
+    const kept = await keptOnPhone(page);
+    return kept.includes('"distanceMeters":10500') && kept.includes('"queryKey":["workoutHistory"]');
+  };
+  await expect.poll(isKept).toBe(true);
+  await goOffline(page);
+  await page.reload();
   await expect(button(page, 'Outdoor Run, Completed')).toBeVisible();
 });
 

@@ -181,15 +181,23 @@ export const goOnline = async (page: Page) => {
   await page.context().setOffline(false);
 };
 
-/** All that the phone has kept, as one text. */
+/** The answers that the next start without a network will show, as one text. */
 export const keptOnPhone = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<string>((resolve) => {
         const opening = indexedDB.open('quvera');
         opening.onsuccess = () => {
-          const reading = opening.result.transaction('entries').objectStore('entries').getAll();
-          reading.onsuccess = () => resolve(reading.result.join());
+          const entries = opening.result.transaction('entries').objectStore('entries');
+          const names = entries.getAllKeys();
+          const reading = entries.getAll();
+          reading.onsuccess = () => {
+            const kept = new Map(names.result.map((name, place) => [name, reading.result[place]]));
+            // Written last: only what it names counts.
+            const index = JSON.parse(kept.get('vantorel-query-cache') ?? '{"families":{}}');
+            const counting = Object.values<string[]>(index.families).flat();
+            resolve(counting.map((name) => kept.get(name)).join());
+          };
         };
       }),
   );
