@@ -226,4 +226,22 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
 
   await openMeal(page, 'Dinner');
   await expect(search(page)).toBeVisible();
+
+  // A third one waits for a connection, also when the member puts it aside and logs something else.
+  const type = async (name: string) => {
+    await search(page).fill(name);
+    await page.getByRole('button', { name: 'Enter it manually' }).click();
+    await page.getByRole('textbox', { name: 'Calories' }).fill('100');
+    await page.getByRole('button', { name: 'Log Meal' }).click();
+  };
+  await page.route('**/api/meal-logs', (route) => route.abort());
+  await type('Kheer');
+  await page.getByRole('button', { name: 'Edit draft' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.unroute('**/api/meal-logs');
+  await type('Papad');
+  await expect(page.getByRole('button', { name: 'Dinner, 840 kilocalories. Tap to add more' })).toBeVisible();
+  await page.getByRole('button', { name: /^Dinner, / }).click();
+  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(page.getByText('Kheer', { exact: true })).toBeVisible();
 });

@@ -46,6 +46,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     setForm(null);
     setScannedFrom(null);
     setIsSaved(false);
+    sentBefore.current = undefined;
   };
 
   const { mutate, isPending } = useMutation({
@@ -60,7 +61,6 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     onSuccess: () => {
       setFailure(null);
       setStored(null);
-      sentBefore.current = undefined;
       clear();
       onSent();
     },
