@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Activity, ActivityRange, ActivitySummary } from '../src/api/activities';
+import { addDays, mondayOf } from '../src/lib/dates/calendarDates';
 import { paceSecPerKm, speedKmh } from '../src/lib/pace';
-import { caloriesOf, mondayOf, nextMonday, weekStarts } from './activity/activityFigures';
+import { caloriesOf, weekStarts } from './activity/activityFigures';
 import { area } from './frame/area';
 import { notFound } from './frame/failures';
 import { memberDays } from './frame/memberDays';
@@ -77,7 +78,7 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
   const range = v.picklist(['4w', '12w', '26w', '52w']);
   get('/summary', { query: v.object({ kind, range }) }, ({ query }): ActivitySummary => {
     const weeks = weekStarts(today(member()), WEEKS[query.range]);
-    const counted = db.activities.between(member().id, query.kind, weeks[0]!, nextMonday(weeks.at(-1)!));
+    const counted = db.activities.between(member().id, query.kind, weeks[0]!, addDays(weeks.at(-1)!, 7));
     const metresOf = (list: typeof counted) =>
       list.reduce((sum, { distanceMeters }) => sum + distanceMeters, 0);
     const distanceMeters = metresOf(counted);

@@ -1,5 +1,5 @@
 import type { ActivityKind } from '../../src/api/activities';
-import { addDays, weekdayIndex } from '../../src/lib/dates/calendarDates';
+import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
 
 /** Oxygen that a kilogram of body takes in a minute at rest, in millilitres; it stands for one kilocalorie an hour. */
 const RESTING_OXYGEN = 3.5;
@@ -32,10 +32,6 @@ const onABicycle = (kmh: number) => {
 export const caloriesOf = (kind: ActivityKind, kmh: number, seconds: number, weightKg: number) =>
   Math.round((kind === 'run' ? onFoot(kmh) : onABicycle(kmh)) * weightKg * (seconds / 3600));
 
-export const mondayOf = (date: string) => addDays(date, -weekdayIndex(date));
-
 /** The Mondays of this week and of those before it, the oldest first. */
 export const weekStarts = (today: string, count: number) =>
   Array.from({ length: count }, (_, index) => addDays(mondayOf(today), (index + 1 - count) * 7));
-
-export const nextMonday = (monday: string) => addDays(monday, 7);

@@ -1,5 +1,5 @@
 import type { TrainingAnalytics } from '../../src/api/analytics';
-import { addDays, diffDays, weekdayIndex } from '../../src/lib/dates/calendarDates';
+import { addDays, diffDays, mondayOf } from '../../src/lib/dates/calendarDates';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';
 
@@ -79,7 +79,7 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
   const inRange = work.filter(({ startedOn }) => startedOn >= from);
   const volumes = weekly(work, today, 2 * count, 'volumeKg');
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
-  const monday = addDays(today, -weekdayIndex(today));
+  const monday = mondayOf(today);
   const completedThisWeek = sessions.filter((date) => date >= monday).length;
   return {
     totalSessions: sessions.filter((date) => date >= from).length,

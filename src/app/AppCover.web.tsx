@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { appCover } from '../platform/appCover';
+import { WHOLE_WINDOW } from '../ui/dialogs/wholeWindow';
 
 type AppCoverProps = { label: string; children: ReactNode };
 
@@ -36,15 +37,7 @@ export const AppCover = ({ label, children }: AppCoverProps) => {
       // Browsers have more ways to close a dialog, such as the back gesture of a phone.
       onCancel={(event) => event.preventDefault()}
       onClose={() => dialog.current?.showModal()}
-      style={{
-        display: 'flex',
-        width: '100%',
-        maxWidth: 'none',
-        height: '100%',
-        maxHeight: 'none',
-        padding: 0,
-        border: 0,
-      }}
+      style={WHOLE_WINDOW}
     >
       {children}
     </dialog>

@@ -12,3 +12,6 @@ export const diffDays = (date: string, from: string): number =>
 
 /** From 0, Monday. */
 export const weekdayIndex = (date: string): number => (new Date(utcOf(date)).getUTCDay() + 6) % 7;
+
+/** Of the week that the date is in. */
+export const mondayOf = (date: string): string => addDays(date, -weekdayIndex(date));

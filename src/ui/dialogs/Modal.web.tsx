@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom';
 import { useReducedMotion } from '../useReducedMotion';
 import type { ModalProps } from './Modal';
 import { useOpenUncovered } from './useOpenUncovered';
+import { WHOLE_WINDOW } from './wholeWindow';
 
 const BELOW = { transform: 'translateY(100%)' };
 const IN_PLACE = { transform: 'none' };
@@ -60,16 +61,10 @@ export function Modal({ visible = true, animationType, onRequestClose, children,
       // The second Escape in a row closes a dialog without asking, also one that needs an answer.
       onClose={() => isOpen && dialog.current?.showModal()}
       style={{
+        ...WHOLE_WINDOW,
         position: 'fixed',
         inset: 0,
-        display: 'flex',
         flexDirection: 'column',
-        width: '100%',
-        maxWidth: 'none',
-        height: '100%',
-        maxHeight: 'none',
-        padding: 0,
-        border: 0,
         background: 'none',
         overflow: 'hidden',
       }}

@@ -43,9 +43,8 @@ export function DayLogCard() {
   const [form, setForm] = useState(EMPTY_DAY);
   const { mutate, isPending } = useSaveDay();
   const change = (part: Partial<DayForm>) => setForm((current) => ({ ...current, ...part }));
-  const save = () => {
+  const save = () =>
     mutate(entryOf(form), { onSuccess: () => setForm((current) => afterSaving(current, form)) });
-  };
 
   const input = (field: NumberField) => (
     <LabeledInput
