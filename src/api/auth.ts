@@ -3,6 +3,8 @@ import { apiClient, type RequestOptions } from './http/client';
 import { PATIENCE } from './http/patience';
 import type { AuthTokens } from './http/tokens';
 
+const SIGN_IN: RequestOptions = { ...PATIENCE, signsIn: true };
+
 export type UnitPreferences = {
   weight?: 'kg' | 'lb';
   height?: 'cm' | 'ft';
@@ -45,7 +47,7 @@ export const fetchMe = async (options?: Pick<RequestOptions, 'signal'>) =>
   (await apiClient.get<Profile>('/users/me', options)).data;
 
 export const loginRequest = async ({ email, password }: Credentials) =>
-  (await apiClient.post<AuthResponse>('/auth/login', { email, password }, PATIENCE)).data;
+  (await apiClient.post<AuthResponse>('/auth/login', { email, password }, SIGN_IN)).data;
 
 export const signupRequest = async ({
   fullName,
@@ -64,7 +66,7 @@ export const signupRequest = async ({
         referralCode: referralCode?.trim() || undefined,
         acquisitionContext: acquisitionContext || undefined,
       },
-      PATIENCE,
+      SIGN_IN,
     )
   ).data;
 
@@ -73,7 +75,7 @@ export const verifyTwoFactorLoginRequest = async (data: { twoFactorToken: string
     await apiClient.post<SignedInResponse>(
       '/auth/2fa/verify',
       { twoFactorToken: data.twoFactorToken, code: data.code.trim() },
-      PATIENCE,
+      SIGN_IN,
     )
   ).data;
 

@@ -9,6 +9,7 @@ import { wizardDraft } from '../features/onboarding/wizard/wizardDraft';
 import { forgetAcceptedInsights } from '../features/train/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
+import { noticeReader } from '../platform/noticeReader';
 
 /**
  * What features do when a member comes or goes, in this order: what lies in memory (the cycle session),
@@ -16,6 +17,7 @@ import { keepSwapsFor } from '../features/workout/swaps';
  * outside the app (the home-screen widget).
  */
 export const sessionTasks: SessionTask[] = [
+  { signingIn: async () => noticeReader.comes(), signedOut: async () => noticeReader.leaves() },
   // Once more at the end: a page that was opened while the member was leaving has read the diary again.
   { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },
   { erase: eraseOfflineSets },

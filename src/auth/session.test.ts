@@ -228,7 +228,7 @@ describe('signing in', () => {
   test('of two accounts the one that was asked for last opens, whichever answer comes first', async () => {
     const answers = [later<[number, unknown]>(), later<[number, unknown]>()] as const;
     const waiting = [...answers];
-    startFakeServer(() => waiting.shift()!.promise);
+    const sent = startFakeServer(() => waiting.shift()?.promise ?? [204]);
     const { session, login, signup } = await start();
     const givenUp = expect(signup({ ...credentials, fullName: 'Asha' })).rejects.toThrow();
     const signingIn = login(credentials);
@@ -238,6 +238,8 @@ describe('signing in', () => {
     await givenUp;
     expect(session.state().user).toEqual(ravi);
     expect(await getStoredTokens()).toEqual(signedIn(ravi).tokens);
+    await pass(0);
+    expect(sent.at(-1)).toMatchObject({ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } });
   });
 
   test('a second factor comes first when the account has one', async () => {
@@ -357,6 +359,35 @@ describe('signing out', () => {
     ]);
     await nothingLeft();
     expect(await keyValueStore.keys()).toEqual([]);
+  });
+
+  const ended: [number, unknown] = [401, { error: { code: 'unauthorized' } }];
+  const unknown: [number, unknown] = [401, { error: { code: 'invalid_credentials' } }];
+  test.each<[string, 'no answer' | [number, unknown], [number, unknown], [number, unknown], boolean]>([
+    ['lost, and the account is gone', 'no answer', ended, unknown, true],
+    ['refused, since an earlier one came through', ended, ended, unknown, true],
+    [
+      'lost on its way to the server',
+      'no answer',
+      [200, { user: asha, onboardingCompleted: true }],
+      unknown,
+      false,
+    ],
+    ['refused, since another phone has ended the session', ended, ended, [200, signedIn(asha)], false],
+  ])('a deletion is %s', async (_how, deletion, profile, signIn, isGone) => {
+    const { deleteAccount, notes } = await withNotes('server answers');
+    startFakeServer(({ line }) => {
+      if (line === 'DELETE /users/me') return deletion;
+      if (line === 'GET /users/me') return profile;
+      return line === 'POST /auth/login' ? signIn : ended;
+    });
+    const outcome = deleteAccount({ password: 'right' }).then(
+      () => true,
+      () => false,
+    );
+    await pass(10_000);
+    expect(await outcome).toBe(isGone);
+    expect(notes.includes('erase cycle of asha')).toBe(isGone);
   });
 });
 

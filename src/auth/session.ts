@@ -15,6 +15,7 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
+import { extractErrorCode, extractErrorStatus, isRefusal } from '../api/http/errors';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
 import { createListeners } from '../platform/createListeners';
@@ -95,13 +96,20 @@ export const createSession = (tasks: SessionTask[]) => {
     await adopt(profile);
   };
 
+  /** Nobody will ever use it, and the member would find it among their phones. */
+  const endUnused = async (answer: unknown) => {
+    const { tokens } = answer as Partial<SignedInResponse>;
+    if (tokens) await logoutRequest(tokens.refreshToken).catch(ignore);
+  };
+
   /** Whoever gave up waiting and signed in as somebody else must not end up in the first account after all. */
   const unlessGivenUp = async <Answer>(request: Promise<Answer>): Promise<Answer> => {
     latestSignIn += 1;
     const signIn = latestSignIn;
     const answer = await request;
-    if (signIn !== latestSignIn) throw new Error('Another sign-in has begun since');
-    return answer;
+    if (signIn === latestSignIn) return answer;
+    void endUnused(answer);
+    throw new Error('Another sign-in has begun since');
   };
 
   /**
@@ -188,6 +196,22 @@ export const createSession = (tasks: SessionTask[]) => {
     publish({ isLoading: false });
   };
 
+  /**
+   * The answer to a deletion may be lost, or come when another request has already found the session ended by it. What
+   * the phone keeps of the member must go all the same, but not when the session was only ended from another phone.
+   */
+  const isDeleted = async (email: string, password: string, failure: unknown): Promise<boolean> => {
+    if (isRefusal(failure) && extractErrorStatus(failure) !== 401) return false;
+    const refused = await profileInTime().then(() => false, isAuthRejection);
+    if (!refused) return false;
+    try {
+      await endUnused(await loginRequest({ email, password }));
+      return false;
+    } catch (failedSignIn) {
+      return extractErrorCode(failedSignIn) === 'invalid_credentials';
+    }
+  };
+
   const signOutLocally = () =>
     leave(async () => {
       for (const task of tasks) await attempt(task.forget);
@@ -244,13 +268,18 @@ export const createSession = (tasks: SessionTask[]) => {
     signOutLocally,
 
     deleteAccount: async (data: { password: string }): Promise<void> => {
-      const memberId = state.user?.id;
-      await deleteAccountRequest(data);
-      if (memberId) {
-        await clearDraftsForSignOutWithin(memberId);
-        for (const { erase } of tasks) await attempt(erase && (() => erase(memberId)));
+      const { user } = state;
+      const deleting = sessionNumber;
+      try {
+        await deleteAccountRequest(data);
+      } catch (failure) {
+        if (!user || !(await isDeleted(user.email, data.password, failure))) throw failure;
       }
-      await signOutLocally();
+      if (user) {
+        await clearDraftsForSignOutWithin(user.id);
+        for (const { erase } of tasks) await attempt(erase && (() => erase(user.id)));
+      }
+      if (deleting === sessionNumber) await signOutLocally();
     },
   };
 

@@ -25,6 +25,7 @@ const restorable = (live: AnyState, kept?: AnyState): PartialState<NavigationSta
  * that it has not shown since it was built.
  */
 export const openState = () => {
-  const live = rootNavigation.getRootState();
+  // The browser's buttons work before there is anything to go back from.
+  const live = rootNavigation.current?.getRootState();
   return live && restorable(live, rootNavigation.getState());
 };

@@ -1,5 +1,6 @@
 import { createListeners } from './createListeners';
 import type { DialogButton, ShowDialog } from './dialogs';
+import { noticeReader } from './noticeReader';
 
 export type Dialog = { id: number; title: string; message: string | undefined; buttons: DialogButton[] };
 
@@ -12,7 +13,10 @@ const change = (next: Dialog[]) => {
   listeners.tell();
 };
 
+noticeReader.onLeave(() => change([]));
+
 export const showDialog: ShowDialog = (title, message, buttons) => {
+  if (!noticeReader.present()()) return;
   lastId += 1;
   change([...queue, { id: lastId, title, message, buttons }]);
 };

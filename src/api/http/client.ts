@@ -14,6 +14,8 @@ export type RequestOptions = {
   /** Hands the body over as a Uint8Array. */
   bytes?: boolean;
   signal?: AbortSignal;
+  /** For a sign-in: its answer begins a session and is none of the one that may have begun meanwhile. */
+  signsIn?: true;
 };
 
 export type ApiAnswer<T> = { status: number; headers: Headers; data: T };
@@ -192,7 +194,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
     try {
       const answer = await send<T>(sent, accessToken);
       // Whoever asked would keep it with the next member's data.
-      if (session !== tokenSession()) throw new ApiRequestError(sent, {});
+      if (session !== tokenSession() && !sent.options.signsIn) throw new ApiRequestError(sent, {});
       return answer;
     } catch (error) {
       if (!(error instanceof ApiRequestError) || !isWanted()) throw error;

@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { DialogButton } from '../../platform/dialogs';
 import { showDialog } from '../../platform/dialogs.web';
+import { noticeReader } from '../../platform/noticeReader';
 import { DialogHost } from './DialogHost.web';
+import { ToastProvider, useToast } from './ToastProvider';
 
 const answers: string[] = [];
 const button = (label: string, style: DialogButton['style']) => ({
@@ -39,4 +42,36 @@ test('the browser asks one question after the other, and Escape takes the way ba
   pressEscape();
   expect(answers).toEqual(['Delete', 'Stay', 'Pounds', 'OK']);
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+let toast: ReturnType<typeof useToast>;
+const Page = () => {
+  toast = useToast();
+  return <DialogHost />;
+};
+
+test('what one member was asked or told never reaches the next', () => {
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <ToastProvider>
+        <Page />
+      </ToastProvider>
+    </SafeAreaInsetsContext>,
+  );
+  const notices = () =>
+    ['Delete the diary?', "Couldn't save"].map((text) => screen.queryByText(text) !== null);
+  const tell = () =>
+    act(() => {
+      showDialog('Delete the diary?', undefined, [button('Delete', 'destructive')]);
+      toast.show("Couldn't save");
+    });
+  tell();
+  expect(notices()).toEqual([true, true]);
+  act(noticeReader.leaves);
+  // Their last requests fail only now.
+  tell();
+  act(noticeReader.comes);
+  expect(notices()).toEqual([false, false]);
+  tell();
+  expect(notices()).toEqual([true, true]);
 });

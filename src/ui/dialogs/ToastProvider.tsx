@@ -3,12 +3,14 @@ import {
   type ReactNode,
   useCallback,
   useContext,
+  useEffect,
   useId,
   useLayoutEffect,
   useMemo,
   useRef,
   useState,
 } from 'react';
+import { noticeReader } from '../../platform/noticeReader';
 import { Toast, type ToastItem, type ToastTone } from './Toast';
 
 type ToastContextValue = {
@@ -44,6 +46,7 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   const context = useMemo<ToastContextValue>(
     () => ({
       show: (message, tone = 'info') => {
+        if (!noticeReader.present()()) return;
         lastId.current += 1;
         setToast({ id: lastId.current, message, tone });
       },
@@ -53,6 +56,8 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   );
   // The end of a replaced toast's fade may be reported late and must leave its successor alone.
   const clear = useCallback((id: number) => setToast((current) => (current?.id === id ? null : current)), []);
+
+  useEffect(() => noticeReader.onLeave(() => setToast(null)), []);
 
   const [sheets, setSheets] = useState<readonly string[]>([]);
   const open = useCallback((sheet: string) => {
