@@ -12,7 +12,7 @@ import { storeInTrouble } from './storeInTrouble';
 import { knownExercise } from './training/knownExercise';
 import { memberTraining } from './training/memberTraining';
 import { followedPrograms } from './training/plan/followedPrograms';
-import { keepHistories } from './training/sessions/keepHistories';
+import { packedHistory } from './training/sessions/packedHistory';
 import { toSessionExercises } from './training/sessions/sessionExercises';
 import { phasesOf, recordsIn, streakOf } from './training/sessions/sessionFigures';
 import {
@@ -27,7 +27,7 @@ import { startSession } from './training/sessions/startSession';
 import { toSession } from './training/sessions/toSession';
 
 const MAX_NOTE_LENGTH = 280;
-/** Each new set has the text of all of them written anew. */
+/** Every answer about a workout holds all of them. */
 const MOST_SETS = 1000;
 
 /** Far above what anybody lifts or counts: a set that is refused is a set that is lost. */
@@ -67,7 +67,6 @@ const withExercises = (
   session: SessionWithSets,
 ): WorkoutSession => ({
   ...toSession(session),
-  setLogs: session.setLogs,
   exercises: toSessionExercises(db.workoutExercises.ofSession(session.id), settings),
 });
 
@@ -90,16 +89,13 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     return set;
   };
 
-  const historyOf = keepHistories(db);
-  get('/', ({ context }) => {
-    const history = historyOf(member().id);
-    // The file ends with the checksum and the length of what is packed in it.
-    const etag = `W/"${history.toString('hex', history.length - 8)}"`;
-    if (context.req.header('if-none-match') === etag) return context.body(null, 304, { etag });
+  get('/', async ({ context }) => {
+    const { tag, file } = await packedHistory(db, member().id, context.req.header('if-none-match'));
+    if (!file) return context.body(null, 304, { etag: tag });
     const takesPacked = context.req.header('accept-encoding')?.includes('gzip');
-    return context.body(takesPacked ? history : gunzipSync(history), 200, {
+    return context.body(takesPacked ? file : gunzipSync(file), 200, {
       'content-type': 'application/json',
-      etag,
+      etag: tag,
       ...(takesPacked && { 'content-encoding': 'gzip' }),
     });
   });
@@ -118,11 +114,12 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));
 
   get('/:sessionId/summary', ({ params }): SessionSummary => {
-    const session = sessionOf(params.sessionId);
-    const { id, setLogs, totalVolumeKg, totalSets, feel } = session;
+    const { id, setLogs, totalVolumeKg, totalSets, durationMinutes, feel } = toSession(
+      sessionOf(params.sessionId),
+    );
     const trainedOn = db.workoutSessions.completedSince(member().id, '').map(({ startedOn }) => startedOn);
     return {
-      durationMinutes: toSession(session).durationMinutes,
+      durationMinutes,
       totalVolumeKg,
       totalSets,
       newPersonalRecords: recordsIn(setLogs, db.workoutSets.bestBefore(id)).map((record) => ({

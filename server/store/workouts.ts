@@ -22,7 +22,7 @@ export type StoredSession = Omit<
   startedOn: string;
 };
 
-export type SessionWithSets = StoredSession & Pick<WorkoutSession, 'setLogs' | 'totalSets' | 'totalVolumeKg'>;
+export type SessionWithSets = StoredSession & Pick<WorkoutSession, 'setLogs'>;
 
 export type StoredExercise = {
   [Field in keyof Omit<SessionExercise, 'exercise' | 'order'>]-?: Exclude<SessionExercise[Field], undefined>;
@@ -49,35 +49,14 @@ export type ExerciseWork = {
   volumeKg: number;
 };
 
-type Totals = Pick<WorkoutSession, 'totalSets' | 'totalVolumeKg'>;
-
-/** The sets as JSON: packed, or in bytes while nobody has packed them since they changed. */
-export type ListedSession = StoredSession &
-  Totals &
-  ((PackedPart & { setLogs: null }) | { packed: null; byteLength: null; checksum: null; setLogs: Buffer });
-
-const newestFirst = (sql: Sql) =>
-  sql.all<ListedSession>(`
-    SELECT session.*,
-      coalesce(packed_sets.total_sets, session_texts.total_sets, 0) AS total_sets,
-      coalesce(packed_sets.total_volume_kg, session_texts.total_volume_kg, 0) AS total_volume_kg,
-      byte_length, checksum, packed,
-      iif(packed IS NULL, CAST(coalesce(set_logs, '[]') AS BLOB), NULL) AS set_logs
-    FROM workout_sessions session
-    LEFT JOIN packed_sets ON packed_sets.session_id = id
-    LEFT JOIN session_texts ON session_texts.session_id = id
-    WHERE session.member_id = ? ORDER BY started_at DESC, session.rowid DESC`);
-
 const sessionsWithSets = (sql: Sql, which: string) => {
-  const sessions = sql.all<StoredSession & Totals & { setLogs: string }>(`
-    SELECT session.*, coalesce(set_logs, '[]') AS set_logs, coalesce(total_sets, 0) AS total_sets,
-      coalesce(total_volume_kg, 0) AS total_volume_kg
-    FROM workout_sessions session LEFT JOIN session_texts ON session_id = id
-    WHERE session.member_id = ? AND ${which}`);
+  const sessions = sql.all<StoredSession>(`SELECT * FROM workout_sessions WHERE member_id = ? AND ${which}`);
+  const setsOf = sql.all<SetLog>(`
+    SELECT id, exercise_id, set_number, weight_kg, reps, duration_seconds, rpe, is_warmup, is_drop_set, is_failure,
+      note, logged_at
+    FROM workout_sets WHERE session_id = ? ORDER BY number`);
   return (...values: string[]) =>
-    sessions(...values).map(
-      (session): SessionWithSets => ({ ...session, setLogs: JSON.parse(session.setLogs) as SetLog[] }),
-    );
+    sessions(...values).map((session): SessionWithSets => ({ ...session, setLogs: setsOf(session.id) }));
 };
 
 /** Without seconds, the member's default rest holds, whatever a workout plans. */
@@ -88,12 +67,16 @@ export const workoutTables = (sql: Sql) => ({
   exerciseRests: sql.table<StoredRest>('exercise_rests'),
   workoutSessions: {
     ...sql.table<StoredSession>('workout_sessions'),
-    newestFirst: newestFirst(sql),
     withSets: sessionsWithSets(sql, 'id = ?'),
     /** Those of one workout that were started since. */
     running: sessionsWithSets(
       sql,
       "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
+    ),
+    /** Some of those that nobody has packed since they changed. */
+    unpacked: sessionsWithSets(
+      sql,
+      'NOT EXISTS (SELECT 1 FROM packed_sessions WHERE session_id = workout_sessions.id) LIMIT 20',
     ),
     firstCompleted: sql.first<Pick<StoredSession, 'startedOn'>>(`
       SELECT started_on FROM workout_sessions WHERE member_id = ? AND status = 'completed'
@@ -112,8 +95,17 @@ export const workoutTables = (sql: Sql) => ({
       "UPDATE workout_sessions SET started_on = date(started_at, -? || ' minutes') WHERE member_id = ?",
     ),
   },
-  packedSets: sql.table<PackedPart & Totals & { memberId: string; sessionId: string }>('packed_sets'),
-  historyChanges: sql.table<{ memberId: string; changes: number }>('history_changes'),
+  packedSessions: {
+    ...sql.table<PackedPart & { memberId: string; sessionId: string }>('packed_sessions'),
+    newestFirst: sql.all<PackedPart>(`
+      SELECT packed, byte_length, checksum
+      FROM workout_sessions session JOIN packed_sessions ON session_id = id
+      WHERE session.member_id = ? ORDER BY started_at DESC, session.rowid DESC`),
+    /** Of all of them, as one text: no two histories have the same. */
+    checksums: sql.first<{ checksums: string }>(`
+      SELECT coalesce(group_concat(checksum ORDER BY checksum), '') AS checksums
+      FROM packed_sessions WHERE member_id = ?`),
+  },
   workoutExercises: {
     ...sql.table<StoredExercise>('workout_exercises'),
     /** In session order, with the member's own rest where they have set one. */

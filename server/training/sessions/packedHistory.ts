@@ -1,46 +1,37 @@
+import { createHash } from 'node:crypto';
 import { joinParts, packPart } from '../../frame/packedParts';
+import { createPauses } from '../../frame/pauses';
 import type { Db } from '../../store/database';
-import type { ListedSession } from '../../store/workouts';
 import { toSession } from './toSession';
 
-/** Some 15 ms of work. A history of years that nobody has packed yet mustn't hold up everybody else. */
-const MOST_PACKED_AT_ONCE = 200;
+const START = packPart('{"items":[');
+const COMMA = packPart(',');
+const END = packPart(']}');
 
 /**
- * All sessions of a member with their sets, newest first, as a gzip file of JSON. The app asks for them on many pages,
- * and years of them, taken apart, written again and packed, would take a tenth of a second each time.
+ * All workouts of a member with their sets, newest first, as a gzip file of JSON. The app asks for them on many pages, and
+ * years of them are ten megabytes that take a second to put together and pack. So each workout is packed by itself and
+ * kept in `packed_sessions`, until a trigger there takes it out because something in it has changed. What is asked for
+ * next packs that one workout and joins it to the others.
+ *
+ * The tag names what is in the file. For whoever has that already there is no file, and nothing is read but checksums.
  */
-export const packedHistory = (db: Db, memberId: string) => {
-  let isPacked = true;
-  const newlyPacked: Parameters<Db['packedSets']['insert']>[0][] = [];
-  const setsOf = (session: ListedSession) => {
-    if (session.packed) return session;
-    const { id: sessionId, status, totalSets, totalVolumeKg, setLogs } = session;
-    // Those of a running workout change before they are asked for again.
-    if (status === 'in_progress') return setLogs;
-    if (newlyPacked.length === MOST_PACKED_AT_ONCE) {
-      isPacked = false;
-      return setLogs;
-    }
-    const part = packPart(setLogs);
-    newlyPacked.push({ memberId, sessionId, totalSets, totalVolumeKg, ...part });
-    return part;
-  };
-
-  const sessions = db.workoutSessions.newestFirst(memberId);
-  const parts = sessions.flatMap((session, index) => {
-    const fields = JSON.stringify(toSession(session)).slice(0, -1);
-    return [Buffer.from(`${index ? '},' : ''}${fields},"setLogs":`), setsOf(session)];
-  });
-  if (newlyPacked.length) {
+export const packedHistory = async (db: Db, memberId: string, knownTag?: string) => {
+  const pause = createPauses();
+  const nextUnpacked = () => db.workoutSessions.unpacked(memberId);
+  for (let sessions = nextUnpacked(); sessions.length; sessions = nextUnpacked()) {
     db.transaction(() => {
-      for (const row of newlyPacked) db.packedSets.insert(row);
+      for (const session of sessions) {
+        const part = packPart(JSON.stringify(toSession(session)));
+        db.packedSessions.insert({ memberId, sessionId: session.id, ...part });
+      }
     });
+    await pause();
   }
-  const end = Buffer.from(parts.length ? '}]}' : ']}');
-  return {
-    history: joinParts([Buffer.from('{"items":['), ...parts, end]),
-    /** Else the next one will be shorter. */
-    isPacked,
-  };
+  // All are packed now. Whatever waited from here on could find one missing.
+  const { checksums } = db.packedSessions.checksums(memberId)!;
+  const tag = `W/"${createHash('sha256').update(checksums).digest('base64url')}"`;
+  if (tag === knownTag) return { tag, file: null };
+  const parts = db.packedSessions.newestFirst(memberId).flatMap((part) => [COMMA, part]);
+  return { tag, file: joinParts([START, ...parts.slice(1), END]) };
 };

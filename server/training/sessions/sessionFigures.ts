@@ -8,7 +8,7 @@ const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
 type Lifted = Pick<SetLog, 'weightKg' | 'reps' | 'isWarmup'>;
 
 /** Without warm-ups. Weights have two decimals; the rest is what computers add to them. */
-const volumeOf = (sets: Lifted[]) =>
+export const volumeOf = (sets: Lifted[]) =>
   Math.round(
     sets.reduce((sum, { weightKg, reps, isWarmup }) => sum + (isWarmup ? 0 : (weightKg ?? 0) * reps), 0) *
       100,
