@@ -109,9 +109,11 @@ test('whoever signs in next finds the lock first and nothing of the last member'
   await press('Unlock');
   act(() => rootNavigation.dispatch(openInTab('Train', 'Routines')));
   leaveAndReturn();
+  act(() => tap(link('/medicine/due?medicationId=ashas&scheduledFor=now')));
   await press('Log Out');
   expect(auth.isAuthenticated).toBe(false);
 
+  profile.user = { id: 'ravi' };
   await act(() => auth.login(credentials));
   expect(screen.queryAllByRole('tab')).toEqual([]);
   await press('Unlock');

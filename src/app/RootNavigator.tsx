@@ -17,8 +17,9 @@ import { useNotificationTaps } from './useNotificationTaps';
 
 export const RootNavigator = () => {
   const { colors } = useTheme();
-  const gate = gateOf(useAuth());
-  const followTap = useNotificationTaps(gate === 'tabs');
+  const auth = useAuth();
+  const gate = gateOf(auth);
+  const followTap = useNotificationTaps({ memberId: auth.user?.id, tabsAreOpen: gate === 'tabs' });
   useHealthConnectAutoSync(gate === 'tabs');
 
   const isLocked = useRef(false);

@@ -4,25 +4,29 @@ import { openTapTarget, type TapTarget, tapTarget } from '../navigation/tapTarge
 import { clock } from '../platform/clock';
 import { type NotificationTap, notificationTaps } from '../platform/notificationTaps';
 
+type Situation = { memberId: string | undefined; tabsAreOpen: boolean };
+
 /**
  * Follows tapped notifications into the tabs. Until the member gets there, through sign-in, onboarding or
  * the lock, the newest tap waits. Gives the function to call when a navigation container becomes ready.
  */
-export const useNotificationTaps = (tabsAreOpen: boolean) => {
-  const waiting = useRef<TapTarget | null>(null);
-  const isOpen = useRef(tabsAreOpen);
+export const useNotificationTaps = ({ memberId, tabsAreOpen }: Situation) => {
+  const waiting = useRef<{ target: TapTarget; tappedBy: string | undefined } | null>(null);
+  const present = useRef<Situation>({ memberId, tabsAreOpen });
 
   const release = useCallback(() => {
-    const target = waiting.current;
-    if (!target || !isOpen.current || !rootNavigation.isReady()) return;
+    if (!waiting.current || !present.current.tabsAreOpen || !rootNavigation.isReady()) return;
+    const { target, tappedBy } = waiting.current;
     waiting.current = null;
+    // Whoever gave up at the lock and signed out leaves no dose and no message for the next member to open.
+    if (tappedBy && tappedBy !== present.current.memberId) return;
     openTapTarget(rootNavigation, target);
   }, []);
 
   useEffect(() => {
-    isOpen.current = tabsAreOpen;
+    present.current = { memberId, tabsAreOpen };
     release();
-  }, [tabsAreOpen, release]);
+  }, [memberId, tabsAreOpen, release]);
 
   useEffect(() => {
     let tappedSince = false;
@@ -30,7 +34,7 @@ export const useNotificationTaps = (tabsAreOpen: boolean) => {
       const target = tapTarget(tap, clock.now());
       if (!target) return;
       tappedSince = true;
-      waiting.current = target;
+      waiting.current = { target, tappedBy: present.current.memberId };
       release();
     };
     const unsubscribe = notificationTaps.subscribe(hold);

@@ -53,6 +53,9 @@ test.each([
   ['0', 0, true],
   ['5', 299, false],
   ['5', 300, true],
+  // The phone's clock was set back meanwhile.
+  ['0', -60, true],
+  ['5', -60, true],
 ])('with %s idle minutes, %i seconds away lock the app: %s', async (minutes, seconds, locks) => {
   const lock = await startedLock({ enabled: 'true', minutes });
   expect(isLocked(lock.state())).toBe(true);

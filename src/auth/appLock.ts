@@ -30,8 +30,9 @@ export const parseIdleMinutes = (stored: string | null): IdleMinutes => {
   return BIOMETRIC_LOCK_IDLE_TIMEOUT_OPTIONS.find((option) => option === minutes) ?? 0;
 };
 
+/** A phone whose clock was set back can't tell how long that was. */
 const isAwayTooLong = (leftAt: number | null, now: number, idleMinutes: IdleMinutes) =>
-  leftAt !== null && now - leftAt >= idleMinutes * 60_000;
+  leftAt !== null && (now < leftAt || now - leftAt >= idleMinutes * 60_000);
 
 export const isBiometricHardwareReady = async () => {
   const [hardware, enrolled] = await Promise.all([biometrics.hasHardware(), biometrics.isEnrolled()]);

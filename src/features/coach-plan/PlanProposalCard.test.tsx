@@ -11,7 +11,7 @@ const never = { gcTime: Number.POSITIVE_INFINITY };
 
 let pending: object | null;
 let isReachable: boolean;
-let answer: (path: string) => Promise<[number, object]>;
+let answer: (path: string) => Promise<[number, object] | 'no answer'>;
 let sent: ReturnType<typeof startFakeServer>;
 
 beforeEach(async () => {
@@ -84,4 +84,15 @@ test('a no needs no question; one that fails can be said again', async () => {
   await isGone();
   expect(openDialogs()).toEqual([]);
   expect(answers()).toEqual(['decline', 'decline']);
+});
+
+test('an answer counts as given when only the word that it was saved got lost', async () => {
+  answer = async () => {
+    pending = null;
+    return 'no answer';
+  };
+  press('Accept');
+  answerDialog('Accept');
+  await screen.findByText("You're on Strength now");
+  await isGone();
 });

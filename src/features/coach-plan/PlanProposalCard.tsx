@@ -1,7 +1,13 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type PlanProposalView, planProposal, refreshCoachPlanQueries } from '../../api/coachPlan';
-import { acceptPlanProposal, declinePlanProposal, planProposalQuery } from '../../api/plans';
+import { isRefusal } from '../../api/http/errors';
+import {
+  acceptPlanProposal,
+  declinePlanProposal,
+  fetchPlanProposal,
+  planProposalQuery,
+} from '../../api/plans';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Button } from '../../ui/buttons/Button';
 import { TextLink } from '../../ui/buttons/TextLink';
@@ -16,6 +22,21 @@ export type PlanProposalCardProps = { onViewProgramme: (programmeId: string) => 
 
 type Answer = { proposal: PlanProposalView; accepted: boolean };
 
+const saveAnswer = async ({ proposal: { id }, accepted }: Answer) => {
+  try {
+    await (accepted ? acceptPlanProposal(id) : declinePlanProposal(id));
+  } catch (failure) {
+    // A suggestion that waits no more has been answered, be it that the server couldn't say so.
+    const isSaved =
+      !isRefusal(failure) &&
+      (await fetchPlanProposal().then(
+        (waiting) => waiting?.id !== id,
+        () => false,
+      ));
+    if (!isSaved) throw failure;
+  }
+};
+
 /** The coach's suggestion to switch to another programme, while one is waiting for an answer. */
 export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
   const styles = useStyles();
@@ -24,8 +45,7 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
   const cache = useQueryClient();
   const { data } = useQuery(planProposalQuery());
   const answer = useMutation({
-    mutationFn: ({ proposal, accepted }: Answer) =>
-      accepted ? acceptPlanProposal(proposal.id) : declinePlanProposal(proposal.id),
+    mutationFn: saveAnswer,
     onSuccess: (_, { proposal, accepted }) => {
       if (accepted) {
         const programme = proposal.programmeName;

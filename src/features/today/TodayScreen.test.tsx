@@ -128,15 +128,22 @@ test('a second try after a failure asks only for what failed and leaves the scre
 });
 
 test("the coach's word of this week is shown; one that leads nowhere opens the list it stands in", async () => {
-  const note = (kind: string, title: string, daysAgo: number) => ({
+  const note = (kind: string, title: string, daysAgo: number, deepLink: string | null = null) => ({
     id: title,
     kind,
     title,
     body: '',
-    deepLink: null,
+    deepLink,
     createdAt: new Date(Date.now() - daysAgo * 86_400_000).toISOString(),
   });
-  const items = [note('billing', 'Receipt', 0), note('coach', 'Well done', 6), note('coach', 'Welcome', 9)];
+  const items = [
+    note('billing', 'Receipt', 0),
+    note('coach', 'Try another programme', 1, 'train/plan-proposal'),
+    note('coach', 'Well done', 6),
+    note('coach', 'Welcome', 9),
+  ];
+  // The suggestion has had its answer.
+  answers['/plans/change-proposal'] = { proposal: null };
   answers['/notifications'] = { items, nextCursor: null, unreadCount: 0 };
   open();
   fireEvent.press(await screen.findByText('Well done'));

@@ -4,6 +4,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coachPlan';
 import { type NotificationItem, recentNotificationsQuery } from '../../../api/notifications';
+import { planProposalQuery } from '../../../api/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openNotificationDeepLink } from '../../../navigation/deepLinks';
 import { openInTab } from '../../../navigation/openInTab';
@@ -29,7 +30,9 @@ export function LaterTodayCard() {
   const translate = useTranslate();
   const navigation = useNavigation<Navigation>();
   const { data: notifications } = useQuery(recentNotificationsQuery());
-  const note = recentCoachNotification(notifications?.items ?? [], clock.now());
+  const suggestion = useQuery(planProposalQuery());
+  const suggestionWaits = !suggestion.isPending && suggestion.data !== null;
+  const note = recentCoachNotification(notifications?.items ?? [], suggestionWaits, clock.now());
   const goal = useWeightGoal();
   if (!note && !goal) return null;
   return (
