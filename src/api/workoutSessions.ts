@@ -1,11 +1,12 @@
 import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
 import { localDateString } from '../lib/dates/localDate';
+import type { ExerciseTargets } from '../lib/targetsOf';
 import { isAnswer, tagAnswer, tagOf } from './cache/answerTags';
 import type { Exercise } from './exercises';
 import { ApiRequestError, apiClient, type RequestOptions } from './http/client';
 import { path } from './http/path';
 import { PATIENCE } from './http/patience';
-import type { ExerciseCoachFields, ExerciseTargets, WorkoutPhase } from './workouts';
+import type { ExerciseCoachFields, WorkoutPhase } from './workouts';
 
 export type SessionFeel = 'easy' | 'about_right' | 'hard';
 

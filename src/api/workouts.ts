@@ -1,19 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { ExerciseTargets } from '../lib/targetsOf';
 import type { Difficulty, Exercise } from './exercises';
 import { apiClient } from './http/client';
 import { path } from './http/path';
 
 export type WorkoutPhase = 'warmup' | 'main' | 'cooldown';
-
-export type ExerciseTargets = {
-  targetSets: number;
-  targetReps: number;
-  targetRepsMax?: number | null;
-  targetSeconds?: number | null;
-  targetSecondsMax?: number | null;
-  targetRir?: number | null;
-  targetRirMax?: number | null;
-};
 
 export type ExerciseCoachFields = {
   source?: 'plan' | 'added' | 'coach' | null;

@@ -1,5 +1,6 @@
 import type { SessionExercise } from '../../../src/api/workoutSessions';
 import type { WorkoutDetail } from '../../../src/api/workouts';
+import { targetsOf } from '../../../src/lib/targetsOf';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { Settings } from '../../frame/settings';
 import type { StoredExercise } from '../../store/workouts';
@@ -17,13 +18,7 @@ export const exercisesOf = ({ sections, exercises }: WorkoutDetail): NewExercise
     exerciseId: exercise.id,
     position: index + 1,
     phase: row.phase,
-    targetSets: row.targetSets,
-    targetReps: row.targetReps,
-    targetRepsMax: row.targetRepsMax ?? null,
-    targetSeconds: row.targetSeconds ?? null,
-    targetSecondsMax: row.targetSecondsMax ?? null,
-    targetRir: row.targetRir ?? null,
-    targetRirMax: row.targetRirMax ?? null,
+    ...targetsOf(row),
     restSeconds: row.restSeconds ?? null,
     supersetGroup: (sectionId && LETTERS[inTurn.indexOf(sectionId)]) || null,
     source: row.source ?? 'plan',

@@ -1,5 +1,5 @@
-import type { ExerciseTargets } from '../../api/workouts';
 import { translate } from '../../i18n/translate';
+import type { ExerciseTargets } from '../../lib/targetsOf';
 import { fromUnit, prescription, rirHint, sectionFormatKey, targetValue, toUnit } from './exerciseTargets';
 
 test.each<[Partial<ExerciseTargets>, string, string]>([

@@ -1,6 +1,7 @@
 import type { SetLog } from '../../api/workoutSessions';
-import type { ExerciseTargets, WorkoutSection } from '../../api/workouts';
+import type { WorkoutSection } from '../../api/workouts';
 import type { TextKey, translate as Translate } from '../../i18n/translate';
+import type { ExerciseTargets } from '../../lib/targetsOf';
 
 type Translator = typeof Translate;
 

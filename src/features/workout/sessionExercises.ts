@@ -1,8 +1,9 @@
 import { type ExerciseCoachMarks, exerciseCoach } from '../../api/coachPlan';
 import type { Exercise } from '../../api/exercises';
 import type { SessionExercise, WorkoutSession } from '../../api/workoutSessions';
-import type { ExerciseTargets, WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/workouts';
+import type { WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/workouts';
 import { translate } from '../../i18n/translate';
+import { type ExerciseTargets, targetsOf } from '../../lib/targetsOf';
 import { applySwaps, type Swaps } from './swaps';
 
 /** An exercise of a running workout, from the session's own rows or, before it has any, from the plan. */
@@ -42,16 +43,6 @@ export const phaseLabel = (phase?: string | null): string => {
       return translate('ui.lib.workoutExercises.strengthTraining');
   }
 };
-
-const targetsOf = (row: ExerciseTargets): Required<ExerciseTargets> => ({
-  targetSets: row.targetSets,
-  targetReps: row.targetReps,
-  targetRepsMax: row.targetRepsMax ?? null,
-  targetSeconds: row.targetSeconds ?? null,
-  targetSecondsMax: row.targetSecondsMax ?? null,
-  targetRir: row.targetRir ?? null,
-  targetRirMax: row.targetRirMax ?? null,
-});
 
 const fromSession = (row: SessionExercise): SessionExerciseItem => ({
   ...row,
