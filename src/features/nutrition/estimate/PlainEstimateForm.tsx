@@ -9,7 +9,7 @@ import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import { SaveMealTick } from '../SaveMealTick';
-import { ungrouped } from '../ungrouped';
+import { wholeStart } from '../typedNumbers';
 import type { EstimateReviewProps } from './ConfirmFoodEstimateScreen';
 
 const FIGURES = {
@@ -19,8 +19,6 @@ const FIGURES = {
   fatG: 'ui.fuel.confirmFoodEstimate.fatG',
 } as const;
 type Figure = keyof typeof FIGURES;
-
-const wholeStart = (text: string) => Number.parseInt(ungrouped(text), 10) || 0;
 
 /** An estimate of a meal as a whole, without its foods. */
 export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: EstimateReviewProps) {

@@ -1,7 +1,8 @@
 import type { FoodEstimateItem } from '../../../api/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
+import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
-import { ungrouped } from '../ungrouped';
+import { typedNumber } from '../typedNumbers';
 import { type PortionUnit, UNIT_GRAMS } from './portions';
 
 /** What the member types about a food, as it stands in the fields. */
@@ -29,8 +30,7 @@ export const EMPTY_FOOD: ManualFoodTexts = {
 
 /** A number of 0 or more, with a comma or a point; null for anything else. */
 export const parseNumber = (text: string) => {
-  const written = ungrouped(text.trim()).replace(',', '.');
-  const value = written === '' ? Number.NaN : Number(written);
+  const value = text.trim() === '' ? Number.NaN : typedNumber(text);
   return Number.isFinite(value) && value >= 0 ? value : null;
 };
 
@@ -69,7 +69,7 @@ export const manualFood = (
   }
   return {
     food: {
-      name: name.slice(0, 80),
+      name: shortened(name, 80),
       amount,
       unit,
       grams: Math.round(grams),

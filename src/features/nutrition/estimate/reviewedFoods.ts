@@ -1,4 +1,5 @@
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/foodEstimates';
+import { shortened } from '../../../lib/shortened';
 import {
   type FoodChoice,
   type MealNutrients,
@@ -69,10 +70,7 @@ export const eatenFoods = (foods: readonly ReviewedFood[]) =>
 /** What the server is told that the member ate. */
 export const mealOf = (eaten: readonly ResolvedFood[], { calories, proteinG, carbsG, fatG }: MealNutrients) =>
   ({
-    name: eaten
-      .map(({ name }) => name)
-      .join(', ')
-      .slice(0, MAX_NAME_LENGTH),
+    name: shortened(eaten.map(({ name }) => name).join(', '), MAX_NAME_LENGTH),
     calories: Math.min(calories, MOST_CALORIES),
     proteinG: Math.min(proteinG, MOST_GRAMS),
     carbsG: Math.min(carbsG, MOST_GRAMS),

@@ -1,5 +1,6 @@
 import type { FoodEstimateItem, Micros } from '../../../api/foodEstimates';
 import type { Macros } from '../../../api/mealLogs';
+import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
 
 /** Totals of a meal or a day. What no food has a figure for is null, not 0. */
@@ -77,7 +78,7 @@ export const renamedFood = (
   newName: string,
   replacement?: FoodEstimateItem,
 ): ResolvedFood => {
-  const name = newName.trim().slice(0, MAX_NAME_LENGTH);
+  const name = shortened(newName.trim(), MAX_NAME_LENGTH);
   if (!replacement) return { ...food, name };
   const { alt: _, added, ...estimated } = replacement;
   return { ...estimated, name, ...(food.added && { added: 'ai' as const }) };

@@ -45,6 +45,7 @@ test('a scanned product is sent in whole figures, a typed meal without grams tha
   expect(typedMeal('lunch', typed)).toEqual({ mealType: 'lunch', name: 'Thali', calories: 12345 });
   // The server takes no name of any length, and a search may be long.
   expect(typedMeal('lunch', { ...typed, name: 'Thali '.repeat(80) }).name).toHaveLength(119);
+  expect(typedMeal('lunch', { ...typed, name: `a${'🍛'.repeat(60)}` }).name).toBe(`a${'🍛'.repeat(59)}`);
 });
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';

@@ -1,4 +1,5 @@
 import type { MealType, TypedMeal } from '../../../../api/mealLogs';
+import { shortened } from '../../../../lib/shortened';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 
 /** A meal as it stands in the fields. The grams come from a scanned product and can't be typed. */
@@ -36,7 +37,7 @@ export const effectiveCalories = (form: MealForm) =>
   form.calories.trim() ? toInt(form.calories) : macroCalories(form);
 
 export const effectiveName = ({ name }: MealForm) =>
-  name.trim().slice(0, MAX_NAME_LENGTH).trim() || 'Quick log';
+  shortened(name.trim(), MAX_NAME_LENGTH).trim() || 'Quick log';
 
 export const isComplete = (form: MealForm) => form.name.trim() !== '' && effectiveCalories(form) > 0;
 
