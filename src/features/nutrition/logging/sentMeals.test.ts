@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { MealLog } from '../../../api/mealLogs';
 import { hasArrived, isSentMeal, logOnce } from './sentMeals';
@@ -33,6 +34,29 @@ test('a meal sent just before midnight is found among those of that day', async 
   expect(await hasArrived(meal, [sentAt])).toBe(true);
 });
 
+test('a second helping whose request got lost is not taken for the first', async () => {
+  jest.useFakeTimers({ now: Date.parse(attemptedAt) });
+  const logged: MealLog[] = [];
+  let isConnected = true;
+  startFakeServer(({ line }) => {
+    if (!isConnected) return 'no answer';
+    if (line.startsWith('GET')) return [200, { items: logged, meals: logged }];
+    logged.push({ ...meal, id: randomUUID(), loggedAt: new Date().toISOString() } as MealLog);
+    return [200, logged.at(-1)];
+  });
+  const tap = () => logOnce(meal, meal);
+  await tap();
+  isConnected = false;
+  await expect(tap()).rejects.toThrow();
+  // Nobody can say whether it arrived: it isn't sent once more.
+  const inVain = expect(tap()).rejects.toThrow();
+  await jest.runAllTimersAsync();
+  await inVain;
+  isConnected = true;
+  await tap();
+  expect(logged).toHaveLength(2);
+});
+
 test('a food tapped again after a lost answer is logged once; after a refusal, or much later, again', async () => {
   jest.useFakeTimers({ now: Date.parse(attemptedAt) });
   const logged: MealLog[] = [];
@@ -40,9 +64,9 @@ test('a food tapped again after a lost answer is logged once; after a refusal, o
   startFakeServer(({ line }) => {
     if (line.startsWith('GET')) return [200, { items: logged, meals: logged }];
     if (answer === 'no answer' || answer[0] === 200) {
-      logged.push({ ...meal, loggedAt: new Date().toISOString() } as MealLog);
+      logged.push({ ...meal, id: randomUUID(), loggedAt: new Date().toISOString() } as MealLog);
     }
-    return answer;
+    return answer !== 'no answer' && answer[0] === 200 ? [200, logged.at(-1)] : answer;
   });
   const tap = () => logOnce(meal, meal);
 

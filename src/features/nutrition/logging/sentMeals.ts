@@ -1,4 +1,4 @@
-import { isRefusal } from '../../../api/http/errors';
+import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutritionSummary';
@@ -25,7 +25,18 @@ export const isSentMeal = (log: MealLog, meal: SentMeal, attemptedAt: string) =>
   );
 };
 
-/** Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. */
+/** The logs that this phone knows of, by id: a second helping of the same food is none of them. */
+const accountedFor = new Set<string>();
+
+export const sendMeal = async (meal: NewMeal) => {
+  const { id } = await logMeal(meal);
+  accountedFor.add(id);
+};
+
+/**
+ * Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. Where no
+ * answer comes to this either, it throws: each further try could add the meal once more.
+ */
 export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) => {
   const today = localDateString();
   const days = new Set(attempts.map((attemptedAt) => localDateString(attemptedAt)));
@@ -34,8 +45,21 @@ export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) =>
     fetchTodayMealLogs(),
     ...[...days].map((day) => fetchNutritionSummary(day).then(({ meals = [] }) => meals)),
   ];
-  const logs = await Promise.all(lists.map((list) => withinTime(LONGEST_LOOK_MS, list).catch(() => [])));
-  return logs.flat().some((log) => attempts.some((attemptedAt) => isSentMeal(log, meal, attemptedAt)));
+  const looks = await Promise.allSettled(lists.map((list) => withinTime(LONGEST_LOOK_MS, list)));
+  const found = looks
+    .flatMap((look) => (look.status === 'fulfilled' ? look.value : []))
+    .find(
+      (log) =>
+        !accountedFor.has(log.id) && attempts.some((attemptedAt) => isSentMeal(log, meal, attemptedAt)),
+    );
+  if (found) {
+    accountedFor.add(found.id);
+    return true;
+  }
+  for (const look of looks) {
+    if (look.status === 'rejected' && extractErrorStatus(look.reason) === undefined) throw look.reason;
+  }
+  return false;
 };
 
 /** When each meal was sent that the server may have though no answer came. */
@@ -50,7 +74,7 @@ const sendOnce = async (key: string, meal: NewMeal, sent: SentMeal) => {
   if (!(attempts.length && (await hasArrived(sent, attempts)))) {
     unanswered.set(key, [...attempts, now.toISOString()]);
     try {
-      await logMeal(meal);
+      await sendMeal(meal);
     } catch (error) {
       // It is not there; what was sent before it may be.
       if (isRefusal(error)) unanswered.set(key, attempts);

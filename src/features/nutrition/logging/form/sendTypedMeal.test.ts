@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { QueryClient } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
@@ -49,9 +50,10 @@ beforeEach(async () => {
   onPost = async () => {};
   sent = startFakeServer(async ({ line, body }) => {
     if (line.startsWith('GET')) return [200, { items: logged }];
-    logged.push({ ...(body as object), loggedAt });
+    const log = { ...(body as object), id: randomUUID(), loggedAt };
+    logged.push(log);
     await onPost();
-    return [200, {}];
+    return [200, log];
   });
 });
 afterEach(stopFakeServer);

@@ -1,9 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { logMeal } from '../../../../api/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { logAndRefresh } from '../../logAndRefresh';
-import { hasArrived } from '../sentMeals';
+import { hasArrived, sendMeal } from '../sentMeals';
 import { attemptsOf, draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
 
@@ -51,7 +50,7 @@ export const sendTypedMeal = (
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);
     const earlier = attemptsOf(draft).slice(0, -1);
-    if (!(earlier.length && (await hasArrived(meal, earlier)))) await logMeal(meal);
+    if (!(earlier.length && (await hasArrived(meal, earlier)))) await sendMeal(meal);
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
       const { mealType, ...kept } = meal;
