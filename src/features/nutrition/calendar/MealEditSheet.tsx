@@ -1,16 +1,14 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
+import { extractErrorMessage, isRefusal, passIfGone } from '../../../api/http/errors';
 import {
   deleteMealLog,
-  MEAL_LOGS_KEY,
   type MealChange,
   type MealLog,
   type MealType,
   updateMealLog,
 } from '../../../api/mealLogs';
-import { NUTRITION_KEY } from '../../../api/nutritionSummary';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -22,6 +20,7 @@ import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { spacing, typography, useTheme } from '../../../ui/theme';
+import { refreshMeals } from '../logAndRefresh';
 import { MEAL_TYPES } from '../mealTypes';
 import { type AmountField, mealChange, mealForm } from './mealForm';
 
@@ -69,10 +68,10 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
   const translate = useTranslate();
   const [form, setForm] = useState(() => mealForm(meal));
   const [fault, setFault] = useState<'nameRequired' | 'valuesInvalid' | null>(null);
-  const { save, remove } = useMealRequests(meal, onDone);
+  const { save, remove, unanswered } = useMealRequests(meal, onDone);
 
   const submit = () => {
-    const change = mealChange(meal, form);
+    const change = mealChange(meal, form, unanswered);
     if (typeof change === 'string') return setFault(change);
     setFault(null);
     if (Object.keys(change).length === 0) onDone(meal);
@@ -155,24 +154,31 @@ const useMealRequests = (meal: MealLog, onDone: (meal: MealLog) => void) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
+  const [unanswered, setUnanswered] = useState<MealChange>({});
   const done = (text: TextKey) => {
-    for (const queryKey of [NUTRITION_KEY, MEAL_LOGS_KEY]) void cache.invalidateQueries({ queryKey });
     toast.show(translate(text), 'success');
     onDone(meal);
   };
+  // After a failure, too: it may be done with only the answer lost, or the meal be gone.
+  const refresh = () => void refreshMeals(cache);
   const failed = (text: TextKey) => (error: unknown) =>
     toast.show(extractErrorMessage(error, translate(text)), 'error');
   const save = useMutation({
     mutationFn: (change: MealChange) => updateMealLog(meal.id, change),
     onSuccess: () => done('ui.fuel.nutritionCalendar.mealUpdated'),
-    onError: failed('ui.fuel.nutritionCalendar.updateError'),
+    onError: (error, change) => {
+      if (!isRefusal(error)) setUnanswered((former) => ({ ...former, ...change }));
+      failed('ui.fuel.nutritionCalendar.updateError')(error);
+    },
+    onSettled: refresh,
   });
   const remove = useMutation({
     mutationFn: () => deleteMealLog(meal.id).catch(passIfGone),
     onSuccess: () => done('ui.fuel.nutritionCalendar.mealDeleted'),
     onError: failed('ui.fuel.nutritionCalendar.deleteError'),
+    onSettled: refresh,
   });
-  return { save, remove };
+  return { save, remove, unanswered };
 };
 
 const styles = StyleSheet.create({

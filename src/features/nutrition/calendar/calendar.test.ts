@@ -95,3 +95,7 @@ test.each([
 ])('editing a meal: %s', (_, typed, change) => {
   expect(mealChange(meal, { ...mealForm(meal), ...typed })).toEqual(change);
 });
+
+test('what was sent without an answer is sent again, also to have it as it was', () => {
+  expect(mealChange(meal, mealForm(meal), { name: 'Upma', carbsG: 40 })).toEqual({ name: 'Poha', carbsG: 0 });
+});

@@ -1,5 +1,5 @@
 import type { MealChange, MealLog, MealType } from '../../../api/mealLogs';
-import { ungrouped } from '../ungrouped';
+import { typedNumber } from '../typedNumbers';
 
 const AMOUNTS = ['calories', 'proteinG', 'carbsG', 'fatG'] as const;
 export type AmountField = (typeof AMOUNTS)[number];
@@ -17,22 +17,26 @@ export const mealForm = ({ name, mealType, ...meal }: MealLog): MealForm => {
   return { name, mealType, calories, proteinG, carbsG, fatG };
 };
 
-/** Indian keyboards offer a comma as well; an empty field is none of it. */
-const amountOf = (text: string) => Number(ungrouped(text).replace(',', '.'));
-
-/** What differs from the meal, or the text that says what is wrong. */
-export const mealChange = (meal: MealLog, form: MealForm): MealChange | 'nameRequired' | 'valuesInvalid' => {
+/**
+ * What differs from the meal, or the text that says what is wrong. The server may have taken over what was sent without
+ * an answer: of those fields it is told again, also to have them as they were.
+ */
+export const mealChange = (
+  meal: MealLog,
+  form: MealForm,
+  unanswered: MealChange = {},
+): MealChange | 'nameRequired' | 'valuesInvalid' => {
   const name = form.name.trim();
   if (!name) return 'nameRequired';
   const change: MealChange = {};
-  if (name !== meal.name) change.name = name;
-  if (form.mealType !== meal.mealType) change.mealType = form.mealType;
+  if (name !== meal.name || 'name' in unanswered) change.name = name;
+  if (form.mealType !== meal.mealType || 'mealType' in unanswered) change.mealType = form.mealType;
   for (const field of AMOUNTS) {
-    const amount = amountOf(form[field]);
+    const amount = typedNumber(form[field]);
     if (!Number.isFinite(amount) || amount < 0) return 'valuesInvalid';
     const isStillUnknown = meal[field] === null && form[field].trim() === '';
     const value = field === 'calories' ? Math.round(amount) : amount;
-    if (!isStillUnknown && value !== meal[field]) change[field] = value;
+    if ((!isStillUnknown && value !== meal[field]) || field in unanswered) change[field] = value;
   }
   return change;
 };

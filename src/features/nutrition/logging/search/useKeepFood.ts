@@ -14,25 +14,22 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 export const useKeepFood = () => {
   const cache = useQueryClient();
   const toast = useToast();
-  const refresh = () => cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey });
+  // After a failure, too: it may be done with only the answer lost.
+  const onSettled = () => void cache.invalidateQueries({ queryKey: savedMealsQuery().queryKey });
   const { mutate: keep } = useMutation({
     mutationFn: ({ name, calories, proteinG, carbsG, fatG }: NewSavedMeal) =>
       createSavedMeal({ name, calories, proteinG, carbsG, fatG }),
-    onSuccess: () => {
-      void refresh();
-      toast.show(translate('ui.fuel.logMeal.savedToast'), 'success');
-    },
+    onSuccess: () => toast.show(translate('ui.fuel.logMeal.savedToast'), 'success'),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.saveError')), 'error'),
+    onSettled,
   });
   const { mutate: remove } = useMutation({
     mutationFn: ({ id }: SavedMeal) => deleteSavedMeal(id).catch(passIfGone),
-    onSuccess: () => {
-      void refresh();
-      toast.show(translate('ui.fuel.logMeal.removedToast'));
-    },
+    onSuccess: () => toast.show(translate('ui.fuel.logMeal.removedToast')),
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.fuel.logMeal.removeError')), 'error'),
+    onSettled,
   });
   return { keep, remove };
 };
