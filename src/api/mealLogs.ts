@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 
 export type MealType = 'breakfast' | 'lunch' | 'dinner' | 'snack';
 
@@ -40,10 +41,10 @@ export const logMeal = async (meal: NewMeal) =>
   (await apiClient.post<MealLog>('/meal-logs', meal, { timeout: 60_000 })).data;
 
 export const updateMealLog = async (mealId: string, change: MealChange) =>
-  (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change)).data;
+  (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change, PATIENCE)).data;
 
 export const deleteMealLog = async (mealId: string) => {
-  await apiClient.delete(path`/meal-logs/${mealId}`);
+  await apiClient.delete(path`/meal-logs/${mealId}`, PATIENCE);
 };
 
 export const fetchRecentFoods = async (limit = 6) =>

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
+import { PATIENCE } from './http/patience';
 import type { MealType } from './mealLogs';
 
 export type MealPlanItem = {
@@ -33,7 +34,7 @@ export const fetchCurrentMealPlan = async () =>
 
 /** An answer that isn't "generated" leaves the plan in force as it was. */
 export const generateMealPlan = async () =>
-  (await apiClient.post<MealPlan>('/nutrition/meal-plans/generate')).data;
+  (await apiClient.post<MealPlan>('/nutrition/meal-plans/generate', undefined, PATIENCE)).data;
 
 /** Begins the key of every meal-plan query. */
 export const MEAL_PLAN_KEY = ['mealPlan'] as const;

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 import type { Macros, MealType } from './mealLogs';
 import type { VideoAsset } from './videoAsset';
 
@@ -36,8 +37,8 @@ export const setRecipeRating = async (recipeId: string, rating: RecipeRating | n
   const at = path`/recipes/${recipeId}/rating`;
   const answer =
     rating === null
-      ? await apiClient.delete<RatingAnswer>(at)
-      : await apiClient.put<RatingAnswer>(at, { rating });
+      ? await apiClient.delete<RatingAnswer>(at, PATIENCE)
+      : await apiClient.put<RatingAnswer>(at, { rating }, PATIENCE);
   return answer.data.rating ?? null;
 };
 

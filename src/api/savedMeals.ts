@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 import type { Macros, TypedMeal } from './mealLogs';
 
 /** A meal kept for logging with one tap. */
@@ -13,10 +14,10 @@ export const fetchSavedMeals = async () =>
   (await apiClient.get<{ items: SavedMeal[] }>('/saved-meals')).data.items;
 
 export const createSavedMeal = async (meal: NewSavedMeal) =>
-  (await apiClient.post<SavedMeal>('/saved-meals', meal)).data;
+  (await apiClient.post<SavedMeal>('/saved-meals', meal, PATIENCE)).data;
 
 export const deleteSavedMeal = async (savedMealId: string) => {
-  await apiClient.delete(path`/saved-meals/${savedMealId}`);
+  await apiClient.delete(path`/saved-meals/${savedMealId}`, PATIENCE);
 };
 
 export const savedMealsQuery = () => queryOptions({ queryKey: ['savedMeals'], queryFn: fetchSavedMeals });
