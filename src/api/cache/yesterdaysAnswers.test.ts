@@ -1,4 +1,5 @@
 import { dehydrate, hydrate, QueryClient, QueryObserver } from '@tanstack/react-query';
+import { resetClock, setZone } from '../../platform/clock.fake';
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { nextWorkoutQuery } from '../plans';
@@ -76,4 +77,17 @@ test('a screen that shows the water asks for the new day at once', async () => {
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(shown.getCurrentResult().data).toBe('new');
   stop();
+});
+
+test('after a flight the day is asked for anew, and stands as it was until then', () => {
+  const now = new Date(2026, 2, 4, 20);
+  const cache = cacheOf(new Date(2026, 2, 4, 19));
+  const isAskedFor = () => cache.getQueryState(KEYS.meals)?.isInvalidated;
+  dropYesterdaysAnswers(cache, now);
+  expect(isAskedFor()).toBe(false);
+  setZone('Asia/Kolkata', -330);
+  dropYesterdaysAnswers(cache, now);
+  resetClock();
+  expect(isAskedFor()).toBe(true);
+  expect(cache.getQueryData(KEYS.meals)).toBe('old');
 });

@@ -3,6 +3,7 @@ import { localDateString } from '../../lib/dates/localDate';
 import { clock } from '../../platform/clock';
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
+import { NUTRITION_KEY } from '../nutritionSummary';
 import { nextWorkoutQuery } from '../plans';
 import { refreshFollowedPrograms } from '../programs';
 import { RECOVERY_KEY, readinessQuery, recoverReadinessQuery, recoverySummaryQuery } from '../recovery';
@@ -24,10 +25,21 @@ const OF_TODAY = [
  */
 const DOUBTFUL_MS = 2 * 60_000;
 
+let lastOffset: number | undefined;
+
+/** Whether the phone's clock has another offset than at the last look: its days begin at other moments. */
+const hasTravelled = (now: Date) => {
+  const offset = clock.offsetMinutes(now);
+  const isElsewhere = lastOffset !== undefined && lastOffset !== offset;
+  lastOffset = offset;
+  return isElsewhere;
+};
+
 /**
  * Food, water and readiness of a day that is over must not stand as today's: they are emptied and asked for again.
  * The next workout is only asked for again, because without a network the old one is what the member trains by;
- * so are the weeks of their programmes, and the other figures of the Recover tab, which carry their dates.
+ * so are the weeks of their programmes, and the other figures of the Recover tab, which carry their dates. After a
+ * flight, what was eaten on either side of midnight may belong to another day: until that is known, the old list stands.
  * Runs whenever a day may have passed unseen: after the saved cache is restored, when the app comes back to
  * the foreground, and when a screen that shows these answers gains focus.
  */
@@ -41,4 +53,8 @@ export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => 
   void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
   refreshFollowedPrograms(cache, predicate);
   void cache.invalidateQueries({ queryKey: RECOVERY_KEY, predicate });
+  if (!hasTravelled(now)) return;
+  for (const queryKey of [...OF_TODAY.map((query) => query.queryKey), NUTRITION_KEY]) {
+    void cache.invalidateQueries({ queryKey }, { cancelRefetch: false });
+  }
 };

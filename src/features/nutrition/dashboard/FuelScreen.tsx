@@ -4,6 +4,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
+import { refetchFailed } from '../../../api/cache/refetchFailed';
 import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
 import { dropYesterdaysAnswers } from '../../../api/cache/yesterdaysAnswers';
 import { todayMealLogsQuery } from '../../../api/mealLogs';
@@ -42,7 +43,13 @@ export function FuelScreen({ navigation }: FuelScreenProps) {
   const translate = useTranslate();
   useLocalDate(); // another day has another date, other planned meals and nothing eaten yet
   const meals = useQuery(todayMealLogsQuery());
-  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
+  useFocusEffect(
+    useCallback(() => {
+      dropYesterdaysAnswers(cache);
+      // After a glass whose answer was lost, the old amount may stand there because the new one was lost as well.
+      refetchFailed(cache);
+    }, [cache]),
+  );
   useRefetchStaleOnFocus(cache, COACHED);
 
   const now = clock.now();
