@@ -333,6 +333,24 @@ describe('signing out', () => {
     expect(await keyValueStore.keys()).toEqual([]);
   });
 
+  test('whoever closes the app before the server has answered is signed out when it opens', async () => {
+    const { logout } = await withNotes('server is silent');
+    void logout();
+    await pass(100);
+    applyLanguagePreference();
+    const sent = startFakeServer(({ line }) =>
+      line === 'GET /users/me' ? [200, { user: asha, onboardingCompleted: true }] : [204],
+    );
+    const { session, login } = await start();
+    expect(session.state()).toMatchObject({ isLoading: false, user: null });
+    expect(sent).toMatchObject([{ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } }]);
+    await nothingLeft();
+
+    startFakeServer(() => [200, signedIn(ravi)]);
+    await login(credentials);
+    expect((await start()).session.state().user).toEqual(ravi);
+  });
+
   test('on this phone only: no request, and drafts stay for the member’s return', async () => {
     const { signOutLocally, notes } = await withNotes('server answers');
     await signOutLocally();

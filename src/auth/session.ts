@@ -20,6 +20,7 @@ import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../a
 import { applyLanguagePreference } from '../i18n/translate';
 import { createListeners } from '../platform/createListeners';
 import { network } from '../platform/network';
+import { secureStore } from '../platform/secureStore';
 import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
 import { createAccount } from './createAccount';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
@@ -29,6 +30,8 @@ import { withinTime } from './withinTime';
 /** All tries of one question for the profile together. */
 const PROFILE_WAIT_MS = 6000;
 const SIGN_OUT_STEP_WAIT_MS = 3000;
+/** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
+const LEAVING = 'quvera.leaving';
 
 export type SessionState = {
   user: User | null;
@@ -88,6 +91,7 @@ export const createSession = (tasks: SessionTask[]) => {
   };
 
   const enter = async ({ tokens, ...profile }: SignedInResponse) => {
+    await secureStore.remove(LEAVING).catch(ignore);
     await storeTokens(tokens.accessToken, tokens.refreshToken);
     // A session that ended with a refused refresh has left its answers behind.
     await clearPersistedCache().catch(ignore);
@@ -120,8 +124,10 @@ export const createSession = (tasks: SessionTask[]) => {
     leaving ??= (async () => {
       stopAskingAgain();
       try {
+        await secureStore.set(LEAVING, 'true').catch(ignore);
         await firstSteps();
         await clearTokens();
+        await secureStore.remove(LEAVING).catch(ignore);
         await forgetAnswers();
         sessionNumber += 1;
         publish({ user: null, onboardingCompleted: false });
@@ -180,8 +186,17 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const restore = async () => {
     try {
-      const [{ accessToken }] = await Promise.all([getStoredTokens(), initDrafts()]);
-      if (!accessToken) {
+      const [tokens, isLeaving] = await Promise.all([
+        getStoredTokens(),
+        secureStore.get(LEAVING),
+        initDrafts(),
+      ]);
+      if (isLeaving) {
+        if (tokens.refreshToken) void logoutRequest(tokens.refreshToken).catch(ignore);
+        await clearTokens();
+        await secureStore.remove(LEAVING).catch(ignore);
+      }
+      if (!tokens.accessToken || isLeaving) {
         void forgetAnswers();
       } else if (!(await askForProfile())) {
         const cached = await loadCachedMe();

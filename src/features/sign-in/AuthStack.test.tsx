@@ -65,6 +65,22 @@ test('a reset link opens the reset screen, at the start and later, and each only
   expect(heading()).toBe('Quvera');
 });
 
+test('a new password that was set although the answer got lost needs no new link', async () => {
+  const answers: ('no answer' | [number, unknown])[] = [
+    'no answer',
+    [422, { error: { code: 'invalid_reset_token', message: 'Used.' } }],
+  ];
+  startFakeServer(() => answers.shift()!);
+  await captureResetPasswordToken('https://quvera.example/reset-password?token=t');
+  await open();
+  type('New password, minimum 8 characters', 'long enough');
+  type('Confirm new password', 'long enough');
+  await press('Reset Password');
+  expect(heading()).toBe('Set a new password');
+  await press('Reset Password');
+  expect(heading()).toBe('Welcome back');
+});
+
 test('a reset link that was never used opens nothing half an hour later', async () => {
   setNow('2026-03-05T06:00:00Z');
   await captureResetPasswordToken('https://quvera.example/reset-password?token=forgotten');

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { resetPasswordRequest } from '../../api/auth';
-import { extractErrorMessage } from '../../api/http/errors';
+import { extractErrorCode, extractErrorMessage, isRefusal } from '../../api/http/errors';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SHORTEST_PASSWORD } from '../../lib/shortestPassword';
 import type { SignInRoutes } from '../../navigation/routes';
@@ -26,13 +26,21 @@ const ResetPasswordForm = ({ navigation, route }: Props) => {
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const confirmationField = useRef<TextInput>(null);
+  const unanswered = useRef<string | null>(null);
 
   const toLogin = () => navigation.reset({ routes: [{ name: 'Login' }] });
   const ready = password === confirmation && password.length >= SHORTEST_PASSWORD;
   const { submit, loading, error, enterKey } = useFormRequest({
     ready,
     send: async () => {
-      await resetPasswordRequest({ token: route.params.token, newPassword: password });
+      try {
+        await resetPasswordRequest({ token: route.params.token, newPassword: password });
+      } catch (failure) {
+        // A link works once: if only the answer to the last try was lost, this password is set already.
+        const isSet = unanswered.current === password && extractErrorCode(failure) === 'invalid_reset_token';
+        if (!isRefusal(failure)) unanswered.current = password;
+        if (!isSet) throw failure;
+      }
       // Whoever didn't wait may be typing into the next form already.
       if (navigation.isFocused()) toLogin();
     },
