@@ -1,6 +1,7 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { LONG_PATIENCE, PATIENCE } from './http/patience';
 import { workoutHistoryQuery } from './workoutSessions';
 
 export type ActivityKind = 'run' | 'ride';
@@ -44,24 +45,22 @@ export type ActivitySummary = {
 };
 
 export const fetchActivities = async (kind?: ActivityKind) =>
-  (await apiClient.get<{ items: Activity[] }>('/activities', { params: { kind } })).data.items;
+  (await apiClient.get<{ items: Activity[] }>('/activities', { params: { kind }, ...PATIENCE })).data.items;
 
 export const fetchActivity = async (activityId: string) =>
-  (await apiClient.get<Activity>(path`/activities/${activityId}`)).data;
-
-/** A dead connection must not keep the member waiting for ever. */
-const SAVE_TIMEOUT_MS = 60_000;
+  (await apiClient.get<Activity>(path`/activities/${activityId}`, PATIENCE)).data;
 
 /** Sent again for the same start, it replaces what the first request may have stored. */
 export const createActivity = async (activity: ActivityInput) =>
-  (await apiClient.post<Activity>('/activities', activity, { timeout: SAVE_TIMEOUT_MS })).data;
+  (await apiClient.post<Activity>('/activities', activity, LONG_PATIENCE)).data;
 
 export const deleteActivity = async (activityId: string) => {
-  await apiClient.delete(path`/activities/${activityId}`);
+  await apiClient.delete(path`/activities/${activityId}`, PATIENCE);
 };
 
 export const fetchActivitySummary = async (kind: ActivityKind, range: ActivityRange) =>
-  (await apiClient.get<ActivitySummary>('/activities/summary', { params: { kind, range } })).data;
+  (await apiClient.get<ActivitySummary>('/activities/summary', { params: { kind, range }, ...PATIENCE }))
+    .data;
 
 /** The family of what the tracker shows: lists, single activities and summaries. */
 export const ACTIVITIES_KEY = ['activities'] as const;

@@ -3,3 +3,6 @@
  * and every change behind it.
  */
 export const PATIENCE = { timeout: 20_000 };
+
+/** The same for what takes a slow connection a while to send, such as a route or a month of readings. */
+export const LONG_PATIENCE = { timeout: 60_000 };

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { deviceSyncStatusQuery } from '../../../../api/deviceSync';
 import { removeDevice } from '../../../../api/devices';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, passIfGone } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -89,7 +89,7 @@ const useRemoveDevice = () => {
   const toast = useToast();
   const cache = useQueryClient();
   const { mutate } = useMutation({
-    mutationFn: removeDevice,
+    mutationFn: (id: string) => removeDevice(id).catch(passIfGone),
     onSuccess: (_answer, removedId) => {
       // At once: a device that still stands there would be removed a second time.
       cache.setQueryData(deviceSyncStatusQuery().queryKey, (devices) =>
