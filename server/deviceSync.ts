@@ -16,7 +16,11 @@ export const deviceSync = area('/devices', ({ get, post, member, sessionId, toda
   post('/:deviceId/sync', { body: deviceBatch }, ({ params, body }): Device => {
     const device = ownDevice(db, member().id, params.deviceId);
     const { dateAt } = memberDays(member());
-    storeBatch(db, device, body, { at: clock.now().toISOString(), sentBy: sessionId(), dateAt });
+    storeBatch(db, device, body, {
+      at: clock.now().toISOString(),
+      sentBy: body.phone ?? sessionId(),
+      dateAt,
+    });
     return shownDevice(ownDevice(db, device.memberId, device.id));
   });
 

@@ -113,6 +113,7 @@ const sample = v.object({
 export const deviceBatch = v.object({
   samples: v.pipe(v.array(v.unknown()), v.maxLength(MOST_SAMPLES), rightOnes(sample)),
   workoutsWindow: ifRight(span),
+  phone: ifRight(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
   batteryPct: whole(0, 100),
   error: ifRight(
     v.pipe(

@@ -8,7 +8,7 @@ type Batch = v.InferOutput<typeof deviceBatch>;
 
 type Arrival = {
   at: string;
-  /** The sign-in of the phone. All phones of a member send what they read to one device. */
+  /** The phone, or its sign-in if it has no name. All phones of a member send what they read to one device. */
   sentBy: string;
   dateAt: (moment: string) => string;
 };

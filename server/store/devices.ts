@@ -16,7 +16,7 @@ export type StoredSample = SampleValues & {
   memberId: string;
   date: string;
   receivedAt: string;
-  /** The sign-in of the phone that read it; null where several did, and for what was typed in. */
+  /** The phone that read it; null where several did, and for what was typed in. */
   sentBy: string | null;
 };
 
@@ -28,7 +28,7 @@ export type StoredWorkout = Filled<
     memberId: string;
     startedAt: string;
     endedAt: string;
-    /** The sign-in of the phone that sent it last; null for what came before this was kept. */
+    /** The phone that sent it last; null for what came before this was kept. */
     sentBy: string | null;
   };
 

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { DEVICES_KEY, type Device } from './devices';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { LONG_PATIENCE, PATIENCE } from './http/patience';
 
 export type WorkoutActivity =
   'run' | 'walk' | 'hike' | 'cycle' | 'swim' | 'strength' | 'yoga' | 'hiit' | 'cardio' | 'sport' | 'other';
@@ -58,6 +59,8 @@ export type DeviceSyncBatch = {
   samples: DeviceSyncSample[];
   /** The span whose workouts the batch lists in full, also when there were none. */
   workoutsWindow?: { start: string; end: string };
+  /** Stays the same when its member signs in anew: each phone takes back only what it sent itself. */
+  phone?: string;
   batteryPct?: number;
   /** Why the phone's health data couldn't be read; comes without samples. */
   error?: string;
@@ -98,16 +101,17 @@ export type DeviceWorkout = {
 
 /** The answer is the device as the upload left it. */
 export const syncDevice = async (deviceId: string, batch: DeviceSyncBatch) =>
-  (await apiClient.post<Device>(path`/devices/${deviceId}/sync`, batch)).data;
+  (await apiClient.post<Device>(path`/devices/${deviceId}/sync`, batch, LONG_PATIENCE)).data;
 
 export const fetchDeviceSyncStatus = async () =>
-  (await apiClient.get<{ items: DeviceSyncStatus[] }>('/devices/sync-status')).data.items;
+  (await apiClient.get<{ items: DeviceSyncStatus[] }>('/devices/sync-status', PATIENCE)).data.items;
 
 export const fetchDataStreams = async () =>
-  (await apiClient.get<{ items: DataStream[] }>('/devices/streams')).data.items;
+  (await apiClient.get<{ items: DataStream[] }>('/devices/streams', PATIENCE)).data.items;
 
 export const fetchDeviceWorkouts = async (days = 30) =>
-  (await apiClient.get<{ items: DeviceWorkout[] }>('/devices/workouts', { params: { days } })).data.items;
+  (await apiClient.get<{ items: DeviceWorkout[] }>('/devices/workouts', { params: { days }, ...PATIENCE }))
+    .data.items;
 
 export const deviceSyncStatusQuery = () =>
   queryOptions({ queryKey: [...DEVICES_KEY, 'sync-status'], queryFn: fetchDeviceSyncStatus });

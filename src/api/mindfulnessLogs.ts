@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { randomBytes } from '../platform/randomBytes';
 import { apiClient } from './http/client';
+import { PATIENCE } from './http/patience';
 import { PROGRESS_KEY } from './progress';
 
 /** The guided players write "yoga", "mobility", "mindfulness" or "breathing"; the member writes anything. */
@@ -12,14 +12,11 @@ export type MindfulnessLog = {
   note?: string | null;
 };
 
-export const newLogId = () =>
-  Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-
 export const fetchTodayMindfulnessLogs = async () =>
-  (await apiClient.get<{ items: MindfulnessLog[] }>('/mindfulness-logs/today')).data.items;
+  (await apiClient.get<{ items: MindfulnessLog[] }>('/mindfulness-logs/today', PATIENCE)).data.items;
 
 export const logMindfulness = async (log: MindfulnessLog) => {
-  await apiClient.post('/mindfulness-logs', log);
+  await apiClient.post('/mindfulness-logs', log, PATIENCE);
 };
 
 export const todayMindfulnessLogsQuery = () =>

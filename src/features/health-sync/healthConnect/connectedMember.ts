@@ -1,3 +1,4 @@
+import { newId } from '../../../lib/newId';
 import { keyValueStore } from '../../../platform/keyValueStore';
 
 const KEY = 'quvera.healthConnect.member';
@@ -28,6 +29,19 @@ export const lastSync = {
   keep: (memberId: string, time: Date) => keyValueStore.set(SYNC_KEY, `${memberId} ${time.toISOString()}`),
 };
 
+const phoneKey = (memberId: string) => `quvera.healthConnect.phone.${memberId}`;
+
+/** What the server tells this phone from the member's others by. For the next member it has another name. */
+export const thisPhone = async () => {
+  if (!signedIn) return undefined;
+  const key = phoneKey(signedIn);
+  const known = await keyValueStore.get(key);
+  if (known) return known;
+  const made = newId();
+  await keyValueStore.set(key, made);
+  return made;
+};
+
 export const keepHealthConnectFor = async (memberId: string) => {
   signedIn = memberId;
 };
@@ -39,4 +53,5 @@ export const leaveHealthConnect = async () => {
 export const eraseHealthConnection = async (memberId: string) => {
   if ((await keyValueStore.get(KEY)) === memberId) await keyValueStore.remove(KEY);
   if ((await keyValueStore.get(SYNC_KEY))?.startsWith(`${memberId} `)) await keyValueStore.remove(SYNC_KEY);
+  await keyValueStore.remove(phoneKey(memberId));
 };

@@ -6,7 +6,7 @@ import { diffDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 import { getGrantedHealthConnectRecords, noPermissions, stillConnected } from './access';
-import { connectedMember, lastSync } from './connectedMember';
+import { connectedMember, lastSync, thisPhone } from './connectedMember';
 import { buildSyncSamples } from './fold/buildSyncSamples';
 import { findHealthConnectDevice, HEALTH_CONNECT_DEVICE } from './healthConnectDevice';
 import { readHealthConnectDays } from './reading/readHealthConnectDays';
@@ -82,7 +82,7 @@ export const syncHealthConnect = async ({ days }: { days?: number } = {}) => {
     await report(device, error);
     throw error;
   }
-  const result = await syncDevice(device.id, batch);
+  const result = await syncDevice(device.id, { ...batch, phone: await thisPhone() });
   if (memberId) await lastSync.keep(memberId, began).catch(() => undefined);
   return { result, days: batch.samples.length };
 };

@@ -105,7 +105,6 @@ const loseAnswer = () => {
   };
 };
 
-const SYNC_KEY = 'quvera.healthConnect.lastSync';
 const password = 'long-enough-1';
 
 /** Signs in on a second phone, which has never seen the watch, and goes back to the first. */
@@ -115,13 +114,14 @@ const syncAnotherPhone = async (email: string) => {
   const answer = await loginRequest({ email, password });
   if (!('tokens' in answer)) throw new Error('The second phone is not let in');
   await storeTokens(answer.tokens.accessToken, answer.tokens.refreshToken);
-  const ownStore = await keyValueStore.get(SYNC_KEY);
-  await keyValueStore.remove(SYNC_KEY);
+  const keys = (await keyValueStore.keys()).filter((key) => /lastSync|phone/.test(key));
+  const kept = await Promise.all(keys.map(async (key) => [key, await keyValueStore.get(key)] as const));
+  await keyValueStore.remove(...keys);
   healthConnect.total = async () => null;
   healthConnect.readPage = async () => ({ readings: [] });
   await syncHealthConnect();
   Object.assign(healthConnect, { total, readPage });
-  await keyValueStore.set(SYNC_KEY, ownStore!);
+  for (const [key, value] of kept) await keyValueStore.set(key, value!);
   await storeTokens(own.accessToken!, own.refreshToken!);
 };
 
@@ -190,3 +190,29 @@ test.each([1, 2, 3, 4])(
   },
   60_000,
 );
+
+test('a workout that was deleted on the watch goes also after the phone has signed in anew', async () => {
+  setNow(new Date());
+  resetHealthConnect();
+  answerHealthRequest(HEALTH_CONNECT_RECORDS);
+  await healthConnect.requestReading(HEALTH_CONNECT_RECORDS);
+  await signUp('anew');
+  await syncHealthConnect();
+  const [newest, ...others] = await fetchDeviceWorkouts(90);
+
+  const answer = await loginRequest({ email: 'anew@syncs.example', password });
+  if (!('tokens' in answer)) throw new Error('The phone is not let in');
+  await storeTokens(answer.tokens.accessToken, answer.tokens.refreshToken);
+  const { readPage } = healthConnect;
+  healthConnect.readPage = async (type, range, token) => {
+    const page = await readPage(type, range, token);
+    if (type !== 'ExerciseSession') return page;
+    const start = Date.parse(newest!.startedAt);
+    const isLeft = (reading: object) =>
+      !('startTime' in reading) || Math.abs(Date.parse(String(reading.startTime)) - start) > 5 * MINUTE_MS;
+    return { ...page, readings: page.readings.filter(isLeft) };
+  };
+  await syncHealthConnect();
+  healthConnect.readPage = readPage;
+  expect(await fetchDeviceWorkouts(90)).toEqual(others);
+});

@@ -1,9 +1,10 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logMindfulness, newLogId, todayMindfulnessLogsQuery } from '../../../api/mindfulnessLogs';
+import { logMindfulness, todayMindfulnessLogsQuery } from '../../../api/mindfulnessLogs';
 import { streaksQuery } from '../../../api/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { newId } from '../../../lib/newId';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
@@ -44,7 +45,7 @@ export function MindfulnessCard() {
   const session = sessionOf(form);
   const log = () => {
     if (!session) return;
-    id.current ??= newLogId();
+    id.current ??= newId();
     mutate(
       { ...session, id: id.current },
       { onSuccess: () => change((current) => afterLogging(current, form)) },

@@ -11,6 +11,7 @@ import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
+import { thisPhone } from '../../healthConnect/connectedMember';
 import { refreshAfterHealthSync } from '../../healthConnect/connection/refreshAfterHealthSync';
 import { buildSample, EMPTY_FORM, FIELDS, hasSkippedValues, IMPORT_FIELDS } from './buildSample';
 
@@ -30,7 +31,8 @@ const useImport = (onFailure: (message: string) => void) => {
   const toast = useToast();
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: ({ device, batch }: Import) => syncDevice(device.id, batch),
+    mutationFn: async ({ device, batch }: Import) =>
+      syncDevice(device.id, { ...batch, phone: await thisPhone() }),
     // Also when the sheet has been closed meanwhile: the values are in.
     onSuccess: (_answer, { device, batch }) => {
       void refreshAfterHealthSync(cache);

@@ -1,9 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import { logMindfulness, newLogId, todayMindfulnessLogsQuery } from '../../../../api/mindfulnessLogs';
+import { logMindfulness, todayMindfulnessLogsQuery } from '../../../../api/mindfulnessLogs';
 import { streaksQuery } from '../../../../api/progress';
 import { translate } from '../../../../i18n/translate';
+import { newId } from '../../../../lib/newId';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 
 export type MindfulnessLogInput = { seconds: number; type: string; note: string };
@@ -40,7 +41,7 @@ export const useLogMindfulness = () => {
   return {
     ...mutation,
     isShown,
-    send: (input: MindfulnessLogInput) => mutation.mutate({ ...input, id: newLogId() }),
+    send: (input: MindfulnessLogInput) => mutation.mutate({ ...input, id: newId() }),
     /** The same log, however late: the first one may have arrived without an answer. */
     sendAgain: () => mutation.variables && mutation.mutate(mutation.variables),
   };
