@@ -1,5 +1,6 @@
 import { type ComponentPropsWithRef, createContext, useContext } from 'react';
 import { Text as NativeText, StyleSheet } from 'react-native';
+import { keepFactsWhole } from './keepFactsWhole';
 import { enlarged, useTextLimit } from './textScale';
 import { fonts, themed } from './theme';
 
@@ -22,7 +23,13 @@ export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextP
       // A text within a text takes what it doesn't set from the one around it.
       style={enlarged(nested ? style : [styles.text, style], most)}
     >
-      {holdsElements ? <InsideText value>{children}</InsideText> : children}
+      {holdsElements ? (
+        <InsideText value>{children}</InsideText>
+      ) : typeof children === 'string' ? (
+        keepFactsWhole(children)
+      ) : (
+        children
+      )}
     </NativeText>
   );
 }

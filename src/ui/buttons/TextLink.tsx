@@ -18,6 +18,7 @@ export function TextLink({ label, spokenLabel = label, onPress, role = 'button' 
       role={role}
       aria-label={spokenLabel}
       onPress={onPress}
+      hitSlop={SIDES}
       radius={radius.sm}
       ringOffset={-6}
       pressedOpacity={0.7}
@@ -31,6 +32,8 @@ export function TextLink({ label, spokenLabel = label, onPress, role = 'button' 
 
 // A full-sized target that takes no more room than its words.
 const REACH = 14;
+// The shortest, such as "Edit", would otherwise be half a finger wide.
+const SIDES = { left: 9, right: 9 };
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

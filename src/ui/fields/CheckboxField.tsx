@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
-import { radius, spacing, themed, touch, useTheme } from '../theme';
+import { useTextScale } from '../textScale';
+import { radius, spacing, themed, touch, typography, useTheme } from '../theme';
 
 export type CheckboxFieldProps = {
   checked: boolean;
@@ -16,6 +17,7 @@ export type CheckboxFieldProps = {
 export function CheckboxField({ checked, onChange, label, children }: CheckboxFieldProps) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const levelWithFirstLine = { marginTop: (typography.body.lineHeight * useTextScale() - BOX) / 2 };
   return (
     <PressSurface
       role="checkbox"
@@ -27,7 +29,7 @@ export function CheckboxField({ checked, onChange, label, children }: CheckboxFi
       contentStyle={styles.target}
     >
       <View style={styles.row}>
-        <View style={[styles.box, checked && styles.checkedBox]}>
+        <View style={[styles.box, levelWithFirstLine, checked && styles.checkedBox]}>
           {checked && <Icon name="check" size={14} strokeWidth={3} color={colors.textOnAccent} />}
         </View>
         <View style={styles.content}>{children}</View>
@@ -36,14 +38,15 @@ export function CheckboxField({ checked, onChange, label, children }: CheckboxFi
   );
 }
 
+const BOX = 20;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     target: { justifyContent: 'center', minHeight: touch.min },
     row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm + spacing.xs },
     box: {
-      width: 20,
-      height: 20,
-      marginTop: 2, // level with the first line of text
+      width: BOX,
+      height: BOX,
       alignItems: 'center',
       justifyContent: 'center',
       borderRadius: 5,

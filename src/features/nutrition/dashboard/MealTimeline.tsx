@@ -10,6 +10,7 @@ import type { IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/Text';
+import { useLinesInList } from '../../../ui/textScale';
 import { type ColorRoles, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { IconTile } from './IconTile';
 import { plannedMealsToday } from './plannedMeals';
@@ -127,6 +128,7 @@ function MealTile({ onPress, ...about }: MealTileProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const { meal, line, end, spoken } = useTileTexts(about);
+  const lines = useLinesInList();
   const { slot, logged, planned } = about;
   const isEmpty = logged.length === 0 && planned.length === 0;
   return (
@@ -143,7 +145,10 @@ function MealTile({ onPress, ...about }: MealTileProps) {
       <View style={styles.texts}>
         <Text style={styles.meal}>{meal}</Text>
         {/* Of what was logged, the time stands last. */}
-        <Text numberOfLines={logged.length > 0 ? undefined : planned.length > 0 ? 1 : 2} style={styles.line}>
+        <Text
+          numberOfLines={logged.length > 0 ? undefined : planned.length > 0 ? lines : 2}
+          style={styles.line}
+        >
           {line}
         </Text>
       </View>
@@ -157,7 +162,14 @@ const useStyles = themed((colors) =>
     list: { gap: 12 },
     tile: { borderWidth: 1, borderColor: 'transparent', backgroundColor: colors.surface },
     emptyTile: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.border },
-    content: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 12 },
+    content: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 64,
+      paddingVertical: 12,
+      paddingHorizontal: spacing.md - 1, // with the border as far in as what stands on other cards
+    },
     texts: { flex: 1, minWidth: 0 },
     meal: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { radius, themed, typography, useTheme } from '../../../ui/theme';
 
 type QuickLink = { icon: IconName; label: string; onPress: () => void };
@@ -10,6 +11,8 @@ type QuickLink = { icon: IconName; label: string; onPress: () => void };
 export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
   const { colors } = useTheme();
   const styles = useStyles();
+  // Large letters need two rows.
+  const flexBasis = useTextScale() > 1.2 ? '40%' : 0;
   return (
     <View style={styles.row}>
       {links.map(({ icon, label, onPress }) => (
@@ -20,7 +23,7 @@ export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
           onPress={onPress}
           radius={radius.md}
           pressedOpacity={0.85}
-          style={styles.link}
+          style={[styles.link, { flexBasis }]}
           contentStyle={styles.content}
         >
           <Icon name={icon} size={18} color={colors.accentText} />
@@ -33,8 +36,8 @@ export function QuickLinks({ links }: { links: readonly QuickLink[] }) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', gap: 8 },
-    link: { flex: 1, minHeight: 64, backgroundColor: colors.surfaceRaised },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+    link: { flexGrow: 1, flexShrink: 1, minHeight: 64, backgroundColor: colors.surfaceRaised },
     content: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -50,7 +50,7 @@ export function IngredientChecklist({ ingredients, ticked, onTick }: IngredientC
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+    line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
     name: { ...typography.body, flex: 1, color: colors.textPrimary },
     ticked: { opacity: 0.65 }, // any paler, and it can't be read
     quantity: { ...typography.bodySmall, maxWidth: '45%', color: colors.textSecondary, textAlign: 'right' },

@@ -4,6 +4,7 @@ import type { Recipe } from '../../../api/recipes';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/Text';
+import { useLinesInList } from '../../../ui/textScale';
 import { radius, spacing, themed, typography } from '../../../ui/theme';
 import { RecipePicture } from './RecipePicture';
 import { SaveHeart } from './SaveHeart';
@@ -24,6 +25,7 @@ export const RecipeTile = memo(function RecipeTile({
 }: RecipeTileProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const lines = Math.max(2, useLinesInList());
   const { id, name, calories, imageUrl } = recipe;
   return (
     <View style={styles.cell}>
@@ -37,7 +39,7 @@ export const RecipeTile = memo(function RecipeTile({
       >
         <RecipePicture imageUrl={imageUrl} style={styles.picture} />
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={lines} style={styles.name}>
             {name}
           </Text>
           <Text style={styles.calories}>

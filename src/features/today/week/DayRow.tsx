@@ -54,7 +54,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
               : translate('ui.train.weekPlan.restDay')}
         </Text>
         {note ? (
-          <Text numberOfLines={2} style={styles.note}>
+          <Text numberOfLines={Math.max(2, lines)} style={styles.note}>
             {note}
           </Text>
         ) : null}

@@ -106,10 +106,9 @@ const useStyles = themed((colors) =>
       backgroundColor: colors.accentSoft,
     },
     lines: { flex: 1, gap: spacing.xs },
-    heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-    name: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.xs },
+    name: { ...typography.h3, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
     chip: {
-      maxWidth: '45%',
       paddingHorizontal: 10,
       paddingVertical: 3,
       borderRadius: radius.pill,

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
-import { fonts, radius, spacing, themed, touch } from '../../../../ui/theme';
+import { fonts, layout, radius, spacing, themed, touch } from '../../../../ui/theme';
 import { DEVICE_CATEGORIES } from './deviceCatalogue';
 
 type CategoryChipsProps = {
@@ -46,9 +46,10 @@ export function CategoryChips({ selected, onSelect }: CategoryChipsProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    strip: { flexGrow: 0 },
+    // As wide as the screen, so that a chip that goes on behind its edge is cut off there.
+    strip: { flexGrow: 0, marginHorizontal: -layout.screenPadding },
     // Room for the ring around a chip that the keyboard has reached.
-    row: { gap: spacing.sm, padding: 4 },
+    row: { gap: spacing.sm, paddingHorizontal: layout.screenPadding, paddingVertical: spacing.xs },
     chip: { minHeight: 40, backgroundColor: colors.surfaceRaised },
     selectedChip: { backgroundColor: colors.accent },
     label: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textSecondary },

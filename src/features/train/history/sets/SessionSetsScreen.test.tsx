@@ -67,7 +67,8 @@ afterEach(() => {
   resetNetwork();
 });
 
-const textsIn = (pattern: RegExp) => screen.getAllByText(pattern).map((text) => text.props.children);
+const textsIn = (pattern: RegExp) =>
+  screen.getAllByText(pattern).map((text) => text.props.children.replaceAll('\u00a0', ' '));
 
 test('sets stand by exercise and number, named as the session had them before the plan changed', async () => {
   session = {
