@@ -48,6 +48,23 @@ test('a member sees their devices and signs the others out', async () => {
   assert.deepEqual(await sessions(token), [own]);
 });
 
+test('a phone that was thrown out finishes nothing that it had begun', async () => {
+  const { request, signUp } = startTestServer();
+  const { email, password, ...owner } = await signUp();
+  const logIn = (typed: string) =>
+    request<SignedInResponse>('POST', '/auth/login', { body: { email, password: typed } });
+  const { data: thief } = await logIn(password);
+  // Passwords take their time, by design.
+  const change = request('PATCH', '/users/me/password', {
+    token: thief.tokens.accessToken,
+    body: { currentPassword: password, newPassword: 'taken over' },
+  });
+  await request('POST', '/users/me/sessions/revoke-others', { token: owner.accessToken });
+  assert.equal((await change).status, 401);
+  assert.equal((await request('GET', '/users/me', { token: owner.accessToken })).status, 200);
+  assert.equal((await logIn('taken over')).status, 401);
+});
+
 test('a phone that changes hands gets the messages of its new member only', async () => {
   const { request, signUp, services } = startTestServer();
   const [asha, ravi] = [await signUp(), await signUp()];

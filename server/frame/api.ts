@@ -5,7 +5,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import * as v from 'valibot';
 import type { AddRoute, Area, AreaRequest, Method, Schemas, ServerContext, Tools } from './area';
-import { caller } from './caller';
+import { caller, refuseIfThrownOut } from './caller';
 import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
 import { Failure, notFound } from './failures';
 import { parse, tzOffsetMinutes } from './schemas';
@@ -126,11 +126,13 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
   return lineOf(context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address);
 };
 
-const answer = async ({ input, handler }: Route, context: ServerContext, settings: Settings) => {
+const answer = async ({ input, handler }: Route, context: ServerContext, { db, settings }: Services) => {
+  const body = input.body && parse(input.body, await readBody(context));
+  if (body) refuseIfThrownOut(db);
   const given = await handler({
     params: context.req.param(),
     query: input.query && parse(input.query, context.req.query()),
-    body: input.body && parse(input.body, await readBody(context)),
+    body,
     address: senderOf(context, settings),
     context,
   });
@@ -176,9 +178,7 @@ export const createApi = (services: Services, areas: Area[]) => {
         throw tooLarge();
       },
     });
-    api.on(route.method, route.path, signedIn, limited, (context) =>
-      answer(route, context, services.settings),
-    );
+    api.on(route.method, route.path, signedIn, limited, (context) => answer(route, context, services));
   }
   api.all('*', (context) => envelope(context, notFound()));
   return api;

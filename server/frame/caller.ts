@@ -1,7 +1,19 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import type { Member } from '../store/accounts';
+import type { Db } from '../store/database';
+import { Failure } from './failures';
 
 export type Caller = { member: Member; sessionId: string };
 
 /** Who sent the request that is being answered; nobody in areas that need no sign-in. */
 export const caller = new AsyncLocalStorage<Caller>();
+
+/**
+ * For whatever comes after a wait, such as for the rest of a slow request: a phone that was thrown out meanwhile must not
+ * finish what it had begun.
+ */
+export const refuseIfThrownOut = (db: Db) => {
+  const found = caller.getStore();
+  if (!found || db.sessions.find({ id: found.sessionId, memberId: found.member.id })) return;
+  throw new Failure(401, 'unauthorized', 'Please sign in again.');
+};
