@@ -44,7 +44,9 @@ test('a whole workout, set by set, with a look at something else in between', as
   await finishButton(page).click();
   await expect(page.getByText('Workout Complete!')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Back to Workouts').click();
+  // The second tap of a hasty finger falls on the tab bar.
+  await button(page, 'Back to Workouts').dblclick();
+  await expect(page).toHaveURL('/train');
   await today.click();
   await expect(page.getByText('Workout completed')).toBeVisible();
   await expectAccessible(page);

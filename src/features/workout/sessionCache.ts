@@ -36,6 +36,21 @@ export const changeExercises = async (
   else client.invalidateQueries({ queryKey });
 };
 
+/** A workout that is over isn't offered to go on with, however long the server takes to give the history again. */
+export const endCachedSession = (
+  client: QueryClient,
+  sessionId: string,
+  end: Pick<WorkoutSession, 'status' | 'completedAt'>,
+) => {
+  updateCachedSession(client, sessionId, (session) => ({ ...session, ...end }));
+  const { queryKey } = workoutHistoryQuery();
+  // An answer from before the end would bring the workout back.
+  client.cancelQueries({ queryKey });
+  client.setQueryData(queryKey, (history) =>
+    history?.map((session) => (session.id === sessionId ? { ...session, ...end } : session)),
+  );
+};
+
 /** Has what depends on the sets of these sessions read again. */
 export const refreshSessions = (client: QueryClient, sessionIds: string[]) => {
   if (sessionIds.length === 0) return;

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { isRefusal } from '../../api/http/errors';
 import { refreshFollowedPrograms } from '../../api/programs';
 import {
   startWorkoutSession,
@@ -43,7 +44,11 @@ const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSess
 /** Begins the workout, or goes on with today's, and gives the id of its session. */
 export const startWorkout = async (cache: QueryClient, workoutId: string): Promise<string> => {
   const hadWaitingSets = offlineSets.waitingFor() > 0;
-  const session = await startWorkoutSession(workoutId);
+  const session = await startWorkoutSession(workoutId).catch((failure) => {
+    // If only the answer was lost, there is a workout to go on with by now.
+    if (!isRefusal(failure)) cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+    throw failure;
+  });
   const { queryKey } = workoutSessionQuery(session.id);
   // The workout can now go on without a network.
   cache.setQueryData(queryKey, session);

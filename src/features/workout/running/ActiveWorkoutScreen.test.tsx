@@ -8,6 +8,7 @@ import {
   type SetInput,
   type SetLog,
   type WorkoutSession,
+  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../api/workoutSessions';
 import type { WorkoutSettings } from '../../../api/workoutSettings';
@@ -17,6 +18,7 @@ import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { Text } from '../../../ui/Text';
 import { setOfflineSetsUser, startOfflineSets } from '../queue/offlineSets';
 import { setValues } from '../queue/setValues';
 import { ActiveWorkoutScreen } from './ActiveWorkoutScreen';
@@ -50,6 +52,7 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 let settings: Partial<WorkoutSettings>;
 let isSessionHeldBack: boolean;
 let sets: SetLog[];
+let status: WorkoutSession['status'];
 let stopOfflineSets = () => {};
 
 const open = async () => {
@@ -59,6 +62,7 @@ const open = async () => {
     { ...SESSION, currentExerciseIndex: 1 },
     { updatedAt: 1 },
   );
+  cache.setQueryData(workoutHistoryQuery().queryKey, [SESSION]);
   stopOfflineSets = startOfflineSets(cache);
   const app = render(
     <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
@@ -71,6 +75,7 @@ const open = async () => {
                 component={ActiveWorkoutScreen}
                 initialParams={{ workoutId: 'w1', sessionId: 's1' }}
               />
+              <Stack.Screen name="WorkoutComplete">{() => <Text>It is over</Text>}</Stack.Screen>
             </Stack.Navigator>
           </NavigationContainer>
         </ToastProvider>
@@ -78,7 +83,7 @@ const open = async () => {
     </SafeAreaInsetsContext>,
   );
   await pass(0.1);
-  return app;
+  return { unmount: app.unmount, cache };
 };
 /** In steps, between which React draws. */
 const pass = async (seconds: number) => {
@@ -95,11 +100,16 @@ beforeEach(() => {
   settings = {};
   isSessionHeldBack = false;
   sets = [];
+  status = 'in_progress';
   setOfflineSetsUser('asha');
   startFakeServer(async ({ line, body }) => {
     if (line === 'GET /workouts/w1') return [200, { id: 'w1', name: 'Leg day', exercises: [] }];
     if (line === 'GET /workout-sessions/s1') {
-      return isSessionHeldBack ? new Promise(() => {}) : [200, { ...SESSION, setLogs: sets }];
+      return isSessionHeldBack ? new Promise(() => {}) : [200, { ...SESSION, status, setLogs: sets }];
+    }
+    if (line.endsWith('/complete')) {
+      status = 'completed';
+      return 'no answer';
     }
     if (line.endsWith('/sets')) {
       const set = { id: `set-${sets.length}`, loggedAt: SESSION.startedAt, ...setValues(body as SetInput) };
@@ -251,4 +261,14 @@ test('a refused move leads back to the exercise', async () => {
     { title: "Couldn't move to the next exercise", message: 'It is over.' },
   ]);
   expect(screen.getByRole('heading', { name: 'Squat' })).toBeOnTheScreen();
+});
+
+test('a finish whose answer is lost ends the workout, and nothing offers to go on with it', async () => {
+  const { cache } = await open();
+  await press('Finish workout');
+  act(() => answerDialog('Finish workout'));
+  await pass(1);
+  expect(screen.getByText('It is over')).toBeOnTheScreen();
+  const history = cache.getQueryData(workoutHistoryQuery().queryKey);
+  expect(history?.map((session) => session.status)).toEqual(['completed']);
 });

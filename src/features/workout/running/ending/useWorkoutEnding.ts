@@ -1,22 +1,26 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, isOfflineError, isRefusal } from '../../../../api/http/errors';
 import { PLANS_KEY } from '../../../../api/plans';
 import { refreshFollowedPrograms } from '../../../../api/programs';
 import {
   abandonWorkoutSession,
   completeWorkoutSession,
+  fetchWorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../../api/workoutSessions';
+import { withinTime } from '../../../../auth/withinTime';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { exitTaskToHome } from '../../../../navigation/focusedTasks';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
+import { clock } from '../../../../platform/clock';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { useIsShown } from '../../../../ui/useIsShown';
 import { flushOfflineSets, isOnline, waitingFor } from '../../queue/offlineSets';
+import { endCachedSession } from '../../sessionCache';
 import { clearSwaps } from '../../swaps';
 import { leaveWithoutPrompt } from './leaveWithoutPrompt';
 import { useLeaveGuard } from './useLeaveGuard';
@@ -26,6 +30,9 @@ type WorkoutEnding = {
   sessionId: string;
   navigation: NativeStackNavigationProp<TrainRoutes, 'ActiveWorkout'>;
 };
+
+/** Longer than a server needs to say how a workout stands. */
+const ANSWER_MS = 5000;
 
 /** The three ways out of a running workout. None of them leaves a set behind that the server doesn't have. */
 export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEnding) => {
@@ -41,6 +48,20 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   /** Whoever has left by themselves meanwhile stays where they are. */
   const leaveTo = (navigate: () => void) => {
     if (isShown.current) leaveWithoutPrompt(isLeaving, navigate);
+  };
+
+  /** If only the answer was lost, the workout is over all the same, and every set logged after that would be refused. */
+  const end = async (request: typeof completeWorkoutSession, status: 'completed' | 'abandoned') => {
+    try {
+      await request(sessionId);
+    } catch (failure) {
+      if (isRefusal(failure) || isOfflineError(failure)) throw failure;
+      const session = await withinTime(ANSWER_MS, fetchWorkoutSession(sessionId)).catch(() => null);
+      if (session?.status !== status) throw failure;
+    }
+    clearSwaps(workout.id);
+    const completedAt = status === 'completed' ? clock.now().toISOString() : null;
+    endCachedSession(cache, sessionId, { status, completedAt });
   };
 
   const complete = async () => {
@@ -60,8 +81,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
       );
       return;
     }
-    await completeWorkoutSession(sessionId);
-    clearSwaps(workout.id);
+    await end(completeWorkoutSession, 'completed');
     for (const queryKey of [
       PLANS_KEY,
       workoutHistoryQuery().queryKey,
@@ -104,8 +124,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
         );
         return;
       }
-      await abandonWorkoutSession(sessionId);
-      clearSwaps(workout.id);
+      await end(abandonWorkoutSession, 'abandoned');
       await cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
       leaveTo(() => exitTaskToHome(navigation, 'TrainDashboard'));
     } catch (failure) {
