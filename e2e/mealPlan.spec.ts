@@ -88,6 +88,21 @@ test('a meal of last week is put right, another one deleted, and the totals foll
   await sheet.getByRole('textbox', { name: 'Calories (kcal)' }).fill('-5');
   await sheet.getByRole('button', { name: 'Save' }).click();
   await expect(sheet.getByRole('alert')).toHaveText('Calories, protein, carbs and fat must be zero or more.');
+
+  // A change arrives though no answer does, and the member wants the old figure back.
+  await page.route('**/api/{meal-logs,nutrition}/**', async (route) => {
+    if (route.request().method() === 'PATCH') await route.fetch();
+    await route.fulfill({ status: 502, body: 'Bad gateway' });
+  });
+  await sheet.getByRole('textbox', { name: 'Calories (kcal)' }).fill('900');
+  await sheet.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Something went wrong').first()).toBeAttached();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await sheet.getByRole('textbox', { name: 'Calories (kcal)' }).fill('700');
+  await sheet.getByRole('button', { name: 'Save' }).click();
+  await expect(sheet).toHaveCount(0);
+  await page.getByRole('button', { name: /^Rajma chawal, 700/ }).click();
+
   await sheet.getByRole('textbox', { name: 'Calories (kcal)' }).fill('550');
   const sent = page.waitForRequest((request) => request.method() === 'PATCH');
   await sheet.getByRole('button', { name: 'Save' }).click();

@@ -31,13 +31,27 @@ const NO_DAYS: NutritionCalendarDay[] = [];
 
 /** How a month of eating went, and the place to put wrong meals right. */
 export function NutritionCalendarScreen() {
+  const [edited, setEdited] = useState<MealLog | null>(null);
+  return (
+    <>
+      <Month onEdit={setEdited} />
+      {/* Keeps what was typed also when the month can't be read any more. */}
+      <MealEditSheet
+        meal={edited}
+        onClose={() => setEdited(null)}
+        onDone={({ id }) => setEdited((current) => (current?.id === id ? null : current))}
+      />
+    </>
+  );
+}
+
+function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
   const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
   const targets = useNutritionTargets();
   const [month, setMonth] = useState(() => localDateString().slice(0, 7));
   const [selected, setSelected] = useState<string | null>(() => localDateString());
-  const [edited, setEdited] = useState<MealLog | null>(null);
   const areTargetsKnown = !useQuery(nutritionTargetsQuery()).isPending;
   const answer = useQuery(nutritionCalendarQuery(month));
   // Against general targets the days would show in colours that they don't keep.
@@ -101,7 +115,7 @@ export function NutritionCalendarScreen() {
           date={selected}
           isToday={selected === today}
           targets={areTargetsKnown ? targets : null}
-          onEdit={setEdited}
+          onEdit={onEdit}
         />
       )}
       <SectionHeader title={translate('ui.fuel.nutritionCalendar.monthlyBalance')} />
@@ -126,11 +140,6 @@ export function NutritionCalendarScreen() {
       ) : (
         <SkeletonCard lines={4} />
       )}
-      <MealEditSheet
-        meal={edited}
-        onClose={() => setEdited(null)}
-        onDone={({ id }) => setEdited((current) => (current?.id === id ? null : current))}
-      />
     </ScreenContainer>
   );
 }
