@@ -1,4 +1,4 @@
-import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
+import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutritionSummary';
@@ -34,8 +34,8 @@ export const sendMeal = async (meal: NewMeal) => {
 };
 
 /**
- * Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. Where no
- * answer comes to this either, it throws: each further try could add the meal once more.
+ * Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. Where
+ * that can't be told either, it throws: each further try could add the meal once more.
  */
 export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) => {
   const today = localDateString();
@@ -57,7 +57,7 @@ export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) =>
     return true;
   }
   for (const look of looks) {
-    if (look.status === 'rejected' && extractErrorStatus(look.reason) === undefined) throw look.reason;
+    if (look.status === 'rejected' && !isRefusal(look.reason)) throw look.reason;
   }
   return false;
 };
