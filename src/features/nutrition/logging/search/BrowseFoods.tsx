@@ -11,6 +11,7 @@ import { FoodRow } from './FoodRow';
 import { savedFor } from './foodSearch';
 import { SavedMealCard } from './SavedMealCard';
 import type { FoodActions } from './useFoodActions';
+import { useSteadyList } from './useSteadyList';
 import { WayRow } from './WayRow';
 
 type BrowseFoodsProps = Pick<FoodActions, 'logFood' | 'toggleSaved' | 'removeSaved' | 'isLogging'> & {
@@ -30,6 +31,7 @@ export const BrowseFoods = memo(function BrowseFoods({
   const styles = useStyles();
   const translate = useTranslate();
   const recent = useQuery(recentFoodsQuery());
+  const recentFoods = useSteadyList(recent.data, isLogging);
   const saved = useQuery(savedMealsQuery());
   const savedMeals = saved.data ?? NONE;
   // Hundreds of cards must not hold up the page that opens, nor the foods above them.
@@ -55,7 +57,7 @@ export const BrowseFoods = memo(function BrowseFoods({
       />
       <View style={styles.section}>
         <SectionHeader title={translate('ui.fuel.logMeal.recentFoods')} />
-        {recent.data?.map((food) => (
+        {recentFoods?.map((food) => (
           <FoodRow
             key={food.name}
             food={food}
@@ -66,7 +68,7 @@ export const BrowseFoods = memo(function BrowseFoods({
             onToggleSaved={toggleSaved}
           />
         ))}
-        {!recent.data?.length && emptyText(recent, 'ui.fuel.logMeal.recentEmpty')}
+        {!recentFoods?.length && emptyText(recent, 'ui.fuel.logMeal.recentEmpty')}
       </View>
       <View style={styles.section}>
         <SectionHeader title={translate('ui.fuel.logMeal.savedMeals')} />

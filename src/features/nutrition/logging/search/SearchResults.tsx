@@ -12,6 +12,7 @@ import { FoodRow } from './FoodRow';
 import { matchingFoods, savedFor } from './foodSearch';
 import type { FoodActions } from './useFoodActions';
 import { useGrowing } from './useGrowing';
+import { useSteadyList } from './useSteadyList';
 
 type SearchResultsProps = Pick<FoodActions, 'logFood' | 'logRecipe' | 'toggleSaved' | 'isLogging'> & {
   searched: string;
@@ -34,7 +35,8 @@ export const SearchResults = memo(function SearchResults({
     useQuery(recentFoodsQuery()),
     useQuery(recipesQuery()),
   ] as const;
-  const [{ data: saved }, { data: recent }, { data: recipes }] = answers;
+  const [{ data: saved }, { data: latest }, { data: recipes }] = answers;
+  const recent = useSteadyList(latest, isLogging);
   const found = useMemo(
     () => matchingFoods(searched, { saved: saved ?? [], recent: recent ?? [], recipes: recipes ?? [] }),
     [searched, saved, recent, recipes],
