@@ -89,5 +89,5 @@ export const renameDescription = (name: string, { amount, unit, grams }: FoodEst
   const portion = `${toHundredths(amount)} ${unit}`;
   const weight = unit === 'g' || unit === 'ml' ? '' : ` (about ${grams} g)`;
   const room = Math.max(1, MAX_DESCRIPTION_LENGTH - portion.length - weight.length - 1);
-  return `${portion} ${name.trim().slice(0, room)}${weight}`;
+  return `${portion} ${shortened(name.trim(), room)}${weight}`;
 };
