@@ -22,7 +22,9 @@ export function HealthConnectCard() {
   const styles = useStyles();
   const translate = useTranslate();
   const healthConnect = useHealthConnect();
-  const { status, granted, connected } = healthConnect;
+  const { granted, connected, checking } = healthConnect;
+  // Who is connected must not be asked to connect while the phone still says what may be read.
+  const status = checking ? undefined : healthConnect.status;
   return (
     <Card style={styles.card}>
       <View style={styles.header}>
