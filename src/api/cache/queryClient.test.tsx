@@ -3,6 +3,9 @@ import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { keyValueStore, resetKeyValueStore } from '../../platform/keyValueStore.fake';
+import { apiClient } from '../http/client';
+import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
+import { clearTokens } from '../http/tokens';
 import { clearPersistedCache, persistOptions, queryClient } from './queryClient';
 
 beforeEach(() => jest.useFakeTimers());
@@ -110,4 +113,34 @@ test('a button hears of what it sends before a second tap that comes at once', a
   fireEvent.press(screen.getByText('Send'));
   await act(async () => {});
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+const Saving = ({ onError }: { onError: () => void }) => {
+  const { mutate } = useMutation({ mutationFn: () => apiClient.put('/recovery'), onError });
+  return <Text onPress={() => mutate()}>Save</Text>;
+};
+
+test('what a member asked for tells nobody that it has failed once they have signed out', async () => {
+  const answer = later<[number]>();
+  startFakeServer(() => answer.promise);
+  const told = jest.fn();
+  const press = async () => {
+    fireEvent.press(screen.getByText('Save'));
+    await pass(10);
+  };
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Saving onError={told} />
+    </QueryClientProvider>,
+  );
+  await press();
+  await clearTokens();
+  answer.give([500]);
+  await pass(10);
+  expect(told).not.toHaveBeenCalled();
+
+  await clearPersistedCache();
+  await press();
+  expect(told).toHaveBeenCalledTimes(1);
+  stopFakeServer();
 });

@@ -1,13 +1,18 @@
-import { notifyManager, QueryClient } from '@tanstack/react-query';
+import { MutationCache, notifyManager, QueryClient } from '@tanstack/react-query';
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { isOfflineError } from '../http/errors';
+import { isOfflineError, isOutlived } from '../http/errors';
 import { withoutTag, withTag } from './answerTags';
 import { createCachePersister } from './cachePersister';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
+/** Ends nothing and tells nobody. The cache that it would hold up has been emptied since. */
+const silence = new Promise<void>(() => {});
+
 export const queryClient = new QueryClient({
+  // A button that was pressed before a sign-out would tell the next member that it has failed.
+  mutationCache: new MutationCache({ onError: (error) => (isOutlived(error) ? silence : undefined) }),
   defaultOptions: {
     queries: {
       // Without a network another try tells nothing new; `useRetryOnline` asks again when there is one.

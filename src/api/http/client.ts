@@ -42,6 +42,8 @@ export class ApiRequestError extends Error {
   refreshFailed?: true;
   /** No answer came, and the phone knew that it has no network. */
   offline?: true;
+  /** Whoever asked has signed out since: there is nobody left to hear of it. */
+  outlived?: true;
 
   constructor(request: ApiRequest, { response, code, cause }: Failure) {
     super(`${request.method} ${request.path}: ${response?.status ?? code ?? 'given up'}`, { cause });
@@ -187,6 +189,7 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   const session = tokenSession();
   // Sent again after a change of member, it would write the former one's data into the next one's account.
+  const isOutlived = () => session !== tokenSession() && !sent.options.signsIn;
   const isWanted = () => session === tokenSession() && !sent.options.signal?.aborted;
 
   for (;;) {
@@ -194,9 +197,10 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
     try {
       const answer = await send<T>(sent, accessToken);
       // Whoever asked would keep it with the next member's data.
-      if (session !== tokenSession() && !sent.options.signsIn) throw new ApiRequestError(sent, {});
+      if (isOutlived()) throw new ApiRequestError(sent, {});
       return answer;
     } catch (error) {
+      if (error instanceof ApiRequestError && isOutlived()) error.outlived = true;
       if (!(error instanceof ApiRequestError) || !isWanted()) throw error;
       // Another try would only keep the member from hearing so.
       if (!error.response && network.isOffline()) {
@@ -216,6 +220,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
       } else {
         throw error;
       }
+      if (isOutlived()) error.outlived = true;
       if (!isWanted()) throw error;
     }
   }

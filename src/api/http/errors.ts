@@ -34,6 +34,10 @@ export const passIfGone = (error: unknown) => {
   if (extractErrorStatus(error) !== 404) throw error;
 };
 
+/** Whether it concerns a member who has signed out since. */
+export const isOutlived = (error: unknown): boolean =>
+  error instanceof ApiRequestError && error.outlived === true;
+
 /** Whether nothing is wrong but the missing network, of which a banner tells on every page. */
 export const isOfflineError = (error: unknown): boolean =>
   error instanceof ApiRequestError && error.offline === true;

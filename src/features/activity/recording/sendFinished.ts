@@ -1,4 +1,5 @@
 import { type ActivityInput, createActivity } from '../../../api/activities';
+import { ApiRequestError } from '../../../api/http/client';
 import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 
@@ -18,7 +19,9 @@ export const sendFinished = async (activity: ActivityInput, hasLeft: () => boole
       if (!hasLeft() || isRefusal(error) || tries === MOST_TRIES) throw error;
       await new Promise<void>((resolve) => setTimeout(resolve, PAUSE_MS));
       // It belongs to the member who ran, not to whoever signed in since.
-      if (session !== tokenSession()) throw error;
+      if (session === tokenSession()) continue;
+      if (error instanceof ApiRequestError) error.outlived = true;
+      throw error;
     }
   }
 };
