@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { TRAINING_ANALYTICS_KEY } from '../../api/analytics';
 import {
   type SessionExercise,
   sessionSummaryQuery,
@@ -49,6 +50,7 @@ export const endCachedSession = (
   client.setQueryData(queryKey, (history) =>
     history?.map((session) => (session.id === sessionId ? { ...session, ...end } : session)),
   );
+  client.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
 };
 
 /** Has what depends on the sets of these sessions read again. */
@@ -61,6 +63,8 @@ export const refreshSessions = (client: QueryClient, sessionIds: string[]) => {
     client.cancelQueries({ queryKey });
     client.invalidateQueries({ queryKey });
   }
+  // Sets of a finished workout may have waited for a network.
+  client.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
   // The history can be megabytes long: while a workout is open it is left to the screen that closes it.
   if (!isOpen) client.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
 };

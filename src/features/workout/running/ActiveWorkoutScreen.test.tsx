@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { type TrainingAnalytics, trainingAnalyticsQuery } from '../../../api/analytics';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import {
   type SetInput,
@@ -263,12 +264,15 @@ test('a refused move leads back to the exercise', async () => {
   expect(screen.getByRole('heading', { name: 'Squat' })).toBeOnTheScreen();
 });
 
-test('a finish whose answer is lost ends the workout, and nothing offers to go on with it', async () => {
+test('a finish whose answer is lost ends the workout, and no page shows what was before', async () => {
   const { cache } = await open();
+  const analytics = trainingAnalyticsQuery('4w').queryKey;
+  cache.setQueryData(analytics, {} as TrainingAnalytics);
   await press('Finish workout');
   act(() => answerDialog('Finish workout'));
   await pass(1);
   expect(screen.getByText('It is over')).toBeOnTheScreen();
   const history = cache.getQueryData(workoutHistoryQuery().queryKey);
   expect(history?.map((session) => session.status)).toEqual(['completed']);
+  expect(cache.getQueryState(analytics)?.isInvalidated).toBe(true);
 });
