@@ -6,6 +6,7 @@ import { constants, crc32, deflateRawSync } from 'node:zlib';
  */
 export type PackedPart = { packed: Buffer; byteLength: number; checksum: number };
 
+/** Of a text with at least one letter: an empty one has no checksum that could be joined. */
 export const packPart = (text: string): PackedPart => {
   const bytes = Buffer.from(text);
   return {
