@@ -14,7 +14,8 @@ const END = packPart(']}');
  * kept in `packed_sessions`, until a trigger there takes it out because something in it has changed. What is asked for
  * next packs that one workout and joins it to the others.
  *
- * The tag names what is in the file. For whoever has that already there is no file, and nothing is read but checksums.
+ * The tag names what is in the file. The app keeps it with its saved answer (`src/api/cache/answerTags.ts`) and sends it
+ * along: if it still holds there is no file, and nothing is read but checksums.
  */
 export const packedHistory = async (db: Db, memberId: string, knownTag?: string) => {
   const pause = createPauses();
