@@ -188,12 +188,17 @@ export const dateOfSession = ({ startedOn, startedAt }: Pick<WorkoutSession, 'st
 
 const HISTORY_KEY = ['workoutHistory'];
 
+/** A workout that came or went moves all others, and each would be compared with its neighbour. */
+const isLongerOrShorter = (former: unknown, next: unknown) =>
+  Array.isArray(former) && Array.isArray(next) && former.length !== next.length;
+
 export const workoutHistoryQuery = () =>
   queryOptions({
     queryKey: HISTORY_KEY,
     queryFn: ({ client }) => fetchWorkoutHistory(client.getQueryData(HISTORY_KEY)),
     // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
-    structuralSharing: (former, next) => (isAnswer(next) ? next : replaceEqualDeep(former, next)),
+    structuralSharing: (former, next) =>
+      isAnswer(next) || isLongerOrShorter(former, next) ? next : replaceEqualDeep(former, next),
   });
 
 export const workoutSessionQuery = (sessionId: string) =>

@@ -62,6 +62,9 @@ function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
     <FlatList
       data={shown}
       numColumns={2}
+      // Rows: as many as fit on a tall phone.
+      initialNumToRender={4}
+      maxToRenderPerBatch={3}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <RecipeTile recipe={item} saved={isSaved(item.id)} onOpen={onOpen} onToggleSaved={toggle} />

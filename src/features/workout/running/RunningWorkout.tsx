@@ -116,7 +116,10 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   });
 
   // The list of the other exercises may follow a moment later than the row under the thumb.
-  const listed = useDeferredValue(sets);
+  const listed = useDeferredValue(
+    useMemo(() => ({ activeIndex: index, setLogs: sets }), [index, sets]),
+    null,
+  );
   return (
     <HeldContext value={press.isHeld}>
       <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
@@ -167,15 +170,16 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                   <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
                 </>
               )}
-              <WorkoutSheetList
-                exercises={exercises}
-                activeIndex={index}
-                setLogs={listed}
-                previousLogs={previousSets}
-                defaultRest={defaultRest}
-                disabled={!isSettled}
-                onJump={jump}
-              />
+              {listed && (
+                <WorkoutSheetList
+                  exercises={exercises}
+                  {...listed}
+                  previousLogs={previousSets}
+                  defaultRest={defaultRest}
+                  disabled={!isSettled}
+                  onJump={jump}
+                />
+              )}
               {item && item.sessionExerciseId !== null && (
                 <Button
                   variant="text"

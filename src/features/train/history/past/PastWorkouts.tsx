@@ -161,6 +161,8 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
             onPress={press}
           />
         )}
+        // At first the month fills the screen.
+        initialNumToRender={2}
         windowSize={9}
         maxToRenderPerBatch={5}
         ListHeaderComponent={header}

@@ -4,10 +4,12 @@ import { reducedMotion } from '../../../../platform/reducedMotion';
 
 const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
 
-/** The button that led to another exercise may be gone by now, and the keyboard's place in the page with it. */
-const keepKeyboard = (row: View | null) => {
-  if (Platform.OS !== 'web' || document.activeElement !== document.body) return;
-  const element = row as unknown as HTMLElement | null;
+/** The button in the list that led to another exercise goes, and would take the keyboard's place with it. */
+const keepKeyboard = (row: View | null, content: View | null) => {
+  if (Platform.OS !== 'web') return;
+  const [element, list] = [row, content] as unknown as (HTMLElement | null)[];
+  const focused = document.activeElement;
+  if (focused !== document.body && !list?.contains(focused)) return;
   // The first one changes a number: a key that is still held down must not log a set.
   element?.querySelector('button')?.focus({ preventScroll: true });
 };
@@ -46,7 +48,7 @@ export const useSteadyRow = (subject: string) => {
   });
 
   const scrollToRow = (isNew: boolean, kept: number | undefined) => {
-    if (isNew) keepKeyboard(row.current);
+    if (isNew) keepKeyboard(row.current, content.current);
     const [offset, room, place] = [scrolled(), placeOf(frame.current), placeOf(row.current)];
     if (offset === null || !room || (!place && !isNew)) return;
     const lowest = isNew ? room.top + room.height * LOWEST_SHARE : room.bottom - (place?.height ?? 0);
