@@ -194,7 +194,9 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
   const current = async () => (await menuButton.getAttribute('aria-label'))!.replace('More actions for ', '');
   const shown = async () => {
     const titles = await page.getByRole('heading', { level: 3 }).allTextContents();
-    return [await current(), ...titles.map((title) => title.replace(/^[A-Z]\d · /, ''))].sort();
+    // Short names beside a dot are held together by blanks that don't break.
+    const names = titles.map((title) => title.replace(/\s/g, ' ').replace(/^[A-Z]\d · /, ''));
+    return [await current(), ...names].sort();
   };
   const dismiss = async () => {
     const ok = page.getByRole('button', { name: 'OK', exact: true });
