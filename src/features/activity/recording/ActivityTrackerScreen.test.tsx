@@ -137,9 +137,11 @@ test('who wants silence and a dark screen gets them', async () => {
   expect([staysAwake(), spoken]).toEqual([false, []]);
 });
 
-test('the second tap of the finger that finished a run does not throw it away', async () => {
+test('the second tap of a hasty finger neither pauses a run that begins nor throws away one that ends', async () => {
   await open();
   await press('Start run');
+  await press('Pause');
+  expect(screen.getByRole('button', { name: 'Pause' })).toBeOnTheScreen();
   await press('Finish and save');
   await press('Discard');
   expect(screen.getByRole('button', { name: 'Save run' })).toBeOnTheScreen();

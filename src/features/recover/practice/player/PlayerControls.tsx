@@ -31,12 +31,16 @@ export function PlayerControls({
   const styles = useStyles();
   const translate = useTranslate();
   const canLog = useProgress(progress, isWorthLogging);
+  // Also for pausing and resuming, which one button does.
+  const { take } = useHold();
   return (
     <>
       <ActionButton
         icon={paused ? 'play' : 'pause'}
         label={translate(paused ? `ui.recover.${player}.resume` : `ui.recover.${player}.pause`)}
-        onPress={onPause}
+        onPress={() => {
+          if (take()) onPause();
+        }}
       />
       {ending ? (
         <>
