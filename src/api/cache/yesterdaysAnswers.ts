@@ -1,6 +1,7 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
 import { localDateString } from '../../lib/dates/localDate';
 import { clock } from '../../platform/clock';
+import { DEVICES_KEY } from '../devices';
 import { todayMealLogsQuery } from '../mealLogs';
 import { todayMindfulnessLogsQuery } from '../mindfulnessLogs';
 import { NUTRITION_KEY } from '../nutritionSummary';
@@ -38,8 +39,9 @@ const hasTravelled = (now: Date) => {
 /**
  * Food, water and readiness of a day that is over must not stand as today's: they are emptied and asked for again.
  * The next workout is only asked for again, because without a network the old one is what the member trains by;
- * so are the weeks of their programmes, and the other figures of the Recover tab, which carry their dates. After a
- * flight, what was eaten on either side of midnight may belong to another day: until that is known, the old list stands.
+ * so are the weeks of their programmes, what devices have sent, and the other figures of the Recover tab, which carry
+ * their dates. After a flight, what was eaten on either side of midnight may belong to another day: until that is known,
+ * the old list stands.
  * Runs whenever a day may have passed unseen: after the saved cache is restored, when the app comes back to
  * the foreground, and when a screen that shows these answers gains focus.
  */
@@ -52,7 +54,7 @@ export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => 
   }
   void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
   refreshFollowedPrograms(cache, predicate);
-  void cache.invalidateQueries({ queryKey: RECOVERY_KEY, predicate });
+  for (const queryKey of [RECOVERY_KEY, DEVICES_KEY]) void cache.invalidateQueries({ queryKey, predicate });
   if (!hasTravelled(now)) return;
   for (const queryKey of [...OF_TODAY.map((query) => query.queryKey), NUTRITION_KEY]) {
     void cache.invalidateQueries({ queryKey }, { cancelRefetch: false });

@@ -5,6 +5,7 @@ import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
 import { useSpokenHint } from '../../../ui/useSpokenHint';
+import { useTimeAgo } from '../../../ui/useTimeAgo';
 import { deviceLine, type SummaryDevice } from './deviceTexts';
 
 type DeviceLineProps = { device: SummaryDevice; onPress: () => void };
@@ -13,7 +14,7 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const line = deviceLine(device, translate);
+  const line = deviceLine(device, useTimeAgo(device.lastSyncAt), translate);
   const hint = useSpokenHint(line);
   return (
     <PressSurface

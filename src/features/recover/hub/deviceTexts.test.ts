@@ -17,7 +17,7 @@ test.each<[string, Partial<Device>, string, boolean]>([
   ['no longer connected', { status: 'disconnected' }, 'Health Connect · Synced Never', true],
 ])('a device %s', (_, part, line, isMissing) => {
   const device = { ...PHONE, ...part };
-  expect(deviceLine(device, translate)).toBe(line);
+  expect(deviceLine(device, 'Never', translate)).toBe(line);
   expect(isWithoutDevice({ device, stress: null, insight: null })).toBe(isMissing);
 });
 

@@ -1,6 +1,5 @@
 import type { RecoverySummary } from '../../../api/recovery';
 import type { translate as Translate } from '../../../i18n/translate';
-import { timeAgo } from '../../../lib/dates/timeAgo';
 import { PROVIDER_LABEL } from '../../../lib/healthProviders';
 
 export type SummaryDevice = NonNullable<RecoverySummary['device']>;
@@ -16,9 +15,9 @@ const sourceOf = ({ name, provider }: SummaryDevice, translate: typeof Translate
 };
 
 /** Where the figures come from and how fresh they are. */
-export const deviceLine = (device: SummaryDevice, translate: typeof Translate) => {
+export const deviceLine = (device: SummaryDevice, time: string, translate: typeof Translate) => {
   const source = sourceOf(device, translate);
   return device.status === 'error'
     ? translate('ui.recover.recover.deviceLineError', { source })
-    : translate('ui.recover.recover.deviceLineSynced', { source, time: timeAgo(device.lastSyncAt) });
+    : translate('ui.recover.recover.deviceLineSynced', { source, time });
 };

@@ -8,11 +8,14 @@ import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/Text';
 import { useLinesInList } from '../../../../ui/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme';
+import { useLocalDate } from '../../../../ui/useLocalDate';
 import { formatStream, streamSub } from './streamTexts';
 
 export function DataStreams() {
   const translate = useTranslate();
   const { data: streams, isPending, isError, refetch } = useQuery(dataStreamsQuery());
+  // At midnight, what was today's no longer is.
+  useLocalDate();
   if (isPending) return <SkeletonCard lines={4} />;
   if (isError) {
     return <ErrorState message={translate('ui.recover.syncDashboard.streamsLoadError')} onRetry={refetch} />;

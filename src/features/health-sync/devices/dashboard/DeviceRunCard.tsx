@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceSyncStatus } from '../../../../api/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { Card } from '../../../../ui/cards/Card';
 import { ActionButton } from '../../../../ui/recover/ActionButton';
 import { Text } from '../../../../ui/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme';
+import { useTimeAgo } from '../../../../ui/useTimeAgo';
 
 type DeviceRunCardProps = { status: DeviceSyncStatus; onImport: () => void; onRemove: () => void };
 
@@ -13,11 +13,12 @@ type DeviceRunCardProps = { status: DeviceSyncStatus; onImport: () => void; onRe
 export function DeviceRunCard({ status: { device, latestRun }, onImport, onRemove }: DeviceRunCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const time = useTimeAgo(latestRun?.finishedAt ?? latestRun?.startedAt);
   const lastRun = () => {
     if (!latestRun) return translate('ui.recover.syncDashboard.neverSynced');
     if (latestRun.status !== 'success') return translate('ui.recover.syncDashboard.lastSyncFailed');
     return translate('ui.recover.syncDashboard.lastSyncRecords', {
-      time: timeAgo(latestRun.finishedAt ?? latestRun.startedAt),
+      time,
       count: latestRun.recordsIngested,
     });
   };

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceSyncStatus } from '../../../../api/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { clock } from '../../../../platform/clock';
 import { Card } from '../../../../ui/cards/Card';
 import { ProgressRing } from '../../../../ui/charts/ProgressRing';
 import { ActionButton } from '../../../../ui/recover/ActionButton';
 import { Text } from '../../../../ui/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { useTimeAgo } from '../../../../ui/useTimeAgo';
 import { lastSyncOf, syncHealthShare } from './syncHealth';
 
 type SyncHealthCardProps = { devices: DeviceSyncStatus[]; onAdd: () => void; onSync: () => void };
@@ -16,6 +16,7 @@ export function SyncHealthCard({ devices, onAdd, onSync }: SyncHealthCardProps) 
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const time = useTimeAgo(lastSyncOf(devices));
   const share = syncHealthShare(devices, clock.now());
   return (
     <Card variant="outlined" style={styles.card}>
@@ -25,7 +26,7 @@ export function SyncHealthCard({ devices, onAdd, onSync }: SyncHealthCardProps) 
         </Text>
         <Text style={styles.last}>
           {devices.length
-            ? translate('ui.recover.syncDashboard.lastSyncColon', { time: timeAgo(lastSyncOf(devices)) })
+            ? translate('ui.recover.syncDashboard.lastSyncColon', { time })
             : translate('ui.recover.syncDashboard.noDevicesConnected')}
         </Text>
         <ActionButton

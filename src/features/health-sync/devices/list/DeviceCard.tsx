@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Device, DeviceKind, DeviceStatus } from '../../../../api/devices';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
 import { CircleButton } from '../../../../ui/recover/CircleButton';
 import { Text } from '../../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { useTimeAgo } from '../../../../ui/useTimeAgo';
 import { DeviceTile } from '../DeviceTile';
 import { KIND_ICON, providerName } from '../deviceLook';
 import { StatusBadge } from '../StatusBadge';
@@ -35,6 +35,7 @@ export function DeviceCard({ device, onOpen, onSync }: DeviceCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { name, kind, provider, status, batteryPct, lastSyncAt, lastError } = device;
+  const time = useTimeAgo(lastSyncAt);
   return (
     <Card variant="outlined" style={styles.card}>
       <PressSurface
@@ -66,7 +67,7 @@ export function DeviceCard({ device, onOpen, onSync }: DeviceCardProps) {
               <Icon name="refresh-cw" size={14} color={colors.textMuted} />
               <Text style={styles.line}>
                 {lastSyncAt
-                  ? translate('ui.recover.connectedDevices.syncedAgo', { time: timeAgo(lastSyncAt) })
+                  ? translate('ui.recover.connectedDevices.syncedAgo', { time })
                   : translate('ui.recover.connectedDevices.neverSynced')}
               </Text>
             </View>

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Device, DeviceStatus } from '../../../../api/devices';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { timeAgo } from '../../../../lib/dates/timeAgo';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { useTimeAgo } from '../../../../ui/useTimeAgo';
 import { DeviceTile } from '../DeviceTile';
 import { StatusBadge } from '../StatusBadge';
 
@@ -22,8 +22,9 @@ export function DeviceSummary({ device }: { device: Device }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { name, status, lastSyncAt, batteryPct } = device;
+  const time = useTimeAgo(lastSyncAt);
   const synced = lastSyncAt
-    ? translate('ui.more.appleHealthDevices.syncedAgo', { time: timeAgo(lastSyncAt) })
+    ? translate('ui.more.appleHealthDevices.syncedAgo', { time })
     : translate('ui.more.appleHealthDevices.neverSynced');
   return (
     <Card variant="outlined" style={styles.card}>
