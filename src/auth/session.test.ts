@@ -142,6 +142,23 @@ test('a member whose session was ended elsewhere is signed out at the next reque
   expect(await keyValueStore.keys()).toEqual([]);
 });
 
+test('a phone that slept until its new access token was too old asks for another one', async () => {
+  await ashasPhone();
+  let refreshes = 0;
+  startFakeServer(({ line, token }) => {
+    if (line === 'POST /auth/refresh') {
+      refreshes += 1;
+      return [
+        200,
+        { tokens: { accessToken: `asha-${refreshes + 1}`, refreshToken: `asha-r${refreshes + 1}` } },
+      ];
+    }
+    return token === 'asha-3' ? [200, { user: asha, onboardingCompleted: true }] : [401];
+  });
+  const { session } = await start();
+  expect(session.state().user).toEqual(asha);
+});
+
 test('a signal lost just after the refusal puts that off to the next request', async () => {
   await ashasPhone();
   startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
@@ -381,30 +398,32 @@ describe('signing out', () => {
 
   const ended: [number, unknown] = [401, { error: { code: 'unauthorized' } }];
   const unknown: [number, unknown] = [401, { error: { code: 'invalid_credentials' } }];
-  test.each<[string, 'no answer' | [number, unknown], [number, unknown], [number, unknown], boolean]>([
-    ['lost, and the account is gone', 'no answer', ended, unknown, true],
-    ['refused, since an earlier one came through', ended, ended, unknown, true],
-    [
-      'lost on its way to the server',
-      'no answer',
-      [200, { user: asha, onboardingCompleted: true }],
-      unknown,
-      false,
-    ],
-    ['refused, since another phone has ended the session', ended, ended, [200, signedIn(asha)], false],
-  ])('a deletion is %s', async (_how, deletion, profile, signIn, isGone) => {
+  const inOrder: [number, unknown] = [200, { user: asha, onboardingCompleted: true }];
+  type Answer = 'no answer' | [number, unknown];
+  test.each<[string, deletions: Answer[], profile: [number, unknown], signIn: [number, unknown], boolean]>([
+    ['lost, and the account is gone', ['no answer'], ended, unknown, true],
+    ['lost, and at the next try the account is gone', ['no answer', ended], ended, unknown, true],
+    ['lost on its way to the server', ['no answer'], inOrder, unknown, false],
+    ['lost, and another phone has ended the session', ['no answer'], ended, [200, signedIn(asha)], false],
+    ['refused, since another phone has ended the session', [ended], ended, unknown, false],
+  ])('a deletion is %s', async (_how, deletions, profile, signIn, isGone) => {
     const { deleteAccount, notes } = await withNotes('server answers');
-    startFakeServer(({ line }) => {
-      if (line === 'DELETE /users/me') return deletion;
-      if (line === 'GET /users/me') return profile;
-      return line === 'POST /auth/login' ? signIn : ended;
-    });
-    const outcome = deleteAccount({ password: 'right' }).then(
-      () => true,
-      () => false,
-    );
-    await pass(10_000);
-    expect(await outcome).toBe(isGone);
+    let outcome = false;
+    for (const [place, deletion] of deletions.entries()) {
+      startFakeServer(({ line }) => {
+        if (line === 'DELETE /users/me') return deletion;
+        if (place < deletions.length - 1) return 'no answer';
+        if (line === 'GET /users/me') return profile;
+        return line === 'POST /auth/login' ? signIn : ended;
+      });
+      const deleting = deleteAccount({ password: 'right' }).then(
+        () => true,
+        () => false,
+      );
+      await pass(10_000);
+      outcome = await deleting;
+    }
+    expect(outcome).toBe(isGone);
     expect(notes.includes('erase cycle of asha')).toBe(isGone);
   });
 });

@@ -4,6 +4,7 @@ import {
   updateProfile as updateProfileRequest,
 } from '../api/account';
 import {
+  type AuthResponse,
   type Credentials,
   fetchMe,
   loginRequest,
@@ -29,6 +30,7 @@ import { withinTime } from './withinTime';
 
 /** All tries of one question for the profile together. */
 const PROFILE_WAIT_MS = 6000;
+const ASK_AGAIN_MS = 60_000;
 const SIGN_OUT_STEP_WAIT_MS = 3000;
 /** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
 const LEAVING = 'quvera.leaving';
@@ -55,8 +57,11 @@ export const createSession = (tasks: SessionTask[]) => {
   const listeners = createListeners();
   let sessionNumber = 0;
   let latestSignIn = 0;
+  let entering: Promise<void> = Promise.resolve();
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
+  /** Whose account may be gone without the phone having heard of it. */
+  let unansweredDeletion: string | null = null;
 
   /** A step that may fail or hang without holding up the sign-out. */
   const attempt = async (step: (() => Promise<unknown>) | undefined) => {
@@ -90,30 +95,51 @@ export const createSession = (tasks: SessionTask[]) => {
     return saveCachedMe(profile);
   };
 
-  const enter = async ({ tokens, ...profile }: SignedInResponse) => {
+  const enter = async ({ tokens, ...profile }: SignedInResponse, refuseIfGivenUp: () => void) => {
+    refuseIfGivenUp();
     await secureStore.remove(LEAVING).catch(ignore);
     await storeTokens(tokens.accessToken, tokens.refreshToken);
     // A session that ended with a refused refresh has left its answers behind.
     await clearPersistedCache().catch(ignore);
     for (const task of tasks) await attempt(task.signingIn);
+    try {
+      refuseIfGivenUp();
+    } catch (givenUp) {
+      await clearTokens();
+      throw givenUp;
+    }
     sessionNumber += 1;
     await adopt(profile);
   };
 
   /** Nobody will ever use it, and the member would find it among their phones. */
-  const endUnused = async (answer: unknown) => {
-    const { tokens } = answer as Partial<SignedInResponse>;
-    if (tokens) await logoutRequest(tokens.refreshToken).catch(ignore);
+  const endUnused = async ({ tokens }: SignedInResponse) => {
+    await logoutRequest(tokens.refreshToken).catch(ignore);
   };
 
-  /** Whoever gave up waiting and signed in as somebody else must not end up in the first account after all. */
-  const unlessGivenUp = async <Answer>(request: Promise<Answer>): Promise<Answer> => {
+  /**
+   * Whoever gave up waiting and signed in as somebody else must not end up in the first account after all, nor with
+   * the name of one and the tokens of the other.
+   */
+  const signIn = async (request: Promise<AuthResponse>): Promise<AuthResponse> => {
     latestSignIn += 1;
-    const signIn = latestSignIn;
+    const own = latestSignIn;
+    const refuseIfGivenUp = () => {
+      if (own !== latestSignIn) throw new Error('Another sign-in has begun since');
+    };
     const answer = await request;
-    if (signIn === latestSignIn) return answer;
-    void endUnused(answer);
-    throw new Error('Another sign-in has begun since');
+    if (answer.twoFactorRequired) {
+      refuseIfGivenUp();
+      return answer;
+    }
+    entering = entering.catch(ignore).then(() => enter(answer, refuseIfGivenUp));
+    try {
+      await entering;
+    } catch (failure) {
+      void endUnused(answer);
+      throw failure;
+    }
+    return answer;
   };
 
   /**
@@ -147,11 +173,21 @@ export const createSession = (tasks: SessionTask[]) => {
     }
   };
 
+  /**
+   * A phone may fall asleep between a refresh and the request that waited for it, and by the time it wakes the new access
+   * token is too old as well. The session is over only when the refresh itself is refused.
+   */
+  const askOnceMore = async (refusal: unknown): Promise<Profile> => {
+    const isExpiry = isAuthRejection(refusal) && extractErrorStatus(refusal) === 401;
+    if (!isExpiry || !(await getStoredTokens()).refreshToken) throw refusal;
+    return profileInTime();
+  };
+
   /** Gives whether the server has answered, be it with a refusal. */
   const askForProfile = async (): Promise<boolean> => {
     const asking = sessionNumber;
     try {
-      const profile = await profileInTime();
+      const profile = await profileInTime().catch(askOnceMore);
       // The member's first page doesn't wait for the disk.
       if (stillIn(asking)) void adopt(profile);
       return true;
@@ -170,17 +206,32 @@ export const createSession = (tasks: SessionTask[]) => {
     return true;
   };
 
-  /** At once, and at every return of the network until the question has its answer. */
+  /**
+   * At once, at every return of the network, and now and then where the server is what was in trouble, until the
+   * question has its answer.
+   */
   const askWhenOnline = (question: () => Promise<boolean>) => {
     stopAskingAgain();
     let asking = false;
-    const stop = network.subscribe(async ({ connected, internetReachable }) => {
-      if (asking || !connected || internetReachable === false) return;
+    let isOver = false;
+    let waiting: ReturnType<typeof setTimeout> | undefined;
+    const ask = async () => {
+      if (asking || isOver || network.isOffline()) return;
       asking = true;
+      clearTimeout(waiting);
       const answered = await question().catch(() => false);
       asking = false;
       if (answered) stop();
+      else if (!isOver) waiting = setTimeout(ask, ASK_AGAIN_MS);
+    };
+    const unsubscribe = network.subscribe(({ connected, internetReachable }) => {
+      if (connected && internetReachable !== false) void ask();
     });
+    const stop = () => {
+      isOver = true;
+      clearTimeout(waiting);
+      unsubscribe();
+    };
     stopAskingAgain = stop;
   };
 
@@ -215,12 +266,14 @@ export const createSession = (tasks: SessionTask[]) => {
    * The answer to a deletion may be lost, or come when another request has already found the session ended by it. What
    * the phone keeps of the member must go all the same, but not when the session was only ended from another phone.
    */
-  const isDeleted = async (email: string, password: string, failure: unknown): Promise<boolean> => {
-    if (isRefusal(failure) && extractErrorStatus(failure) !== 401) return false;
+  const isDeleted = async ({ id, email }: User, password: string, failure: unknown): Promise<boolean> => {
+    if (!isRefusal(failure)) unansweredDeletion = id;
+    else if (unansweredDeletion !== id || extractErrorStatus(failure) !== 401) return false;
     const refused = await profileInTime().then(() => false, isAuthRejection);
     if (!refused) return false;
     try {
-      await endUnused(await loginRequest({ email, password }));
+      const answer = await loginRequest({ email, password });
+      if (!answer.twoFactorRequired) await endUnused(answer);
       return false;
     } catch (failedSignIn) {
       return extractErrorCode(failedSignIn) === 'invalid_credentials';
@@ -234,18 +287,19 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const actions = {
     login: async (credentials: Credentials): Promise<LoginOutcome> => {
-      const answer = await unlessGivenUp(loginRequest(credentials));
-      if (answer.twoFactorRequired) {
-        return { twoFactorRequired: true, twoFactorToken: answer.twoFactorToken };
-      }
-      await enter(answer);
-      return { twoFactorRequired: false };
+      const answer = await signIn(loginRequest(credentials));
+      return answer.twoFactorRequired
+        ? { twoFactorRequired: true, twoFactorToken: answer.twoFactorToken }
+        : { twoFactorRequired: false };
     },
 
-    completeTwoFactorLogin: async (twoFactorToken: string, code: string): Promise<void> =>
-      enter(await unlessGivenUp(verifyTwoFactorLoginRequest({ twoFactorToken, code }))),
+    completeTwoFactorLogin: async (twoFactorToken: string, code: string): Promise<void> => {
+      await signIn(verifyTwoFactorLoginRequest({ twoFactorToken, code }));
+    },
 
-    signup: async (data: SignupData): Promise<void> => enter(await unlessGivenUp(createAccount(data))),
+    signup: async (data: SignupData): Promise<void> => {
+      await signIn(createAccount(data));
+    },
 
     /** Signs out on the phone and on the server. */
     logout: (): Promise<void> =>
@@ -288,7 +342,7 @@ export const createSession = (tasks: SessionTask[]) => {
       try {
         await deleteAccountRequest(data);
       } catch (failure) {
-        if (!user || !(await isDeleted(user.email, data.password, failure))) throw failure;
+        if (!user || !(await isDeleted(user, data.password, failure))) throw failure;
       }
       if (user) {
         await clearDraftsForSignOutWithin(user.id);

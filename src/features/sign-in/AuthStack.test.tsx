@@ -122,6 +122,21 @@ test('an answer that comes late leaves the member where they are by then', async
   expect(screen.getByLabelText('Email').props.value).toBe('asha@quvera.example');
 });
 
+test('two taps that come before anything is drawn create one account', async () => {
+  const requests = startFakeServer(() => new Promise(() => {}));
+  await open();
+  await press('Get Started');
+  type('Full name', 'Asha Rao');
+  type('Email', 'asha@quvera.example');
+  type('Password, minimum 8 characters', 'long enough');
+  await act(async () => {
+    const { onPress, onClick } = screen.getByRole('button', { name: 'Create Account' }).props;
+    (onPress ?? onClick)();
+    (onPress ?? onClick)();
+  });
+  expect(requests).toHaveLength(1);
+});
+
 test('an invitation goes with every attempt of one visit and is then forgotten', async () => {
   const requests = startFakeServer(() => [409, { error: { code: 'email_taken' } }]);
   await captureAcquisitionContext('quvera://gym/Ab1');

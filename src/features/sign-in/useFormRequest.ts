@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 
 type FormRequest = {
   /** Whether everything the request needs has been entered. */
@@ -12,9 +12,12 @@ type FormRequest = {
 export const useFormRequest = ({ ready, send, explain }: FormRequest) => {
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState<string | null>(null);
+  // A busy phone hands over two taps before anything is drawn, and a code or a new address is good for one request.
+  const isSending = useRef(false);
 
   const submit = async () => {
-    if (!ready || loading) return;
+    if (!ready || isSending.current) return;
+    isSending.current = true;
     setError(null);
     setLoading(true);
     try {
@@ -22,6 +25,7 @@ export const useFormRequest = ({ ready, send, explain }: FormRequest) => {
     } catch (failure) {
       setError(explain(failure));
     } finally {
+      isSending.current = false;
       setLoading(false);
     }
   };
