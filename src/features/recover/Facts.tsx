@@ -13,6 +13,11 @@ export function Facts({ children }: { children: ReactNode }) {
   return <View style={layout.row}>{children}</View>;
 }
 
+/** Stands for a figure that a last row lacks, so that the others keep below those of the row above. */
+export function NoFact() {
+  return <View style={[layout.fact, { flexBasis: NARROWEST * useTextScale() }]} />;
+}
+
 type FactProps = {
   label: string;
   value: string;

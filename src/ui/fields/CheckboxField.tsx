@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { useTextScale } from '../textScale';
-import { radius, spacing, themed, touch, typography, useTheme } from '../theme';
+import { radius, spacing, themed, touch, useTheme } from '../theme';
 
 export type CheckboxFieldProps = {
   checked: boolean;
@@ -17,7 +17,7 @@ export type CheckboxFieldProps = {
 export function CheckboxField({ checked, onChange, label, children }: CheckboxFieldProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const levelWithFirstLine = { marginTop: (typography.body.lineHeight * useTextScale() - BOX) / 2 };
+  const levelWithFirstLine = { marginTop: (FIRST_LINE * useTextScale() - BOX) / 2 };
   return (
     <PressSurface
       role="checkbox"
@@ -39,6 +39,8 @@ export function CheckboxField({ checked, onChange, label, children }: CheckboxFi
 }
 
 const BOX = 20;
+/** Between the heights of a line of text and of small text: either may stand beside the box. */
+const FIRST_LINE = 22;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

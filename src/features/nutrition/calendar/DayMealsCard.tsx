@@ -8,6 +8,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 const MEAL_GROUPS: readonly { mealType: MealType; label: TextKey; icon: IconName }[] = [
   { mealType: 'breakfast', label: 'ui.fuel.nutritionCalendar.mealBreakfast', icon: 'sunrise' },
@@ -66,8 +67,16 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { name, calories, proteinG, carbsG, fatG, loggedAt, source } = meal;
+  const meta = translate('ui.fuel.nutritionCalendar.mealMeta', {
+    time: formatDate(loggedAt, activeLanguage(), { hour: 'numeric', minute: '2-digit' }),
+    protein: grams(proteinG),
+    carbs: grams(carbsG),
+    fat: grams(fatG),
+  });
+  const hint = useSpokenHint(meta);
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={translate('ui.fuel.nutritionCalendar.mealA11y', { name, kcal: calories })}
       onPress={() => onEdit(meal)}
@@ -79,13 +88,8 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <Text style={styles.small}>
-          {translate('ui.fuel.nutritionCalendar.mealMeta', {
-            time: formatDate(loggedAt, activeLanguage(), { hour: 'numeric', minute: '2-digit' }),
-            protein: grams(proteinG),
-            carbs: grams(carbsG),
-            fat: grams(fatG),
-          })}
+        <Text {...hint.line} style={styles.small}>
+          {meta}
         </Text>
         {source === 'ai_estimate' && (
           <View style={styles.estimate}>

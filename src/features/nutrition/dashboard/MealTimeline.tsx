@@ -162,14 +162,7 @@ const useStyles = themed((colors) =>
     list: { gap: 12 },
     tile: { borderWidth: 1, borderColor: 'transparent', backgroundColor: colors.surface },
     emptyTile: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.border },
-    content: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      minHeight: 64,
-      paddingVertical: 12,
-      paddingHorizontal: spacing.md - 1, // with the border as far in as what stands on other cards
-    },
+    content: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 12 },
     texts: { flex: 1, minWidth: 0 },
     meal: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
     line: { ...typography.meta, color: colors.textSecondary },

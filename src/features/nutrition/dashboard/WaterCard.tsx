@@ -74,7 +74,8 @@ export function WaterCard() {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    // As far in as on the cards of the meals, which have a border.
+    card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 13 },
     texts: { flex: 1, minWidth: 0 },
     title: { ...typography.h3, lineHeight: 22, color: colors.textPrimary },
     goal: { ...typography.meta, color: colors.textSecondary },

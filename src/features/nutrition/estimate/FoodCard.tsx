@@ -44,7 +44,7 @@ export function FoodCard({
   const isRemoved = food.choice === 'removed';
   const tag = tagKey(food);
   return (
-    <Card style={styles.card}>
+    <Card role="group" aria-label={item.name} style={styles.card}>
       <View style={styles.head}>
         <PressSurface
           role="button"

@@ -6,7 +6,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/Text';
 import { themed, typography } from '../../../ui/theme';
 import { CardHeader } from '../CardHeader';
-import { Fact, Facts } from '../Facts';
+import { Fact, Facts, NoFact } from '../Facts';
 import { entryFigures } from './entryFigures';
 
 const withUnit = (value: number | null, unit = '') => (value === null ? '—' : `${value}${unit}`);
@@ -33,6 +33,7 @@ export function LogHistory({ history: { rangeDays, averages, logs } }: { history
           <Fact capitals label={translate('recover.metrics.hrv')} value={withUnit(averages.hrvMs, ' ms')} />
           <Fact capitals label={translate('recover.metrics.soreness')} value={withUnit(averages.soreness)} />
           <Fact capitals label={translate('recover.metrics.energy')} value={withUnit(averages.energyLevel)} />
+          <NoFact />
         </Facts>
       </Card>
       {logs.length > 0 && (

@@ -4,6 +4,7 @@ import { useCardStyles } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 type PracticeTextProps = { tag: string; title: string; meta: string; blurb: string };
 
@@ -25,8 +26,10 @@ export function PracticeRow({ icon, label, onPress, ...text }: PracticeRowProps)
   const { colors } = useTheme();
   const cardStyles = useCardStyles();
   const styles = useStyles();
+  const hint = useSpokenHint([text.tag, text.meta, text.blurb].join(', '));
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={label}
       onPress={onPress}
@@ -38,7 +41,7 @@ export function PracticeRow({ icon, label, onPress, ...text }: PracticeRowProps)
       <View style={styles.mark}>
         <Icon name={icon} size={22} color={colors.accentText} />
       </View>
-      <View style={styles.grows}>
+      <View {...hint.line} style={styles.grows}>
         <PracticeText {...text} />
       </View>
       <Icon name="chevron-right" color={colors.textMuted} />

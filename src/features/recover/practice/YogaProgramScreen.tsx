@@ -12,6 +12,7 @@ import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { Text } from '../../../ui/Text';
 import { useLinesInList } from '../../../ui/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { Fact, Facts } from '../Facts';
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from './content/guidedRoutine';
 import { YOGA_PROGRAMS, type YogaWeek } from './content/yogaPrograms';
@@ -95,10 +96,8 @@ export function YogaProgramScreen({
 const nameOf = ({ title }: GuidedRoutine) => title.replace(/^Week \d+ · Session \d+: /, '');
 
 function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRoutine) => void }) {
-  const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const lines = useLinesInList();
   return (
     <Card style={styles.week}>
       <Text style={styles.caption}>{translate('ui.recover.yogaProgram.weekLabel', { week: week.week })}</Text>
@@ -107,35 +106,52 @@ function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRo
       </Text>
       <Text style={styles.text}>{week.focus}</Text>
       {week.sessions.map((session, index) => (
-        <PressSurface
+        <SessionRow
           key={session.id}
-          role="button"
-          aria-label={translate('ui.recover.yogaProgram.sessionA11y', {
-            week: week.week,
-            session: index + 1,
-            title: session.title,
-          })}
-          onPress={() => onOpen(session)}
-          radius={radius.sm}
-          pressedOpacity={0.7}
-          contentStyle={styles.session}
-        >
-          <NumberBadge number={index + 1} size={28} />
-          <View style={styles.grows}>
-            <Text numberOfLines={lines} style={styles.name}>
-              {nameOf(session)}
-            </Text>
-            <Text style={styles.meta}>
-              {translate('ui.recover.yogaProgram.sessionMeta', {
-                minutes: wholeMinutes(routineSeconds(session)),
-                poses: session.steps.length,
-              })}
-            </Text>
-          </View>
-          <Icon name="chevron-right" color={colors.textMuted} />
-        </PressSurface>
+          session={session}
+          week={week.week}
+          number={index + 1}
+          onOpen={() => onOpen(session)}
+        />
       ))}
     </Card>
+  );
+}
+
+type SessionRowProps = { session: GuidedRoutine; week: number; number: number; onOpen: () => void };
+
+function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const lines = useLinesInList();
+  const title = nameOf(session);
+  const meta = translate('ui.recover.yogaProgram.sessionMeta', {
+    minutes: wholeMinutes(routineSeconds(session)),
+    poses: session.steps.length,
+  });
+  const hint = useSpokenHint(meta);
+  return (
+    <PressSurface
+      {...hint.control}
+      role="button"
+      aria-label={translate('ui.recover.yogaProgram.sessionA11y', { week, session: number, title })}
+      onPress={onOpen}
+      radius={radius.sm}
+      pressedOpacity={0.7}
+      contentStyle={styles.session}
+    >
+      <NumberBadge number={number} size={28} />
+      <View style={styles.grows}>
+        <Text numberOfLines={lines} style={styles.name}>
+          {title}
+        </Text>
+        <Text {...hint.line} style={styles.meta}>
+          {meta}
+        </Text>
+      </View>
+      <Icon name="chevron-right" color={colors.textMuted} />
+    </PressSurface>
   );
 }
 

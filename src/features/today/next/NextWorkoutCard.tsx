@@ -18,6 +18,7 @@ import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { CoachNotice } from '../../coach-plan/CoachNotice';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
 import { useActionCardStyles } from './ActionCard';
@@ -38,11 +39,17 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
   const coach = currentCoach.managed ? currentCoach : planCoach(plan);
   const { data: detail } = useQuery(workoutQuery(workout.id));
   const { data: readiness } = useQuery(readinessQuery());
+  const eyebrow = time
+    ? translate('ui.today.today.nextActionAt', { time })
+    : translate('ui.today.today.nextAction');
+  const meta = workoutMeta(workout, detail);
+  const hint = useSpokenHint(`${eyebrow}, ${meta}`);
   const openWorkout = () => dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
 
   return (
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <PressSurface
+        {...hint.control}
         role="button"
         aria-label={translate('ui.today.today.openWorkoutA11y', { name: workout.name })}
         onPress={openWorkout}
@@ -50,14 +57,10 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
         pressedOpacity={0.7}
         contentStyle={styles.upper}
       >
-        <View style={styles.lines}>
-          <Eyebrow color={colors.accentText}>
-            {time
-              ? translate('ui.today.today.nextActionAt', { time })
-              : translate('ui.today.today.nextAction')}
-          </Eyebrow>
+        <View {...hint.line} style={styles.lines}>
+          <Eyebrow color={colors.accentText}>{eyebrow}</Eyebrow>
           <Text style={actionCardStyles.title}>{workout.name}</Text>
-          <Text style={actionCardStyles.text}>{workoutMeta(workout, detail)}</Text>
+          <Text style={actionCardStyles.text}>{meta}</Text>
         </View>
         <Icon name="chevron-right" color={colors.textMuted} />
       </PressSurface>

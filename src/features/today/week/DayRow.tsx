@@ -9,6 +9,7 @@ import { spokenAs } from '../../../ui/spokenAs';
 import { Text } from '../../../ui/Text';
 import { useLinesInList } from '../../../ui/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 export type DayRowProps = {
   day: WeekPlanDay;
@@ -24,6 +25,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   const { colors } = useTheme();
   const styles = useStyles();
   const lines = useLinesInList();
+  const hint = useSpokenHint(day.note ?? undefined);
   const translate = useTranslate();
   const { kind, name, note, workoutId, done, isToday } = day;
   const rest = kind === 'rest';
@@ -54,7 +56,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
               : translate('ui.train.weekPlan.restDay')}
         </Text>
         {note ? (
-          <Text numberOfLines={Math.max(2, lines)} style={styles.note}>
+          <Text {...hint.line} numberOfLines={Math.max(2, lines)} style={styles.note}>
             {note}
           </Text>
         ) : null}
@@ -79,6 +81,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   }
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={spoken}
       onPress={open}

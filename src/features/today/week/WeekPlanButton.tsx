@@ -5,16 +5,19 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { radius } from '../../../ui/theme';
-import { WeekPlanCard } from './WeekPlanCard';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
+import { WeekPlanCard, weekHeading } from './WeekPlanCard';
 
 /** The running week of the member's programme; it opens the programme. */
 export function WeekPlanButton() {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { week, plan } = useQuery(nextWorkoutQuery()).data ?? {};
+  const hint = useSpokenHint(week ? weekHeading(week, translate).join(', ') : undefined);
   if (!week || week.finished) return null;
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={translate('ui.train.weekPlan.openWeek')}
       onPress={() => {
@@ -23,7 +26,7 @@ export function WeekPlanButton() {
       radius={radius.card}
       pressedOpacity={0.85}
     >
-      <WeekPlanCard week={week} compact />
+      <WeekPlanCard week={week} compact headingProps={hint.line} />
     </PressSurface>
   );
 }

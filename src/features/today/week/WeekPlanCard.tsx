@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import type { WeekPlan, WeekPlanDay } from '../../../api/plans';
+import type { translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { WEEKDAY_KEYS, weekdayShortKey } from '../../../lib/dates/weekdays';
 import { Card } from '../../../ui/cards/Card';
@@ -9,33 +10,43 @@ import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { DayRow } from './DayRow';
 
+/** Which week it is, and how much of it is done. */
+export const weekHeading = (
+  { days, finished, weekNumber, totalWeeks }: WeekPlan,
+  texts: typeof translate,
+) => {
+  const workoutDays = days.filter(({ kind }) => kind === 'workout');
+  return [
+    finished
+      ? texts('ui.train.weekPlan.finished')
+      : texts('ui.train.weekPlan.weekOf', { week: weekNumber, total: totalWeeks }),
+    texts('ui.train.weekPlan.doneCount', {
+      done: workoutDays.filter(({ done }) => done).length,
+      total: workoutDays.length,
+    }),
+  ];
+};
+
 export type WeekPlanCardProps = {
   week: WeekPlan;
   /** Without the list of days. */
   compact?: boolean;
+  /** For the line that says which week it is. */
+  headingProps?: ViewProps;
   onOpenWorkout?: (workoutId: string) => void;
 };
 
 /** One week of a programme at a glance. */
-export function WeekPlanCard({ week, compact = false, onOpenWorkout }: WeekPlanCardProps) {
+export function WeekPlanCard({ week, compact = false, headingProps, onOpenWorkout }: WeekPlanCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { days, byWeekday, finished, weekNumber, totalWeeks } = week;
-  const workoutDays = days.filter(({ kind }) => kind === 'workout');
+  const { days, byWeekday } = week;
+  const [title, count] = weekHeading(week, translate);
   return (
     <Card style={styles.card}>
-      <View style={styles.header}>
-        <Text style={styles.title}>
-          {finished
-            ? translate('ui.train.weekPlan.finished')
-            : translate('ui.train.weekPlan.weekOf', { week: weekNumber, total: totalWeeks })}
-        </Text>
-        <Text style={styles.count}>
-          {translate('ui.train.weekPlan.doneCount', {
-            done: workoutDays.filter(({ done }) => done).length,
-            total: workoutDays.length,
-          })}
-        </Text>
+      <View {...headingProps} style={styles.header}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.count}>{count}</Text>
       </View>
       <View aria-hidden={!compact} style={styles.strip}>
         {days.map((day, index) => (

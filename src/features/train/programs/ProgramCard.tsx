@@ -9,6 +9,7 @@ import { ListName } from '../../../ui/ListName';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { percentDone, placeInProgram } from './followedProgram';
 
 type ProgramCardProps = { entry: MyProgramEntry; onOpen: () => void; onStop: () => void };
@@ -19,11 +20,14 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
   const translate = useTranslate();
   const { name } = entry.program;
   const isCompleted = entry.status === 'completed';
+  const place = placeInProgram(entry);
+  const hint = useSpokenHint(place);
   const percent = percentDone(entry);
   const color = isCompleted ? colors.successText : colors.accentText;
   return (
     <View style={styles.card}>
       <PressSurface
+        {...hint.control}
         role="button"
         aria-label={translate(`ui.train.myPrograms.${isCompleted ? 'cardA11yCompleted' : 'cardA11yActive'}`, {
           name,
@@ -40,7 +44,9 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
           </View>
           <View style={styles.lines}>
             <ListName style={styles.name}>{name}</ListName>
-            <Text style={styles.place}>{placeInProgram(entry)}</Text>
+            <Text {...hint.line} style={styles.place}>
+              {place}
+            </Text>
             {!isCompleted && <Pill tone="accent" label={translate('ui.train.myPrograms.active')} />}
           </View>
         </View>

@@ -9,6 +9,7 @@ import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { CoachTag } from '../../coach-plan/CoachTag';
 
 type ScheduledWorkout = NonNullable<ProgramProgress['schedule']>[number];
@@ -81,11 +82,12 @@ function WorkoutRow({ workout: { name, done }, isCoached, onOpen }: WorkoutRowPr
   const styles = useStyles();
   const translate = useTranslate();
   const status = translate(`ui.train.programProgress.${done ? 'statusDone' : 'statusPending'}`);
+  const hint = useSpokenHint(status);
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={isCoached ? translate('coachPlan.openChangedWorkoutA11y', { name }) : name}
-      aria-description={status}
       onPress={onOpen}
       radius={radius.sm}
       pressedOpacity={0.7}
@@ -96,7 +98,9 @@ function WorkoutRow({ workout: { name, done }, isCoached, onOpen }: WorkoutRowPr
         <Text style={styles.name}>{name}</Text>
         {isCoached && <CoachTag label={translate('coachPlan.changedByYourCoach')} />}
       </View>
-      <Text style={[styles.status, done && { color: colors.successText }]}>{status}</Text>
+      <Text {...hint.line} style={[styles.status, done && { color: colors.successText }]}>
+        {status}
+      </Text>
       <Icon name="chevron-right" size={18} color={colors.textMuted} />
     </PressSurface>
   );

@@ -23,7 +23,7 @@ export function DeviceRunCard({ status: { device, latestRun }, onImport, onRemov
     });
   };
   return (
-    <Card variant="outlined" style={styles.card}>
+    <Card variant="outlined" role="group" aria-label={device.name} style={styles.card}>
       <View style={styles.header}>
         <Text role="heading" aria-level={2} style={styles.name}>
           {device.name}

@@ -42,7 +42,7 @@ function Row<Food extends { name: string } & Macros>({
     fat: toHundredths(food.fatG),
   });
   return (
-    <View style={styles.row}>
+    <View role="group" aria-label={name} style={styles.row}>
       <PressSurface
         role="button"
         aria-label={translate('ui.fuel.logMeal.foodA11y', { name, kcal })}

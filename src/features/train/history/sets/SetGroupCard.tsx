@@ -6,6 +6,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme';
+import { useSpokenHint } from '../../../../ui/useSpokenHint';
 import { loggedTime } from '../../../workout/exerciseTargets';
 import type { ExerciseSetGroup } from './exerciseSetGroups';
 
@@ -14,10 +15,11 @@ type SetGroupCardProps = { group: ExerciseSetGroup; unit: WeightUnit; onEdit: (s
 export function SetGroupCard({ group, unit, onEdit }: SetGroupCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const name = group.name ?? translate('ui.train.sessionSets.exerciseRemoved');
   return (
-    <Card>
+    <Card role="group" aria-label={name}>
       <Text role="heading" aria-level={2} style={styles.title}>
-        {group.name ?? translate('ui.train.sessionSets.exerciseRemoved')}
+        {name}
       </Text>
       {group.sets.map((set) => (
         <SetRow key={set.id} set={set} unit={unit} onEdit={() => onEdit(set)} />
@@ -32,8 +34,18 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
   const { setNumber: number, reps, weightKg } = set;
   const time = loggedTime(set, translate);
   const amount = { number, reps, time };
+  const line =
+    weightKg === null
+      ? translate(time ? 'ui.train.sessionSets.setLineTime' : 'ui.train.sessionSets.setLine', amount)
+      : translate(time ? 'ui.train.sessionSets.setLineTimeWeight' : 'ui.train.sessionSets.setLineWeight', {
+          ...amount,
+          weight: kgToDisplay(weightKg, unit),
+          unit,
+        });
+  const hint = useSpokenHint(line);
   return (
     <PressSurface
+      {...hint.control}
       role="button"
       aria-label={translate('ui.train.sessionSets.editSetA11y', { number })}
       onPress={onEdit}
@@ -42,13 +54,8 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
       pressedOpacity={0.7}
       contentStyle={styles.row}
     >
-      <Text style={styles.line}>
-        {weightKg === null
-          ? translate(time ? 'ui.train.sessionSets.setLineTime' : 'ui.train.sessionSets.setLine', amount)
-          : translate(
-              time ? 'ui.train.sessionSets.setLineTimeWeight' : 'ui.train.sessionSets.setLineWeight',
-              { ...amount, weight: kgToDisplay(weightKg, unit), unit },
-            )}
+      <Text {...hint.line} style={styles.line}>
+        {line}
       </Text>
       <Text style={styles.edit}>{translate('ui.train.sessionSets.edit')}</Text>
     </PressSurface>
