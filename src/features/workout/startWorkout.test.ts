@@ -95,3 +95,15 @@ test('the saved history has the started workout, once', async () => {
   await startWorkout(cache, 'w1');
   expect(cache.getQueryData(queryKey)?.map(({ id }) => id)).toEqual(['s1', 's0']);
 });
+
+test('a set that was saved while the start was on its way stays on the screen', async () => {
+  const { queryKey } = workoutSessionQuery('s1');
+  const set = { id: 'set', exerciseId: 'press', setNumber: 1 };
+  refuse = () => {
+    cache.setQueryData(queryKey, { id: 's1', setLogs: [set] } as unknown as WorkoutSession);
+    return false;
+  };
+  await startWorkout(cache, 'w1');
+  expect(cache.getQueryData(queryKey)?.setLogs).toEqual([set]);
+  expect(cache.getQueryState(queryKey)?.isInvalidated).toBe(true);
+});

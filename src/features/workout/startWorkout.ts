@@ -43,19 +43,20 @@ const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSess
 
 /** Begins the workout, or goes on with today's, and gives the id of its session. */
 export const startWorkout = async (cache: QueryClient, workoutId: string): Promise<string> => {
-  const hadWaitingSets = offlineSets.waitingFor() > 0;
+  const askedAt = Date.now();
   const session = await startWorkoutSession(workoutId).catch((failure) => {
     // If only the answer was lost, there is a workout to go on with by now.
     if (!isRefusal(failure)) cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
     throw failure;
   });
   const { queryKey } = workoutSessionQuery(session.id);
+  // A set that the server took in the meantime is in the phone's copy, and may be missing from the answer.
+  const isOvertaken = (cache.getQueryState(queryKey)?.dataUpdatedAt ?? 0) >= askedAt;
   // The workout can now go on without a network.
-  cache.setQueryData(queryKey, session);
+  if (!isOvertaken) cache.setQueryData(queryKey, session);
   addToHistory(cache, session);
   await makeSwaps(cache, session);
-  // A set that was on its way to the server at that moment may be missing from the answer.
-  if (hadWaitingSets) cache.invalidateQueries({ queryKey });
+  if (isOvertaken) cache.invalidateQueries({ queryKey });
   // Whoever starts a workout follows its programme from now on.
   if (session.programName) refreshFollowedPrograms(cache);
   return session.id;
