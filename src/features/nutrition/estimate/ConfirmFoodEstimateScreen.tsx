@@ -1,18 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { FoodEstimate } from '../../../api/foodEstimates';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { isOnTop } from '../isOnTop';
 import { FoodReview } from './FoodReview';
 import { PlainEstimateForm } from './PlainEstimateForm';
-import { type ConfirmedMeal, useLogEstimate } from './useLogEstimate';
-
-export type EstimateReviewProps = {
-  estimate: FoodEstimate;
-  isLogging: boolean;
-  onLog: (meal: ConfirmedMeal, isSaved: boolean) => void;
-  onBack: () => void;
-};
+import { useLogEstimate } from './useLogEstimate';
 
 /** Nothing of an estimate is in the diary until the member has checked it here. */
 export function ConfirmFoodEstimateScreen({

@@ -9,8 +9,8 @@ import { fonts, spacing, themed, typography } from '../../../ui/theme';
 import { NutritionBreakdown } from '../nutrients/NutritionBreakdown';
 import { mealNutrients } from '../nutrients/nutrientMaths';
 import { SaveMealTick } from '../SaveMealTick';
-import type { EstimateReviewProps } from './ConfirmFoodEstimateScreen';
 import { estimateLine, MEAL_KEYS } from './estimateLine';
+import type { EstimateReviewProps } from './estimateReview';
 import { FoodCard } from './FoodCard';
 import { type OpenSheet, ReviewSheets } from './ReviewSheets';
 import {

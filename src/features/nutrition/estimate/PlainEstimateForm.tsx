@@ -10,7 +10,7 @@ import { spacing, themed, typography } from '../../../ui/theme';
 import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import { SaveMealTick } from '../SaveMealTick';
 import { wholeStart } from '../typedNumbers';
-import type { EstimateReviewProps } from './ConfirmFoodEstimateScreen';
+import type { EstimateReviewProps } from './estimateReview';
 
 const FIGURES = {
   calories: 'ui.fuel.confirmFoodEstimate.calories',

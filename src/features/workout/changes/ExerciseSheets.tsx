@@ -1,5 +1,5 @@
+import type { OpenSheet } from '../openSheet';
 import { PlateCalculatorSheet } from '../plates/PlateCalculatorSheet';
-import type { OpenSheet } from '../running/WorkoutSheets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { readDecimal } from '../sets/setEntry';
 import { ExerciseMenu } from './ExerciseMenu';

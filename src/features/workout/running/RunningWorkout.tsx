@@ -13,6 +13,7 @@ import { Text } from '../../../ui/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme';
 import { HeldContext, useHold } from '../../../ui/useHold';
 import { useListChanges } from '../changes/useListChanges';
+import type { OpenSheet } from '../openSheet';
 import { EquipmentModeNote } from '../preview/EquipmentModeNote';
 import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
 import { type SetEntry, withOneMoreSet } from '../sets/setEntry';
@@ -33,7 +34,7 @@ import { useWorkoutClock } from './time/useWorkoutClock';
 import { useLatestCallback } from './useLatestCallback';
 import { useRunningSession } from './useRunningSession';
 import { WorkoutSheetList } from './WorkoutSheetList';
-import { type OpenSheet, WorkoutSheets } from './WorkoutSheets';
+import { WorkoutSheets } from './WorkoutSheets';
 
 type RunningWorkoutProps = {
   workout: WorkoutDetail;

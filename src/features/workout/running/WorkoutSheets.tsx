@@ -1,19 +1,10 @@
-import type { SetLog } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { AddExerciseSheet } from '../changes/AddExerciseSheet';
 import { ExerciseSheets, type ExerciseSheetsProps } from '../changes/ExerciseSheets';
 import type { SessionExerciseItem } from '../sessionExercises';
-import { type EditedRow, NextSetSheet } from '../sets/NextSetSheet';
+import { NextSetSheet } from '../sets/NextSetSheet';
 import { SetEditSheet } from '../sets/SetEditSheet';
 import type { SetTableView } from '../sets/setTable';
-
-/** What lies over the workout: one sheet at a time, and each opening is an object of its own. */
-export type OpenSheet =
-  | ({ kind: 'nextSet' } & EditedRow)
-  | { kind: 'loggedSet'; set: SetLog }
-  | { kind: 'menu' | 'superset' | 'rest' | 'plates' | 'add' }
-  /** `pauses`: the workout was running and goes on when the sheet closes. */
-  | { kind: 'safety'; pauses: boolean };
 
 type WorkoutSheetsProps = Omit<ExerciseSheetsProps, 'item' | 'view'> & {
   item?: SessionExerciseItem;
