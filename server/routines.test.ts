@@ -57,12 +57,13 @@ test('a routine keeps what the member chose, and its workout is exactly that', a
       row.exercise.id,
       row.targetSets,
       row.targetSeconds ?? row.targetReps,
+      row.targetRepsMax ?? row.targetSecondsMax,
       row.restSeconds,
     ]),
     [
-      ['deadlift', 22, 3, 0],
-      ['plank', 2, 30, 60],
-      ['brisk-walk', 1, 90, 60],
+      ['deadlift', 22, 3, 8, 0],
+      ['plank', 2, 30, null, 60],
+      ['brisk-walk', 1, 90, null, 60],
     ],
   );
 });

@@ -62,3 +62,16 @@ test.each([
   expect(cache.getQueryData(query.queryKey)?.exercises?.map(({ id }) => id)).toEqual(expected);
   close();
 });
+
+test('what a session is being read again for is still read when a change comes in between', async () => {
+  startFakeServer(() => [200, { exercises: [{ id: 'added' }] }]);
+  const cache = createCache();
+  const query = workoutSessionQuery('monday');
+  cache.setQueryData(query.queryKey, { currentExerciseIndex: 0 } as WorkoutSession);
+  const close = new QueryObserver(cache, { ...query, staleTime: 60_000 }).subscribe(() => {});
+  cache.invalidateQueries({ queryKey: query.queryKey });
+  updateCachedSession(cache, 'monday', (session) => ({ ...session, currentExerciseIndex: 1 }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(cache.getQueryData(query.queryKey)?.exercises).toEqual([{ id: 'added' }]);
+  close();
+});

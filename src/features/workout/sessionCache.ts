@@ -15,10 +15,13 @@ export const updateCachedSession = (
   update: (session: WorkoutSession) => WorkoutSession,
 ) => {
   const { queryKey } = workoutSessionQuery(sessionId);
-  if (!client.getQueryData(queryKey)) return;
+  const state = client.getQueryState(queryKey);
+  if (!state?.data) return;
   // The answer to a running request may be older than the change and would undo it on the screen.
   client.cancelQueries({ queryKey });
   client.setQueryData(queryKey, (session) => session && update(session));
+  // What it was asked for is still to be read.
+  if (state.isInvalidated || state.fetchStatus === 'fetching') client.invalidateQueries({ queryKey });
 };
 
 /** Changes the exercises of a running workout; the server answers with their whole list, or there was no change. */
