@@ -1,9 +1,15 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { useTheme } from '../theme';
+import { spacing, useTheme } from '../theme';
+
+type PageSpinnerProps = {
+  /** Where the page's first lines will be; else its place is up to what surrounds it. */
+  belowHeader?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Turns, and says so, while a whole page is on its way. */
-export function PageSpinner({ style }: { style?: StyleProp<ViewStyle> }) {
+export function PageSpinner({ belowHeader, style }: PageSpinnerProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
   return (
@@ -11,7 +17,9 @@ export function PageSpinner({ style }: { style?: StyleProp<ViewStyle> }) {
       size="large"
       color={colors.accent}
       aria-label={translate('ui.components.skeleton.loading')}
-      style={style}
+      style={[belowHeader && styles.belowHeader, style]}
     />
   );
 }
+
+const styles = StyleSheet.create({ belowHeader: { marginTop: spacing.xxl } });

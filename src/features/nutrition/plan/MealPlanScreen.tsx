@@ -58,7 +58,7 @@ export function MealPlanScreen({ navigation }: MealPlanScreenProps) {
       ) : failed ? (
         <ErrorState onRetry={answer.refetch} />
       ) : plan === undefined ? (
-        <PageSpinner style={styles.waiting} />
+        <PageSpinner belowHeader />
       ) : (
         <>
           {fault && <PlanFault text={fault} />}

@@ -52,7 +52,7 @@ function OpenRecipe(screen: RecipeDetailScreenProps) {
   }
   return (
     <ScreenContainer title={translate('ui.fuel.recipeDetail.title')} onBack={screen.navigation.goBack}>
-      {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner />}
+      {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner belowHeader />}
     </ScreenContainer>
   );
 }

@@ -37,7 +37,7 @@ export function RecipesScreen({ navigation }: RecipesScreenProps) {
       ) : catalogue.data ? (
         <RecipeGrid recipes={catalogue.data} chosen={chosen} onChoose={setChosen} onOpen={open} />
       ) : (
-        <PageSpinner />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );

@@ -15,8 +15,11 @@ export function RecoveryLogScreen() {
   useNewDay();
   const { data, isPending, isError, refetch } = useQuery(recoveryHistoryQuery());
   return (
-    <ScreenContainer title={translate('recover.title')}>
-      {isPending && <PageSpinner />}
+    <ScreenContainer
+      title={translate('recover.title')}
+      // In the header, since the forms must not move under the finger when it goes.
+      right={isPending && <PageSpinner />}
+    >
       {isError && <ErrorState onRetry={refetch} />}
       <DayLogCard />
       <MindfulnessCard />

@@ -22,7 +22,6 @@ type Props = NativeStackScreenProps<TrainRoutes, 'ExerciseDetail'>;
 
 /** How one exercise is done, and the way to train it. */
 export function ExerciseDetailScreen({ navigation, route }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const { data: exercise, isError, refetch } = useQuery(exerciseQuery(route.params.exerciseId));
   return (
@@ -35,7 +34,7 @@ export function ExerciseDetailScreen({ navigation, route }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner style={styles.loading} />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );
@@ -99,7 +98,6 @@ function LoadedExercise({ exercise, navigation }: { exercise: Exercise } & Pick<
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    loading: { marginTop: spacing.xxl },
     head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
     titles: { flex: 1, gap: 2 },
     name: { ...typography.h2, color: colors.textPrimary },

@@ -34,7 +34,7 @@ export function MyProgramsScreen({ navigation }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner style={styles.loading} />
+        <PageSpinner belowHeader />
       )}
       <PressSurface
         role="link"
@@ -117,7 +117,6 @@ function ProgramList({ title, none, children }: { title: string; none: string; c
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    loading: { marginTop: spacing.xxl },
     list: { gap: 12 },
     header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     title: { ...sectionTitleStyle, flexShrink: 1, color: colors.textPrimary },

@@ -17,7 +17,6 @@ type Props = NativeStackScreenProps<TrainRoutes, 'ProgramCompletion'>;
 
 /** What a finished programme came to, and what could follow it. */
 export function ProgramCompletionScreen({ navigation, route }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const { programId } = route.params;
   const { data: progress, isError, refetch } = useQuery(programProgressQuery(programId));
@@ -27,7 +26,7 @@ export function ProgramCompletionScreen({ navigation, route }: Props) {
         isError ? (
           <ErrorState onRetry={refetch} />
         ) : (
-          <PageSpinner style={styles.loading} />
+          <PageSpinner belowHeader />
         )
       ) : progress.status === 'completed' ? (
         <FinishedProgram
@@ -65,7 +64,6 @@ function UnfinishedCard({ progress, onViewProgress }: UnfinishedCardProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    loading: { marginTop: spacing.xxl },
     unfinished: { gap: spacing.md },
     text: { ...typography.body, color: colors.textPrimary },
   }),

@@ -39,7 +39,7 @@ export function ProgramDetailScreen({ navigation, route }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner style={styles.loading} />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );
@@ -120,7 +120,6 @@ function WorkoutRow({ workout, onOpen }: { workout: ProgramWorkout; onOpen: () =
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    loading: { marginTop: spacing.xxl },
     image: {
       width: '100%',
       height: 180,

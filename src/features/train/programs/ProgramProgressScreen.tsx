@@ -27,7 +27,6 @@ type Props = NativeStackScreenProps<TrainRoutes, 'ProgramProgress'>;
 
 /** How far the member is in a programme, and what this week still asks for. */
 export function ProgramProgressScreen({ navigation, route }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const { programId } = route.params;
   const { data: progress, isError, refetch } = useQuery(programProgressQuery(programId));
@@ -38,7 +37,7 @@ export function ProgramProgressScreen({ navigation, route }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner style={styles.loading} />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );
@@ -156,7 +155,6 @@ function StopControl({ request, onStopped }: StopControlProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    loading: { marginTop: spacing.xxl },
     heading: { alignItems: 'flex-start', gap: spacing.sm },
     name: { ...typography.h1, color: colors.textPrimary },
     ring: { alignItems: 'center', gap: 12 },

@@ -31,7 +31,6 @@ type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
 /** What a planned workout holds, and the way into it. */
 export function WorkoutDetailScreen({ navigation, route }: Props) {
-  const styles = useStyles();
   const translate = useTranslate();
   const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));
   return (
@@ -45,7 +44,7 @@ export function WorkoutDetailScreen({ navigation, route }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner style={styles.loading} />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );
@@ -151,7 +150,6 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    loading: { marginTop: spacing.xxl },
     content: { gap: spacing.md, paddingBottom: spacing.md },
     summary: { ...typography.bodySmall, color: colors.textSecondary },
     note: { gap: spacing.xs },

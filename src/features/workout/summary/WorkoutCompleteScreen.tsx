@@ -41,7 +41,7 @@ export function WorkoutCompleteScreen({
           ) : isError ? (
             <ErrorState onRetry={refetch} />
           ) : (
-            <PageSpinner style={styles.loading} />
+            <PageSpinner belowHeader />
           )}
         </View>
       </ScrollView>
@@ -62,6 +62,5 @@ export function WorkoutCompleteScreen({
 
 const styles = StyleSheet.create({
   body: { gap: spacing.md, paddingVertical: spacing.md },
-  loading: { marginTop: spacing.xl },
   footer: { gap: spacing.xs, paddingTop: spacing.sm },
 });

@@ -50,7 +50,7 @@ export function ExerciseSwapScreen({ navigation, route }: Props) {
       ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
-        <PageSpinner />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );

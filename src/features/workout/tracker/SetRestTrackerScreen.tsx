@@ -67,7 +67,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
           }}
         />
       ) : (
-        <PageSpinner />
+        <PageSpinner belowHeader />
       )}
     </ScreenContainer>
   );

@@ -39,7 +39,7 @@ function OpenCookMode(screen: RecipeCookModeScreenProps) {
   if (failed || !recipe) {
     return (
       <ScreenContainer title={translate('ui.fuel.recipeCookMode.title')} onBack={screen.navigation.goBack}>
-        {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner />}
+        {failed ? <ErrorState onRetry={answer.refetch} /> : <PageSpinner belowHeader />}
       </ScreenContainer>
     );
   }

@@ -34,7 +34,7 @@ export function HealthMetricScreen() {
         value={range}
         onChange={setRange}
       />
-      {isPending && <PageSpinner />}
+      {isPending && <PageSpinner belowHeader />}
       {isError && <ErrorState onRetry={refetch} />}
       {data && (
         <>
