@@ -20,6 +20,7 @@ import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { formatDateTime, formatDuration, formatRate, kindLabel } from '../activityFormat';
+import { stopSending } from '../recording/sendFinished';
 import { RouteMap } from './RouteMap';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'ActivityDetail'>;
@@ -39,6 +40,7 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
     mutationFn: () => deleteActivity(activityId).catch(passIfGone),
     onSuccess: () => {
       setIsDeleted(true);
+      if (activity) stopSending(activity);
       forgetActivity(cache, activityId);
       showToast(translateNow('ui.train.activityDetail.deletedToast'), 'success');
       if (navigation.isFocused()) navigation.goBack();

@@ -34,7 +34,8 @@ const useSaveActivity = (recording: Recording) => {
     // The card also goes when the member discards the recording, whose place another one takes then.
     mutationFn: ({ activity, id }: { activity: ActivityInput; id: number }) =>
       sendFinished(activity, () => !isShown.current && recording.current().id === id),
-    onSuccess: (_, { id }) => {
+    onSuccess: (saved, { id }) => {
+      if (!saved) return;
       refreshActivities(cache);
       showToast(translateNow(texts.saved), 'success');
       // The member may have given this one up and be out on the next.

@@ -1,14 +1,31 @@
 import { type ActivityInput, createActivity } from '../../../api/activities';
 import { ApiRequestError } from '../../../api/http/client';
-import { isRefusal } from '../../../api/http/errors';
+import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 
 const PAUSE_MS = 10_000;
 const MOST_TRIES = 30;
 
+const TOO_MANY_REQUESTS = 429;
+
+/** After a long run the sign-in has to be renewed first: where that got no answer, nobody has refused anything. */
+const isFinal = (error: unknown) =>
+  isRefusal(error) &&
+  extractErrorStatus(error) !== TOO_MANY_REQUESTS &&
+  !(error instanceof ApiRequestError && error.refreshFailed);
+
+type Start = Pick<ActivityInput, 'kind' | 'startedAt'>;
+
+const deleted = new Set<string>();
+const nameOf = ({ kind, startedAt }: Start) => `${kind} ${startedAt}`;
+
+/** Only the answer may have been lost: what the member has found in the list and deleted must not come back. */
+export const stopSending = (activity: Start) => deleted.add(nameOf(activity));
+
 /**
  * Whoever pressed "Save" and left the page can't press it again, and the recording went with the page: it is sent until
- * the server has it, for some minutes. Several tries make one activity, since all have the same start.
+ * the server has it, for some minutes. Several tries make one activity, since all have the same start. Gives nothing for
+ * one that was deleted meanwhile.
  */
 export const sendFinished = async (activity: ActivityInput, hasLeft: () => boolean) => {
   const session = tokenSession();
@@ -16,8 +33,9 @@ export const sendFinished = async (activity: ActivityInput, hasLeft: () => boole
     try {
       return await createActivity(activity);
     } catch (error) {
-      if (!hasLeft() || isRefusal(error) || tries === MOST_TRIES) throw error;
+      if (!hasLeft() || isFinal(error) || tries === MOST_TRIES) throw error;
       await new Promise<void>((resolve) => setTimeout(resolve, PAUSE_MS));
+      if (deleted.has(nameOf(activity))) return null;
       // It belongs to the member who ran, not to whoever signed in since.
       if (session === tokenSession()) continue;
       if (error instanceof ApiRequestError) error.outlived = true;
