@@ -88,8 +88,8 @@ const onTheirWay = new Map<string, Promise<void>>();
 
 /** Logs a meal with one tap. Tapped again before it is there, or after a lost answer, it is logged no second time. */
 export const logOnce = (meal: NewMeal, sent: SentMeal): Promise<void> => {
-  // Another member on the phone logs the same food for themselves.
-  const key = JSON.stringify([tokenSession(), meal]);
+  // Whether from its recipe or from a list, it is the same food; another member on the phone logs it for themselves.
+  const key = JSON.stringify([tokenSession(), sent.mealType, sent.name, sent.calories]);
   const sending = onTheirWay.get(key) ?? sendOnce(key, meal, sent).finally(() => onTheirWay.delete(key));
   onTheirWay.set(key, sending);
   return sending;
