@@ -10,7 +10,6 @@ import { OfflineSetSync } from '../features/workout/queue/OfflineSetSync';
 import { hasSound } from '../features/workout/running/cues/workoutNotification';
 import { appState } from '../platform/appState';
 import { loadFonts } from '../platform/fonts';
-import { noticeReader } from '../platform/noticeReader';
 import { notifications } from '../platform/notifications';
 import { DialogHost } from '../ui/dialogs/DialogHost';
 import { NotificationHost } from '../ui/dialogs/NotificationHost';
@@ -36,8 +35,6 @@ export const App = () => {
   useEffect(() => {
     initTextScale();
     notifications.showWhileOpen(hasSound);
-    // Android keeps the script running after Back has closed the app, perhaps on the sign-in pages.
-    noticeReader.comes();
     loadFonts().then(() => setFontsReady(true));
     return startLinkCapture();
   }, []);
