@@ -1,7 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
 import { AuthProvider, useAuth } from './AuthProvider';
+import type { SessionTask } from './sessionTask';
 
 test('screens follow the session', async () => {
   startFakeServer(() => [
@@ -18,6 +20,33 @@ test('screens follow the session', async () => {
   await act(() => result.current.logout());
   expect(result.current).toMatchObject({ user: null, isAuthenticated: false });
   stopFakeServer();
+});
+
+test('a window that Android opens anew shows who signed in through the last one', async () => {
+  const answer = later<[number, unknown]>();
+  startFakeServer(() => answer.promise);
+  const tasks: SessionTask[] = [];
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthProvider tasks={tasks}>{children}</AuthProvider>
+  );
+  const first = renderHook(useAuth, { wrapper });
+  await waitFor(() => expect(first.result.current.isLoading).toBe(false));
+  const signingIn = first.result.current.login({ email: 'ravi@quvera.example', password: 'x' });
+  first.unmount();
+  await secureStore.set('quvera.biometricLockEnabled', 'true');
+
+  const { result } = renderHook(useAuth, { wrapper });
+  expect(result.current.isLoading).toBe(true);
+  await act(async () => {
+    answer.give([
+      200,
+      { user: { id: 'ravi' }, onboardingCompleted: true, tokens: { accessToken: 'a', refreshToken: 'r' } },
+    ]);
+    await signingIn;
+  });
+  expect(result.current).toMatchObject({ user: { id: 'ravi' }, isLoading: false, isUnlocked: false });
+  stopFakeServer();
+  resetSecureStore();
 });
 
 test('a screen outside the provider is a mistake', () => {

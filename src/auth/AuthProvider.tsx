@@ -18,9 +18,24 @@ export type AuthContextValue = SessionState &
 
 const AuthContext = createContext<AuthContextValue | null>(null);
 
+type Door = { lock: AppLock; session: Session };
+const doors = new WeakMap<SessionTask[], Door>();
+
+/**
+ * One for as long as the script runs. Android can close the app's window and open another one meanwhile: a sign-in that
+ * still waits for its answer must not know less of who has come since than the pages do.
+ */
+const doorFor = (tasks: SessionTask[]): Door => {
+  const known = doors.get(tasks);
+  if (known) return known;
+  const lock = createAppLock();
+  const door = { lock, session: createSession([{ signingIn: lock.memberSignsIn }, ...tasks]) };
+  doors.set(tasks, door);
+  return door;
+};
+
 export const AuthProvider = ({ tasks, children }: { tasks: SessionTask[]; children: ReactNode }) => {
-  const [lock] = useState(createAppLock);
-  const [session] = useState(() => createSession([{ signingIn: lock.memberSignsIn }, ...tasks]));
+  const [{ lock, session }] = useState(() => doorFor(tasks));
   const state = useSyncExternalStore(session.subscribe, session.state);
   const lockState = useSyncExternalStore(lock.subscribe, lock.state);
   useEffect(() => lock.start(), [lock]);

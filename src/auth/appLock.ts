@@ -39,6 +39,14 @@ export const isBiometricHardwareReady = async () => {
   return hardware && enrolled;
 };
 
+const UNREAD: AppLockState = {
+  isBiometricHardwareChecked: false,
+  isBiometricHardwareReady: false,
+  isBiometricLockEnabled: false,
+  isUnlocked: true,
+  biometricLockIdleTimeoutMinutes: 0,
+};
+
 const yes = () => true;
 const no = () => false;
 
@@ -47,13 +55,7 @@ const no = () => false;
  * whoever signs in next.
  */
 export const createAppLock = () => {
-  let state: AppLockState = {
-    isBiometricHardwareChecked: false,
-    isBiometricHardwareReady: false,
-    isBiometricLockEnabled: false,
-    isUnlocked: true,
-    biometricLockIdleTimeoutMinutes: 0,
-  };
+  let state = UNREAD;
   const listeners = createListeners();
   let leftAt: number | null = null;
   let checking = false;
@@ -113,7 +115,12 @@ export const createAppLock = () => {
     /** Reads the stored settings, then locks the app after every absence; gives the way to stop. */
     start: () => {
       restore();
-      return appState.subscribe(phaseChanged);
+      const unsubscribe = appState.subscribe(phaseChanged);
+      return () => {
+        unsubscribe();
+        // A window that opens later begins like the app, locked, and shows nothing before it knows.
+        state = UNREAD;
+      };
     },
 
     /**

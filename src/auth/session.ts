@@ -56,6 +56,7 @@ export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
   const listeners = createListeners();
   let sessionNumber = 0;
+  let hasBegun = false;
   let latestSignIn = 0;
   let entering: Promise<void> = Promise.resolve();
   let leaving: Promise<void> | null = null;
@@ -356,9 +357,11 @@ export const createSession = (tasks: SessionTask[]) => {
     actions,
     state: () => state,
     subscribe: listeners.subscribe,
-    /** Restores the stored session; gives the way to stop. */
+    /** Restores the stored session, or takes up the one that is open; gives the way to stop. */
     start: () => {
-      restore();
+      if (!hasBegun) void restore();
+      else if (state.user) askWhenOnline(askForProfile);
+      hasBegun = true;
       // Only the profile tells whether this member is signed out: a change of password elsewhere does it.
       let asking = false;
       const unsubscribe = onTokensRefused(async () => {
