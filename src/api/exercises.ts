@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 import type { ExerciseVideo } from './videoAsset';
 
 export type Difficulty = 'beginner' | 'intermediate' | 'advanced';
@@ -21,10 +22,10 @@ export type Exercise = {
 };
 
 export const fetchExercises = async () =>
-  (await apiClient.get<{ items: Exercise[] }>('/exercises')).data.items;
+  (await apiClient.get<{ items: Exercise[] }>('/exercises', PATIENCE)).data.items;
 
 export const fetchExerciseDetail = async (exerciseId: string) =>
-  (await apiClient.get<Exercise>(path`/exercises/${exerciseId}`)).data;
+  (await apiClient.get<Exercise>(path`/exercises/${exerciseId}`, PATIENCE)).data;
 
 export const exercisesQuery = () => queryOptions({ queryKey: ['exercises'], queryFn: fetchExercises });
 

@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
+import { PATIENCE } from './http/patience';
 
 export type FormSubmission = {
   id: string;
@@ -20,7 +21,7 @@ export const createFormSubmission = async (submission: FormSubmissionInput) =>
   (await apiClient.post<FormSubmission>('/form-analysis', submission, { timeout: SEND_TIMEOUT_MS })).data;
 
 export const fetchFormSubmissions = async () =>
-  (await apiClient.get<{ items: FormSubmission[] }>('/form-analysis')).data.items;
+  (await apiClient.get<{ items: FormSubmission[] }>('/form-analysis', PATIENCE)).data.items;
 
 export const formSubmissionsQuery = () =>
   queryOptions({ queryKey: ['formAnalysis'], queryFn: fetchFormSubmissions });

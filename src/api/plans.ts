@@ -67,12 +67,13 @@ export type PlanChangeProposal = {
 };
 
 export const fetchCurrentPlan = async () =>
-  (await apiClient.get<{ plan: Plan | null }>('/plans/current')).data.plan ?? null;
+  (await apiClient.get<{ plan: Plan | null }>('/plans/current', PATIENCE)).data.plan ?? null;
 
 export const fetchNextWorkout = async () => {
   const params = { tzOffsetMinutes: clock.offsetMinutes() };
   const answer = await apiClient.get<{ nextWorkout: NextWorkout | null }>('/plans/current/next-workout', {
     params,
+    ...PATIENCE,
   });
   return answer.data.nextWorkout ?? null;
 };
@@ -85,7 +86,10 @@ export const retryPlanGeneration = async (planId: string) =>
 
 export const fetchPlanProposal = async () => {
   try {
-    const answer = await apiClient.get<{ proposal: PlanChangeProposal | null }>('/plans/change-proposal');
+    const answer = await apiClient.get<{ proposal: PlanChangeProposal | null }>(
+      '/plans/change-proposal',
+      PATIENCE,
+    );
     return answer.data.proposal ?? null;
   } catch (failure) {
     if (extractErrorStatus(failure) === 404) return null;

@@ -71,16 +71,17 @@ export type ProgramProgress = {
   nextProgram?: { id: string; name: string; durationWeeks: number } | null;
 };
 
-export const fetchPrograms = async () => (await apiClient.get<{ items: Program[] }>('/programs')).data.items;
+export const fetchPrograms = async () =>
+  (await apiClient.get<{ items: Program[] }>('/programs', PATIENCE)).data.items;
 
 export const fetchProgramDetail = async (programId: string) =>
-  (await apiClient.get<Program>(path`/programs/${programId}`)).data;
+  (await apiClient.get<Program>(path`/programs/${programId}`, PATIENCE)).data;
 
 export const fetchMyPrograms = async () =>
-  (await apiClient.get<{ items: MyProgramEntry[] }>('/programs/mine')).data.items;
+  (await apiClient.get<{ items: MyProgramEntry[] }>('/programs/mine', PATIENCE)).data.items;
 
 export const fetchProgramProgress = async (programId: string) =>
-  (await apiClient.get<ProgramProgress>(path`/programs/${programId}/progress`)).data;
+  (await apiClient.get<ProgramProgress>(path`/programs/${programId}/progress`, PATIENCE)).data;
 
 /** `planEnded`: the member's current plan followed this programme and ended with it. */
 export const stopProgram = async (programId: string) =>

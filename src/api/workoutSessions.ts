@@ -132,11 +132,11 @@ export const abandonWorkoutSession = async (sessionId: string) => {
 };
 
 export const fetchSessionSummary = async (sessionId: string) =>
-  (await apiClient.get<SessionSummary>(path`/workout-sessions/${sessionId}/summary`)).data;
+  (await apiClient.get<SessionSummary>(path`/workout-sessions/${sessionId}/summary`, PATIENCE)).data;
 
 /** Null clears the stored feel. */
 export const setSessionFeel = async (sessionId: string, feel: SessionFeel | null) => {
-  await apiClient.patch(path`/workout-sessions/${sessionId}/feel`, { feel });
+  await apiClient.patch(path`/workout-sessions/${sessionId}/feel`, { feel }, PATIENCE);
 };
 
 export const logWorkoutSet = async (sessionId: string, input: SetInput, options?: RequestOptions) =>
@@ -146,11 +146,15 @@ export const updateWorkoutSet = async (
   sessionId: string,
   setId: string,
   change: SetChange,
-  options?: RequestOptions,
+  options: RequestOptions = PATIENCE,
 ) =>
   (await apiClient.patch<SetLog>(path`/workout-sessions/${sessionId}/sets/${setId}`, change, options)).data;
 
-export const deleteWorkoutSet = async (sessionId: string, setId: string, options?: RequestOptions) => {
+export const deleteWorkoutSet = async (
+  sessionId: string,
+  setId: string,
+  options: RequestOptions = PATIENCE,
+) => {
   await apiClient.delete(path`/workout-sessions/${sessionId}/sets/${setId}`, options);
 };
 

@@ -25,13 +25,13 @@ export type WorkoutSettings = {
 export type ExerciseRest = { exerciseId: string; restSeconds: number };
 
 export const fetchWorkoutSettings = async () =>
-  (await apiClient.get<WorkoutSettings>('/users/me/workout-settings')).data;
+  (await apiClient.get<WorkoutSettings>('/users/me/workout-settings', PATIENCE)).data;
 
 export const updateWorkoutSettings = async (change: Partial<WorkoutSettings>) =>
   (await apiClient.patch<WorkoutSettings>('/users/me/workout-settings', change, PATIENCE)).data;
 
 export const fetchExerciseRests = async () =>
-  (await apiClient.get<{ items: ExerciseRest[] }>('/users/me/exercise-rest')).data.items;
+  (await apiClient.get<{ items: ExerciseRest[] }>('/users/me/exercise-rest', PATIENCE)).data.items;
 
 export const setExerciseRest = async (exerciseId: string, restSeconds: number) => {
   await apiClient.put(path`/users/me/exercise-rest/${exerciseId}`, { restSeconds }, PATIENCE);

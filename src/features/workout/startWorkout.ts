@@ -44,6 +44,7 @@ const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSess
 /** Begins the workout, or goes on with today's, and gives the id of its session. */
 export const startWorkout = async (cache: QueryClient, workoutId: string): Promise<string> => {
   const askedAt = Date.now();
+  const hadWaitingSets = offlineSets.waitingFor() > 0;
   const session = await startWorkoutSession(workoutId).catch((failure) => {
     // If only the answer was lost, there is a workout to go on with by now.
     if (!isRefusal(failure)) cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
@@ -56,7 +57,7 @@ export const startWorkout = async (cache: QueryClient, workoutId: string): Promi
   if (!isOvertaken) cache.setQueryData(queryKey, session);
   addToHistory(cache, session);
   await makeSwaps(cache, session);
-  if (isOvertaken) cache.invalidateQueries({ queryKey });
+  if (isOvertaken || hadWaitingSets) cache.invalidateQueries({ queryKey });
   // Whoever starts a workout follows its programme from now on.
   if (session.programName) refreshFollowedPrograms(cache);
   return session.id;

@@ -88,7 +88,10 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
   /** A change that follows its set on the first way to the server isn't waiting for a network. */
   const isKept = (answer: ChangeAnswer) => answer === 'queued' && offlineSets.statusOf(sessionId).waiting > 0;
 
+  // Corrections that wait for a network are sent one after the other: the last one is what remains.
+  const scope = { id: `set ${set.id}` };
   const save = useMutation({
+    scope,
     mutationFn: async (change: SetChange): Promise<ChangeAnswer> => {
       if (offline) return editSet(sessionId, set.id, change);
       await whenOnline();
@@ -106,6 +109,7 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
   });
 
   const remove = useMutation({
+    scope,
     mutationFn: async (): Promise<ChangeAnswer> => {
       if (offline) return removeSet(sessionId, set.id);
       await whenOnline();

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { type SentRequest, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
 import type { SetInput, SetLog, WorkoutSession } from '../../../../api/workoutSessions';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { resetNetwork, setOnline } from '../../../../platform/network.fake';
@@ -22,6 +22,7 @@ const setOf = (exerciseId: string, setNumber: number, weightKg?: number): SetLog
 
 let session: Partial<WorkoutSession>;
 let requests: SentRequest[];
+let answerChange: () => [number, unknown] | Promise<[number, unknown]>;
 let stopOfflineSets = () => {};
 
 const open = () => {
@@ -50,6 +51,7 @@ const open = () => {
 
 beforeEach(() => {
   setOfflineSetsUser('asha');
+  answerChange = () => [200, {}];
   requests = startFakeServer(({ line, body }) => {
     if (line === 'GET /workout-sessions/s1') return [200, { id: 's1', workoutId: 'w1', ...session }];
     if (line === 'GET /workouts/w1') {
@@ -58,7 +60,7 @@ beforeEach(() => {
     if (line === 'POST /workout-sessions/s1/sets') {
       return [200, { ...setOf('row', 2), ...setValues(body as SetInput), id: 'sent' }];
     }
-    return [200, {}];
+    return line.startsWith('PATCH') ? answerChange() : [200, {}];
   });
 });
 afterEach(() => {
@@ -115,4 +117,24 @@ test('the correction of a running session reaches the server with the sets that 
 
   act(() => setOnline(true));
   await waitFor(() => expect(sent()).toMatchObject([{ body: { setNumber: 2, weightKg: 65 } }]));
+});
+
+test('of two corrections made without a network, the last one remains', async () => {
+  session = { status: 'completed', setLogs: [setOf('row', 1, 60)], exercises: [] };
+  open();
+  await screen.findByText('Set 1 · 8 reps @ 60kg');
+  act(() => setOnline(false));
+  for (const weight of ['65', '70']) {
+    fireEvent.press(screen.getByRole('button', { name: 'Edit set 1' }));
+    fireEvent.changeText(await screen.findByLabelText('Weight (kg)'), weight);
+    fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+    fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  }
+  const first = later<[number, unknown]>();
+  answerChange = () => first.promise;
+  const sent = () => requests.filter(({ line }) => line.startsWith('PATCH')).map(({ body }) => body);
+  act(() => setOnline(true));
+  await waitFor(() => expect(sent()).toMatchObject([{ weightKg: 65 }]));
+  await act(async () => first.give([200, {}]));
+  await waitFor(() => expect(sent()).toMatchObject([{ weightKg: 65 }, { weightKg: 70 }]));
 });
