@@ -1,3 +1,5 @@
+import type { MealLog } from '../../api/mealLogs';
+import type { MealPlan } from '../../api/mealPlans';
 import type { Measurement } from '../../api/measurements';
 import type { Readiness } from '../../api/recovery';
 import type { Reminder } from '../../api/reminders';
@@ -5,17 +7,65 @@ import type { WorkoutSession } from '../../api/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures';
 import { todayWorkoutTime } from '../reminders/todayWorkoutTime';
 import { dayPartAt } from './dayPart';
+import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
 import { weightGoalProgress, weightGoalText } from './later/weightGoal';
 import { recoveryDetails, workoutSuitsRecovery } from './next/recoveryToday';
 import { completedSummary, setsSoFar } from './next/workoutTexts';
 
-test.each([
-  [0, 'sunrise'],
-  [11, 'sunrise'],
-  [12, 'sun'],
-  [16, 'sun'],
-  [17, 'moon'],
-])('the greeting at %i has the sign %s', (hour, icon) => expect(dayPartAt(hour).dayPartIcon).toBe(icon));
+test('the greeting, its sign and the next meal change at hours of their own', () => {
+  const spans: [string, number][] = [];
+  for (let hour = 0; hour < 24; hour++) {
+    const { greetingKey, dayPartIcon, upcomingMealType } = dayPartAt(hour);
+    const span = [greetingKey.replace(/.*good/, ''), dayPartIcon, upcomingMealType].join(' ');
+    if (span !== spans.at(-1)?.[0]) spans.push([span, hour]);
+  }
+  expect(spans).toEqual([
+    ['Morning sunrise breakfast', 0],
+    ['Morning sunrise lunch', 10],
+    ['Afternoon sun lunch', 12],
+    ['Afternoon sun snack', 14],
+    ['Evening moon dinner', 17],
+  ]);
+});
+
+describe('food', () => {
+  test('what is left of the targets, never less than nothing', () => {
+    const meals = [{ proteinG: 100.4, carbsG: 250, fatG: null }] as MealLog[];
+    expect(macrosLeft({ calories: 2000, proteinG: 150, carbsG: 200, fatG: 65 }, meals)).toEqual({
+      protein: 50,
+      carbs: 0,
+      fat: 65,
+      count: 1,
+    });
+  });
+
+  test.each([
+    [100, 'breakfast', 33],
+    [200, 'breakfast', undefined],
+    [45, 'dinner', 45],
+    [46, 'dinner', undefined],
+    [0, 'lunch', undefined],
+    [20, 'snack', undefined],
+  ] as const)('%i g of protein left at %s: aim for %s', (left, meal, aim) =>
+    expect(proteinAimG(left, meal)).toBe(aim),
+  );
+
+  const HOUR = 3_600_000;
+  const now = new Date('2026-03-05T06:00:00Z');
+  test.each([
+    ['30 hours ago', 30, 7, 2],
+    ['23 hours ago, though yesterday', 23, 7, 1],
+    ['a week ago', 7 * 24, 7, 1],
+    ['in the future', -5, 7, 1],
+    ['days ago, for no days', 50, 0, 1],
+  ])('a meal plan made %s', (_, hoursAgo, durationDays, day) => {
+    const items = [1, 2, 3].map((dayNumber) => ({ dayNumber, mealType: 'lunch' }));
+    const createdAt = new Date(now.getTime() - hoursAgo * HOUR).toISOString();
+    const plan = { status: 'generated', createdAt, durationDays, items } as MealPlan;
+    expect(plannedMeal(plan, 'lunch', now)?.dayNumber).toBe(day);
+    expect(plannedMeal({ ...plan, status: 'failed' }, 'lunch', now)).toBeUndefined();
+  });
+});
 
 describe('the weight goal', () => {
   const weighed = (...weights: (number | null)[]) =>
