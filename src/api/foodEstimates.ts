@@ -1,5 +1,6 @@
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { LONG_PATIENCE } from './http/patience';
 import type { Macros, MealLog, MealType } from './mealLogs';
 
 /** Amounts by nutrient, such as vitaminA or selenium, each in that nutrient's own unit. */
@@ -45,16 +46,14 @@ export type FoodEstimateConfirmation = Partial<Macros> & {
   items?: Omit<FoodEstimateItem, 'alt'>[];
 };
 
-/** A connection that has died without a word must not hold the member up for good. */
-const PATIENCE = { timeout: 60_000 };
-
 export const createFoodEstimate = async (request: FoodEstimateRequest) =>
-  (await apiClient.post<FoodEstimate>('/food-estimates', request, PATIENCE)).data;
+  (await apiClient.post<FoodEstimate>('/food-estimates', request, LONG_PATIENCE)).data;
 
 export const estimateIngredient = async (request: { description: string }) =>
-  (await apiClient.post<{ item: FoodEstimateItem }>('/food-estimates/ingredient', request, PATIENCE)).data
-    .item;
+  (await apiClient.post<{ item: FoodEstimateItem }>('/food-estimates/ingredient', request, LONG_PATIENCE))
+    .data.item;
 
 /** Logs the meal. */
 export const confirmFoodEstimate = async (estimateId: string, confirmation: FoodEstimateConfirmation = {}) =>
-  (await apiClient.post<MealLog>(path`/food-estimates/${estimateId}/confirm`, confirmation, PATIENCE)).data;
+  (await apiClient.post<MealLog>(path`/food-estimates/${estimateId}/confirm`, confirmation, LONG_PATIENCE))
+    .data;

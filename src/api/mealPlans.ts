@@ -29,8 +29,8 @@ export type MealPlan = {
 };
 
 export const fetchCurrentMealPlan = async () =>
-  (await apiClient.get<{ mealPlan?: MealPlan | null }>('/nutrition/meal-plans/current')).data.mealPlan ??
-  null;
+  (await apiClient.get<{ mealPlan?: MealPlan | null }>('/nutrition/meal-plans/current', PATIENCE)).data
+    .mealPlan ?? null;
 
 /** An answer that isn't "generated" leaves the plan in force as it was. */
 export const generateMealPlan = async () =>

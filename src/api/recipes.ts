@@ -22,15 +22,16 @@ export type Recipe = Macros & {
 /** 1 "Not for me" to 4 "Loved it". */
 export type RecipeRating = 1 | 2 | 3 | 4;
 
-export const fetchRecipes = async () => (await apiClient.get<{ items: Recipe[] }>('/recipes')).data.items;
+export const fetchRecipes = async () =>
+  (await apiClient.get<{ items: Recipe[] }>('/recipes', PATIENCE)).data.items;
 
 export const fetchRecipeDetail = async (recipeId: string) =>
-  (await apiClient.get<Recipe>(path`/recipes/${recipeId}`)).data;
+  (await apiClient.get<Recipe>(path`/recipes/${recipeId}`, PATIENCE)).data;
 
 type RatingAnswer = { rating?: RecipeRating | null };
 
 export const fetchRecipeRating = async (recipeId: string) =>
-  (await apiClient.get<RatingAnswer>(path`/recipes/${recipeId}/rating`)).data.rating ?? null;
+  (await apiClient.get<RatingAnswer>(path`/recipes/${recipeId}/rating`, PATIENCE)).data.rating ?? null;
 
 /** Null takes the rating back. */
 export const setRecipeRating = async (recipeId: string, rating: RecipeRating | null) => {

@@ -11,7 +11,7 @@ export type SavedMeal = { id: string; name: string } & Macros;
 export type NewSavedMeal = Omit<TypedMeal, 'mealType'>;
 
 export const fetchSavedMeals = async () =>
-  (await apiClient.get<{ items: SavedMeal[] }>('/saved-meals')).data.items;
+  (await apiClient.get<{ items: SavedMeal[] }>('/saved-meals', PATIENCE)).data.items;
 
 export const createSavedMeal = async (meal: NewSavedMeal) =>
   (await apiClient.post<SavedMeal>('/saved-meals', meal, PATIENCE)).data;

@@ -5,7 +5,7 @@ import { PATIENCE } from './http/patience';
 import type { Recipe } from './recipes';
 
 export const fetchSavedRecipes = async () =>
-  (await apiClient.get<{ items: Recipe[] }>('/saved-recipes')).data.items;
+  (await apiClient.get<{ items: Recipe[] }>('/saved-recipes', PATIENCE)).data.items;
 
 export const saveRecipe = async (recipeId: string) => {
   await apiClient.post('/saved-recipes', { recipeId }, PATIENCE);

@@ -5,7 +5,7 @@ import { PATIENCE } from './http/patience';
 export type WaterLog = { id: string; glasses: number; loggedAt: string };
 
 export const fetchTodayWaterLogs = async () =>
-  (await apiClient.get<{ items: WaterLog[] }>('/water-logs/today')).data.items;
+  (await apiClient.get<{ items: WaterLog[] }>('/water-logs/today', PATIENCE)).data.items;
 
 /** One glass when the number is left out. */
 export const logWater = async (entry: { glasses?: number } = {}) =>
