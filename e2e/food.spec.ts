@@ -69,8 +69,11 @@ test('logs the usual breakfast with two taps, and a glass of water', async ({ pa
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('img', { name: '0.5 L of 2 L of water logged today' })).toBeVisible();
 
-  // Without a network a glass is refused, and what was drunk before still stands there.
-  await page.route('**/api/water-logs**', (route) => route.abort('internetdisconnected'));
+  // Where the list can't be read either, what was drunk before still stands there, until the member looks again.
+  await page.route('**/api/water-logs', async (route) => {
+    await route.fetch();
+    await route.abort('connectionreset');
+  });
   await page.route('**/api/water-logs/today', (route) => route.abort('internetdisconnected'));
   await page.getByRole('button', { name: 'Add one glass of water (250 ml)' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
@@ -78,6 +81,10 @@ test('logs the usual breakfast with two taps, and a glass of water', async ({ pa
     timeout: 15_000,
   });
   await expect(page.getByRole('img', { name: '0.5 L of 2 L of water logged today' })).toBeVisible();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('tab', { name: 'Food' }).click();
+  await expect(page.getByRole('img', { name: '0.75 L of 2 L of water logged today' })).toBeVisible();
 });
 
 test('makes a meal of a line of text, and lets the member put it right', async ({ page }) => {
