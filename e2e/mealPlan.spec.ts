@@ -28,8 +28,19 @@ test('a member has a plan of meals made, reads why, and has another one made', a
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Regenerate', exact: true }).click();
   await expect(days.nth(0)).toHaveAttribute('aria-pressed', 'true');
-  expect(await namesOf()).not.toEqual(first);
+  const second = await namesOf();
+  expect(second).not.toEqual(first);
 
+  // The next one is made as well, though its answer gets lost.
+  await page.route('**/api/nutrition/meal-plans/generate', async (route) => {
+    await route.fetch();
+    await route.abort('connectionreset');
+  });
+  await page.getByRole('button', { name: 'Regenerate meal plan' }).click();
+  await page.getByRole('button', { name: 'Regenerate', exact: true }).click();
+  const isAnother = async () => !['', String(second)].includes(String(await namesOf()));
+  await expect.poll(isAnother).toBe(true);
+  await page.unrouteAll({ behavior: 'wait' });
   const kept = await namesOf();
   const askInVain = async (status: number, json: object) => {
     await page.route('**/api/nutrition/meal-plans/generate', (route) => route.fulfill({ status, json }));

@@ -1,8 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { COACH_MANAGES_MEAL_PLAN } from '../../../api/coachPlan';
-import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
-import { currentMealPlanQuery, generateMealPlan } from '../../../api/mealPlans';
+import { extractErrorCode, extractErrorMessage, isRefusal } from '../../../api/http/errors';
+import { PATIENCE } from '../../../api/http/patience';
+import { currentMealPlanQuery, fetchCurrentMealPlan, generateMealPlan } from '../../../api/mealPlans';
+import { withinTime } from '../../../auth/withinTime';
 import { useTranslate } from '../../../i18n/useTranslate';
 
 /** Has a new plan made. One that can't be made leaves the old plan in force, and a reason to read. */
@@ -13,7 +15,18 @@ export const useMealPlanBuild = (onBuilt: () => void) => {
   const [fault, setFault] = useState<string | null>(null);
   const [isRefusedByCoach, setIsRefusedByCoach] = useState(false);
   const { mutate, isPending } = useMutation({
-    mutationFn: generateMealPlan,
+    mutationFn: async () => {
+      const former = cache.getQueryData(queryKey);
+      try {
+        return await generateMealPlan();
+      } catch (failure) {
+        if (isRefusal(failure)) throw failure;
+        // It may be in force with only the answer lost.
+        const plan = await withinTime(PATIENCE.timeout, fetchCurrentMealPlan()).catch(() => null);
+        if (!plan || plan.createdAt === former?.createdAt) throw failure;
+        return plan;
+      }
+    },
     onMutate: () => setFault(null),
     // Runs also when the member has left the page: the dashboard reads the same plan.
     onSuccess: async (answer) => {
