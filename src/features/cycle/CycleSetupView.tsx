@@ -4,7 +4,7 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { addDays } from '../../lib/dates/calendarDates';
-import { Button } from '../../ui/buttons/Button';
+import { Button, wordsAtEnd } from '../../ui/buttons/Button';
 import { Card } from '../../ui/cards/Card';
 import { useToast } from '../../ui/dialogs/ToastProvider';
 import { Chip } from '../../ui/fields/Chip';
@@ -72,6 +72,7 @@ export function CycleSetupView({ onBack }: { onBack: () => void }) {
       label={translate('ui.cycle.setup.skip')}
       disabled={saving}
       onPress={() => finish({ skip: true })}
+      style={wordsAtEnd}
     />
   );
 

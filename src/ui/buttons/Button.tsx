@@ -83,6 +83,9 @@ export function Button({
   );
 }
 
+/** For a compact text button that ends a row: its words reach the edge, not its unseen shape. */
+export const wordsAtEnd = { marginRight: -spacing.md };
+
 // Heights are smallest heights: a long word in another language may need a second line.
 const styles = StyleSheet.create({
   regular: { minHeight: 48 },

@@ -12,9 +12,11 @@ export function Pill({ label, tone = 'neutral', icon }: PillProps) {
   const tones = useTones();
   const { background, foreground } = tones[tone];
   return (
-    <View style={[styles.pill, { backgroundColor: background }]}>
-      {icon && <Icon name={icon} size={12} strokeWidth={2.5} color={foreground} />}
-      <Text style={[styles.label, { color: foreground }]}>{label}</Text>
+    <View style={styles.place}>
+      <View style={[styles.pill, { backgroundColor: background }]}>
+        {icon && <Icon name={icon} size={12} strokeWidth={2.5} color={foreground} />}
+        <Text style={[styles.label, { color: foreground }]}>{label}</Text>
+      </View>
     </View>
   );
 }
@@ -32,11 +34,12 @@ const useTones = themed(
 );
 
 const styles = StyleSheet.create({
+  // No wider than its words below other lines, and in the middle of a row that asks for that.
+  place: { flexDirection: 'row', alignItems: 'flex-start', maxWidth: '100%' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
-    maxWidth: '100%',
+    flexShrink: 1,
     gap: 4,
     paddingHorizontal: 10,
     paddingVertical: 3,

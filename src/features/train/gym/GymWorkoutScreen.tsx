@@ -7,7 +7,7 @@ import { useWorkoutSettings } from '../../../api/workoutSettings';
 import { workoutQuery } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { Button } from '../../../ui/buttons/Button';
+import { Button, wordsAtEnd } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
@@ -148,6 +148,7 @@ function WorkoutHeader({ today, workout }: Pick<PlannedWorkoutProps, 'today' | '
           disabled={change.isPending}
           label={translate(atGym ? 'ui.train.gymWorkout.switchToHome' : 'ui.train.gymWorkout.switchToGym')}
           onPress={() => change.mutate(atGym ? 'home_dumbbells_bands' : 'full_gym')}
+          style={wordsAtEnd}
         />
       </View>
     </Card>

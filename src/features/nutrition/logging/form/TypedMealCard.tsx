@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { Button } from '../../../../ui/buttons/Button';
+import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { TextField } from '../../../../ui/fields/TextField';
 import { Text } from '../../../../ui/Text';
@@ -42,6 +42,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
           label={translate('ui.fuel.logMeal.cancel')}
           disabled={isSending}
           onPress={meal.cancel}
+          style={wordsAtEnd}
         />
       </View>
       {scannedFrom && <Text style={styles.note}>{scanNote(scannedFrom)}</Text>}

@@ -3,7 +3,7 @@ import { extractErrorMessage } from '../../../../api/http/errors';
 import { fetchWorkoutHistory } from '../../../../api/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { shareCsv } from '../../../../platform/share';
-import { Button } from '../../../../ui/buttons/Button';
+import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { sessionsToCsv } from './sessionsToCsv';
 
@@ -28,7 +28,7 @@ export function ExportButton() {
       accessibilityLabel={translate('ui.train.trainingAnalytics.exportA11y')}
       disabled={isPending}
       onPress={mutate}
-      style={isPending && { opacity: 0.5 }}
+      style={[wordsAtEnd, isPending && { opacity: 0.5 }]}
     />
   );
 }
