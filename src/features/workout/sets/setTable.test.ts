@@ -84,6 +84,8 @@ test.each([
   [45, '45', 45],
 ])('a set of %d seconds is shown as %s and logged as %d seconds', (targetSeconds, reps, durationSeconds) => {
   const timed = item({ targetSeconds });
+  // Repetitions are no time.
+  expect(setTable(timed, sets({ reps: 5 }), sets({}, { reps: 5 }), entry()).next.reps).toBe(reps);
   const { next, logged } = setTable(timed, [], [], entry());
   expect(next).toMatchObject({ weight: '', reps });
   expect(workingSetInput(timed, logged, next, entry())).toEqual({

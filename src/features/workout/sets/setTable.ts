@@ -1,5 +1,5 @@
 import type { SessionSummary, SetLog } from '../../../api/workoutSessions';
-import { shownAmount, targetAmount } from '../exerciseTargets';
+import { isTimed, shownAmount, targetAmount } from '../exerciseTargets';
 import { isPendingRow, setLogsFor } from '../queue/queuedSession';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatSetValues, formatWeight, setRowLabels } from '../workoutMaths';
@@ -101,8 +101,10 @@ export const setTable = (
   });
 
   const number = straight.length + 1;
-  const lastStraight = shown(straight.at(-1));
-  const lastTime = shown(before[number - 1]);
+  // The page for details counts repetitions also where a time is planned: five of them are not five minutes.
+  const canRepeat = ({ durationSeconds }: SetLog) => !isTimed(item) || durationSeconds !== null;
+  const lastStraight = shown(straight.filter(canRepeat).at(-1));
+  const lastTime = shown(before.slice(number - 1, number).find(canRepeat));
   const texts = entry.typed ?? proposedTexts(item, lastStraight ?? lastTime);
 
   const setTarget = item.targetSets + entry.extraSets;
