@@ -368,6 +368,23 @@ describe('signing out', () => {
     expect((await start()).session.state().user).toEqual(ravi);
   });
 
+  test('a window that opens anew meanwhile asks nothing more about the member who leaves', async () => {
+    await ashasPhone();
+    startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
+    const session = createSession([]);
+    const closeWindow = session.start();
+    await pass(0);
+    const sent = startFakeServer(() => 'no answer');
+    void session.actions.logout();
+    closeWindow();
+    session.start();
+    await pass(10_000);
+    setOnline(true);
+    await pass(100_000);
+    expect(session.state().user).toBeNull();
+    expect(sent.map(({ line }) => line)).toEqual(['POST /auth/logout']);
+  });
+
   test('on this phone only: no request, and drafts stay for the member’s return', async () => {
     const { signOutLocally, notes } = await withNotes('server answers');
     await signOutLocally();

@@ -98,6 +98,9 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const enter = async ({ tokens, ...profile }: SignedInResponse, refuseIfGivenUp: () => void) => {
     refuseIfGivenUp();
+    // From here on, what the server says to a question of before concerns nobody any more.
+    sessionNumber += 1;
+    stopAskingAgain();
     await secureStore.remove(LEAVING).catch(ignore);
     await storeTokens(tokens.accessToken, tokens.refreshToken);
     // A session that ended with a refused refresh has left its answers behind.
@@ -109,7 +112,6 @@ export const createSession = (tasks: SessionTask[]) => {
       await clearTokens();
       throw givenUp;
     }
-    sessionNumber += 1;
     await adopt(profile);
   };
 
@@ -360,7 +362,7 @@ export const createSession = (tasks: SessionTask[]) => {
     /** Restores the stored session, or takes up the one that is open; gives the way to stop. */
     start: () => {
       if (!hasBegun) void restore();
-      else if (state.user) askWhenOnline(askForProfile);
+      else if (state.user && !leaving) askWhenOnline(askForProfile);
       hasBegun = true;
       // Only the profile tells whether this member is signed out: a change of password elsewhere does it.
       let asking = false;
