@@ -25,6 +25,7 @@ const createBrowser = (address: string) => {
       entries = [...entries.slice(0, shown + 1), { position, address }];
       shown += 1;
     },
+    holds: (steps) => shown + steps >= 0,
     go: (steps) => {
       setTimeout(() => {
         shown += steps;
@@ -41,6 +42,10 @@ const createBrowser = (address: string) => {
   return {
     history,
     entries: () => entries.map((entry, index) => (index === shown ? `(${entry.address})` : entry.address)),
+    dropOldest: () => {
+      entries = entries.slice(1);
+      shown -= 1;
+    },
     press: async (steps: 1 | -1) => {
       history.go(steps);
       await settled();
@@ -148,6 +153,16 @@ test.each([
 ])('%s, which nothing can show, opens %s', async (address, expected) => {
   await load(createBrowser(address));
   expect(screenName()).toBe(expected);
+});
+
+test('a tab opens also when the browser has dropped the entry of its first screen', async () => {
+  const browser = createBrowser('/train/routines');
+  await load(browser);
+  browser.dropOldest();
+  await follow(browser, openTab('Today'));
+  expect([screenName(), browser.entries()]).toEqual(['TodayHome', ['/train', '(/today)']]);
+  await browser.press(-1);
+  expect(screenName()).toBe('TrainDashboard');
 });
 
 test('beneath the lock the browser moves nothing', async () => {

@@ -52,13 +52,19 @@ export const createBrowserTrail = (browser: BrowserHistory, navigation: Navigati
       keys = [];
       isPlaced = true;
     }
-    const height = shown - base;
+    let height = shown - base;
     const changed = pages.findIndex(({ key }, index) => {
       const written = keys[base + index];
       return written && key && written !== key;
     });
     const standing = Math.min(height, top, changed < 0 ? top : changed);
-    if (standing < height) return travel(standing - height);
+    if (standing < height) {
+      if (browser.holds(standing - height)) return travel(standing - height);
+      // A full history drops entries from between others: so far away now lies a page from an earlier loading.
+      height = standing;
+      base = shown - height;
+      keys = [];
+    }
 
     for (const [index, { key, address }] of pages.slice(height).entries()) {
       if (index > 0) {

@@ -7,6 +7,8 @@ export type BrowserHistory = {
   replace(position: number, address: string): void;
   /** Adds an entry above the one shown; whatever was above it is gone. */
   push(position: number, address: string): void;
+  /** Whether the entry so many steps away belongs to the app as it was last loaded. */
+  holds(steps: number): boolean;
   /** Moves by so many entries; `moved` is told on arrival. */
   go(steps: number): void;
   /** Closes the sheet or dialog on top; false when there is none. */

@@ -12,11 +12,21 @@ const leaveTextField = () => {
   return true;
 };
 
+type Entries = { currentEntry: { index: number } | null; entries(): { sameDocument: boolean }[] };
+
+/** Not every browser tells of them. */
+const knownEntries = (): Entries | undefined => (window as { navigation?: Entries }).navigation;
+
 export const browserHistory: BrowserHistory | null = {
   address: () => window.location.pathname + window.location.search,
   position: () => window.history.state?.position ?? null,
   replace: (position, address) => window.history.replaceState({ position }, '', address),
   push: (position, address) => window.history.pushState({ position }, '', address),
+  holds(steps) {
+    const known = knownEntries();
+    if (!known?.currentEntry) return true;
+    return known.entries()[known.currentEntry.index + steps]?.sameDocument ?? false;
+  },
   go: (steps) => window.history.go(steps),
   closeDialog() {
     if (!dialogIsShown()) return false;
