@@ -66,8 +66,8 @@ export const refreshSessions = (client: QueryClient, sessionIds: string[]) => {
     client.cancelQueries({ queryKey });
     client.invalidateQueries({ queryKey });
   }
-  // Sets of a finished workout may have waited for a network.
-  client.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
   // The history can be megabytes long: while a workout is open it is left to the screen that closes it.
-  if (!isOpen) client.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+  if (isOpen) return;
+  client.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+  client.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
 };
