@@ -55,6 +55,8 @@ test('a second helping whose request got lost is not taken for the first', async
   isConnected = true;
   await tap();
   expect(logged).toHaveLength(2);
+  // What was sent before that may well be the same meal, typed anew after it had failed.
+  expect(await hasArrived(meal, [new Date(Date.parse(attemptedAt) - 1000).toISOString()])).toBe(true);
 });
 
 test('a food tapped again after a lost answer is logged once; after a refusal, or much later, again', async () => {

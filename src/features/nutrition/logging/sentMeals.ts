@@ -25,12 +25,14 @@ export const isSentMeal = (log: MealLog, meal: SentMeal, attemptedAt: string) =>
   );
 };
 
-/** The logs that this phone knows of, by id: a second helping of the same food is none of them. */
-const accountedFor = new Set<string>();
+/** Since when this phone knows of a log, by its id: a second helping that was sent later is another one. */
+const knownSince = new Map<string, number>();
+const remember = ({ id }: Pick<MealLog, 'id'>) => {
+  if (!knownSince.has(id)) knownSince.set(id, clock.now().getTime());
+};
 
 export const sendMeal = async (meal: NewMeal) => {
-  const { id } = await logMeal(meal);
-  accountedFor.add(id);
+  remember(await logMeal(meal));
 };
 
 /**
@@ -46,14 +48,15 @@ export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) =>
     ...[...days].map((day) => fetchNutritionSummary(day).then(({ meals = [] }) => meals)),
   ];
   const looks = await Promise.allSettled(lists.map((list) => withinTime(LONGEST_LOOK_MS, list)));
-  const found = looks
-    .flatMap((look) => (look.status === 'fulfilled' ? look.value : []))
-    .find(
-      (log) =>
-        !accountedFor.has(log.id) && attempts.some((attemptedAt) => isSentMeal(log, meal, attemptedAt)),
+  const isSent = (log: MealLog) =>
+    attempts.some(
+      (attemptedAt) =>
+        isSentMeal(log, meal, attemptedAt) &&
+        (knownSince.get(log.id) ?? Number.POSITIVE_INFINITY) > Date.parse(attemptedAt),
     );
+  const found = looks.flatMap((look) => (look.status === 'fulfilled' ? look.value : [])).find(isSent);
   if (found) {
-    accountedFor.add(found.id);
+    remember(found);
     return true;
   }
   for (const look of looks) {
