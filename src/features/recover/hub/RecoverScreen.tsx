@@ -35,7 +35,10 @@ import { useStressLevel } from './useLevels';
 /** This week and the one before it. */
 const TREND_DAYS = 14;
 
-/** How recovered the member is, and why. Each section shows as soon as its own answer is there. */
+/**
+ * How recovered the member is, and why. Each section shows as soon as its own answer is there; the first ones keep
+ * their place until then, so that little moves under the finger.
+ */
 export function RecoverScreen() {
   const { colors } = useTheme();
   const translate = useTranslate();
@@ -70,8 +73,12 @@ export function RecoverScreen() {
     >
       {withoutDevice && <ConnectDeviceCard onConnect={openDevices} onLog={openLog} />}
       <ReadinessCard withoutDevice={withoutDevice} />
-      {healthData && <TodayActivityCard data={healthData} today={today} onOpen={openMetric} />}
-      {trendsData && (
+      {healthData ? (
+        <TodayActivityCard data={healthData} today={today} onOpen={openMetric} />
+      ) : (
+        !health.isError && <SkeletonCard lines={7} />
+      )}
+      {trendsData ? (
         <SleepSummaryCard
           items={trendsData.items}
           needHours={trendsData.sleepNeedHours}
@@ -79,6 +86,8 @@ export function RecoverScreen() {
           onOpen={() => navigate('Sleep')}
           onLog={openLog}
         />
+      ) : (
+        !trends.isError && <SkeletonCard lines={9} />
       )}
       {healthData && (
         <>
