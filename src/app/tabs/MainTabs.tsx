@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
+import type { ViewStyle } from 'react-native';
 import type { MainTabRoutes } from '../../navigation/routes';
 import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 import { DrawnInSteps } from './DrawnInSteps';
@@ -13,6 +14,9 @@ import { useWarmFormats } from './useWarmFormats';
 
 const Tab = createBottomTabNavigator<MainTabRoutes>();
 
+/** In a browser the tabs that aren't open lie behind the one that is, and the keyboard would go through them all. */
+const BEHIND = { visibility: 'hidden' } as ViewStyle;
+
 export const MainTabs = () => {
   useRetryOnline();
   useWarmFormats();
@@ -23,7 +27,10 @@ export const MainTabs = () => {
   return (
     <Tab.Navigator
       tabBar={(props) => <TabBar {...props} />}
-      screenOptions={{ headerShown: false }}
+      screenOptions={({ navigation }) => ({
+        headerShown: false,
+        sceneStyle: !navigation.isFocused() && BEHIND,
+      })}
       screenLayout={({ children }) => <DrawnInSteps isOpen={isOpen}>{children}</DrawnInSteps>}
     >
       <Tab.Screen name="Today" getComponent={() => TodayStack} />
