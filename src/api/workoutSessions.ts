@@ -102,12 +102,16 @@ export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: st
 
 type ExerciseList = { exercises: SessionExercise[] };
 
+/** A village's connection needs minutes for years of sets; a dead one would keep them from ever being asked for again. */
+const HISTORY_TIMEOUT_MS = 5 * 60_000;
+
 /** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
 export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
   const tag = known && tagOf(known);
   try {
     const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
       headers: tag ? { 'If-None-Match': tag } : undefined,
+      timeout: HISTORY_TIMEOUT_MS,
     });
     tagAnswer(data.items, headers.get('etag'));
     return data.items;
