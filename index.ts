@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { Platform } from 'react-native';
+import { unstable_forceFrameRate } from 'scheduler';
 import { App } from './src/app/App';
 import { openedTool } from './src/app/openedTool';
 
@@ -7,5 +8,9 @@ const register = () => registerRootComponent(openedTool() ?? App);
 
 // Errors that libraries catch as the app starts carry a stack trace, for which a browser reads the whole script once
 // more, unless the script has ended by then. A phone looks for the app as soon as its script has run.
-if (Platform.OS === 'web') queueMicrotask(register);
-else register();
+if (Platform.OS === 'web') {
+  // React draws a new page in steps, and lets taps through between them. In a browser, steps of its usual 5 ms spend most
+  // of the time on the frames between them: on a slow computer the page came three times as late.
+  unstable_forceFrameRate(12);
+  queueMicrotask(register);
+} else register();
