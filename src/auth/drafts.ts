@@ -1,5 +1,5 @@
+import { withinTime } from '../lib/withinTime';
 import { type KeyValueStore, keyValueStore } from '../platform/keyValueStore';
-import { withinTime } from './withinTime';
 
 export type DraftKind = 'meal' | 'aiCoach';
 

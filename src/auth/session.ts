@@ -1,8 +1,4 @@
-import {
-  deleteAccount as deleteAccountRequest,
-  type ProfileChanges,
-  updateProfile as updateProfileRequest,
-} from '../api/account';
+import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account';
 import {
   type AuthResponse,
   type Credentials,
@@ -16,21 +12,20 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
-import { extractErrorCode, extractErrorStatus, isRefusal } from '../api/http/errors';
+import { extractErrorStatus } from '../api/http/errors';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
+import { withinTime } from '../lib/withinTime';
 import { createListeners } from '../platform/createListeners';
-import { network } from '../platform/network';
 import { secureStore } from '../platform/secureStore';
+import { createAccountDeletion } from './accountDeletion';
+import { askUntilAnswered } from './askUntilAnswered';
 import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
 import { createAccount } from './createAccount';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
+import { endUnused, profileInTime } from './sessionRequests';
 import type { SessionTask } from './sessionTask';
-import { withinTime } from './withinTime';
 
-/** All tries of one question for the profile together. */
-const PROFILE_WAIT_MS = 6000;
-const ASK_AGAIN_MS = 60_000;
 const SIGN_OUT_STEP_WAIT_MS = 3000;
 /** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
 const LEAVING = 'quvera.leaving';
@@ -55,14 +50,13 @@ const forgetAnswers = async () => {
 export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
   const listeners = createListeners();
+  const deleteAccount = createAccountDeletion();
   let sessionNumber = 0;
   let hasBegun = false;
   let latestSignIn = 0;
   let entering: Promise<void> = Promise.resolve();
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
-  /** Whose account may be gone without the phone having heard of it. */
-  let unansweredDeletion: string | null = null;
 
   /** A step that may fail or hang without holding up the sign-out. */
   const attempt = async (step: (() => Promise<unknown>) | undefined) => {
@@ -115,11 +109,6 @@ export const createSession = (tasks: SessionTask[]) => {
     await adopt(profile);
   };
 
-  /** Nobody will ever use it, and the member would find it among their phones. */
-  const endUnused = async ({ tokens }: SignedInResponse) => {
-    await logoutRequest(tokens.refreshToken).catch(ignore);
-  };
-
   /**
    * Whoever gave up waiting and signed in as somebody else must not end up in the first account after all, nor with
    * the name of one and the tokens of the other.
@@ -167,15 +156,6 @@ export const createSession = (tasks: SessionTask[]) => {
     return leaving;
   };
 
-  const profileInTime = async (): Promise<Profile> => {
-    const giveUp = new AbortController();
-    try {
-      return await withinTime(PROFILE_WAIT_MS, fetchMe({ signal: giveUp.signal }));
-    } finally {
-      giveUp.abort();
-    }
-  };
-
   /**
    * A phone may fall asleep between a refresh and the request that waited for it, and by the time it wakes the new access
    * token is too old as well. The session is over only when the refresh itself is refused.
@@ -209,33 +189,9 @@ export const createSession = (tasks: SessionTask[]) => {
     return true;
   };
 
-  /**
-   * At once, at every return of the network, and now and then where the server is what was in trouble, until the
-   * question has its answer.
-   */
   const askWhenOnline = (question: () => Promise<boolean>) => {
     stopAskingAgain();
-    let asking = false;
-    let isOver = false;
-    let waiting: ReturnType<typeof setTimeout> | undefined;
-    const ask = async () => {
-      if (asking || isOver || network.isOffline()) return;
-      asking = true;
-      clearTimeout(waiting);
-      const answered = await question().catch(() => false);
-      asking = false;
-      if (answered) stop();
-      else if (!isOver) waiting = setTimeout(ask, ASK_AGAIN_MS);
-    };
-    const unsubscribe = network.subscribe(({ connected, internetReachable }) => {
-      if (connected && internetReachable !== false) void ask();
-    });
-    const stop = () => {
-      isOver = true;
-      clearTimeout(waiting);
-      unsubscribe();
-    };
-    stopAskingAgain = stop;
+    stopAskingAgain = askUntilAnswered(question);
   };
 
   const restore = async () => {
@@ -263,24 +219,6 @@ export const createSession = (tasks: SessionTask[]) => {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.
     }
     publish({ isLoading: false });
-  };
-
-  /**
-   * The answer to a deletion may be lost, or come when another request has already found the session ended by it. What
-   * the phone keeps of the member must go all the same, but not when the session was only ended from another phone.
-   */
-  const isDeleted = async ({ id, email }: User, password: string, failure: unknown): Promise<boolean> => {
-    if (!isRefusal(failure)) unansweredDeletion = id;
-    else if (unansweredDeletion !== id || extractErrorStatus(failure) !== 401) return false;
-    const refused = await profileInTime().then(() => false, isAuthRejection);
-    if (!refused) return false;
-    try {
-      const answer = await loginRequest({ email, password });
-      if (!answer.twoFactorRequired) await endUnused(answer);
-      return false;
-    } catch (failedSignIn) {
-      return extractErrorCode(failedSignIn) === 'invalid_credentials';
-    }
   };
 
   const signOutLocally = () =>
@@ -342,11 +280,7 @@ export const createSession = (tasks: SessionTask[]) => {
     deleteAccount: async (data: { password: string }): Promise<void> => {
       const { user } = state;
       const deleting = sessionNumber;
-      try {
-        await deleteAccountRequest(data);
-      } catch (failure) {
-        if (!user || !(await isDeleted(user, data.password, failure))) throw failure;
-      }
+      await deleteAccount(user, data);
       if (user) {
         await clearDraftsForSignOutWithin(user.id);
         for (const { erase } of tasks) await attempt(erase && (() => erase(user.id)));

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { isRefusal } from '../../api/http/errors';
 import { MEAL_LOGS_KEY, recentFoodsQuery } from '../../api/mealLogs';
 import { NUTRITION_KEY } from '../../api/nutritionSummary';
-import { withinTime } from '../../auth/withinTime';
+import { withinTime } from '../../lib/withinTime';
 
 /** The meal is logged by then: on a slow network nobody has to watch the rest. */
 const LONGEST_WAIT_MS = 5000;

@@ -25,7 +25,7 @@ export const stopSending = (activity: Start) => deleted.add(nameOf(activity));
 /**
  * Whoever pressed "Save" and left the page can't press it again, and the recording went with the page: it is sent until
  * the server has it, for some minutes. Several tries make one activity, since all have the same start. Gives nothing for
- * one that was deleted meanwhile.
+ * one that was deleted meanwhile, or whose member has signed out.
  */
 export const sendFinished = async (activity: ActivityInput, hasLeft: () => boolean) => {
   const session = tokenSession();
@@ -35,11 +35,8 @@ export const sendFinished = async (activity: ActivityInput, hasLeft: () => boole
     } catch (error) {
       if (!hasLeft() || isFinal(error) || tries === MOST_TRIES) throw error;
       await new Promise<void>((resolve) => setTimeout(resolve, PAUSE_MS));
-      if (deleted.has(nameOf(activity))) return null;
       // It belongs to the member who ran, not to whoever signed in since.
-      if (session === tokenSession()) continue;
-      if (error instanceof ApiRequestError) error.outlived = true;
-      throw error;
+      if (deleted.has(nameOf(activity)) || session !== tokenSession()) return null;
     }
   }
 };

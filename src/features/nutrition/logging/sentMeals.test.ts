@@ -48,7 +48,6 @@ test('a second helping whose request got lost is not taken for the first', async
   await tap();
   isConnected = false;
   await expect(tap()).rejects.toThrow();
-  // Nobody can say whether it arrived: it isn't sent once more.
   const inVain = expect(tap()).rejects.toThrow();
   await jest.runAllTimersAsync();
   await inVain;

@@ -2,7 +2,6 @@ import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutritionSummary';
-import { withinTime } from '../../../auth/withinTime';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 
@@ -11,7 +10,6 @@ export type SentMeal = Pick<MealLog, 'name' | 'mealType' | 'calories'>;
 
 const EARLIEST_MS = -60_000;
 const LATEST_MS = 540_000;
-const LONGEST_LOOK_MS = 60_000;
 
 /** Whether a logged meal is the one that was sent at that time. The clocks of phone and server may differ. */
 export const isSentMeal = (log: MealLog, meal: SentMeal, attemptedAt: string) => {
@@ -36,8 +34,8 @@ export const sendMeal = async (meal: NewMeal) => {
 };
 
 /**
- * Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. Where
- * that can't be told either, it throws: each further try could add the meal once more.
+ * Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. A list that
+ * can't be read holds nothing back: whoever finds a meal twice can delete one.
  */
 export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) => {
   const today = localDateString();
@@ -47,22 +45,16 @@ export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) =>
     fetchTodayMealLogs(),
     ...[...days].map((day) => fetchNutritionSummary(day).then(({ meals = [] }) => meals)),
   ];
-  const looks = await Promise.allSettled(lists.map((list) => withinTime(LONGEST_LOOK_MS, list)));
+  const logs = await Promise.all(lists.map((list) => list.catch(() => [])));
   const isSent = (log: MealLog) =>
     attempts.some(
       (attemptedAt) =>
         isSentMeal(log, meal, attemptedAt) &&
         (knownSince.get(log.id) ?? Number.POSITIVE_INFINITY) > Date.parse(attemptedAt),
     );
-  const found = looks.flatMap((look) => (look.status === 'fulfilled' ? look.value : [])).find(isSent);
-  if (found) {
-    remember(found);
-    return true;
-  }
-  for (const look of looks) {
-    if (look.status === 'rejected' && !isRefusal(look.reason)) throw look.reason;
-  }
-  return false;
+  const found = logs.flat().find(isSent);
+  if (found) remember(found);
+  return found !== undefined;
 };
 
 /** When each meal was sent that the server may have though no answer came. */

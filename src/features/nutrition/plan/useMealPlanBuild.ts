@@ -2,9 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { COACH_MANAGES_MEAL_PLAN } from '../../../api/coachPlan';
 import { extractErrorCode, extractErrorMessage, isRefusal } from '../../../api/http/errors';
-import { PATIENCE } from '../../../api/http/patience';
 import { currentMealPlanQuery, fetchCurrentMealPlan, generateMealPlan } from '../../../api/mealPlans';
-import { withinTime } from '../../../auth/withinTime';
 import { useTranslate } from '../../../i18n/useTranslate';
 
 /** Has a new plan made. One that can't be made leaves the old plan in force, and a reason to read. */
@@ -22,7 +20,7 @@ export const useMealPlanBuild = (onBuilt: () => void) => {
       } catch (failure) {
         if (isRefusal(failure)) throw failure;
         // It may be in force with only the answer lost.
-        const plan = await withinTime(PATIENCE.timeout, fetchCurrentMealPlan()).catch(() => null);
+        const plan = await fetchCurrentMealPlan().catch(() => null);
         if (!plan || plan.createdAt === former?.createdAt) throw failure;
         return plan;
       }

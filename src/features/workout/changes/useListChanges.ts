@@ -8,9 +8,9 @@ import {
   updateSessionExercise,
   workoutSessionQuery,
 } from '../../../api/workoutSessions';
-import { withinTime } from '../../../auth/withinTime';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { withinTime } from '../../../lib/withinTime';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { changeExercises } from '../sessionCache';
 import { linkChanges } from './linkChanges';

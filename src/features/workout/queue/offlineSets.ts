@@ -5,7 +5,7 @@ import {
   updateSessionProgress,
   updateWorkoutSet,
 } from '../../../api/workoutSessions';
-import { withinTime } from '../../../auth/withinTime';
+import { withinTime } from '../../../lib/withinTime';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { createOfflineSets } from './createOfflineSets';
 

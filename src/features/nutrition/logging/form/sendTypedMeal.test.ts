@@ -29,6 +29,7 @@ let logged: Partial<MealLog>[];
 let loggedAt: string;
 /** What the connection does with the next meal. */
 let onPost: () => Promise<unknown>;
+let isListReadable: boolean;
 let sent: ReturnType<typeof startFakeServer>;
 
 const owner = () => draftOwner('asha');
@@ -48,8 +49,9 @@ beforeEach(async () => {
   logged = [];
   loggedAt = '2026-05-05T12:00:02.000Z';
   onPost = async () => {};
+  isListReadable = true;
   sent = startFakeServer(async ({ line, body }) => {
-    if (line.startsWith('GET')) return [200, { items: logged }];
+    if (line.startsWith('GET')) return isListReadable ? [200, { items: logged }] : [500];
     const log = { ...(body as object), id: randomUUID(), loggedAt };
     logged.push(log);
     await onPost();
@@ -75,6 +77,15 @@ test('a retry finds the meal whose answer was lost', async () => {
   expect(await unsentMeal(owner())).toEqual(draft);
   await send({ draft: again(1) });
   expect([timesSent(), logged.length, await stored()]).toEqual([1, 1, null]);
+});
+
+test('a retry is sent when nobody can tell whether the meal arrived', async () => {
+  onPost = () => Promise.reject(new TypeError('Connection reset'));
+  await expect(send()).rejects.toThrow();
+  onPost = async () => {};
+  isListReadable = false;
+  await send({ draft: again(1) });
+  expect([timesSent(), await stored()]).toEqual([2, null]);
 });
 
 test('a retry finds the meal of an earlier retry, however long after the first attempt that was', async () => {

@@ -11,8 +11,8 @@ import {
   workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../../api/workoutSessions';
-import { withinTime } from '../../../../auth/withinTime';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { withinTime } from '../../../../lib/withinTime';
 import { exitTaskToHome } from '../../../../navigation/focusedTasks';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
