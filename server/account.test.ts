@@ -126,3 +126,26 @@ test('deleting the account takes the password and leaves nothing of the member',
   assert.deepEqual(letters, [`To: ${other.email}\nSubject: Hello\n\n\n`]);
   assert.equal((await request('GET', '/users/me', { token: other.accessToken })).status, 200);
 });
+
+test('a phone that missed the answer learns what became of a deletion, for good', async () => {
+  const { request, signUp } = startTestServer();
+  const asha = await signUp();
+  const remove = async (deletionId: string, password = asha.password) => {
+    const headers = { 'X-Deletion-Id': deletionId };
+    return (await request('DELETE', '/users/me', { token: asha.accessToken, headers, body: { password } }))
+      .status;
+  };
+  const outcome = async (deletionId: string) =>
+    (await request('POST', '/auth/deletion-outcome', { body: { deletionId } })).data;
+
+  assert.equal(await remove('refused', 'a guess'), 403);
+  assert.deepEqual(await outcome('refused'), { deleted: false });
+  // The phone keeps the member's diary by this answer, so what was still on its way comes too late.
+  assert.deepEqual(await outcome('late'), { deleted: false });
+  assert.equal(await remove('late'), 409);
+  assert.equal((await request('GET', '/users/me', { token: asha.accessToken })).status, 200);
+
+  assert.equal(await remove('done'), 204);
+  assert.deepEqual(await outcome('done'), { deleted: true });
+  assert.deepEqual(await outcome('late'), { deleted: false });
+});

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import type { ProfileChanges } from '../src/api/account';
 import type { User } from '../src/api/auth';
 import { confirmPassword } from './accounts/confirmPassword';
+import { createDeletions } from './accounts/deletions';
 import { fullName, newPassword, typedPassword } from './accounts/fields';
 import { hashPassword } from './accounts/passwords';
 import { toProfile } from './accounts/profile';
@@ -57,6 +58,7 @@ const passwordChange = v.object({ currentPassword: typedPassword, newPassword })
 
 export const account = area('/users/me', (services) => {
   const { get, patch, del, member, db, outbox } = services;
+  const deletions = createDeletions(db);
 
   get('/', () => toProfile(member()));
 
@@ -75,12 +77,16 @@ export const account = area('/users/me', (services) => {
     replacePassword(services, member(), hash);
   });
 
-  del('/', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
+  del('/', { body: v.object({ password: typedPassword }) }, async ({ body, address, context }) => {
     const { id, email } = member();
+    const deletionId = context.req.header('x-deletion-id');
     await confirmPassword(services, member(), body.password, address);
     await outbox.forget(email);
-    // Whatever names the member goes with them: the tables see to it.
-    db.members.remove({ id });
+    db.transaction(() => {
+      if (deletionId) deletions.carryOut(deletionId);
+      // Whatever names the member goes with them: the tables see to it.
+      db.members.remove({ id });
+    });
     // The log beside the database still holds what was overwritten there.
     db.sql.database.pragma('wal_checkpoint(TRUNCATE)');
   });

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import type { AuthResponse, SignedInResponse } from '../src/api/auth';
 import type { AuthTokens } from '../src/api/http/tokens';
 import { checkPassword } from './accounts/checkPassword';
+import { createDeletions } from './accounts/deletions';
 import { email, fullName, newPassword, typedCode, typedEmail, typedPassword } from './accounts/fields';
 import { createOneTimeTokens } from './accounts/oneTimeTokens';
 import { hashPassword } from './accounts/passwords';
@@ -101,6 +102,12 @@ export const auth = openArea('/auth', (services) => {
 
   post('/logout', { body: refreshTokenBody }, ({ body }) => {
     sessions.endByRefreshToken(body.refreshToken);
+  });
+
+  // Whoever asks has lost their session with the account, if it is gone.
+  post('/deletion-outcome', { body: v.object({ deletionId: token }) }, ({ body, address }) => {
+    attempts.begin('deletion', body.deletionId, address);
+    return { deleted: createDeletions(db).outcomeOf(body.deletionId) };
   });
 
   const sendResetMail = async (to: string) => {

@@ -1,5 +1,6 @@
 import type { User } from './auth';
 import { apiClient } from './http/client';
+import { PATIENCE } from './http/patience';
 
 export type ProfileChanges = Partial<
   Pick<
@@ -29,6 +30,22 @@ export const changePassword = async (passwords: { currentPassword: string; newPa
   await apiClient.patch('/users/me/password', passwords);
 };
 
-export const deleteAccount = async (data: { password: string }): Promise<void> => {
-  await apiClient.delete('/users/me', { body: data });
+/** `deletionId` is a new one for each try: by it the phone can ask what became of this one. */
+export const deleteAccount = async (data: { password: string }, deletionId: string): Promise<void> => {
+  await apiClient.delete('/users/me', {
+    ...PATIENCE,
+    body: data,
+    headers: { 'X-Deletion-Id': deletionId },
+  });
 };
+
+/** Needs no session. A deletion that hasn't happened by now never will. */
+export const fetchDeletionOutcome = async (deletionId: string) =>
+  (
+    await apiClient.post<{ deleted: boolean }>(
+      '/auth/deletion-outcome',
+      { deletionId },
+      // Asked while the member still waits for the deletion itself; there will be other occasions.
+      { timeout: 6000 },
+    )
+  ).data.deleted;

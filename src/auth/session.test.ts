@@ -413,35 +413,74 @@ describe('signing out', () => {
     expect(await keyValueStore.keys()).toEqual([]);
   });
 
-  const ended: [number, unknown] = [401, { error: { code: 'unauthorized' } }];
-  const unknown: [number, unknown] = [401, { error: { code: 'invalid_credentials' } }];
-  const inOrder: [number, unknown] = [200, { user: asha, onboardingCompleted: true }];
-  type Answer = 'no answer' | [number, unknown];
-  test.each<[string, deletions: Answer[], profile: [number, unknown], signIn: [number, unknown], boolean]>([
-    ['lost, and the account is gone', ['no answer'], ended, unknown, true],
-    ['lost, and at the next try the account is gone', ['no answer', ended], ended, unknown, true],
-    ['lost on its way to the server', ['no answer'], inOrder, unknown, false],
-    ['lost, and another phone has ended the session', ['no answer'], ended, [200, signedIn(asha)], false],
-    ['refused, since another phone has ended the session', [ended], ended, unknown, false],
-  ])('a deletion is %s', async (_how, deletions, profile, signIn, isGone) => {
+  type Answer = 'no answer' | [number, unknown?];
+  const gone: Answer = [200, { deleted: true }];
+  const notGone: Answer = [200, { deleted: false }];
+  test.each<[string, tries: [deletion: Answer, outcome: Answer][], erased: boolean]>([
+    ['lost, and the account is gone', [['no answer', gone]], true],
+    ['lost, and another phone has ended the session', [['no answer', notGone]], false],
+    [
+      'lost, and the next try finds the account gone',
+      [
+        ['no answer', 'no answer'],
+        [[401], gone],
+      ],
+      true,
+    ],
+    ['refused, since another phone has ended the session', [[[401], notGone]], false],
+  ])('the answer to a deletion is %s', async (_how, tries, erased) => {
     const { deleteAccount, notes } = await withNotes('server answers');
-    let outcome = false;
-    for (const [place, deletion] of deletions.entries()) {
+    let outcome: unknown;
+    for (const [deletion, question] of tries) {
       startFakeServer(({ line }) => {
         if (line === 'DELETE /users/me') return deletion;
-        if (place < deletions.length - 1) return 'no answer';
-        if (line === 'GET /users/me') return profile;
-        return line === 'POST /auth/login' ? signIn : ended;
+        return line === 'POST /auth/deletion-outcome' ? question : [401];
       });
-      const deleting = deleteAccount({ password: 'right' }).then(
+      outcome = await deleteAccount({ password: 'whatever' }).then(
         () => true,
         () => false,
       );
-      await pass(10_000);
-      outcome = await deleting;
     }
-    expect(outcome).toBe(isGone);
-    expect(notes.includes('erase cycle of asha')).toBe(isGone);
+    expect(outcome).toBe(erased);
+    expect(notes.includes('erase cycle of asha')).toBe(erased);
+  });
+
+  describe('the app is closed', () => {
+    const erased: string[] = [];
+    const tasks: SessionTask[] = [{ erase: async (id) => erased.push(id) }];
+    beforeEach(() => {
+      erased.length = 0;
+    });
+
+    test('before anybody knew whether the account is gone: the next sign-in settles it', async () => {
+      await ashasPhone();
+      startFakeServer(() => 'no answer');
+      const { deleteAccount } = await start(tasks);
+      await pass(10_000);
+      await expect(deleteAccount({ password: 'right' })).rejects.toThrow();
+      const { logout, login } = await start(tasks);
+      await pass(10_000);
+      await logout();
+      expect(erased).toEqual([]);
+
+      startFakeServer(({ line }) => (line === 'POST /auth/login' ? [200, signedIn(ravi)] : gone));
+      await login(credentials);
+      await pass(0);
+      expect(erased).toEqual(['asha']);
+    });
+
+    test('before all was erased: the next start does it, also without a network', async () => {
+      const { deleteAccount } = await withNotes('server is silent');
+      startFakeServer(() => [204]);
+      void deleteAccount({ password: 'right' });
+      await pass(100);
+      startFakeServer(() => 'no answer');
+      const { session } = await start(tasks);
+      await pass(10_000);
+      expect(session.state().user).toBeNull();
+      expect(erased).toEqual(['asha']);
+      expect((await keyValueStore.keys()).filter((key) => key.includes('deletion'))).toEqual([]);
+    });
   });
 });
 

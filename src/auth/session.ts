@@ -50,7 +50,6 @@ const forgetAnswers = async () => {
 export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
   const listeners = createListeners();
-  const deleteAccount = createAccountDeletion();
   let sessionNumber = 0;
   let hasBegun = false;
   let latestSignIn = 0;
@@ -58,11 +57,13 @@ export const createSession = (tasks: SessionTask[]) => {
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
 
-  /** A step that may fail or hang without holding up the sign-out. */
-  const attempt = async (step: (() => Promise<unknown>) | undefined) => {
+  /** A step that may fail or hang without holding up the sign-out. Gives whether it is done. */
+  const attempt = async (step: (() => Promise<unknown>) | undefined): Promise<boolean> => {
     try {
-      await withinTime(SIGN_OUT_STEP_WAIT_MS, step?.());
-    } catch {}
+      return (await withinTime(SIGN_OUT_STEP_WAIT_MS, step?.())) !== false;
+    } catch {
+      return false;
+    }
   };
 
   const publish = (changes: Partial<SessionState>) => {
@@ -80,6 +81,15 @@ export const createSession = (tasks: SessionTask[]) => {
       if (!user && !isLoading && !wasSignedOut) task.signedOut?.().catch(ignore);
     }
   };
+
+  /** Gives whether nothing is left of the member, whose account is gone. */
+  const erase = async (memberId: string): Promise<boolean> => {
+    let isDone = await clearDraftsForSignOutWithin(memberId);
+    for (const task of tasks) isDone = (await attempt(async () => task.erase?.(memberId))) && isDone;
+    if (state.user?.id === memberId) await signOutLocally();
+    return isDone;
+  };
+  const deletion = createAccountDeletion(erase);
 
   /** What the server says about a member counts only in the session that asked. */
   const stillIn = (session: number) => session === sessionNumber && !leaving;
@@ -107,6 +117,7 @@ export const createSession = (tasks: SessionTask[]) => {
       throw givenUp;
     }
     await adopt(profile);
+    void deletion.settle();
   };
 
   /**
@@ -149,6 +160,8 @@ export const createSession = (tasks: SessionTask[]) => {
         await forgetAnswers();
         sessionNumber += 1;
         publish({ user: null, onboardingCompleted: false });
+        // The session may have ended with the account.
+        void deletion.settle();
       } finally {
         leaving = null;
       }
@@ -219,6 +232,7 @@ export const createSession = (tasks: SessionTask[]) => {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.
     }
     publish({ isLoading: false });
+    void deletion.settle();
   };
 
   const signOutLocally = () =>
@@ -278,14 +292,8 @@ export const createSession = (tasks: SessionTask[]) => {
     signOutLocally,
 
     deleteAccount: async (data: { password: string }): Promise<void> => {
-      const { user } = state;
-      const deleting = sessionNumber;
-      await deleteAccount(user, data);
-      if (user) {
-        await clearDraftsForSignOutWithin(user.id);
-        for (const { erase } of tasks) await attempt(erase && (() => erase(user.id)));
-      }
-      if (deleting === sessionNumber) await signOutLocally();
+      if (!state.user) throw new Error('Nobody is signed in');
+      await deletion.carryOut(state.user.id, data);
     },
   };
 

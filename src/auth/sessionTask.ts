@@ -11,7 +11,7 @@ export type SessionTask = {
   forget?: () => Promise<unknown>;
   /** A full sign-out only, while the server still accepts the member's requests. */
   unregister?: () => Promise<unknown>;
-  /** The account is deleted: erase what the phone keeps of the member. */
+  /** The account is deleted: erase what the phone keeps of the member. Where that fails or gives false, it comes again. */
   erase?: (memberId: string) => Promise<unknown>;
   /** Nobody is signed in, after the start or after any end of a session. */
   signedOut?: () => Promise<unknown>;
