@@ -209,16 +209,16 @@ test('pounds are for the sheet of a logged set and the summary; the table stays 
 });
 
 test('a refused set gives its numbers back', async ({ page }) => {
-  const member = await openWorkout(page);
+  await openWorkout(page);
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');
-  const { id } = await sessionOf(member);
-  await api(`/workout-sessions/${id}/complete`, { token: member.token, method: 'POST' });
+  const refusal = { error: { code: 'too_many_sets', message: 'A workout has at most 1000 sets.' } };
+  await page.route(/\/sets$/, (route) => route.fulfill({ status: 422, json: refusal }));
   await button(page, /^Weight none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('70');
   await button(page, 'Done').click();
   await logSets(page, 1);
-  await expect(dialog(page, "Couldn't log that set")).toContainText('already finished');
+  await expect(dialog(page, "Couldn't log that set")).toContainText('at most 1000 sets');
   await answer(page, "Couldn't log that set", 'OK');
   await expect(button(page, 'Weight 70 kilograms. Change')).toBeVisible();
   await expect(button(page, 'Skip rest')).toBeHidden();
@@ -361,6 +361,48 @@ test('a finish that is answered late leaves the member where they have gone', as
   await expect(button(page, 'Start Workout')).toBeVisible();
   expect((await sessionOf(member)).status).toBe('completed');
 });
+
+for (const arrives of [true, false]) {
+  const story = arrives ? 'whose answer is lost' : 'that never arrives';
+  test(`after a finish ${story} the workout goes on, and every set counts once`, async ({ page }) => {
+    const member = await openWorkout(page);
+    await start(page);
+    await jumpTo(page, 'Barbell Bench Press');
+    await logSets(page, 1);
+    await expect(button(page, /^Set 1, .*logged. Edit$/)).toBeVisible();
+    const finish = async () => {
+      await button(page, 'Finish workout').first().click();
+      await answer(page, 'Finish this workout now?', 'Finish workout');
+    };
+    const summary = page.getByText('Workout Complete!');
+    await page.route(/\/workout-sessions\//, async (route) => {
+      if (arrives && route.request().url().endsWith('/complete')) await route.fetch();
+      return route.abort('connectionfailed');
+    });
+    await finish();
+    await answer(page, "Couldn't finish workout", 'OK');
+    await logSets(page, 1);
+    await expect(button(page, /waiting to sync. Edit$/)).toHaveCount(1);
+    // The saved copy is written a moment later.
+    await page.waitForTimeout(1500);
+    await goOffline(page);
+    await page.reload();
+    await logSets(page, 1);
+    await expect(button(page, /waiting to sync. Edit$/)).toHaveCount(2);
+
+    await goOnline(page);
+    await expect(button(page, /^Set \d, .*logged. Edit$/)).toHaveCount(3);
+    await logSets(page, 1);
+    await expect(button(page, /^Set \d, .*logged. Edit$/)).toHaveCount(4);
+    await button(page, 'Next exercise').click();
+    await expect(page.getByRole('heading', { level: 2, name: 'Barbell Row' })).toBeInViewport();
+    await logSets(page, 1);
+    await finish();
+    await expect(summary).toBeVisible();
+    const { status, setLogs } = await sessionOf(member);
+    expect([status, setLogs.map(({ setNumber }) => setNumber)]).toEqual(['completed', [1, 2, 3, 4, 1]]);
+  });
+}
 
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {
   await page.addInitScript(() => {

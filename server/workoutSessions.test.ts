@@ -162,7 +162,7 @@ test('an edit changes what it names and clears what is null, and numbers stay', 
   assert.deepEqual((await session(id)).setLogs, [second]);
 });
 
-test('a closed session takes no sets, and can be closed twice but not in two ways', async () => {
+test('a closed session takes no changes, and a finished one stays finished', async () => {
   const { begin, statusOf, finish, pass, session } = await start();
   const { id } = await begin();
   const path = `/workout-sessions/${id}`;
@@ -182,7 +182,33 @@ test('a closed session takes no sets, and can be closed twice but not in two way
   const { id: other } = await begin();
   assert.equal(await statusOf('POST', `/workout-sessions/${other}/abandon`), 204);
   assert.equal(await statusOf('POST', `/workout-sessions/${other}/abandon`), 204);
-  assert.equal(await statusOf('POST', `/workout-sessions/${other}/complete`), 409);
+  assert.equal(await statusOf('POST', `/workout-sessions/${other}/complete`), 204);
+  assert.equal((await session(other)).status, 'completed');
+});
+
+test('a set that says when it was done is taken after the end too, and once however often it is sent', async () => {
+  const { begin, log, finish, pass, session } = await start();
+  const { id, startedAt } = await begin();
+  await pass(40);
+  await finish(id);
+  await pass(20);
+  const durations: unknown[] = [];
+  const send = async (localId: string, minute: number) => {
+    const loggedAt = new Date(Date.parse(startedAt) + minute * 60_000).toISOString();
+    const set = await log(id, { localId, loggedAt, exerciseId: 'plank' });
+    durations.push((await session(id)).durationMinutes);
+    return set;
+  };
+  const first = await send('local-1', 30);
+  await send('local-2', 50);
+  assert.deepEqual(await send('local-1', 30), first);
+  // Phones with a wrong clock.
+  assert.equal((await send('local-3', -100_000)).loggedAt, startedAt);
+  await send('local-4', 100_000);
+  assert.deepEqual(durations, [40, 50, 50, 50, 60], 'the workout lasted until its last set');
+  const { status, setLogs, exercises } = await session(id);
+  assert.deepEqual([status, setLogs.length], ['completed', 4]);
+  assert.ok(exercises!.some(({ exerciseId }) => exerciseId === 'plank'));
 });
 
 test('totals and records follow later edits, and only earlier completed sessions are beaten', async () => {

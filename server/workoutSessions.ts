@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 import { gunzipSync } from 'node:zlib';
 import * as v from 'valibot';
 import type { SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
@@ -6,7 +6,7 @@ import { exerciseById } from './content/exerciseCatalogue';
 import { workoutById } from './content/programCatalogue';
 import { area, type Tools } from './frame/area';
 import { Failure, invalidFields, notFound } from './frame/failures';
-import { text } from './frame/schemas';
+import { moment, text } from './frame/schemas';
 import type { SessionWithSets } from './store/workouts';
 import { storeInTrouble } from './storeInTrouble';
 import { knownExercise } from './training/knownExercise';
@@ -52,13 +52,23 @@ const setFields = {
   isDropSet: v.optional(v.boolean()),
   isFailure: v.optional(v.boolean()),
 };
-const newSet = v.object({ exerciseId: knownExercise, setNumber: wholeFrom(1), ...setFields });
+const newSet = v.object({
+  exerciseId: knownExercise,
+  setNumber: wholeFrom(1),
+  ...setFields,
+  localId: v.optional(text(100)),
+  loggedAt: v.optional(moment),
+});
 const setChange = v.object({ ...setFields, reps: v.optional(setFields.reps) });
 
 const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>) => {
   if (reps < 1 && (durationSeconds ?? 0) < 1)
     throw invalidFields({ reps: ['Enter at least one repetition or second.'] });
 };
+
+/** A phone that hears no answer sends its set again, and the first request may still be under way: both make one set. */
+const idOfSet = (sessionId: string, localId: string | undefined) =>
+  localId ? createHash('sha256').update(`${sessionId} ${localId}`).digest('hex') : randomUUID();
 
 const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
 
@@ -102,11 +112,14 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   get('/:sessionId', ({ params }) => withExercises(tools, sessionOf(params.sessionId)));
 
-  /** The answer to the first request may have been lost: asking again for the same end changes nothing. */
+  /**
+   * The answer to the first request may have been lost: asking again for the same end changes nothing, and whoever
+   * has gone on with a workout that they wanted to discard can finish it.
+   */
   const end = (id: string, status: 'completed' | 'abandoned') => {
     const session = sessionOf(id);
     if (session.status === status) return;
-    if (session.status !== 'in_progress') throw closed();
+    if (session.status === 'completed') throw closed();
     const completedAt = status === 'completed' ? clock.now().toISOString() : null;
     db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
   };
@@ -139,13 +152,19 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   });
 
   post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
-    const { id: sessionId, setLogs } = openSession(params.sessionId);
+    // A phone may not have heard that the workout is over, even if it was the one to end it. What it logged was done.
+    const session = body.loggedAt ? sessionOf(params.sessionId) : openSession(params.sessionId);
+    const { id: sessionId, setLogs, startedAt, completedAt } = session;
+    const id = idOfSet(sessionId, body.localId);
+    const known = setLogs.find((set) => set.id === id);
+    if (known) return known;
     if (setLogs.length >= MOST_SETS) {
       throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
     }
     const memberId = member().id;
+    const now = clock.now().toISOString();
     const set: SetLog = {
-      id: randomUUID(),
+      id,
       exerciseId: body.exerciseId,
       setNumber: body.setNumber,
       weightKg: body.weightKg ?? null,
@@ -156,16 +175,19 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
       isDropSet: body.isDropSet ?? false,
       isFailure: body.isFailure ?? false,
       note: body.note ?? null,
-      loggedAt: clock.now().toISOString(),
+      // A phone's clock may be wrong.
+      loggedAt: [startedAt, body.loggedAt ?? now, now].toSorted()[1]!,
     };
     refuseEmpty(set);
     // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
     const rows = db.workoutExercises.list({ memberId, sessionId });
     if (rows.length > 0 && rows.every(({ exerciseId }) => exerciseId !== set.exerciseId)) {
-      changeList(sessionId, (list) => addExercise(list, set.exerciseId, randomUUID()));
+      changeList(session, (list) => addExercise(list, set.exerciseId, randomUUID()));
     }
     return storeInTrouble(db, memberId, context, () => {
       db.workoutSets.insert({ memberId, sessionId, ...set });
+      const hasGoneOn = completedAt && set.loggedAt > completedAt;
+      if (hasGoneOn) db.workoutSessions.update({ memberId, id: sessionId }, { completedAt: set.loggedAt });
       return set;
     });
   });
@@ -189,10 +211,12 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     db.workoutSessions.update({ memberId: member().id, id }, body);
   });
 
-  /** Changes the list of a running session, and keeps the place at the exercise where the member is. */
-  const changeList = (sessionId: string, change: (list: Row[], done: string[]) => Row[]) => {
+  /** Changes a session's list, and keeps the place at the exercise where the member is. */
+  const changeList = (
+    { id, setLogs, currentExerciseIndex }: SessionWithSets,
+    change: (list: Row[], done: string[]) => Row[],
+  ) => {
     const memberId = member().id;
-    const { id, setLogs, currentExerciseIndex } = openSession(sessionId);
     // As stored: the member's own rests must not become the session's.
     const before = db.workoutExercises
       .list({ memberId, sessionId: id })
@@ -210,11 +234,13 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   };
 
   post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
-    changeList(params.sessionId, (list) => addExercise(list, body.exerciseId, randomUUID())),
+    changeList(openSession(params.sessionId), (list) => addExercise(list, body.exerciseId, randomUUID())),
   );
 
   del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
-    changeList(params.sessionId, (list, done) => removeExercise(list, params.sessionExerciseId, done)),
+    changeList(openSession(params.sessionId), (list, done) =>
+      removeExercise(list, params.sessionExerciseId, done),
+    ),
   );
 
   const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
@@ -223,7 +249,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeList(params.sessionId, (list, done) =>
+    changeList(openSession(params.sessionId), (list, done) =>
       'exerciseId' in body
         ? swapExercise(list, params.sessionExerciseId, body.exerciseId, done)
         : regroupExercise(list, params.sessionExerciseId, body),

@@ -85,6 +85,13 @@ export type SetInput = {
   isFailure?: boolean;
 };
 
+/** Where a set comes from. With it the server takes a set again without storing it twice, and also when the workout is over. */
+export type SetOrigin = {
+  /** The phone's own id of the set. */
+  localId: string;
+  loggedAt: string;
+};
+
 /** An absent field keeps its value; null, or an empty note, clears it. */
 export type SetChange = {
   reps?: number;
@@ -143,8 +150,11 @@ export const setSessionFeel = async (sessionId: string, feel: SessionFeel | null
   await apiClient.patch(path`/workout-sessions/${sessionId}/feel`, { feel }, PATIENCE);
 };
 
-export const logWorkoutSet = async (sessionId: string, input: SetInput, options?: RequestOptions) =>
-  (await apiClient.post<SetLog>(path`/workout-sessions/${sessionId}/sets`, input, options)).data;
+export const logWorkoutSet = async (
+  sessionId: string,
+  set: SetInput & SetOrigin,
+  options: RequestOptions = PATIENCE,
+) => (await apiClient.post<SetLog>(path`/workout-sessions/${sessionId}/sets`, set, options)).data;
 
 export const updateWorkoutSet = async (
   sessionId: string,

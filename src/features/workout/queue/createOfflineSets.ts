@@ -92,9 +92,12 @@ export const createOfflineSets = (
   };
 
   const saveSet = async (sessionId: string, input: SetInput): Promise<{ row: SetLog; queued: boolean }> => {
-    if (member === null) return { row: await requests.postSet(sessionId, input), queued: false };
-    const by = queuedBy(member, sessionId);
     const localId = newLocalSetId(clock.now().getTime(), Math.random());
+    if (member === null) {
+      const loggedAt = clock.now().toISOString();
+      return { row: await requests.postSet(sessionId, { ...input, localId, loggedAt }), queued: false };
+    }
+    const by = queuedBy(member, sessionId);
     const item: QueuedSet = { ...by, kind: 'set', localId, input, loggedAt: by.queuedAt, sentInput: null };
     const { row } = await deliver(by, enqueueSet(queue.read(), item));
     return row ? { row, queued: false } : { row: pendingRow(item), queued: true };

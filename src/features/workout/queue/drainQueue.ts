@@ -1,5 +1,5 @@
 import { extractErrorStatus } from '../../../api/http/errors';
-import type { SetChange, SetInput, SetLog } from '../../../api/workoutSessions';
+import type { SetChange, SetInput, SetLog, SetOrigin } from '../../../api/workoutSessions';
 import {
   findQueuedSet,
   MAX_NOTICES,
@@ -29,7 +29,7 @@ export type DrainOptions = {
   stored(): Promise<void>;
   api: {
     fetchSession(sessionId: string): Promise<{ setLogs: SetLog[] }>;
-    postSet(sessionId: string, input: SetInput): Promise<SetLog>;
+    postSet(sessionId: string, set: SetInput & SetOrigin): Promise<SetLog>;
     patchSet(sessionId: string, setId: string, change: SetChange): Promise<unknown>;
     deleteSet(sessionId: string, setId: string): Promise<unknown>;
     patchProgress(sessionId: string, currentExerciseIndex: number): Promise<unknown>;
@@ -67,21 +67,17 @@ export const classifyFailure = (failure: unknown): FailureClass => {
   }
 };
 
-/** `sentItem` holds the input that was sent; the member may have changed or deleted the set since. */
-export const settleSentSet = (
-  queue: OfflineSetQueue,
-  sentItem: QueuedSet,
-  serverId: string,
-): OfflineSetQueue => {
-  const { userId, sessionId, queuedAt } = sentItem;
-  const by = { userId, sessionId, queuedAt };
-  const item = findQueuedSet(queue, sentItem.localId);
+/** `row` is what the server has of the set; the member may have changed or deleted it since it was sent. */
+export const settleSentSet = (queue: OfflineSetQueue, localId: string, row: SetLog): OfflineSetQueue => {
+  const item = findQueuedSet(queue, localId);
   // A sent set leaves the queue before its answer only with the account of its member.
   if (!item) return queue;
-  if (item.withdrawn) return replaceItem(queue, item, { ...by, kind: 'delete', setId: serverId });
-  const change = inputChange(sentItem.input, item.input);
+  const { userId, sessionId, queuedAt } = item;
+  const by = { userId, sessionId, queuedAt };
+  if (item.withdrawn) return replaceItem(queue, item, { ...by, kind: 'delete', setId: row.id });
+  const change = inputChange(row, item.input);
   return Object.keys(change).length > 0
-    ? replaceItem(queue, item, { ...by, kind: 'edit', setId: serverId, change })
+    ? replaceItem(queue, item, { ...by, kind: 'edit', setId: row.id, change })
     : replaceItem(queue, item);
 };
 
@@ -110,11 +106,12 @@ const createSender = ({ read, write, stored, api, onSetSaved, onUpdateSaved }: D
       write(replaceItem(read(), item, { ...item, sentInput: item.input }));
       await stored();
     }
-    const row = existing ?? (await api.postSet(sessionId, item.input));
+    const { input, loggedAt } = item;
+    const row = existing ?? (await api.postSet(sessionId, { ...input, localId, loggedAt }));
     if (!isSetRow(row)) throw new Error("The server's reply was not a set");
     claimed.add(row.id);
     onSetSaved?.(sessionId, row, localId);
-    write(settleSentSet(read(), existing ? { ...item, input: lastSent } : item, row.id));
+    write(settleSentSet(read(), localId, row));
     return row;
   };
 

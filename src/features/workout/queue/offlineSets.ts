@@ -16,7 +16,7 @@ const READ_MS = 30_000;
 /** The one queue of this process. */
 export const offlineSets = createOfflineSets(keyValueStore, {
   fetchSession: (sessionId) => withinTime(READ_MS, fetchWorkoutSession(sessionId)),
-  postSet: (sessionId, input) => logWorkoutSet(sessionId, input, WRITE),
+  postSet: (sessionId, set) => logWorkoutSet(sessionId, set, WRITE),
   patchSet: (sessionId, setId, change) => updateWorkoutSet(sessionId, setId, change, WRITE),
   deleteSet: (sessionId, setId) => deleteWorkoutSet(sessionId, setId, WRITE),
   patchProgress: (sessionId, index) => updateSessionProgress(sessionId, index, WRITE),

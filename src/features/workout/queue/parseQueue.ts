@@ -42,7 +42,7 @@ const jsonOf = (text: string): unknown => {
 
 const listIn = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
-/** Drops what is malformed or older than 14 days: by then the server has long closed the session. */
+/** Drops what is malformed or older than 14 days, which nobody misses any more. */
 export const parseQueue = (text: string | null | undefined, now: number): OfflineSetQueue => {
   const stored = text ? jsonOf(text) : null;
   if (!isObject(stored)) return EMPTY_QUEUE;

@@ -52,7 +52,7 @@ export const applyToRow = (row: SetLog, change: SetChange): SetLog => ({
 });
 
 /** The change that turns a stored `from` into `to`. */
-export const inputChange = (from: SetInput, to: SetInput): SetChange => {
+export const inputChange = (from: Described, to: SetInput): SetChange => {
   const before = new Map<string, unknown>(Object.entries(setValues(from)));
   const changed = Object.entries(setValues(to)).filter(([field, value]) => value !== before.get(field));
   return Object.fromEntries(
