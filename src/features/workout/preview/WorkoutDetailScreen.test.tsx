@@ -29,14 +29,20 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 const Elsewhere = () => <Text>{JSON.stringify(useRoute().params)}</Text>;
 
 let canStart: boolean;
+let giveReadiness: (score: number | null) => void;
 
 beforeEach(() => {
   canStart = true;
-  // Readiness, settings, rests and history are missing, which must not matter.
+  // Settings, rests and history are missing, which must not matter.
   startFakeServer(({ line }) => {
     if (line === 'GET /workouts/w1') return [200, WORKOUT];
     if (line === 'POST /workouts/w1/sessions' && canStart) {
       return [200, { id: 's1', workoutId: 'w1', setLogs: [] }];
+    }
+    if (line === 'GET /recovery/readiness') {
+      return new Promise((resolve) => {
+        giveReadiness = (score) => resolve([200, { score, summary: 'Train as planned.' }]);
+      });
     }
     return 'no answer';
   });
@@ -60,6 +66,7 @@ beforeEach(() => {
   );
 });
 afterEach(() => {
+  giveReadiness(null);
   stopFakeServer();
   resetDialogs();
   clearSwaps('w1');
@@ -76,6 +83,17 @@ test('it shows what the member swapped, with the targets of the plan, and keeps 
   press('Strength Training, 1 exercises');
   screen.getByText('Walk');
   expect(screen.queryByText('Lunge')).toBeNull();
+});
+
+test.each([
+  ['soon', ['score', 'Squat']],
+  ['late', ['Squat', 'score']],
+])('a recovery score that comes %s pushes no exercise away', async (when, order) => {
+  if (when === 'late') await screen.findByText('Squat');
+  await waitFor(() => giveReadiness(72));
+  await screen.findByText(/score is 72/);
+  const lines = screen.getAllByText(/^Squat$|score is 72/).map(({ props }) => String(props.children));
+  expect(lines.map((line) => (line === 'Squat' ? line : 'score'))).toEqual(order);
 });
 
 test('without a network the start says so, and can be tried again', async () => {

@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { readinessQuery } from '../../../api/recovery';
 import { workoutHistoryQuery } from '../../../api/workoutSessions';
@@ -29,19 +29,28 @@ import { DEFAULT_REST_SECONDS, LEVEL_KEYS, restSecondsFor, workoutGroups } from 
 
 type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
+/** For how long the page waits for the recovery score, which stands above everything else. */
+const SCORE_MS = 500;
+
 /** What a planned workout holds, and the way into it. */
 export function WorkoutDetailScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));
+  const { isLoading: isScoreLoading } = useQuery(readinessQuery());
+  const [isScoreLate, setIsScoreLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsScoreLate(true), SCORE_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <ScreenContainer
       title={workout?.name ?? translate('ui.train.workoutDetail.title')}
       onBack={() => navigation.goBack()}
       scroll={false}
     >
-      {workout ? (
+      {workout && (isScoreLate || !isScoreLoading) ? (
         <LoadedWorkout workout={workout} navigation={navigation} />
-      ) : isError ? (
+      ) : isError && !workout ? (
         <ErrorState onRetry={refetch} />
       ) : (
         <PageSpinner belowHeader />
@@ -56,6 +65,9 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   const translate = useTranslate();
   const { id: workoutId, note, durationMinutes, intensity } = workout;
   const { data: readiness } = useQuery(readinessQuery());
+  // A late score comes in below the exercises: above them it would push them away from under a thumb.
+  const [beginsWithScore] = useState(readiness?.score != null);
+  const score = readiness && <RecoveryScoreCard readiness={readiness} />;
   const { data: settings } = useWorkoutSettings();
   const { data: rests } = useQuery(exerciseRestsQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
@@ -109,7 +121,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
             level: translate(LEVEL_KEYS[intensity]),
           })}
         </Text>
-        {readiness && <RecoveryScoreCard readiness={readiness} />}
+        {beginsWithScore && score}
         {note ? (
           <Card style={styles.note}>
             <Text role="heading" aria-level={2} style={styles.noteTitle}>
@@ -133,6 +145,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
             time: formatMmSs(settings?.restTimerSeconds ?? DEFAULT_REST_SECONDS),
           })}
         </Text>
+        {!beginsWithScore && score}
       </ScrollView>
       <View style={styles.footer}>
         {offline && (
