@@ -127,6 +127,22 @@ test('a second try after a failure asks only for what failed and leaves the scre
   expect(again).not.toContain('/plans/current/next-workout');
 });
 
+test('while the server fails, the saved workout stays, with its age and a way to ask again', async () => {
+  open();
+  await screen.findByRole('button', { name: 'Start Workout' });
+  const works = answers;
+  answers = {};
+  await act(() => cache.invalidateQueries());
+  await screen.findByText(/^Last synced today/);
+  screen.getByRole('button', { name: 'Start Workout' });
+  expect(screen.queryByText("Couldn't load your plan for today.")).toBeNull();
+
+  answers = works;
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await waitFor(() => expect(screen.queryByText(/^Last synced/)).toBeNull());
+  screen.getByRole('button', { name: 'Start Workout' });
+});
+
 test("the coach's word of this week is shown; one that leads nowhere opens the list it stands in", async () => {
   const note = (kind: string, title: string, daysAgo: number, deepLink: string | null = null) => ({
     id: title,

@@ -9,17 +9,30 @@ import { useTheme } from '../../../ui/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { ActionCard } from './ActionCard';
 import { NextWorkoutCard } from './NextWorkoutCard';
+import type { NextAction } from './nextAction';
+import { SavedPlanNote } from './SavedPlanNote';
 import { trainingDaysText } from './trainingToday';
 import { useNextAction } from './useTrainingToday';
 import { completedSummary, setsSoFar } from './workoutTexts';
 
 /** The centre of the screen: the one next thing to do about training. */
 export function NextActionCard() {
+  const { action, oldSince, retry } = useNextAction();
+  return (
+    <>
+      <ActionForm action={action} onRetry={retry} />
+      {oldSince !== null && <SavedPlanNote savedAt={oldSince} onRetry={retry} />}
+    </>
+  );
+}
+
+type ActionFormProps = { action: NextAction | null; onRetry: () => void };
+
+function ActionForm({ action, onRetry }: ActionFormProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { dispatch } = useNavigation();
-  const { action, retry } = useNextAction();
 
   switch (action?.form) {
     case undefined:
@@ -29,7 +42,7 @@ export function NextActionCard() {
       return <SkeletonCard lines={3} />;
 
     case 'error':
-      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={retry} />;
+      return <ErrorState message={translate('ui.today.today.planLoadError')} onRetry={onRetry} />;
 
     case 'continue': {
       const { id: sessionId, workoutId, workoutName } = action.session;

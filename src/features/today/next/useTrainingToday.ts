@@ -10,9 +10,9 @@ import { trainingToday } from './trainingToday';
 
 const NO_DAYS: Weekday[] = [];
 
-/** For the first time, or again after a failure. */
-const isLoading = ({ isPending, isError, isFetching }: UseQueryResult) =>
-  isPending || (isError && isFetching);
+/** For the first time, or again after a failure. What the phone holds is shown meanwhile. */
+const isLoading = ({ data, isPending, isFetching }: UseQueryResult) =>
+  data === undefined && (isPending || isFetching);
 
 /** What has been trained today, and what the plan and the member's own weekdays say. */
 export const useTrainingToday = () => {
@@ -31,12 +31,13 @@ export const useNextAction = () => {
   const history = useQuery(workoutHistoryQuery());
   const next = useQuery(nextWorkoutQuery());
   const training = useTrainingToday();
+  const failed = [history, next].filter(({ isError }) => isError);
+  const planLoadFailed = failed.some(({ data }) => data === undefined);
   return {
-    action: nextAction({
-      ...training,
-      planLoading: isLoading(history) || isLoading(next),
-      planLoadFailed: history.isError || next.isError,
-    }),
+    action: nextAction({ ...training, planLoading: isLoading(history) || isLoading(next), planLoadFailed }),
+    /** When it was fetched, if it couldn't be fetched again since; in milliseconds. */
+    oldSince:
+      failed.length && !planLoadFailed ? Math.min(...failed.map(({ dataUpdatedAt }) => dataUpdatedAt)) : null,
     retry: () => {
       if (history.isError) void history.refetch();
       if (next.isError) void next.refetch();
