@@ -57,14 +57,40 @@ test('a routine keeps what the member chose, and its workout is exactly that', a
       row.exercise.id,
       row.targetSets,
       row.targetSeconds ?? row.targetReps,
-      row.targetRepsMax ?? row.targetSecondsMax,
       row.restSeconds,
     ]),
     [
-      ['deadlift', 22, 3, 8, 0],
-      ['plank', 2, 30, null, 60],
-      ['brisk-walk', 1, 90, null, 60],
+      ['deadlift', 20, 3, 0],
+      ['plank', 2, 30, 60],
+      ['deadlift', 2, 8, 60],
+      ['brisk-walk', 1, 90, 60],
     ],
+  );
+});
+
+test('of an exercise that a routine has twice, each place has sets of its own', async () => {
+  const { create, begin, session, request } = await start();
+  const { sessionId } = await begin(
+    (await create(pick('goblet-squat'), pick('plank'), pick('goblet-squat', 2, 15))).id,
+  );
+  const { exercises } = await session(sessionId);
+  const [first, , second] = exercises!;
+  const log = (workoutExerciseId?: string | null) =>
+    request('POST', `/workout-sessions/${sessionId}/sets`, {
+      exerciseId: 'goblet-squat',
+      setNumber: 1,
+      reps: 8,
+      ...(workoutExerciseId && { workoutExerciseId }),
+    });
+  const remove = async (row = first) =>
+    (await request('DELETE', `/workout-sessions/${sessionId}/exercises/${row!.id}`)).status;
+  await log(second!.workoutExerciseId);
+  assert.equal(await remove(second), 409);
+  assert.equal(await remove(first), 200);
+  await log();
+  assert.deepEqual(
+    (await session(sessionId)).setLogs.map((set) => set.workoutExerciseId),
+    [second!.workoutExerciseId, undefined],
   );
 });
 

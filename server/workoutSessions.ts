@@ -17,6 +17,7 @@ import { toSessionExercises } from './training/sessions/sessionExercises';
 import { phasesOf, recordsIn, streakOf } from './training/sessions/sessionFigures';
 import {
   addExercise,
+  begunRows,
   placeAfterChange,
   type Row,
   regroupExercise,
@@ -54,6 +55,7 @@ const setFields = {
 };
 const newSet = v.object({
   exerciseId: knownExercise,
+  workoutExerciseId: v.optional(text(200)),
   setNumber: wholeFrom(1),
   ...setFields,
   localId: v.optional(text(100)),
@@ -166,6 +168,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     const set: SetLog = {
       id,
       exerciseId: body.exerciseId,
+      ...(body.workoutExerciseId && { workoutExerciseId: body.workoutExerciseId }),
       setNumber: body.setNumber,
       weightKg: body.weightKg ?? null,
       reps: body.reps,
@@ -214,14 +217,14 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   /** Changes a session's list, and keeps the place at the exercise where the member is. */
   const changeList = (
     { id, setLogs, currentExerciseIndex }: SessionWithSets,
-    change: (list: Row[], done: string[]) => Row[],
+    change: (list: Row[], begun: string[]) => Row[],
   ) => {
     const memberId = member().id;
     // As stored: the member's own rests must not become the session's.
     const before = db.workoutExercises
       .list({ memberId, sessionId: id })
       .toSorted((one, other) => one.position - other.position);
-    const after = change(before, [...new Set(setLogs.map(({ exerciseId }) => exerciseId))]);
+    const after = change(before, begunRows(before, setLogs));
     db.transaction(() => {
       for (const row of before) db.workoutExercises.remove({ memberId, id: row.id });
       for (const [index, row] of after.entries()) {
@@ -238,8 +241,8 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   );
 
   del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
-    changeList(openSession(params.sessionId), (list, done) =>
-      removeExercise(list, params.sessionExerciseId, done),
+    changeList(openSession(params.sessionId), (list, begun) =>
+      removeExercise(list, params.sessionExerciseId, begun),
     ),
   );
 
@@ -249,9 +252,9 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeList(openSession(params.sessionId), (list, done) =>
+    changeList(openSession(params.sessionId), (list, begun) =>
       'exerciseId' in body
-        ? swapExercise(list, params.sessionExerciseId, body.exerciseId, done)
+        ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
         : regroupExercise(list, params.sessionExerciseId, body),
     ),
   );

@@ -49,14 +49,22 @@ export type ExerciseWork = {
   volumeKg: number;
 };
 
+type StoredSet = Omit<SetLog, 'workoutExerciseId'> & { workoutExerciseId: string | null };
+
+/** Nearly no set has it, and a history holds thousands. */
+const toSet = ({ workoutExerciseId, ...set }: StoredSet): SetLog =>
+  workoutExerciseId === null ? set : { ...set, workoutExerciseId };
+
 const sessionsWithSets = (sql: Sql, which: string) => {
   const sessions = sql.all<StoredSession>(`SELECT * FROM workout_sessions WHERE member_id = ? AND ${which}`);
-  const setsOf = sql.all<SetLog>(`
-    SELECT id, exercise_id, set_number, weight_kg, reps, duration_seconds, rpe, is_warmup, is_drop_set, is_failure,
+  const setsOf = sql.all<StoredSet>(`
+    SELECT id, exercise_id, workout_exercise_id, set_number, weight_kg, reps, duration_seconds, rpe, is_warmup, is_drop_set, is_failure,
       note, logged_at
     FROM workout_sets WHERE session_id = ? ORDER BY number`);
   return (...values: string[]) =>
-    sessions(...values).map((session): SessionWithSets => ({ ...session, setLogs: setsOf(session.id) }));
+    sessions(...values).map(
+      (session): SessionWithSets => ({ ...session, setLogs: setsOf(session.id).map(toSet) }),
+    );
 };
 
 /** Without seconds, the member's default rest holds, whatever a workout plans. */

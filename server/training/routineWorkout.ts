@@ -9,31 +9,20 @@ import { minutesOf, type Part } from './workoutParts';
 const USUAL_REST_SECONDS = 60;
 const LEAST_SECONDS = 30;
 
-/**
- * Sets are found by their exercise: one that was picked twice becomes one row, with the sets of both and as many
- * repetitions as either asks for.
- */
-const withoutDoubles = (exercises: StoredRoutine['exercises']) =>
-  [...new Set(exercises.map(({ exerciseId }) => exerciseId))].map((exerciseId) => {
-    const picks = exercises.filter((row) => row.exerciseId === exerciseId);
-    const reps = picks.map(({ targetReps }) => targetReps);
-    return {
-      exerciseId,
-      sets: picks.reduce((sum, { targetSets }) => sum + targetSets, 0),
-      least: Math.min(...reps),
-      most: Math.max(...reps),
-      rest: picks[0]?.restSeconds ?? USUAL_REST_SECONDS,
-    };
-  });
-
 /** Exactly what the member chose: nothing is exchanged or cut. */
 export const routineWorkout = ({ id, name, exercises }: StoredRoutine): WorkoutDetail => {
-  const parts = withoutDoubles(exercises).map(({ exerciseId, sets, least, most, rest }): Part => {
+  const parts = exercises.map(({ exerciseId, targetSets, targetReps, restSeconds }, index): Part => {
     const exercise = exerciseById.get(exerciseId)!;
-    const [from, to] = exercise.isTimed
-      ? [Math.max(LEAST_SECONDS, least), Math.max(LEAST_SECONDS, most)]
-      : [least, most];
-    return { phase: 'main', sets, rest, rows: [{ id: `${id}.${exerciseId}`, exercise, from, to }] };
+    const amount = exercise.isTimed ? Math.max(LEAST_SECONDS, targetReps) : targetReps;
+    // The same from one workout to the next, so that each pick is compared with what was done for it last time.
+    const earlier = exercises.slice(0, index).filter((row) => row.exerciseId === exerciseId).length;
+    const rowId = `${id}.${exerciseId}${earlier ? `.${earlier + 1}` : ''}`;
+    return {
+      phase: 'main',
+      sets: targetSets,
+      rest: restSeconds ?? USUAL_REST_SECONDS,
+      rows: [{ id: rowId, exercise, from: amount, to: amount }],
+    };
   });
   const levels = parts.flatMap(({ rows }) =>
     rows.map(({ exercise }) => TRAINING_LEVELS.indexOf(exercise.difficulty)),
@@ -47,16 +36,14 @@ export const routineWorkout = ({ id, name, exercises }: StoredRoutine): WorkoutD
     program: null,
     sections: [],
     exercises: parts.flatMap(({ phase, sets, rest, rows }, index) =>
-      rows.map(({ id: rowId, exercise, from, to }) => ({
+      rows.map(({ id: rowId, exercise, from }) => ({
         id: rowId,
         sectionId: null,
         phase,
         order: index + 1,
         targetSets: sets,
         targetReps: exercise.isTimed ? 1 : from,
-        targetRepsMax: !exercise.isTimed && to > from ? to : null,
         targetSeconds: exercise.isTimed ? from : null,
-        targetSecondsMax: exercise.isTimed && to > from ? to : null,
         restSeconds: rest,
         exercise: toExercise(exercise),
       })),

@@ -13,6 +13,8 @@ export type SessionFeel = 'easy' | 'about_right' | 'hard';
 export type SetLog = {
   id: string;
   exerciseId: string;
+  /** The row of the planned workout, only where several have this exercise. */
+  workoutExerciseId?: string;
   /** From 1. */
   setNumber: number;
   weightKg: number | null;
@@ -74,6 +76,7 @@ export type SessionSummary = {
 
 export type SetInput = {
   exerciseId: string;
+  workoutExerciseId?: string;
   setNumber: number;
   reps: number;
   durationSeconds?: number;

@@ -1,3 +1,5 @@
+import type { SetLog } from '../../../src/api/workoutSessions';
+import { setOwner } from '../../../src/lib/setOwner';
 import { swappedTargets, usualTargets } from '../../../src/lib/swappedTargets';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { Failure, notFound } from '../../frame/failures';
@@ -14,15 +16,29 @@ const find = (list: Row[], id: string) => {
   return row;
 };
 
-/** Sets are found by their exercise, so that no workout may have it twice. */
+const planned = ({ id, workoutExerciseId }: Row) => workoutExerciseId ?? id;
+
+/** The ids of those that have sets. */
+export const begunRows = (list: Row[], sets: Pick<SetLog, 'exerciseId' | 'workoutExerciseId'>[]): string[] =>
+  list
+    .filter((row) => {
+      const doubles = list.filter(({ exerciseId }) => exerciseId === row.exerciseId).map(planned);
+      return sets.some(
+        (set) =>
+          set.exerciseId === row.exerciseId && setOwner(set.workoutExerciseId, doubles) === planned(row),
+      );
+    })
+    .map(({ id }) => id);
+
+/** Only a routine's own rows can name one exercise twice: sets of any other are found by their exercise. */
 const refuseDouble = (list: Row[], exerciseId: string) => {
   if (list.some((row) => row.exerciseId === exerciseId)) {
     throw new Failure(409, 'exercise_in_workout', 'This exercise is already in your workout.');
   }
 };
 
-const refuseWithSets = ({ exerciseId }: Row, done: string[]) => {
-  if (done.includes(exerciseId)) {
+const refuseWithSets = ({ id }: Row, begun: string[]) => {
+  if (begun.includes(id)) {
     throw new Failure(409, 'exercise_has_sets', 'You have already logged sets of this exercise.');
   }
 };
@@ -57,9 +73,9 @@ export const addExercise = (list: Row[], exerciseId: string, id: string): Row[] 
   return [...list.slice(0, place), row, ...list.slice(place)];
 };
 
-export const removeExercise = (list: Row[], id: string, done: string[]): Row[] => {
+export const removeExercise = (list: Row[], id: string, begun: string[]): Row[] => {
   const row = find(list, id);
-  refuseWithSets(row, done);
+  refuseWithSets(row, begun);
   if (list.length === 1) {
     throw new Failure(409, 'last_exercise', 'A workout needs at least one exercise.');
   }
@@ -69,11 +85,11 @@ export const removeExercise = (list: Row[], id: string, done: string[]): Row[] =
   );
 };
 
-export const swapExercise = (list: Row[], id: string, exerciseId: string, done: string[]): Row[] => {
+export const swapExercise = (list: Row[], id: string, exerciseId: string, begun: string[]): Row[] => {
   const row = find(list, id);
   if (row.exerciseId === exerciseId) return list;
   refuseDouble(list, exerciseId);
-  refuseWithSets(row, done);
+  refuseWithSets(row, begun);
   const swapped: Row = {
     ...row,
     exerciseId,

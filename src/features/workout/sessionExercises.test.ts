@@ -1,7 +1,12 @@
 import type { Exercise } from '../../api/exercises';
-import type { WorkoutSession } from '../../api/workoutSessions';
+import type { SetLog, WorkoutSession } from '../../api/workoutSessions';
 import type { WorkoutDetail, WorkoutPhase } from '../../api/workouts';
-import { buildSessionExerciseList, type SessionExerciseItem } from './sessionExercises';
+import {
+  buildSessionExerciseList,
+  type SessionExerciseItem,
+  setOwnerFields,
+  setsOfExercise,
+} from './sessionExercises';
 import { afterWorkingSet, groupMembers, nextFreeLetter, supersetLabel } from './supersets';
 import { applySwaps, clearSwaps, currentSwaps, keepSwapsFor, setSwap } from './swaps';
 
@@ -58,6 +63,34 @@ test('a session that has rows is worked through as the server lists them', () =>
     ['s2', 's2-planned'],
   ]);
   expect(list[0]).toMatchObject({ supersetGroup: 'A', restSeconds: 45, targetRepsMax: null });
+});
+
+test('an exercise that a routine has twice keeps the sets of both places apart, from one workout to the next', () => {
+  const exercises = ['r.squat', 'r.row', 'r.squat.2'].map((id, order) => ({
+    ...planned(id, 'main', order),
+    exercise: exercise(id.split('.')[1]!),
+  }));
+  const rows = exercises.map((row, index) => ({
+    ...row,
+    id: `s${index}`,
+    workoutExerciseId: row.id,
+    exerciseId: row.exercise.id,
+  }));
+  const plan = { exercises } as WorkoutDetail;
+  const session = { exercises: rows as unknown[] } as WorkoutSession;
+  for (const list of [
+    buildSessionExerciseList(plan, null, {}),
+    buildSessionExerciseList(plan, session, {}),
+  ]) {
+    const sets = list.map((item) => ({ ...setOwnerFields(item), setNumber: 1 }) as SetLog);
+    const older = { exerciseId: 'squat', setNumber: 2 } as SetLog;
+    expect(list.map((item) => setsOfExercise([...sets, older], item))).toEqual([
+      [sets[0], older],
+      [sets[1]],
+      [sets[2]],
+    ]);
+    expect(sets[1]).not.toHaveProperty('workoutExerciseId');
+  }
 });
 
 test('a swap lasts until it is taken back, its workout is over or another member comes', async () => {

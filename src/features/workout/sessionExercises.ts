@@ -1,9 +1,11 @@
 import { type ExerciseCoachMarks, exerciseCoach } from '../../api/coachPlan';
 import type { Exercise } from '../../api/exercises';
-import type { SessionExercise, WorkoutSession } from '../../api/workoutSessions';
+import type { SessionExercise, SetLog, WorkoutSession } from '../../api/workoutSessions';
 import type { WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/workouts';
 import { translate } from '../../i18n/translate';
+import { setOwner } from '../../lib/setOwner';
 import { type ExerciseTargets, targetsOf } from '../../lib/targetsOf';
+import { setLogsFor } from './queue/queuedSession';
 import { applySwaps, type Swaps } from './swaps';
 
 /** An exercise of a running workout, from the session's own rows or, before it has any, from the plan. */
@@ -19,6 +21,8 @@ export type SessionExerciseItem = Required<ExerciseTargets> & {
   restSeconds: number | null;
   source?: SessionExercise['source'];
   coachInfo: ExerciseCoachMarks;
+  /** The rows of the plan with this exercise, its own one apart; only where there are several. */
+  doubles?: { own: string; all: readonly string[] };
 };
 
 /** In the order in which they are done. */
@@ -62,11 +66,53 @@ const fromPlan = (row: WorkoutExercise): SessionExerciseItem => ({
   coachInfo: exerciseCoach(row),
 });
 
+const withDoubles = (items: SessionExerciseItem[], rowIds: readonly string[]): SessionExerciseItem[] => {
+  const hasDoubles = new Set(items.map(({ exercise }) => exercise.id)).size < items.length;
+  if (!hasDoubles) return items;
+  return items.map((item, index) => {
+    const all = rowIds.filter((_, place) => items[place]?.exercise.id === item.exercise.id);
+    return all.length < 2 ? item : { ...item, doubles: { own: rowIds[index] ?? item.id, all } };
+  });
+};
+
+/** What tells the exercise from all others of the workout, also when the plan's rows give way to the session's. */
+export const exerciseKey = ({
+  exercise,
+  doubles,
+}: Pick<SessionExerciseItem, 'exercise' | 'doubles'>): string => doubles?.own ?? exercise.id;
+
+/** What a new set of it has to name. */
+export const setOwnerFields = ({ exercise, doubles }: Pick<SessionExerciseItem, 'exercise' | 'doubles'>) => ({
+  exerciseId: exercise.id,
+  ...(doubles && { workoutExerciseId: doubles.own }),
+});
+
+/** Its sets out of all of a session, by number. */
+export const setsOfExercise = (
+  sets: SetLog[],
+  { exercise, doubles }: Pick<SessionExerciseItem, 'exercise' | 'doubles'>,
+): SetLog[] => {
+  const all = setLogsFor(sets, exercise.id);
+  return doubles
+    ? all.filter(({ workoutExerciseId }) => setOwner(workoutExerciseId, doubles.all) === doubles.own)
+    : all;
+};
+
 export const buildSessionExerciseList = (
   workout: WorkoutDetail | null | undefined,
   session: Pick<WorkoutSession, 'exercises'> | null | undefined,
   swaps: Swaps,
 ): SessionExerciseItem[] => {
-  if (session?.exercises?.length) return session.exercises.map(fromSession);
-  return sortExercisesByPhase(applySwaps(workout?.exercises ?? [], swaps)).map(fromPlan);
+  const rows = session?.exercises;
+  if (rows?.length) {
+    return withDoubles(
+      rows.map(fromSession),
+      rows.map(({ id, workoutExerciseId }) => workoutExerciseId ?? id),
+    );
+  }
+  const planned = sortExercisesByPhase(applySwaps(workout?.exercises ?? [], swaps)).map(fromPlan);
+  return withDoubles(
+    planned,
+    planned.map(({ id }) => id),
+  );
 };

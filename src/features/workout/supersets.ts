@@ -27,13 +27,13 @@ export const nextFreeLetter = (list: readonly Grouped[]): string | null =>
 export const afterWorkingSet = (
   list: readonly Pick<SessionExerciseItem, 'supersetGroup' | 'exercise' | 'targetSets'>[],
   index: number,
-  setsLoggedFor: (exerciseId: string) => number,
+  setsLoggedFor: (exerciseId: string, place: number) => number,
 ): { nextIndex: number; rest: boolean } => {
   const members = groupMembers(list, index);
   if (members.length < 2) return { nextIndex: index, rest: true };
   const unfinished = members.filter((place) => {
     const row = list[place];
-    return row && setsLoggedFor(row.exercise.id) < row.targetSets;
+    return row && setsLoggedFor(row.exercise.id, place) < row.targetSets;
   });
   const following = unfinished.find((place) => place > index);
   if (following !== undefined) return { nextIndex: following, rest: false };

@@ -1,12 +1,13 @@
 import type { SetChange, SetInput, SetLog } from '../../../api/workoutSessions';
 
 /** What describes a set, be it an entry of the member or a stored row. */
-type Described = Pick<SetInput, 'exerciseId' | 'setNumber' | 'reps'> &
+type Described = Pick<SetInput, 'exerciseId' | 'workoutExerciseId' | 'setNumber' | 'reps'> &
   Omit<SetChange, 'note'> & { note?: string | null };
 
 /** All values as a stored row has them: an empty one is null, a flag that isn't set is false. */
 export const setValues = (set: Described): Omit<SetLog, 'id' | 'loggedAt'> => ({
   exerciseId: set.exerciseId,
+  ...(set.workoutExerciseId && { workoutExerciseId: set.workoutExerciseId }),
   setNumber: set.setNumber,
   reps: set.reps,
   weightKg: set.weightKg ?? null,
@@ -20,6 +21,7 @@ export const setValues = (set: Described): Omit<SetLog, 'id' | 'loggedAt'> => ({
 
 const RECOGNISED_BY = [
   'exerciseId',
+  'workoutExerciseId',
   'setNumber',
   'reps',
   'weightKg',

@@ -1,7 +1,6 @@
 import type { SetLog } from '../../../api/workoutSessions';
 import { shownAmount, targetAmount } from '../exerciseTargets';
-import { setLogsFor } from '../queue/queuedSession';
-import type { SessionExerciseItem } from '../sessionExercises';
+import { type SessionExerciseItem, setsOfExercise } from '../sessionExercises';
 import { emptyEntry } from '../sets/setEntry';
 import { DASH, isStraightSet, setTable } from '../sets/setTable';
 import { groupMembers, supersetLabel } from '../supersets';
@@ -39,7 +38,7 @@ export type WorkoutSituation = {
 
 /** What is still planned, with the weight and the amount of last time. */
 const plannedRows = (item: SessionExerciseItem, setsDone: number, previousLogs: SetLog[]) => {
-  const before = setLogsFor(previousLogs, item.exercise.id).filter(isStraightSet);
+  const before = setsOfExercise(previousLogs, item).filter(isStraightSet);
   return Array.from({ length: Math.max(0, item.targetSets - setsDone) }, (_, place): OtherExerciseRow => {
     const number = setsDone + place + 1;
     const set = before[number - 1];

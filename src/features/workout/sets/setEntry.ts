@@ -1,7 +1,7 @@
 import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { fromUnit, isTimed, timeUnitFor } from '../exerciseTargets';
 import { nextSetNumber } from '../queue/queuedSession';
-import type { SessionExerciseItem } from '../sessionExercises';
+import { type SessionExerciseItem, setOwnerFields } from '../sessionExercises';
 import type { WarmUpSet } from '../workoutMaths';
 
 export type SetKind = 'normal' | 'drop' | 'failure';
@@ -13,7 +13,8 @@ export type PlannedWarmUp = Omit<WarmUpSet, 'weightKg'> & { weightKg: number | n
 
 /** What the member has chosen for the next sets of an exercise, until they are logged. */
 export type SetEntry = {
-  exerciseId: string | null;
+  /** Of which exercise of the workout. */
+  exerciseKey: string | null;
   /** Null as long as the row proposes the numbers. */
   typed: SetTexts | null;
   rpe: number | null;
@@ -24,8 +25,8 @@ export type SetEntry = {
   extraSets: number;
 };
 
-export const emptyEntry = (exerciseId: string | null): SetEntry => ({
-  exerciseId,
+export const emptyEntry = (exerciseKey: string | null): SetEntry => ({
+  exerciseKey,
   typed: null,
   rpe: null,
   kind: 'normal',
@@ -57,7 +58,7 @@ export const readDecimal = (text: string): number | null => {
 /** The whole number that a text begins with; 0 without one. */
 export const readWhole = (text: string): number => Number.parseInt(text, 10) || 0;
 
-type Item = Pick<SessionExerciseItem, 'exercise' | 'targetSeconds'>;
+type Item = Pick<SessionExerciseItem, 'exercise' | 'doubles' | 'targetSeconds'>;
 
 /** `logged`: all sets of the exercise in this session. */
 export const workingSetInput = (
@@ -70,7 +71,7 @@ export const workingSetInput = (
   const amount = Math.abs(readWhole(reps));
   const weightKg = readDecimal(weight.replace('-', ''));
   return {
-    exerciseId: item.exercise.id,
+    ...setOwnerFields(item),
     setNumber: nextSetNumber(logged),
     ...(isTimed(item) ? { reps: 0, durationSeconds: fromUnit(amount, timeUnitFor(item)) } : { reps: amount }),
     ...(weightKg !== null && { weightKg }),
@@ -81,7 +82,7 @@ export const workingSetInput = (
 };
 
 export const warmUpInput = (item: Item, logged: SetLog[], { weightKg, reps }: PlannedWarmUp): SetInput => ({
-  exerciseId: item.exercise.id,
+  ...setOwnerFields(item),
   setNumber: nextSetNumber(logged),
   reps,
   ...(weightKg !== null && { weightKg }),

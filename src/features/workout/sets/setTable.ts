@@ -1,7 +1,7 @@
 import type { SessionSummary, SetLog } from '../../../api/workoutSessions';
 import { isTimed, shownAmount, targetAmount } from '../exerciseTargets';
-import { isPendingRow, setLogsFor } from '../queue/queuedSession';
-import type { SessionExerciseItem } from '../sessionExercises';
+import { isPendingRow } from '../queue/queuedSession';
+import { type SessionExerciseItem, setsOfExercise } from '../sessionExercises';
 import { formatSetValues, formatWeight, setRowLabels } from '../workoutMaths';
 import { readWhole, type SetEntry, type SetTexts } from './setEntry';
 
@@ -75,10 +75,10 @@ export const setTable = (
   const shown = (set?: SetLog): ShownSet | null =>
     set ? { weightKg: set.weightKg, reps: shownAmount(item, set) } : null;
 
-  const logged = setLogsFor(sets, item.exercise.id);
+  const logged = setsOfExercise(sets, item);
   const working = logged.filter(isWorkingSet);
   const straight = logged.filter(isStraightSet);
-  const before = setLogsFor(previousSets, item.exercise.id).filter(isStraightSet);
+  const before = setsOfExercise(previousSets, item).filter(isStraightSet);
   const previousFor = (number: number) => formatSetValues(shown(before[number - 1]));
 
   const best = records.find(({ exerciseId }) => exerciseId === item.exercise.id) ?? null;

@@ -8,9 +8,8 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { setLogsFor } from '../queue/queuedSession';
 import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
-import { buildSessionExerciseList } from '../sessionExercises';
+import { buildSessionExerciseList, exerciseKey, setsOfExercise } from '../sessionExercises';
 import { useSwaps } from '../swaps';
 import { SetTracker } from './SetTracker';
 
@@ -31,13 +30,13 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
   );
 
   // The list may change meanwhile, and the exercise move in it.
-  const [exerciseId, setExerciseId] = useState<string | null>(null);
+  const [key, setKey] = useState<string | null>(null);
   const isRead = workout.data !== undefined && session !== undefined;
-  const first = isRead ? exercises[exerciseIndex]?.exercise.id : undefined;
-  if (exerciseId === null && first !== undefined) setExerciseId(first);
-  const item = isRead ? exercises.find(({ exercise }) => exercise.id === exerciseId) : undefined;
+  const first = isRead ? exercises[exerciseIndex] : undefined;
+  if (key === null && first) setKey(exerciseKey(first));
+  const item = isRead ? exercises.find((each) => exerciseKey(each) === key) : undefined;
 
-  const isMissing = isRead && !item && (exerciseId !== null || first === undefined);
+  const isMissing = isRead && !item && (key !== null || first === undefined);
   useEffect(() => {
     if (isMissing) navigation.goBack();
   }, [isMissing, navigation]);
@@ -48,7 +47,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
       <SetTracker
         sessionId={sessionId}
         item={item}
-        sets={setLogsFor(session.setLogs, item.exercise.id)}
+        sets={setsOfExercise(session.setLogs, item)}
         onBack={navigation.goBack}
       />
     );

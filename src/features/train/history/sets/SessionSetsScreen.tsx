@@ -62,7 +62,7 @@ export function SessionSetsScreen({ navigation, route }: Props) {
       )}
       {groups?.map((group) => (
         <SetGroupCard
-          key={group.exerciseId}
+          key={group.key}
           group={group}
           unit={unit}
           onEdit={(set) => {

@@ -21,6 +21,6 @@ test.each([
   ['it was removed as the last', ['a:squat'], 0, 'squat', null],
 ])('the place when %s', (_, rows, index, exerciseId, entered) => {
   const after = placeIn(place, list(...rows));
-  expect(after).toMatchObject({ index, entry: { exerciseId, typed: entered } });
+  expect(after).toMatchObject({ index, entry: { exerciseKey: exerciseId, typed: entered } });
   expect(placeIn(after, list(...rows))).toBe(after);
 });

@@ -1,5 +1,5 @@
 import type { SetLog, WorkoutSession } from '../../../../api/workoutSessions';
-import type { SessionExerciseItem } from '../../sessionExercises';
+import { exerciseKey, type SessionExerciseItem, setsOfExercise } from '../../sessionExercises';
 import { afterLogging, emptyEntry, type SetEntry } from '../../sets/setEntry';
 import { isWorkingSet } from '../../sets/setTable';
 import { afterWorkingSet } from '../../supersets';
@@ -31,8 +31,8 @@ export const placeAt = (
   index: number,
 ): WorkoutPlace => {
   const item = exercises[index];
-  const exerciseId = item?.exercise.id ?? null;
-  const entry = place.entry.exerciseId === exerciseId ? place.entry : emptyEntry(exerciseId);
+  const key = item ? exerciseKey(item) : null;
+  const entry = place.entry.exerciseKey === key ? place.entry : emptyEntry(key);
   return { ...place, index, rowId: item?.id ?? null, entry };
 };
 
@@ -43,11 +43,11 @@ export const placeAt = (
 export const placeIn = (place: WorkoutPlace, exercises: SessionExerciseItem[]): WorkoutPlace => {
   const { index, rowId, entry } = place;
   const item = exercises[index];
-  if (exercises.length === 0 || (item?.id === rowId && item?.exercise.id === entry.exerciseId)) return place;
+  if (exercises.length === 0 || (item?.id === rowId && exerciseKey(item) === entry.exerciseKey)) return place;
   const sameRow = exercises.findIndex(({ id }) => id === rowId);
   // A workout that is first drawn from the plan gets rows of its own a moment later.
   const same =
-    sameRow >= 0 ? sameRow : exercises.findIndex(({ exercise }) => exercise.id === entry.exerciseId);
+    sameRow >= 0 ? sameRow : exercises.findIndex((each) => exerciseKey(each) === entry.exerciseKey);
   return placeAt(place, exercises, same >= 0 ? same : Math.min(index, exercises.length - 1));
 };
 
@@ -58,8 +58,8 @@ export const resumePoint = (
 ) => {
   // The list may have become shorter since.
   const index = Math.min(currentExerciseIndex, exercises.length - 1);
-  const exerciseId = exercises[index]?.exercise.id;
-  const setCount = setLogs.filter((set) => set.exerciseId === exerciseId).length;
+  const item = exercises[index];
+  const setCount = item ? setsOfExercise(setLogs, item).length : 0;
   return { index, setCount, hasBegun: index > 0 || setCount > 0 };
 };
 
@@ -73,10 +73,10 @@ export const afterWorkingSetAt = (
   sets: SetLog[],
   now: number,
 ): WorkoutPlace => {
-  const currentId = exercises[place.index]?.exercise.id;
-  const { nextIndex, rest } = afterWorkingSet(exercises, place.index, (exerciseId) => {
-    const logged = sets.filter((set) => set.exerciseId === exerciseId && isWorkingSet(set)).length;
-    return exerciseId === currentId ? logged + 1 : logged;
+  const { nextIndex, rest } = afterWorkingSet(exercises, place.index, (_, index) => {
+    const item = exercises[index];
+    const logged = item ? setsOfExercise(sets, item).filter(isWorkingSet).length : 0;
+    return index === place.index ? logged + 1 : logged;
   });
   const entry = afterLogging(place.entry);
   return placeAt({ ...place, entry, rest: rest ? { since: now } : null }, exercises, nextIndex);
