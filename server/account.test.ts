@@ -127,25 +127,15 @@ test('deleting the account takes the password and leaves nothing of the member',
   assert.equal((await request('GET', '/users/me', { token: other.accessToken })).status, 200);
 });
 
-test('a phone that missed the answer learns what became of a deletion, for good', async () => {
+test('a phone that has no sign-in left can ask whether the account is gone', async () => {
   const { request, signUp } = startTestServer();
-  const asha = await signUp();
-  const remove = async (deletionId: string, password = asha.password) => {
-    const headers = { 'X-Deletion-Id': deletionId };
-    return (await request('DELETE', '/users/me', { token: asha.accessToken, headers, body: { password } }))
-      .status;
-  };
-  const outcome = async (deletionId: string) =>
-    (await request('POST', '/auth/deletion-outcome', { body: { deletionId } })).data;
-
-  assert.equal(await remove('refused', 'a guess'), 403);
-  assert.deepEqual(await outcome('refused'), { deleted: false });
-  // The phone keeps the member's diary by this answer, so what was still on its way comes too late.
-  assert.deepEqual(await outcome('late'), { deleted: false });
-  assert.equal(await remove('late'), 409);
-  assert.equal((await request('GET', '/users/me', { token: asha.accessToken })).status, 200);
-
-  assert.equal(await remove('done'), 204);
-  assert.deepEqual(await outcome('done'), { deleted: true });
-  assert.deepEqual(await outcome('late'), { deleted: false });
+  const [asha, ravi] = [await signUp(), await signUp()];
+  const deleted = async () =>
+    (await request('POST', '/auth/deleted-members', { body: { memberIds: [asha.id, ravi.id, 'x'] } })).data;
+  const remove = (password: string) =>
+    request('DELETE', '/users/me', { token: asha.accessToken, body: { password } });
+  await remove('a guess');
+  assert.deepEqual(await deleted(), { deleted: [] });
+  await remove(asha.password);
+  assert.deepEqual(await deleted(), { deleted: [asha.id] });
 });

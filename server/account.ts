@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import type { ProfileChanges } from '../src/api/account';
 import type { User } from '../src/api/auth';
 import { confirmPassword } from './accounts/confirmPassword';
-import { createDeletions } from './accounts/deletions';
 import { fullName, newPassword, typedPassword } from './accounts/fields';
 import { hashPassword } from './accounts/passwords';
 import { toProfile } from './accounts/profile';
 import { replacePassword } from './accounts/replacePassword';
 import { area } from './frame/area';
 import { text } from './frame/schemas';
+import { hashToken } from './frame/vault';
 
 /** The keys of a record of every value of a type, so that the compiler notices when one is missing. */
 const valuesOf = <Value extends string>(all: Record<Value, true>) => Object.keys(all) as Value[];
@@ -58,7 +58,6 @@ const passwordChange = v.object({ currentPassword: typedPassword, newPassword })
 
 export const account = area('/users/me', (services) => {
   const { get, patch, del, member, db, outbox } = services;
-  const deletions = createDeletions(db);
 
   get('/', () => toProfile(member()));
 
@@ -77,13 +76,12 @@ export const account = area('/users/me', (services) => {
     replacePassword(services, member(), hash);
   });
 
-  del('/', { body: v.object({ password: typedPassword }) }, async ({ body, address, context }) => {
+  del('/', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
     const { id, email } = member();
-    const deletionId = context.req.header('x-deletion-id');
     await confirmPassword(services, member(), body.password, address);
     await outbox.forget(email);
     db.transaction(() => {
-      if (deletionId) deletions.carryOut(deletionId);
+      db.deletedMembers.insert({ hash: hashToken(id) });
       // Whatever names the member goes with them: the tables see to it.
       db.members.remove({ id });
     });

@@ -3,7 +3,6 @@ import * as v from 'valibot';
 import type { AuthResponse, SignedInResponse } from '../src/api/auth';
 import type { AuthTokens } from '../src/api/http/tokens';
 import { checkPassword } from './accounts/checkPassword';
-import { createDeletions } from './accounts/deletions';
 import { email, fullName, newPassword, typedCode, typedEmail, typedPassword } from './accounts/fields';
 import { createOneTimeTokens } from './accounts/oneTimeTokens';
 import { hashPassword } from './accounts/passwords';
@@ -13,7 +12,8 @@ import { resetMail } from './accounts/resetMail';
 import { createSecondFactor } from './accounts/secondFactor';
 import { openArea, type ServerContext } from './frame/area';
 import { Failure, invalidFields } from './frame/failures';
-import { text } from './frame/schemas';
+import { listOf, text } from './frame/schemas';
+import { hashToken } from './frame/vault';
 import type { Member } from './store/accounts';
 
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
@@ -104,11 +104,10 @@ export const auth = openArea('/auth', (services) => {
     sessions.endByRefreshToken(body.refreshToken);
   });
 
-  // Whoever asks has lost their session with the account, if it is gone.
-  post('/deletion-outcome', { body: v.object({ deletionId: token }) }, ({ body, address }) => {
-    attempts.begin('deletion', body.deletionId, address);
-    return { deleted: createDeletions(db).outcomeOf(body.deletionId) };
-  });
+  // Whoever asks has lost their session with the account, if it is gone. Nobody else knows the ids.
+  post('/deleted-members', { body: v.object({ memberIds: listOf(text(100), 100) }) }, ({ body }) => ({
+    deleted: body.memberIds.filter((id) => db.deletedMembers.find({ hash: hashToken(id) })),
+  }));
 
   const sendResetMail = async (to: string) => {
     const member = db.members.find({ email: to });

@@ -80,5 +80,5 @@ export const accountTables = (sql: Sql) => ({
   },
   authenticators: sql.table<{ memberId: string; sealedSecret: string; lastStep: number }>('authenticators'),
   recoveryCodes: sql.table<{ memberId: string; fingerprint: string }>('recovery_codes'),
-  deletionOutcomes: sql.table<{ hash: string; deleted: boolean }>('deletion_outcomes'),
+  deletedMembers: sql.table<{ hash: string }>('deleted_members'),
 });

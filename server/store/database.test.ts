@@ -9,7 +9,7 @@ import { fillContent } from './content';
 import { memberTables } from './memberTables';
 
 /** Everything else belongs to one member and goes with them. */
-const SHARED_TABLES = ['content_versions', 'deletion_outcomes', 'members', 'migrations'];
+const SHARED_TABLES = ['content_versions', 'deleted_members', 'members', 'migrations'];
 
 /** A secret beside other data would keep those from the member: it belongs into a table of its own. */
 const SECRET_TABLES = [

@@ -30,21 +30,16 @@ export const changePassword = async (passwords: { currentPassword: string; newPa
   await apiClient.patch('/users/me/password', passwords);
 };
 
-/** `deletionId` is a new one for each try: by it the phone can ask what became of this one. */
-export const deleteAccount = async (data: { password: string }, deletionId: string): Promise<void> => {
-  await apiClient.delete('/users/me', {
-    ...PATIENCE,
-    body: data,
-    headers: { 'X-Deletion-Id': deletionId },
-  });
+export const deleteAccount = async (data: { password: string }): Promise<void> => {
+  await apiClient.delete('/users/me', { ...PATIENCE, body: data });
 };
 
-/** Needs no session. A deletion that hasn't happened by now never will. */
-export const fetchDeletionOutcome = async (deletionId: string) =>
+/** Those of them whose accounts were deleted. Needs no session, which would have gone with the account. */
+export const fetchDeletedMembers = async (memberIds: string[]) =>
   (
-    await apiClient.post<{ deleted: boolean }>(
-      '/auth/deletion-outcome',
-      { deletionId },
+    await apiClient.post<{ deleted: string[] }>(
+      '/auth/deleted-members',
+      { memberIds },
       // Asked while the member still waits for the deletion itself; there will be other occasions.
       { timeout: 6000 },
     )

@@ -1,39 +1,27 @@
-import { deleteAccount, fetchDeletionOutcome } from '../api/account';
-import { isRefusal } from '../api/http/errors';
-import { newId } from '../lib/newId';
-import { keyValueStore } from '../platform/keyValueStore';
+import { deleteAccount, fetchDeletedMembers } from '../api/account';
+import { extractErrorStatus, isRefusal } from '../api/http/errors';
+import { secureStore } from '../platform/secureStore';
 
-const PREFIX = 'quvera.deletion.';
+const KEY = 'quvera.membersOfPhone';
+/** A value of the vault holds some more. */
+const MOST_MEMBERS = 30;
+
+/** Their account is there as far as anybody knows, or may be gone, or is. */
+type Standing = 'there' | 'doubtful' | 'gone';
 
 const ignore = () => undefined;
 
+const read = async (): Promise<[memberId: string, Standing][]> =>
+  Object.entries<Standing>(JSON.parse((await secureStore.get(KEY)) ?? '{}'));
+
 /**
- * What only the phone holds of a member, such as a private diary, goes with the account and never without it. But the
- * answer to a deletion can be lost, the session can end for another reason, and the app can stop before all is erased.
- * So each deletion stays noted until the server has said what became of it, and nothing is left.
+ * What only the phone holds of a member, such as a private diary, outlasts a sign-out. It goes with the account, and never
+ * without it: a lost answer or a session that has ended doesn't prove that the account is gone, only the server's word
+ * does. So the phone remembers whose data it may hold until that word has come and nothing is left.
  */
 export const createAccountDeletion = (erase: (memberId: string) => Promise<boolean>) => {
-  /** Members whose accounts are known to be gone. */
   const gone = new Set<string>();
   let last: Promise<unknown> = Promise.resolve();
-
-  const note = (deletionId: string, outcome: 'asked' | 'deleted', memberId: string) =>
-    keyValueStore.set(PREFIX + deletionId, `${outcome} ${memberId}`).catch(ignore);
-  const forget = (deletionId: string) => keyValueStore.remove(PREFIX + deletionId).catch(ignore);
-
-  const finish = async (deletionId: string, memberId: string) => {
-    gone.add(memberId);
-    await note(deletionId, 'deleted', memberId);
-    if (await erase(memberId)) await forget(deletionId);
-  };
-
-  const settleOne = async (deletionId: string) => {
-    const [outcome, memberId] = ((await keyValueStore.get(PREFIX + deletionId)) ?? '').split(' ');
-    if (!memberId) return;
-    const isDeleted = outcome === 'deleted' || (await fetchDeletionOutcome(deletionId));
-    if (isDeleted === true) await finish(deletionId, memberId);
-    if (isDeleted === false) await forget(deletionId);
-  };
 
   /** One at a time: the sign-out at the end of an erasure asks for the next. */
   const inTurn = (work: () => Promise<void>): Promise<void> => {
@@ -42,29 +30,58 @@ export const createAccountDeletion = (erase: (memberId: string) => Promise<boole
     return done;
   };
 
-  /** What the server doesn't answer stays noted. */
-  const settle = () =>
+  const note = async (memberId: string, standing: Standing | null) => {
+    const members = await read();
+    if (members.some(([id, known]) => id === memberId && known === standing)) return;
+    const others = members.filter(([id]) => id !== memberId);
+    const known = standing ? [...others, [memberId, standing]] : others;
+    await secureStore.set(KEY, JSON.stringify(Object.fromEntries(known.slice(-MOST_MEMBERS))));
+  };
+
+  const finish = async (memberId: string) => {
+    gone.add(memberId);
+    // A vault that is busy must not keep the rest from being erased.
+    await note(memberId, 'gone').catch(ignore);
+    if (await erase(memberId)) await note(memberId, null);
+  };
+
+  /** Asks about those in doubt, or about all but the member who is `signedIn`. Without an answer everything stays. */
+  const settle = (signedIn?: string) =>
     inTurn(async () => {
-      const noted = (await keyValueStore.keys()).filter((key) => key.startsWith(PREFIX));
-      for (const key of noted) await settleOne(key.slice(PREFIX.length)).catch(ignore);
+      const members = await read();
+      const asked = members
+        .filter(
+          ([id, standing]) =>
+            standing === 'doubtful' || (standing === 'there' && signedIn && id !== signedIn),
+        )
+        .map(([id]) => id);
+      const deleted = asked.length ? await fetchDeletedMembers(asked).catch(ignore) : [];
+      for (const [id, standing] of members) {
+        if (standing === 'gone' || deleted?.includes(id)) await finish(id);
+        else if (standing === 'doubtful' && deleted) await note(id, 'there');
+      }
     });
 
   return {
     settle,
+    /** The server has just known the member. */
+    remember: (memberId: string) => inTurn(() => note(memberId, 'there')),
+    /** The server has refused the member's session, perhaps since the account is gone. */
+    doubt: (memberId: string) => inTurn(() => note(memberId, 'doubtful')),
     /** Fails unless the account is gone. */
     carryOut: async (memberId: string, data: { password: string }): Promise<void> => {
-      const deletionId = newId();
-      await note(deletionId, 'asked', memberId);
+      await inTurn(() => note(memberId, 'doubtful'));
       try {
-        await deleteAccount(data, deletionId);
+        await deleteAccount(data);
       } catch (failure) {
-        if (isRefusal(failure)) await forget(deletionId);
-        // An earlier one may have done it, with only its answer lost.
-        await settle();
+        const isKnown = isRefusal(failure) && extractErrorStatus(failure) !== 401;
+        if (isKnown) await inTurn(() => note(memberId, 'there'));
+        // Only the answer may have been lost, to this one or an earlier one.
+        else await settle();
         if (!gone.has(memberId)) throw failure;
         return;
       }
-      await inTurn(() => finish(deletionId, memberId));
+      await inTurn(() => finish(memberId));
     },
   };
 };

@@ -414,9 +414,9 @@ describe('signing out', () => {
   });
 
   type Answer = 'no answer' | [number, unknown?];
-  const gone: Answer = [200, { deleted: true }];
-  const notGone: Answer = [200, { deleted: false }];
-  test.each<[string, tries: [deletion: Answer, outcome: Answer][], erased: boolean]>([
+  const gone: Answer = [200, { deleted: ['asha'] }];
+  const notGone: Answer = [200, { deleted: [] }];
+  test.each<[string, tries: [deletion: Answer, question: Answer][], erased: boolean]>([
     ['lost, and the account is gone', [['no answer', gone]], true],
     ['lost, and another phone has ended the session', [['no answer', notGone]], false],
     [
@@ -434,7 +434,7 @@ describe('signing out', () => {
     for (const [deletion, question] of tries) {
       startFakeServer(({ line }) => {
         if (line === 'DELETE /users/me') return deletion;
-        return line === 'POST /auth/deletion-outcome' ? question : [401];
+        return line === 'POST /auth/deleted-members' ? question : [401];
       });
       outcome = await deleteAccount({ password: 'whatever' }).then(
         () => true,
@@ -445,41 +445,54 @@ describe('signing out', () => {
     expect(notes.includes('erase cycle of asha')).toBe(erased);
   });
 
-  describe('the app is closed', () => {
+  describe('what the phone alone holds of a member goes with the account', () => {
     const erased: string[] = [];
     const tasks: SessionTask[] = [{ erase: async (id) => erased.push(id) }];
-    beforeEach(() => {
+    /** The server as it is once Asha's account is gone. */
+    const withoutAsha = () =>
+      startFakeServer(({ line }) => {
+        if (line === 'POST /auth/login') return [200, signedIn(ravi)];
+        return line === 'POST /auth/deleted-members' ? gone : [401];
+      });
+    beforeEach(async () => {
       erased.length = 0;
+      await ashasPhone();
+      startFakeServer(() => [200, { user: asha, onboardingCompleted: true }]);
     });
 
-    test('before anybody knew whether the account is gone: the next sign-in settles it', async () => {
-      await ashasPhone();
-      startFakeServer(() => 'no answer');
-      const { deleteAccount } = await start(tasks);
-      await pass(10_000);
-      await expect(deleteAccount({ password: 'right' })).rejects.toThrow();
-      const { logout, login } = await start(tasks);
-      await pass(10_000);
-      await logout();
-      expect(erased).toEqual([]);
-
-      startFakeServer(({ line }) => (line === 'POST /auth/login' ? [200, signedIn(ravi)] : gone));
-      await login(credentials);
+    test('when it was deleted on another phone', async () => {
+      await start(tasks);
+      withoutAsha();
+      await apiClient.get('/plans/current').catch(() => {});
       await pass(0);
       expect(erased).toEqual(['asha']);
     });
 
-    test('before all was erased: the next start does it, also without a network', async () => {
-      const { deleteAccount } = await withNotes('server is silent');
+    test('when nobody knew of it before the next member signed in', async () => {
+      const { logout } = await start(tasks);
+      await logout();
+      withoutAsha();
+      const { session, login } = await start(tasks);
+      await login(credentials);
+      await pass(0);
+      expect(erased).toEqual(['asha']);
+      expect(session.state().user).toEqual(ravi);
+    });
+
+    test('when the app was closed before all was erased, also without a network', async () => {
+      const { deleteAccount } = await start([{ erase: () => new Promise(() => {}) }]);
       startFakeServer(() => [204]);
       void deleteAccount({ password: 'right' });
       await pass(100);
-      startFakeServer(() => 'no answer');
+      const sent = startFakeServer(() => 'no answer');
       const { session } = await start(tasks);
       await pass(10_000);
       expect(session.state().user).toBeNull();
       expect(erased).toEqual(['asha']);
-      expect((await keyValueStore.keys()).filter((key) => key.includes('deletion'))).toEqual([]);
+      sent.length = 0;
+      await start(tasks);
+      await pass(10_000);
+      expect([erased, sent]).toEqual([['asha'], []]);
     });
   });
 });

@@ -97,6 +97,7 @@ export const createSession = (tasks: SessionTask[]) => {
   const adopt = (profile: Profile): Promise<void> => {
     const { user, onboardingCompleted } = profile;
     publish({ user, onboardingCompleted });
+    void deletion.remember(user.id);
     return saveCachedMe(profile);
   };
 
@@ -117,7 +118,7 @@ export const createSession = (tasks: SessionTask[]) => {
       throw givenUp;
     }
     await adopt(profile);
-    void deletion.settle();
+    void deletion.settle(profile.user.id);
   };
 
   /**
@@ -160,7 +161,6 @@ export const createSession = (tasks: SessionTask[]) => {
         await forgetAnswers();
         sessionNumber += 1;
         publish({ user: null, onboardingCompleted: false });
-        // The session may have ended with the account.
         void deletion.settle();
       } finally {
         leaving = null;
@@ -189,6 +189,9 @@ export const createSession = (tasks: SessionTask[]) => {
       return true;
     } catch (error) {
       if (!isAuthRejection(error)) return false;
+      if (!stillIn(asking)) return true;
+      const member = state.user ?? (await loadCachedMe())?.user;
+      if (member) await deletion.doubt(member.id);
       if (stillIn(asking)) await leave(async () => {});
       return true;
     }
