@@ -88,6 +88,15 @@ test('sets that are changed or deleted while they are sent end as the member wan
   expect(rows()).toEqual(['row-1: 9', 'row-3: 8']);
 });
 
+test('a set whose first request arrives late, and as it was then, ends as the member changed it', async () => {
+  const changed = { input: { ...input, reps: 9 }, sentInput: input };
+  const { server, options, rows } = prepare([squat('a', changed)]);
+  const late = async () => server.read('monday').setLogs[0] ?? server.add('monday', input);
+  options.api.postSet = late;
+  await drainQueue(options);
+  expect(rows()).toEqual(['row-1: 9']);
+});
+
 test('a refused set leaves a notice, unless the member has deleted it', async () => {
   const refusals = Array.from({ length: 21 }, (_, index) =>
     squat(`refused ${index}`, { input: { ...input, setNumber: index + 1 } }),
