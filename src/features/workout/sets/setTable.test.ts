@@ -96,6 +96,12 @@ test.each([
   });
 });
 
+test('a set of no full minute is no proposal for an exercise of minutes', () => {
+  const short = sets({ reps: 0, durationSeconds: 20 });
+  const { next } = setTable(item({ targetSeconds: 150 }), short, short, entry());
+  expect(next).toMatchObject({ reps: '3', canLog: true });
+});
+
 test('what is logged is what stands in the row, numbered after every set of the exercise', () => {
   const logged = sets({}, {}).map((set) => ({ ...set, setNumber: set.setNumber + 3 }));
   const typed = { weight: '-62,5', reps: '12' };

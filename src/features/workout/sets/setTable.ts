@@ -101,8 +101,10 @@ export const setTable = (
   });
 
   const number = straight.length + 1;
-  // The page for details counts repetitions also where a time is planned: five of them are not five minutes.
-  const canRepeat = ({ durationSeconds }: SetLog) => !isTimed(item) || durationSeconds !== null;
+  // The page for details counts repetitions also where a time is planned: five of them are not five minutes. And of
+  // 20 seconds nothing is left in minutes.
+  const canRepeat = (set: SetLog) =>
+    !isTimed(item) || (set.durationSeconds !== null && shownAmount(item, set) > 0);
   const lastStraight = shown(straight.filter(canRepeat).at(-1));
   const lastTime = shown(before.slice(number - 1, number).find(canRepeat));
   const texts = entry.typed ?? proposedTexts(item, lastStraight ?? lastTime);
