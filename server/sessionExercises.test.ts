@@ -53,8 +53,6 @@ test('an exercise is added at the end of the main part, and leaves unless it has
   );
   await ask('DELETE', `${path}/sets/${(await session()).setLogs[0]!.id}`);
   assert.equal(await codeOf('DELETE', second.id), '409 last_exercise');
-  await ask('POST', `${path}/complete`);
-  assert.equal(await codeOf('POST', '', { exerciseId: 'push-up' }), '409 session_closed');
 });
 
 test('an exercise that is held takes no repetitions over from the one that it replaces', async () => {

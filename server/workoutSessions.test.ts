@@ -162,7 +162,7 @@ test('an edit changes what it names and clears what is null, and numbers stay', 
   assert.deepEqual((await session(id)).setLogs, [second]);
 });
 
-test('a closed session takes no changes, and a finished one stays finished', async () => {
+test('a closed session takes no set of unknown time, and a finished one stays finished', async () => {
   const { begin, statusOf, finish, pass, session } = await start();
   const { id } = await begin();
   const path = `/workout-sessions/${id}`;
@@ -174,9 +174,11 @@ test('a closed session takes no changes, and a finished one stays finished', asy
   assert.deepEqual([closed.status, closed.durationMinutes], ['completed', 42]);
   assert.equal(await statusOf('POST', `${path}/abandon`), 409);
   assert.equal(await statusOf('POST', `${path}/sets`, BENCH), 409);
-  assert.equal(await statusOf('PATCH', `${path}/progress`, { currentExerciseIndex: 1 }), 409);
+  // Whoever hasn't heard of the end goes on.
+  assert.equal(await statusOf('PATCH', `${path}/progress`, { currentExerciseIndex: 1 }), 204);
   const row = closed.exercises![0]!.id;
-  assert.equal(await statusOf('PATCH', `${path}/exercises/${row}`, { exerciseId: 'push-up' }), 409);
+  assert.equal(await statusOf('PATCH', `${path}/exercises/${row}`, { exerciseId: 'push-up' }), 200);
+  assert.equal((await session(id)).status, 'completed');
   assert.equal(await statusOf('POST', '/workout-sessions/lost/sets', BENCH), 404);
 
   const { id: other } = await begin();

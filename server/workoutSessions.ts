@@ -90,11 +90,6 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     if (!session) throw notFound("We couldn't find that workout.");
     return session;
   };
-  const openSession = (id: string) => {
-    const session = sessionOf(id);
-    if (session.status !== 'in_progress') throw closed();
-    return session;
-  };
   const setOf = (sessionId: string, setId: string) => {
     const set = sessionOf(sessionId).setLogs.find(({ id }) => id === setId);
     if (!set) throw notFound("We couldn't find that set.");
@@ -154,9 +149,9 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   });
 
   post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
+    const { id: sessionId, status, setLogs, startedAt, completedAt } = sessionOf(params.sessionId);
     // A phone may not have heard that the workout is over, even if it was the one to end it. What it logged was done.
-    const session = body.loggedAt ? sessionOf(params.sessionId) : openSession(params.sessionId);
-    const { id: sessionId, setLogs, startedAt, completedAt } = session;
+    if (status !== 'in_progress' && !body.loggedAt) throw closed();
     const id = idOfSet(sessionId, body.localId);
     const known = setLogs.find((set) => set.id === id);
     if (known) return known;
@@ -185,7 +180,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
     const rows = db.workoutExercises.list({ memberId, sessionId });
     if (rows.length > 0 && rows.every(({ exerciseId }) => exerciseId !== set.exerciseId)) {
-      changeList(session, (list) => addExercise(list, set.exerciseId, randomUUID()));
+      changeList(sessionId, (list) => addExercise(list, set.exerciseId, randomUUID()));
     }
     return storeInTrouble(db, memberId, context, () => {
       db.workoutSets.insert({ memberId, sessionId, ...set });
@@ -210,16 +205,17 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   const progress = v.object({ currentExerciseIndex: wholeFrom(0) });
   patch('/:sessionId/progress', { body: progress }, ({ params, body }) => {
-    const { id } = openSession(params.sessionId);
+    const { id } = sessionOf(params.sessionId);
     db.workoutSessions.update({ memberId: member().id, id }, body);
   });
 
-  /** Changes a session's list, and keeps the place at the exercise where the member is. */
-  const changeList = (
-    { id, setLogs, currentExerciseIndex }: SessionWithSets,
-    change: (list: Row[], begun: string[]) => Row[],
-  ) => {
+  /**
+   * Changes the list of a session, and keeps the place at the exercise where the member is. Also when the workout is
+   * over: whoever hasn't heard of it goes on.
+   */
+  const changeList = (sessionId: string, change: (list: Row[], begun: string[]) => Row[]) => {
     const memberId = member().id;
+    const { id, setLogs, currentExerciseIndex } = sessionOf(sessionId);
     // As stored: the member's own rests must not become the session's.
     const before = db.workoutExercises
       .list({ memberId, sessionId: id })
@@ -237,13 +233,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   };
 
   post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
-    changeList(openSession(params.sessionId), (list) => addExercise(list, body.exerciseId, randomUUID())),
+    changeList(params.sessionId, (list) => addExercise(list, body.exerciseId, randomUUID())),
   );
 
   del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
-    changeList(openSession(params.sessionId), (list, begun) =>
-      removeExercise(list, params.sessionExerciseId, begun),
-    ),
+    changeList(params.sessionId, (list, begun) => removeExercise(list, params.sessionExerciseId, begun)),
   );
 
   const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
@@ -252,7 +246,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeList(openSession(params.sessionId), (list, begun) =>
+    changeList(params.sessionId, (list, begun) =>
       'exerciseId' in body
         ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
         : regroupExercise(list, params.sessionExerciseId, body),

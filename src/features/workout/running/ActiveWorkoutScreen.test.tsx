@@ -127,7 +127,7 @@ beforeEach(() => {
       return [200, {}];
     }
     if (line.endsWith('/progress'))
-      return [422, { error: { code: 'validation_error', message: 'There is no such exercise.' } }];
+      return [409, { error: { code: 'session_closed', message: 'It is over.' } }];
     if (line === 'GET /users/me/workout-settings') return [200, settings];
     return 'no answer';
   });
@@ -259,7 +259,7 @@ test('a refused move leads back to the exercise', async () => {
   await open();
   await press('Next exercise');
   expect(openDialogs()).toMatchObject([
-    { title: "Couldn't move to the next exercise", message: 'There is no such exercise.' },
+    { title: "Couldn't move to the next exercise", message: 'It is over.' },
   ]);
   expect(screen.getByRole('heading', { name: 'Squat' })).toBeOnTheScreen();
 });

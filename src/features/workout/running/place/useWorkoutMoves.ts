@@ -1,4 +1,4 @@
-import { extractErrorCode, extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { clock } from '../../../../platform/clock';
@@ -25,8 +25,6 @@ export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace, take }:
     try {
       await saveProgress(sessionId, after.index);
     } catch (failure) {
-      // Over for the server, as after a finish whose answer was lost: it keeps no place then, but still takes sets.
-      if (extractErrorCode(failure) === 'session_closed') return;
       setPlace((current) => (current.rowId === after.rowId ? place : current));
       showNotice(
         translate(failureTitle),
