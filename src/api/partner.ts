@@ -15,7 +15,7 @@ export type PartnerLink = {
 type Answer = { partner?: PartnerLink | null };
 
 export const fetchPartner = async () =>
-  (await apiClient.get<Answer>('/users/me/partner')).data.partner ?? null;
+  (await apiClient.get<Answer>('/users/me/partner', PATIENCE)).data.partner ?? null;
 
 export const linkPartnerCode = async (code: string, replacing = false) =>
   (

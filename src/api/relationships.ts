@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { PATIENCE } from './http/patience';
 import type { ServiceType } from './professionals';
 
 export type CoachingRelationshipStatus =
@@ -68,7 +69,8 @@ export type ChangeRequest = {
 };
 
 export const fetchRelationshipStatus = async () =>
-  (await apiClient.get<{ relationships: CoachingRelationship[] }>('/coaching/relationships/status')).data;
+  (await apiClient.get<{ relationships: CoachingRelationship[] }>('/coaching/relationships/status', PATIENCE))
+    .data;
 
 /** `created` is false when the member already had a live link with that professional. */
 export const requestGuidanceFromCoach = async (request: CoachRequest) =>
