@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { deleteRoutine, ROUTINES_KEY, type Routine, routinesQuery } from '../../../api/routines';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
@@ -48,12 +48,12 @@ export function RoutinesScreen({ navigation }: NativeStackScreenProps<TrainRoute
 
   const remove = async ({ id }: Routine) => {
     try {
-      await deleteRoutine(id);
+      await deleteRoutine(id).catch(passIfGone);
       show(translate('ui.train.routines.deletedToast'), 'success');
     } catch (error) {
       show(extractErrorMessage(error, translate('ui.train.routines.deleteError')), 'error');
     } finally {
-      // One that couldn't be found has long been deleted.
+      // Also after a failure: another phone may have changed the list.
       refresh();
     }
   };
