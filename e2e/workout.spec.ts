@@ -404,6 +404,30 @@ for (const arrives of [true, false]) {
   });
 }
 
+test('a note that comes late pushes no set away from under the thumb', async ({ page }) => {
+  await openWorkout(page);
+  await start(page);
+  await jumpTo(page, 'Barbell Bench Press');
+  let answerProfile = () => {};
+  const held = new Promise<void>((resolve) => {
+    answerProfile = resolve;
+  });
+  await page.route(/\/users\/me\/onboarding$/, async (route) => {
+    await held;
+    return route.continue();
+  });
+  await page.reload();
+  await expect(logButton(page)).toBeEnabled();
+  // The notice of the resumed workout, too, has come by then.
+  await page.waitForTimeout(500);
+  const before = await logButton(page).boundingBox();
+  await expect(page.getByText('Gym Mode')).toHaveCount(0);
+  answerProfile();
+  await expect(page.getByText('Gym Mode')).toHaveCount(1);
+  await page.waitForTimeout(200);
+  expect(await logButton(page).boundingBox()).toEqual(before);
+});
+
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {
   await page.addInitScript(() => {
     const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { onboardingProfileQuery } from '../../../api/onboarding';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
@@ -8,7 +8,7 @@ import { Text } from '../../../ui/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 
 /** For which place the workout was made, if the member has said where they train. */
-export const EquipmentModeNote = memo(function EquipmentModeNote() {
+export const EquipmentModeNote = memo(function EquipmentModeNote({ style }: { style: ViewStyle }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
@@ -16,7 +16,7 @@ export const EquipmentModeNote = memo(function EquipmentModeNote() {
   if (!profile?.equipmentContext) return null;
   const isGym = profile.equipmentContext === 'full_gym';
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, style]}>
       <Icon name={isGym ? 'dumbbell' : 'home'} size={18} color={colors.textSecondary} />
       <View style={styles.texts}>
         <Text style={styles.title}>

@@ -10,7 +10,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
-import { fonts, radius, themed, touch, typography } from '../../../ui/theme';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
 import { HeldContext, useHold } from '../../../ui/useHold';
 import { useListChanges } from '../changes/useListChanges';
 import type { OpenSheet } from '../openSheet';
@@ -138,14 +138,20 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           onFinish={finishNow}
         />
         <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
-          <ScrollView ref={steady.scroll}>
+          <ScrollView ref={steady.scroll} style={steady.scrollStyle}>
             <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
-              <Text style={styles.note}>
-                {translate(
-                  view?.hasPrevious ? 'ui.train.activeWorkout.hintPrefilled' : 'ui.train.activeWorkout.hint',
-                )}
-              </Text>
-              <EquipmentModeNote />
+              <View>
+                <Text style={styles.note}>
+                  {translate(
+                    view?.hasPrevious
+                      ? 'ui.train.activeWorkout.hintPrefilled'
+                      : 'ui.train.activeWorkout.hint',
+                  )}
+                </Text>
+                <View onLayout={steady.onLateLayout}>
+                  <EquipmentModeNote style={styles.mode} />
+                </View>
+              </View>
               {item && view && (
                 <>
                   <WarmUpBanner entry={entry} onChange={change} />
@@ -249,6 +255,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
+    mode: { marginTop: spacing.md },
     note: { ...typography.meta, color: colors.textSecondary },
     abandon: { alignItems: 'center', justifyContent: 'center', minHeight: touch.min },
     abandonText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.dangerText },

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { Platform, type ScrollView, type View } from 'react-native';
+import { type LayoutChangeEvent, Platform, type ScrollView, type View, type ViewStyle } from 'react-native';
 import { reducedMotion } from '../../../../platform/reducedMotion';
 
 const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
@@ -13,6 +13,9 @@ const keepKeyboard = (row: View | null, content: View | null) => {
   // The first one changes a number: a key that is still held down must not log a set.
   element?.querySelector('button')?.focus({ preventScroll: true });
 };
+
+/** A browser moves a list on by itself, but only at times: both together would move it too far. */
+const LEFT_ALONE = { overflowAnchor: 'none' } as ViewStyle;
 
 /** How far down the list the row may begin: the rest comes up below it. */
 const LOWEST_SHARE = 0.6;
@@ -29,6 +32,7 @@ export const useSteadyRow = (subject: string) => {
   const frameTop = useRef<number>(undefined);
   const keptTop = useRef<number>(undefined);
   const shown = useRef(subject);
+  const lateHeight = useRef<number>(undefined);
 
   const scrolled = () => {
     const [room, list] = [placeOf(frame.current), placeOf(content.current)];
@@ -59,12 +63,21 @@ export const useSteadyRow = (subject: string) => {
 
   return {
     scroll,
+    scrollStyle: LEFT_ALONE,
     frame,
     content,
     row,
     /** To be called right before others come in above the row. */
     keep: () => {
       keptTop.current = placeOf(row.current)?.top;
+    },
+    /** For the place above the row where something comes that may be late: the list moves on by as much. */
+    onLateLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      const grown = layout.height - (lateHeight.current ?? layout.height);
+      lateHeight.current = layout.height;
+      const offset = scrolled();
+      if (grown === 0 || offset === null) return;
+      scroll.current?.scrollTo({ y: Math.max(0, offset + grown), animated: false });
     },
     /** For the frame. Notices come and go above it; the row stays, or a tap would meet another one. */
     onLayout: () => {
