@@ -235,7 +235,7 @@ export const createSession = (tasks: SessionTask[]) => {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.
     }
     publish({ isLoading: false });
-    void deletion.settle();
+    void deletion.settle(state.user?.id);
   };
 
   const signOutLocally = () =>
