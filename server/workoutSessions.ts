@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { gunzipSync } from 'node:zlib';
 import * as v from 'valibot';
 import type { SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
@@ -58,7 +58,7 @@ const newSet = v.object({
   workoutExerciseId: v.optional(text(200)),
   setNumber: wholeFrom(1),
   ...setFields,
-  localId: v.optional(text(100)),
+  localId: v.optional(v.pipe(text(100), v.regex(/^local-[\w-]+$/))),
   loggedAt: v.optional(moment),
 });
 const setChange = v.object({ ...setFields, reps: v.optional(setFields.reps) });
@@ -68,9 +68,12 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
     throw invalidFields({ reps: ['Enter at least one repetition or second.'] });
 };
 
-/** A phone that hears no answer sends its set again, and the first request may still be under way: both make one set. */
+/**
+ * A phone that hears no answer sends its set again, and the first request may still be under way: both make one set, which
+ * the phone knows by the end of its id.
+ */
 const idOfSet = (sessionId: string, localId: string | undefined) =>
-  localId ? createHash('sha256').update(`${sessionId} ${localId}`).digest('hex') : randomUUID();
+  localId ? `${sessionId}.${localId}` : randomUUID();
 
 const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
 

@@ -71,21 +71,36 @@ test('of two equal sets, one stands for the row that the server already has', as
   options.onSetSaved = (_, row, localId) => saved.push(`${localId} is ${row.id}`);
 
   expect(await drainQueue(options)).toEqual({ sent: 3, rejected: [], stopped: null, sessions: ['monday'] });
-  expect(saved).toEqual(['a is row-1', 'b is row-2']);
-  expect(rows()).toEqual(['row-1: 5', 'row-2: 8']);
+  expect(saved).toEqual(['a is row-1', 'b is monday.b']);
+  expect(rows()).toEqual(['row-1: 5', 'monday.b: 8']);
   expect(items()).toEqual([]);
+});
+
+test('an equal set of another phone is neither taken for this one nor deleted with it', async () => {
+  const sent = { sentInput: input };
+  const { server, options, rows } = prepare([
+    squat('local-a', sent),
+    squat('local-b', { ...sent, withdrawn: true }),
+    squat('local-c', { input: { ...input, weightKg: 60 }, ...sent }),
+  ]);
+  // The other phone has corrected the last one.
+  server.add('monday', { ...input, localId: 'local-other' });
+  server.add('monday', { ...input, reps: 9, localId: 'local-c' });
+  await drainQueue(options);
+  expect(rows()).toEqual(['monday.local-other: 8', 'monday.local-c: 9', 'monday.local-a: 8']);
+  expect(server.read('monday').setLogs[1]).toMatchObject({ weightKg: 60 });
 });
 
 test('sets that are changed or deleted while they are sent end as the member wants them', async () => {
   const { server, options, rows } = prepare([squat('a'), squat('b'), squat('c')]);
   options.api.postSet = async (id, set) => {
     const row = server.add(id, set);
-    if (row.id === 'row-1') options.write(editQueuedSet(options.read(), 'a', { reps: 9 }));
-    if (row.id === 'row-2') options.write(removeQueuedSet(options.read(), 'b'));
+    if (row.id === 'monday.a') options.write(editQueuedSet(options.read(), 'a', { reps: 9 }));
+    if (row.id === 'monday.b') options.write(removeQueuedSet(options.read(), 'b'));
     return row;
   };
   await drainQueue(options);
-  expect(rows()).toEqual(['row-1: 9', 'row-3: 8']);
+  expect(rows()).toEqual(['monday.a: 9', 'monday.c: 8']);
 });
 
 test('a set whose first request arrives late, and as it was then, ends as the member changed it', async () => {

@@ -11,8 +11,8 @@ import {
   type RejectionReason,
   replaceItem,
 } from './offlineSetQueue';
-import { isSetRow } from './queuedSession';
-import { inputChange, sameSet } from './setValues';
+import { isCopyOf, isSetRow } from './queuedSession';
+import { inputChange } from './setValues';
 
 type FailureClass =
   | { kind: 'retry' }
@@ -67,17 +67,22 @@ export const classifyFailure = (failure: unknown): FailureClass => {
   }
 };
 
-/** `row` is what the server has of the set; the member may have changed or deleted it since it was sent. */
-export const settleSentSet = (queue: OfflineSetQueue, localId: string, row: SetLog): OfflineSetQueue => {
+/** `stored` is what the server took; the member may have changed or deleted the set since. */
+export const settleSentSet = (
+  queue: OfflineSetQueue,
+  localId: string,
+  setId: string,
+  stored: SetInput | SetLog,
+): OfflineSetQueue => {
   const item = findQueuedSet(queue, localId);
   // A sent set leaves the queue before its answer only with the account of its member.
   if (!item) return queue;
   const { userId, sessionId, queuedAt } = item;
   const by = { userId, sessionId, queuedAt };
-  if (item.withdrawn) return replaceItem(queue, item, { ...by, kind: 'delete', setId: row.id });
-  const change = inputChange(row, item.input);
+  if (item.withdrawn) return replaceItem(queue, item, { ...by, kind: 'delete', setId });
+  const change = inputChange(stored, item.input);
   return Object.keys(change).length > 0
-    ? replaceItem(queue, item, { ...by, kind: 'edit', setId: row.id, change })
+    ? replaceItem(queue, item, { ...by, kind: 'edit', setId, change })
     : replaceItem(queue, item);
 };
 
@@ -96,8 +101,7 @@ const createSender = ({ read, write, stored, api, onSetSaved, onUpdateSaved }: D
     const rows = sentInput === null ? [] : await rowsOf(sessionId);
     const item = findQueuedSet(read(), localId);
     if (!item) return undefined;
-    const lastSent = item.sentInput ?? item.input;
-    const existing = rows.find((row) => !claimed.has(row.id) && sameSet(lastSent, row));
+    const existing = rows.find((row) => !claimed.has(row.id) && isCopyOf(item, row));
     if (!existing && item.withdrawn) {
       write(replaceItem(read(), item));
       return undefined;
@@ -111,7 +115,8 @@ const createSender = ({ read, write, stored, api, onSetSaved, onUpdateSaved }: D
     if (!isSetRow(row)) throw new Error("The server's reply was not a set");
     claimed.add(row.id);
     onSetSaved?.(sessionId, row, localId);
-    write(settleSentSet(read(), localId, row));
+    // What another phone has changed in it since stays.
+    write(settleSentSet(read(), localId, row.id, existing ? (item.sentInput ?? input) : row));
     return row;
   };
 

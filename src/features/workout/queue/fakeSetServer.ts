@@ -1,5 +1,5 @@
 import { ApiRequestError } from '../../../api/http/client';
-import type { SetChange, SetInput, SetLog, WorkoutSession } from '../../../api/workoutSessions';
+import type { SetChange, SetInput, SetLog, SetOrigin, WorkoutSession } from '../../../api/workoutSessions';
 
 /** The failure of a request, as the client gives it; without a status there was no answer. */
 export const requestFailure = (status?: number) =>
@@ -19,7 +19,7 @@ const EMPTY_ROW = {
   loggedAt: '2026-01-05T06:00:00.000Z',
 };
 
-/** Running workouts in memory. Every set that arrives becomes a row of its own, at the end. */
+/** Running workouts in memory. Every set that arrives becomes a row of its own, at the end, named as the phone names it. */
 export const createFakeSetServer = () => {
   const sessions = new Map<string, WorkoutSession>();
   let rowCount = 0;
@@ -37,9 +37,9 @@ export const createFakeSetServer = () => {
   };
   return {
     read,
-    add: (id: string, input: SetInput): SetLog => {
+    add: (id: string, { localId, ...input }: SetInput & Partial<SetOrigin>): SetLog => {
       rowCount += 1;
-      const row = { ...EMPTY_ROW, ...input, id: `row-${rowCount}` };
+      const row = { ...EMPTY_ROW, ...input, id: localId ? `${id}.${localId}` : `row-${rowCount}` };
       write(id, { setLogs: [...read(id).setLogs, row] });
       return row;
     },

@@ -61,7 +61,7 @@ export type OfflineSetQueue = {
 export const EMPTY_QUEUE: OfflineSetQueue = { items: [], rejected: [], firstWay: [] };
 export const MAX_NOTICES = 20;
 
-const LOCAL_SET_PREFIX = 'local-';
+export const LOCAL_SET_PREFIX = 'local-';
 const LOCAL_ID_DRAWS = 36 ** 6;
 
 export const isLocalSetId = (id: string): boolean => id.startsWith(LOCAL_SET_PREFIX);

@@ -1,5 +1,5 @@
 import type { SetChange, SetLog, WorkoutSession } from '../../../api/workoutSessions';
-import type { OfflineQueueItem, QueuedSet } from './offlineSetQueue';
+import { LOCAL_SET_PREFIX, type OfflineQueueItem, type QueuedSet } from './offlineSetQueue';
 import { applyToRow, sameSet, setValues } from './setValues';
 
 /** A row with a change that the server isn't known to have. */
@@ -15,11 +15,18 @@ const plainRow = ({ localId, input, loggedAt }: QueuedSet): SetLog => ({
 
 export const pendingRow = (item: QueuedSet): PendingSetLog => ({ ...plainRow(item), pending: true });
 
+/**
+ * Whether the server's row is this set. Its id ends with the phone's own: another phone may have logged an equal one. A
+ * row that came without such an id is known by its numbers.
+ */
+export const isCopyOf = ({ localId, sentInput, input }: QueuedSet, row: SetLog): boolean =>
+  row.id.includes(LOCAL_SET_PREFIX) ? row.id.endsWith(localId) : sameSet(sentInput ?? input, row);
+
 /** Gives the rows that are not the server's copy of a queued set. */
 const withoutSentSets = (rows: SetLog[], queued: QueuedSet[]): SetLog[] => {
   const copies = new Set<SetLog>();
-  for (const { sentInput } of queued) {
-    const copy = sentInput && rows.find((row) => !copies.has(row) && sameSet(sentInput, row));
+  for (const item of queued) {
+    const copy = item.sentInput && rows.find((row) => !copies.has(row) && isCopyOf(item, row));
     if (copy) copies.add(copy);
   }
   return copies.size ? rows.filter((row) => !copies.has(row)) : rows;
