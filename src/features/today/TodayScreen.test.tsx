@@ -167,19 +167,18 @@ test("the coach's word of this week is shown; one that leads nowhere opens the l
   expect(screen.queryByText('Welcome')).toBeNull();
 });
 
-test('what failed without a network is asked for again once there is one', async () => {
+test('what failed for want of a network is no news once there is one', async () => {
   open();
   await screen.findByRole('button', { name: 'Start Workout' });
-  const online = answers;
-  answers = {};
+  startFakeServer(() => 'no answer');
   act(() => setOnline(false));
   fireEvent.press(screen.getByRole('button', { name: 'Try reconnecting' }));
   await waitFor(() => expect(cache.getQueryState(nextWorkoutQuery().queryKey)?.status).toBe('error'));
   screen.getByRole('button', { name: 'Start cached workout' });
 
-  answers = online;
   act(() => setOnline(true));
-  await screen.findByRole('button', { name: 'Start Workout' });
+  screen.getByRole('button', { name: 'Start Workout' });
+  expect(screen.queryByText(/^Last synced/)).toBeNull();
 });
 
 test('without a network a running workout is offered only when all of it is on the phone', async () => {

@@ -1,5 +1,6 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { isOfflineError } from '../../../api/http/errors';
 import { nextWorkoutQuery } from '../../../api/plans';
 import { workoutHistoryQuery } from '../../../api/workoutSessions';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
@@ -33,11 +34,13 @@ export const useNextAction = () => {
   const training = useTrainingToday();
   const failed = [history, next].filter(({ isError }) => isError);
   const planLoadFailed = failed.some(({ data }) => data === undefined);
+  // What failed for want of a network is asked for again as soon as there is one: nothing to speak of.
+  const old = failed.filter(({ error }) => !isOfflineError(error));
   return {
     action: nextAction({ ...training, planLoading: isLoading(history) || isLoading(next), planLoadFailed }),
     /** When it was fetched, if it couldn't be fetched again since; in milliseconds. */
     oldSince:
-      failed.length && !planLoadFailed ? Math.min(...failed.map(({ dataUpdatedAt }) => dataUpdatedAt)) : null,
+      old.length && !planLoadFailed ? Math.min(...old.map(({ dataUpdatedAt }) => dataUpdatedAt)) : null,
     retry: () => {
       if (history.isError) void history.refetch();
       if (next.isError) void next.refetch();
