@@ -17,10 +17,23 @@ export const useRedrawEachHour = () => {
   const [, setHour] = useState(presentHour);
   useEffect(() => {
     const look = () => setHour(presentHour());
-    const timer = setInterval(look, MINUTE_MS);
+    let timer: ReturnType<typeof setTimeout>;
+    // To the second when an hour begins: at midnight the cards turn to the new day, and the date above them with them.
+    const wait = () => {
+      const now = clock.now();
+      const untilNextHour = new Date(now).setMinutes(60, 0, 0) - now.getTime();
+      timer = setTimeout(
+        () => {
+          look();
+          wait();
+        },
+        Math.min(MINUTE_MS, untilNextHour),
+      );
+    };
+    wait();
     const unsubscribe = appState.subscribe(look);
     return () => {
-      clearInterval(timer);
+      clearTimeout(timer);
       unsubscribe();
     };
   }, []);
