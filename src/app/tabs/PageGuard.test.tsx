@@ -21,7 +21,7 @@ it('keeps the app alive when a page fails while it is drawn, and draws the page 
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
+  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
 
   broken = false;
   await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));

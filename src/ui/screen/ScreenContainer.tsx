@@ -6,6 +6,7 @@ import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import { Text } from '../Text';
 import { useTextScale } from '../textScale';
 import { themed, typography } from '../theme';
+import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
 
@@ -45,18 +46,20 @@ export function ScreenContainer({
     <SafeArea edges={edges} style={screenFrame.screen}>
       {hasHeader ? <ScreenHeader {...header} /> : null}
       <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
-        {scroll ? (
-          <ScrollView
-            refreshControl={refreshControl}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[screenFrame.column, screenFrame.body]}
-          >
-            {children}
-          </ScrollView>
-        ) : (
-          <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
-        )}
+        <NextFrame>
+          {scroll ? (
+            <ScrollView
+              refreshControl={refreshControl}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[screenFrame.column, screenFrame.body]}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
+          )}
+        </NextFrame>
       </KeyboardAvoidingView>
     </SafeArea>
   );

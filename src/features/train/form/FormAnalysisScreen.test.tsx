@@ -50,12 +50,12 @@ beforeEach(() => {
 afterEach(stopFakeServer);
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const consent = () => fireEvent.press(screen.getByRole('checkbox'));
+const consent = async () => fireEvent.press(await screen.findByRole('checkbox'));
 const clipOf = (sizeBytes: number | null) => ({ uri: 'file:///clip.mp4', sizeBytes, durationMs: 9600 });
 
 test('a clip is taken up to its largest size, and a refused one says why', async () => {
   expect(screen.queryByRole('button', { name: 'Record' })).toBeNull();
-  consent();
+  await consent();
   setPickedClip(new Error('no access'));
   press('Choose video');
   await screen.findByText(/^Library access is off/);
@@ -75,7 +75,7 @@ test('a clip is taken up to its largest size, and a refused one says why', async
 });
 
 test('a clip that could not be sent stays for another try, and consent outlives the one that was', async () => {
-  consent();
+  await consent();
   setPickedClip(clipOf(1000));
   press('Record');
   await screen.findByText('Review your clip');
@@ -108,7 +108,7 @@ test.each([
   ['refused' as const, 'Submit for coach review'],
 ])('with %p the way on is "%s"', async (known, way) => {
   statuses = known;
-  consent();
+  await consent();
   setPickedClip(clipOf(1000));
   press('Record');
   const ways = ['See your coach request', 'Find a coach', 'Submit for coach review'];

@@ -7,6 +7,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { NextFrame } from '../../../ui/screen/NextFrame';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
@@ -138,87 +139,89 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           onFinish={finishNow}
         />
         <View ref={steady.frame} onLayout={steady.onLayout} style={screenFrame.room}>
-          <ScrollView ref={steady.scroll} style={steady.scrollStyle}>
-            <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
-              <View>
-                <Text style={styles.note}>
-                  {translate(
-                    view?.hasPrevious
-                      ? 'ui.train.activeWorkout.hintPrefilled'
-                      : 'ui.train.activeWorkout.hint',
-                  )}
-                </Text>
-                <View onLayout={steady.onLateLayout}>
-                  <EquipmentModeNote style={styles.mode} />
+          <NextFrame>
+            <ScrollView ref={steady.scroll} style={steady.scrollStyle}>
+              <View ref={steady.content} style={[screenFrame.column, screenFrame.body]}>
+                <View>
+                  <Text style={styles.note}>
+                    {translate(
+                      view?.hasPrevious
+                        ? 'ui.train.activeWorkout.hintPrefilled'
+                        : 'ui.train.activeWorkout.hint',
+                    )}
+                  </Text>
+                  <View onLayout={steady.onLateLayout}>
+                    <EquipmentModeNote style={styles.mode} />
+                  </View>
                 </View>
-              </View>
-              {item && view && (
-                <>
-                  <WarmUpBanner entry={entry} onChange={change} />
-                  <SupersetPill exercises={exercises} index={index} />
-                  <ActiveExerciseCard
-                    item={item}
-                    view={view}
-                    entry={entry}
-                    supersetLabel={
-                      groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
-                    }
-                    restSeconds={restSeconds}
-                    canLog={isSettled && !isPaused && session !== undefined}
-                    nextRow={steady.row}
-                    onOpenLogged={openLogged}
-                    onEdit={editRow}
-                    onLog={logRow}
-                    onAddSet={addSet}
-                    onMenu={openMenu}
-                    onTutorial={openTutorial}
+                {item && view && (
+                  <>
+                    <WarmUpBanner entry={entry} onChange={change} />
+                    <SupersetPill exercises={exercises} index={index} />
+                    <ActiveExerciseCard
+                      item={item}
+                      view={view}
+                      entry={entry}
+                      supersetLabel={
+                        groupMembers(exercises, index).length > 1 ? supersetLabel(exercises, index) : null
+                      }
+                      restSeconds={restSeconds}
+                      canLog={isSettled && !isPaused && session !== undefined}
+                      nextRow={steady.row}
+                      onOpenLogged={openLogged}
+                      onEdit={editRow}
+                      onLog={logRow}
+                      onAddSet={addSet}
+                      onMenu={openMenu}
+                      onTutorial={openTutorial}
+                    />
+                    <SupersetOrder exercises={exercises} index={index} defaultRest={defaultRest} />
+                    <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
+                  </>
+                )}
+                {listed && (
+                  <WorkoutSheetList
+                    exercises={exercises}
+                    {...listed}
+                    previousLogs={previousSets}
+                    defaultRest={defaultRest}
+                    disabled={!isSettled}
+                    onJump={jump}
                   />
-                  <SupersetOrder exercises={exercises} index={index} defaultRest={defaultRest} />
-                  <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
-                </>
-              )}
-              {listed && (
-                <WorkoutSheetList
-                  exercises={exercises}
-                  {...listed}
-                  previousLogs={previousSets}
-                  defaultRest={defaultRest}
-                  disabled={!isSettled}
-                  onJump={jump}
-                />
-              )}
-              {item && item.sessionExerciseId !== null && (
-                <Button
-                  variant="text"
-                  label={translate('ui.train.activeWorkout.addExercise')}
-                  accessibilityLabel={translate('ui.train.activeWorkout.addExerciseA11y')}
-                  disabled={list.isChanging}
-                  onPress={() => setOpenSheet({ kind: 'add' })}
-                />
-              )}
-              {item && (
-                <Text style={styles.note}>
-                  {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
-                </Text>
-              )}
-              <PressSurface
-                role="button"
-                disabled={ending.isDiscarding}
-                onPress={ending.askToDiscard}
-                radius={radius.pill}
-                pressedOpacity={0.7}
-                contentStyle={styles.abandon}
-              >
-                <Text style={styles.abandonText}>
-                  {translate(
-                    ending.isDiscarding
-                      ? 'ui.train.activeWorkout.discarding'
-                      : 'ui.train.activeWorkout.abandonWorkout',
-                  )}
-                </Text>
-              </PressSurface>
-            </View>
-          </ScrollView>
+                )}
+                {item && item.sessionExerciseId !== null && (
+                  <Button
+                    variant="text"
+                    label={translate('ui.train.activeWorkout.addExercise')}
+                    accessibilityLabel={translate('ui.train.activeWorkout.addExerciseA11y')}
+                    disabled={list.isChanging}
+                    onPress={() => setOpenSheet({ kind: 'add' })}
+                  />
+                )}
+                {item && (
+                  <Text style={styles.note}>
+                    {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
+                  </Text>
+                )}
+                <PressSurface
+                  role="button"
+                  disabled={ending.isDiscarding}
+                  onPress={ending.askToDiscard}
+                  radius={radius.pill}
+                  pressedOpacity={0.7}
+                  contentStyle={styles.abandon}
+                >
+                  <Text style={styles.abandonText}>
+                    {translate(
+                      ending.isDiscarding
+                        ? 'ui.train.activeWorkout.discarding'
+                        : 'ui.train.activeWorkout.abandonWorkout',
+                    )}
+                  </Text>
+                </PressSurface>
+              </View>
+            </ScrollView>
+          </NextFrame>
         </View>
         <ActiveWorkoutFooter
           rest={place.rest}
@@ -232,22 +235,25 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           onNext={next}
           onTrouble={item && openSafety}
         />
-        <WorkoutSheets
-          open={openSheet}
-          onOpen={setOpenSheet}
-          onClose={closeSheet}
-          workoutId={workout.id}
-          sessionId={sessionId}
-          navigation={navigation}
-          exercises={exercises}
-          item={item}
-          view={view}
-          place={place}
-          setPlace={setPlace}
-          list={list}
-          defaultRest={defaultRest}
-          onNext={next}
-        />
+        {/* None is open yet. */}
+        <NextFrame>
+          <WorkoutSheets
+            open={openSheet}
+            onOpen={setOpenSheet}
+            onClose={closeSheet}
+            workoutId={workout.id}
+            sessionId={sessionId}
+            navigation={navigation}
+            exercises={exercises}
+            item={item}
+            view={view}
+            place={place}
+            setPlace={setPlace}
+            list={list}
+            defaultRest={defaultRest}
+            onNext={next}
+          />
+        </NextFrame>
       </SafeArea>
     </HeldContext>
   );
