@@ -29,7 +29,24 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 const Elsewhere = () => <Text>{JSON.stringify(useRoute().params)}</Text>;
 
 let canStart: boolean;
+let client: QueryClient;
 let giveReadiness: (score: number | null) => void;
+
+const openPage = () =>
+  render(
+    <QueryClientProvider client={client}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="WorkoutDetail"
+            component={WorkoutDetailScreen}
+            initialParams={{ workoutId: 'w1' }}
+          />
+          <Stack.Screen name="ActiveWorkout" component={Elsewhere} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
+  );
 
 beforeEach(() => {
   canStart = true;
@@ -46,24 +63,10 @@ beforeEach(() => {
     }
     return 'no answer';
   });
-  render(
-    <QueryClientProvider
-      client={
-        new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } } })
-      }
-    >
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen
-            name="WorkoutDetail"
-            component={WorkoutDetailScreen}
-            initialParams={{ workoutId: 'w1' }}
-          />
-          <Stack.Screen name="ActiveWorkout" component={Elsewhere} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </QueryClientProvider>,
-  );
+  client = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
+  });
+  openPage();
 });
 afterEach(() => {
   giveReadiness(null);
@@ -85,15 +88,19 @@ test('it shows what the member swapped, with the targets of the plan, and keeps 
   expect(screen.queryByText('Lunge')).toBeNull();
 });
 
-test.each([
-  ['soon', ['score', 'Squat']],
-  ['late', ['Squat', 'score']],
-])('a recovery score that comes %s pushes no exercise away', async (when, order) => {
-  if (when === 'late') await screen.findByText('Squat');
-  await waitFor(() => giveReadiness(72));
+test('the exercises wait for no recovery score, and a late one pushes none of them away', async () => {
+  const order = () =>
+    screen
+      .getAllByText(/^Squat$|score is 72/)
+      .map(({ props }) => (props.children === 'Squat' ? 'Squat' : 'score'));
+  await screen.findByText('Squat');
+  giveReadiness(72);
   await screen.findByText(/score is 72/);
-  const lines = screen.getAllByText(/^Squat$|score is 72/).map(({ props }) => String(props.children));
-  expect(lines.map((line) => (line === 'Squat' ? line : 'score'))).toEqual(order);
+  expect(order()).toEqual(['Squat', 'score']);
+  screen.unmount();
+  openPage();
+  await screen.findByText('Squat');
+  expect(order()).toEqual(['score', 'Squat']);
 });
 
 test('without a network the start says so, and can be tried again', async () => {

@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useMemo, useState } from 'react';
+import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { readinessQuery } from '../../../api/recovery';
 import { workoutHistoryQuery } from '../../../api/workoutSessions';
@@ -29,28 +29,21 @@ import { DEFAULT_REST_SECONDS, LEVEL_KEYS, restSecondsFor, workoutGroups } from 
 
 type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
-/** For how long the page waits for the recovery score, which stands above everything else. */
-const SCORE_MS = 500;
-
 /** What a planned workout holds, and the way into it. */
 export function WorkoutDetailScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));
-  const { isLoading: isScoreLoading } = useQuery(readinessQuery());
-  const [isScoreLate, setIsScoreLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsScoreLate(true), SCORE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  // Mostly it is here before the exercises, which don't wait for it.
+  usePrefetchQuery(readinessQuery());
   return (
     <ScreenContainer
       title={workout?.name ?? translate('ui.train.workoutDetail.title')}
       onBack={() => navigation.goBack()}
       scroll={false}
     >
-      {workout && (isScoreLate || !isScoreLoading) ? (
+      {workout ? (
         <LoadedWorkout workout={workout} navigation={navigation} />
-      ) : isError && !workout ? (
+      ) : isError ? (
         <ErrorState onRetry={refetch} />
       ) : (
         <PageSpinner belowHeader />
