@@ -189,7 +189,7 @@ test('a closed session takes no set of unknown time, and a finished one stays fi
 });
 
 test('a set that says when it was done is taken after the end too, and once however often it is sent', async () => {
-  const { begin, log, finish, pass, session } = await start();
+  const { begin, log, finish, pass, session, statusOf } = await start();
   const { id, startedAt } = await begin();
   await pass(40);
   await finish(id);
@@ -211,6 +211,17 @@ test('a set that says when it was done is taken after the end too, and once howe
   const { status, setLogs, exercises } = await session(id);
   assert.deepEqual([status, setLogs.length], ['completed', 4]);
   assert.ok(exercises!.some(({ exerciseId }) => exerciseId === 'plank'));
+
+  // Of a phone that was offline for a week, and of one that still shows the workout after a week.
+  await pass(7 * DAY);
+  await send('local-5', 45);
+  const today = {
+    ...BENCH,
+    localId: 'local-6',
+    loggedAt: new Date(Date.parse(startedAt) + 7 * DAY * 60_000),
+  };
+  assert.equal(await statusOf('POST', `/workout-sessions/${id}/sets`, today), 409);
+  assert.equal((await session(id)).durationMinutes, 60);
 });
 
 test('totals and records follow later edits, and only earlier completed sessions are beaten', async () => {

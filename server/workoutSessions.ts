@@ -2,9 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { gunzipSync } from 'node:zlib';
 import * as v from 'valibot';
 import type { SessionSummary, SetLog, WorkoutSession } from '../src/api/workoutSessions';
+import { LONGEST_WORKOUT_MINUTES } from '../src/lib/longestWorkout';
 import { exerciseById } from './content/exerciseCatalogue';
 import { workoutById } from './content/programCatalogue';
 import { area, type Tools } from './frame/area';
+import { minutesAfter } from './frame/clock';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { moment, text } from './frame/schemas';
 import type { SessionWithSets } from './store/workouts';
@@ -67,6 +69,13 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
   if (reps < 1 && (durationSeconds ?? 0) < 1)
     throw invalidFields({ reps: ['Enter at least one repetition or second.'] });
 };
+
+/**
+ * A phone may not have heard that the workout is over, even if it was the one to end it: what it logged then was done. But
+ * one that still shows last week's workout would put today's sets there.
+ */
+const isPartOfIt = ({ startedAt, completedAt }: SessionWithSets, loggedAt: string) =>
+  loggedAt <= minutesAfter(new Date(completedAt ?? startedAt), LONGEST_WORKOUT_MINUTES).toISOString();
 
 /**
  * A phone that hears no answer sends its set again, and the first request may still be under way: both make one set, which
@@ -152,17 +161,19 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   });
 
   post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
-    const { id: sessionId, status, setLogs, startedAt, completedAt } = sessionOf(params.sessionId);
-    // A phone may not have heard that the workout is over, even if it was the one to end it. What it logged was done.
-    if (status !== 'in_progress' && !body.loggedAt) throw closed();
+    const session = sessionOf(params.sessionId);
+    const { id: sessionId, status, setLogs, startedAt, completedAt } = session;
     const id = idOfSet(sessionId, body.localId);
     const known = setLogs.find((set) => set.id === id);
     if (known) return known;
+    const now = clock.now().toISOString();
+    // A phone's clock may be wrong.
+    const loggedAt = [startedAt, body.loggedAt ?? now, now].toSorted()[1]!;
+    if (status !== 'in_progress' && !(body.loggedAt && isPartOfIt(session, loggedAt))) throw closed();
     if (setLogs.length >= MOST_SETS) {
       throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
     }
     const memberId = member().id;
-    const now = clock.now().toISOString();
     const set: SetLog = {
       id,
       exerciseId: body.exerciseId,
@@ -176,8 +187,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
       isDropSet: body.isDropSet ?? false,
       isFailure: body.isFailure ?? false,
       note: body.note ?? null,
-      // A phone's clock may be wrong.
-      loggedAt: [startedAt, body.loggedAt ?? now, now].toSorted()[1]!,
+      loggedAt,
     };
     refuseEmpty(set);
     // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
