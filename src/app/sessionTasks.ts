@@ -28,6 +28,6 @@ export const sessionTasks: SessionTask[] = [
     signedOut: leaveHealthConnect,
     erase: eraseHealthConnection,
   },
-  { memberReady: wizardDraft.clearFor },
+  { memberReady: wizardDraft.clearFor, erase: wizardDraft.clearFor },
   { signedOut: forgetAcceptedInsights },
 ];

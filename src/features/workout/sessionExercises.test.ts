@@ -116,11 +116,7 @@ test('a swap lasts until it is taken back, its workout is over or another member
 
 describe('supersets', () => {
   const listOf = (...groups: (string | null)[]) =>
-    groups.map((supersetGroup, index) => ({
-      supersetGroup,
-      exercise: exercise(String(index)),
-      targetSets: 3,
-    })) as SessionExerciseItem[];
+    groups.map((supersetGroup) => ({ supersetGroup, targetSets: 3 })) as SessionExerciseItem[];
 
   test('their exercises are numbered within the letter, and a new one takes the first free letter', () => {
     const list = listOf('A', null, 'B', 'B', 'D');
@@ -138,6 +134,6 @@ describe('supersets', () => {
     ['alone', 0, [1, 0, 0, 0], 0, true],
   ])('%s', (_, index, logged, nextIndex, rest) => {
     const list = listOf('B', 'A', null, 'A');
-    expect(afterWorkingSet(list, index, (id) => logged[Number(id)] ?? 0)).toEqual({ nextIndex, rest });
+    expect(afterWorkingSet(list, index, (place) => logged[place] ?? 0)).toEqual({ nextIndex, rest });
   });
 });

@@ -6,14 +6,22 @@ import { startWorkout } from './startWorkout';
 import { clearSwaps, setSwap } from './swaps';
 
 const exercise = (id: string) => ({ id, name: id }) as Exercise;
+const row = (id: string, exerciseId: string): Row => ({
+  id: `${id}-row`,
+  workoutExerciseId: id,
+  exerciseId,
+  exercise: exercise(exerciseId),
+});
 
-let rows: { id: string; workoutExerciseId: string; exerciseId: string }[];
-let setLogs: { id: string; exerciseId: string; setNumber: number }[];
+type Row = { id: string; workoutExerciseId: string; exerciseId: string; exercise: Exercise };
+
+let rows: Row[];
+let setLogs: { id: string; exerciseId: string; workoutExerciseId?: string; setNumber: number }[];
 let refuse: (sent: SentRequest) => boolean;
 let requests: SentRequest[];
 
 beforeEach(() => {
-  rows = ['squat', 'press', 'row'].map((id) => ({ id: `${id}-row`, workoutExerciseId: id, exerciseId: id }));
+  rows = ['squat', 'press', 'row'].map((id) => row(id, id));
   setLogs = [];
   refuse = () => false;
   requests = startFakeServer((sent) => {
@@ -44,6 +52,15 @@ test('the session takes over what was swapped, but for exercises that have sets'
   expect(await startWorkout(cache, 'w1')).toBe('s1');
   expect(doneExercises()).toEqual(['lunge', 'press', 'row']);
   expect(cachedExercises()).toEqual(doneExercises());
+});
+
+test('of an exercise that a routine has twice, the place without sets is still swapped', async () => {
+  rows.push(row('second-press', 'press'));
+  setLogs = [{ id: 'set', exerciseId: 'press', workoutExerciseId: 'press', setNumber: 1 }];
+  setSwap('w1', 'press', exercise('lunge'));
+  setSwap('w1', 'second-press', exercise('dip'));
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()).toEqual(['squat', 'press', 'row', 'dip']);
 });
 
 test('a refused swap fails the start; the next one makes only what is missing', async () => {

@@ -11,6 +11,7 @@ import {
 import { offlineSets } from './queue/offlineSets';
 import { withQueuedChanges } from './queue/queuedSession';
 import { updateCachedSession } from './sessionCache';
+import { buildSessionExerciseList, setsOfExercise } from './sessionExercises';
 import { currentSwaps, isSwapMade, noteSwapMade } from './swaps';
 
 /** The swaps chosen before the start are made in the session. Another start must not make them again. */
@@ -18,10 +19,13 @@ const makeSwaps = async (cache: QueryClient, session: WorkoutSession) => {
   const swaps = () => currentSwaps(session.workoutId);
   const { setLogs } = withQueuedChanges(session, offlineSets.statusOf(session.id).items);
   let rows = session.exercises ?? [];
-  for (const { id, workoutExerciseId, exerciseId } of rows) {
+  const begun = buildSessionExerciseList(null, session, {})
+    .filter((item) => setsOfExercise(setLogs, item).length > 0)
+    .map(({ id }) => id);
+  for (const { id, workoutExerciseId } of rows) {
     const swap = workoutExerciseId ? swaps()[workoutExerciseId] : undefined;
     if (!workoutExerciseId || !swap || isSwapMade(session.id, workoutExerciseId)) continue;
-    if (setLogs.some((set) => set.exerciseId === exerciseId)) continue;
+    if (begun.includes(id)) continue;
     // The plan may have come to hold it itself. The server would refuse it, and with it every start.
     if (rows.some((row) => row.id !== id && row.exerciseId === swap.id)) continue;
     const exercises = await updateSessionExercise(session.id, id, { exerciseId: swap.id });

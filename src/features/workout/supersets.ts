@@ -25,15 +25,15 @@ export const nextFreeLetter = (list: readonly Grouped[]): string | null =>
  * without a rest, and begins again after one.
  */
 export const afterWorkingSet = (
-  list: readonly Pick<SessionExerciseItem, 'supersetGroup' | 'exercise' | 'targetSets'>[],
+  list: readonly Pick<SessionExerciseItem, 'supersetGroup' | 'targetSets'>[],
   index: number,
-  setsLoggedFor: (exerciseId: string, place: number) => number,
+  setsLoggedAt: (place: number) => number,
 ): { nextIndex: number; rest: boolean } => {
   const members = groupMembers(list, index);
   if (members.length < 2) return { nextIndex: index, rest: true };
   const unfinished = members.filter((place) => {
     const row = list[place];
-    return row && setsLoggedFor(row.exercise.id, place) < row.targetSets;
+    return row && setsLoggedAt(place) < row.targetSets;
   });
   const following = unfinished.find((place) => place > index);
   if (following !== undefined) return { nextIndex: following, rest: false };

@@ -82,8 +82,8 @@ export const createCycleSession = ({ store, remind, clearBackupCopies }: Service
     erasing.set(memberId, (erasing.get(memberId) ?? 0) + 1);
     try {
       if (!(await store.clear(memberId))) return false;
-      // Somebody else may have signed in meanwhile, whose reminder this isn't.
-      if (state.memberId === memberId || !state.memberId) await remind(null);
+      // Somebody else may be signed in by now, whose reminder it is.
+      if (state.memberId === memberId) await remind(null);
       await clearBackupCopies();
       if (state.memberId === memberId) {
         lastLoad += 1;

@@ -126,9 +126,10 @@ test('whatever fails, and whenever the app is killed, one whole diary is found o
 
 const open = async (memberId = 'asha') => {
   const vault = createUnreliableVault(createRandom(1));
+  const remind = jest.fn(async () => {});
   const session = createCycleSession({
     store: createCycleStore(vault.storage),
-    remind: async () => {},
+    remind,
     clearBackupCopies: async () => {},
   });
   const finish = async <Result>(work: Promise<Result>): Promise<Result> => {
@@ -146,7 +147,7 @@ const open = async (memberId = 'asha') => {
       days: { ...doc.days, [`2026-01-0${text}`]: { note: text } },
     }));
   const noted = () => Object.values(session.getCycleState().doc?.days ?? {}).map(({ note }) => note);
-  return { vault, session, finish, note, noted };
+  return { vault, session, remind, finish, note, noted };
 };
 
 test('a change made during an erasure does not bring the diary back', async () => {
@@ -158,6 +159,15 @@ test('a change made during an erasure does not bring the diary back', async () =
   expect(vault.values.size).toBe(0);
   expect(session.getCycleState()).toEqual({ memberId: 'asha', status: 'ready', doc: null, saved: null });
   expect(await finish(note('3'))).toBe(true);
+});
+
+test("a former member's diary is erased without touching the reminder of who is signed in", async () => {
+  const { session, remind, finish } = await open('ravi');
+  // As after a start on a page that shows nothing of the diary.
+  await session.forgetCycleSession();
+  remind.mockClear();
+  expect(await finish(session.deleteCycleData('asha'))).toBe(true);
+  expect(remind).not.toHaveBeenCalled();
 });
 
 test('an erasure that failed half-way is finished by a second one', async () => {

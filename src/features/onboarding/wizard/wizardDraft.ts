@@ -57,12 +57,12 @@ export const createWizardDraft = (store: SecureStore) => {
     /** Ends when nothing is left on the phone. */
     clear: (): Promise<void> => inTurn(() => store.remove(DRAFT)).catch(ignore),
 
-    /** For a member who has finished: the answer that would have cleared the draft may have been lost. */
+    /** For a member who has finished, perhaps on another phone, or whose account is gone. Fails if something is left. */
     clearFor: (memberId: string): Promise<void> =>
       inTurn(async () => {
         const named = await store.get(OWNER);
         if (named === null || named === memberId) await store.remove(DRAFT);
-      }).catch(ignore),
+      }),
   };
 };
 

@@ -20,7 +20,7 @@ export function SupersetPicker({ visible, exercises, current, onPick, onClose }:
       items={supersetCandidates(exercises, current).map((place) => {
         const partner = exercises[place]!;
         return {
-          key: partner.exercise.id,
+          key: partner.id,
           label: partner.exercise.name,
           icon: 'dumbbell',
           value: translate(

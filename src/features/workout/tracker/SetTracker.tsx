@@ -18,7 +18,7 @@ import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { saveSet } from '../queue/offlineSets';
 import { nextSetNumber } from '../queue/queuedSession';
 import { RestTimer } from '../rest/RestTimer';
-import { type SessionExerciseItem, setOwnerFields } from '../sessionExercises';
+import type { SessionExerciseItem } from '../sessionExercises';
 import { SetEditSheet } from '../sets/SetEditSheet';
 import { readWhole } from '../sets/setEntry';
 import { EffortScale } from './EffortScale';
@@ -70,10 +70,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
     setEntered(after);
     setLoggedHere((count) => count + 1);
     try {
-      await saveSet(sessionId, {
-        ...trackedSetInput(item.exercise.id, sets, entered, unit, coachWeightKg),
-        ...setOwnerFields(item),
-      });
+      await saveSet(sessionId, trackedSetInput(item, sets, entered, unit, coachWeightKg));
     } catch (failure) {
       setEntered((current) => (current === after ? entered : current));
       setLoggedHere((count) => count - 1);

@@ -1,6 +1,8 @@
+import type { Exercise } from '../../../api/exercises';
 import type { SetLog } from '../../../api/workoutSessions';
 import { EMPTY_SET, inUnit, proposedSet, trackedSetInput } from './trackedSet';
 
+const squat = { exercise: { id: 'squat' } as Exercise };
 const set = (setNumber: number, weightKg: number | null, reps: number) =>
   ({ setNumber, weightKg, reps }) as SetLog;
 
@@ -19,7 +21,7 @@ test('what was typed as kilograms stays as heavy when the member turns out to us
 
 test('a set is sent with a comma read, its kind and its note, and with nothing that is empty', () => {
   const entered = { ...EMPTY_SET, weight: '62,5', reps: '8', kind: 'drop', rpe: 9, note: ' slow ' } as const;
-  expect(trackedSetInput('squat', [set(3, 60, 8)], entered, 'kg', null)).toEqual({
+  expect(trackedSetInput(squat, [set(3, 60, 8)], entered, 'kg', null)).toEqual({
     exerciseId: 'squat',
     setNumber: 4,
     reps: 8,
@@ -28,7 +30,7 @@ test('a set is sent with a comma read, its kind and its note, and with nothing t
     isDropSet: true,
     note: 'slow',
   });
-  expect(trackedSetInput('squat', [], { ...EMPTY_SET, reps: '8', note: '  ' }, 'kg', null)).toEqual({
+  expect(trackedSetInput(squat, [], { ...EMPTY_SET, reps: '8', note: '  ' }, 'kg', null)).toEqual({
     exerciseId: 'squat',
     setNumber: 1,
     reps: 8,
@@ -37,7 +39,7 @@ test('a set is sent with a comma read, its kind and its note, and with nothing t
 
 test('a weight that nobody has touched stays the same to the gram', () => {
   const again = { ...EMPTY_SET, weight: '135', reps: '5' };
-  expect(trackedSetInput('squat', [set(1, 61.25, 5)], again, 'lb', null).weightKg).toBe(61.25);
+  expect(trackedSetInput(squat, [set(1, 61.25, 5)], again, 'lb', null).weightKg).toBe(61.25);
   const first = { ...EMPTY_SET, weight: '132.3', reps: '5' };
-  expect(trackedSetInput('squat', [], first, 'lb', 60).weightKg).toBe(60);
+  expect(trackedSetInput(squat, [], first, 'lb', 60).weightKg).toBe(60);
 });

@@ -73,7 +73,7 @@ export const afterWorkingSetAt = (
   sets: SetLog[],
   now: number,
 ): WorkoutPlace => {
-  const { nextIndex, rest } = afterWorkingSet(exercises, place.index, (_, index) => {
+  const { nextIndex, rest } = afterWorkingSet(exercises, place.index, (index) => {
     const item = exercises[index];
     const logged = item ? setsOfExercise(sets, item).filter(isWorkingSet).length : 0;
     return index === place.index ? logged + 1 : logged;
