@@ -1,5 +1,6 @@
-import type { SessionExercise, SetLog, WorkoutSession } from '../../../../api/workoutSessions';
+import type { SetLog, WorkoutSession } from '../../../../api/workoutSessions';
 import type { WorkoutDetail } from '../../../../api/workouts';
+import { buildSessionExerciseList, setsOfExercise } from '../../../workout/sessionExercises';
 
 export type ExerciseSetGroup = {
   key: string;
@@ -8,22 +9,24 @@ export type ExerciseSetGroup = {
   sets: SetLog[];
 };
 
-type Named = Pick<SessionExercise, 'exercise'>;
-
-const keyOf = ({ exerciseId, workoutExerciseId = '' }: SetLog) => `${exerciseId} ${workoutExerciseId}`;
-
 /**
- * One group for each exercise, or for each place that a routine gives the same one, in the order in which they were begun. The session's own rows come first: the plan
- * may have changed since, and never had what was swapped in or added.
+ * One group for each exercise, or for each place that a routine gives the same one, in the order in which they were
+ * begun. The session's own rows come first: the plan may have changed since, and never had what was swapped in or added.
  */
 export const exerciseSetGroups = (
-  { setLogs, exercises }: Pick<WorkoutSession, 'setLogs'> & { exercises?: readonly Named[] | null },
+  { setLogs, exercises }: Pick<WorkoutSession, 'setLogs' | 'exercises'>,
   workout: { exercises: readonly Pick<WorkoutDetail['exercises'][number], 'exercise'>[] } | undefined,
 ): ExerciseSetGroup[] => {
-  const known = [...(exercises ?? []), ...(workout?.exercises ?? [])];
-  return [...new Set(setLogs.map(keyOf))].map((key) => {
-    const sets = setLogs.filter((set) => keyOf(set) === key).sort((a, b) => a.setNumber - b.setNumber);
-    const name = known.find(({ exercise }) => exercise.id === sets[0]?.exerciseId)?.exercise.name;
-    return { key, name, sets };
-  });
+  const rows = buildSessionExerciseList(null, { exercises }, {});
+  const groups = new Map<string, SetLog[]>();
+  for (const set of setLogs) {
+    const key = `${set.exerciseId} ${rows.findIndex((row) => setsOfExercise([set], row).length > 0)}`;
+    groups.set(key, [...(groups.get(key) ?? []), set]);
+  }
+  const known = [...rows, ...(workout?.exercises ?? [])];
+  return [...groups].map(([key, sets]) => ({
+    key,
+    name: known.find(({ exercise }) => exercise.id === sets[0]?.exerciseId)?.exercise.name,
+    sets: sets.sort((a, b) => a.setNumber - b.setNumber),
+  }));
 };
