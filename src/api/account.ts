@@ -31,7 +31,9 @@ export const changePassword = async (passwords: { currentPassword: string; newPa
 };
 
 export const deleteAccount = async (data: { password: string }): Promise<void> => {
-  await apiClient.delete('/users/me', { ...PATIENCE, body: data });
+  const { status } = await apiClient.delete('/users/me', { ...PATIENCE, body: data });
+  // Much is erased for good after it, and a hotel's network may answer anything with 200.
+  if (status !== 204) throw new Error(`A deletion answered with ${status}`);
 };
 
 /** Those of them whose accounts were deleted. Needs no session, which would have gone with the account. */

@@ -419,6 +419,7 @@ describe('signing out', () => {
   test.each<[string, tries: [deletion: Answer, question: Answer][], erased: boolean]>([
     ['lost, and the account is gone', [['no answer', gone]], true],
     ['lost, and another phone has ended the session', [['no answer', notGone]], false],
+    ["that of a hotel's network", [[[200, {}], notGone]], false],
     [
       'lost, and the next try finds the account gone',
       [
