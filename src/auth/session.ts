@@ -1,6 +1,5 @@
 import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account';
 import {
-  type AuthResponse,
   type Credentials,
   fetchMe,
   loginRequest,
@@ -22,8 +21,9 @@ import { createAccountDeletion } from './accountDeletion';
 import { askUntilAnswered } from './askUntilAnswered';
 import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './cachedProfile';
 import { createAccount } from './createAccount';
+import { createSignIn } from './createSignIn';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
-import { endUnused, profileInTime } from './sessionRequests';
+import { profileInTime } from './sessionRequests';
 import type { SessionTask } from './sessionTask';
 
 const SIGN_OUT_STEP_WAIT_MS = 3000;
@@ -52,8 +52,6 @@ export const createSession = (tasks: SessionTask[]) => {
   const listeners = createListeners();
   let sessionNumber = 0;
   let hasBegun = false;
-  let latestSignIn = 0;
-  let entering: Promise<void> = Promise.resolve();
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
 
@@ -121,30 +119,7 @@ export const createSession = (tasks: SessionTask[]) => {
     void deletion.settle(profile.user.id);
   };
 
-  /**
-   * Whoever gave up waiting and signed in as somebody else must not end up in the first account after all, nor with
-   * the name of one and the tokens of the other.
-   */
-  const signIn = async (request: Promise<AuthResponse>): Promise<AuthResponse> => {
-    latestSignIn += 1;
-    const own = latestSignIn;
-    const refuseIfGivenUp = () => {
-      if (own !== latestSignIn) throw new Error('Another sign-in has begun since');
-    };
-    const answer = await request;
-    if (answer.twoFactorRequired) {
-      refuseIfGivenUp();
-      return answer;
-    }
-    entering = entering.catch(ignore).then(() => enter(answer, refuseIfGivenUp));
-    try {
-      await entering;
-    } catch (failure) {
-      void endUnused(answer);
-      throw failure;
-    }
-    return answer;
-  };
+  const signIn = createSignIn(enter);
 
   /**
    * Every way out of a session comes through here, one at a time: a second tap on "Log Out" that went its
