@@ -221,6 +221,7 @@ test('a set that says when it was done is taken after the end too, and once howe
     loggedAt: new Date(Date.parse(startedAt) + 7 * DAY * 60_000),
   };
   assert.equal(await statusOf('POST', `/workout-sessions/${id}/sets`, today), 409);
+  assert.equal(await statusOf('POST', `/workout-sessions/${id}/exercises`, { exerciseId: 'push-up' }), 409);
   assert.equal((await session(id)).durationMinutes, 60);
 });
 

@@ -74,8 +74,9 @@ const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationS
  * A phone may not have heard that the workout is over, even if it was the one to end it: what it logged then was done. But
  * one that still shows last week's workout would put today's sets there.
  */
-const isPartOfIt = ({ startedAt, completedAt }: SessionWithSets, loggedAt: string) =>
-  loggedAt <= minutesAfter(new Date(completedAt ?? startedAt), LONGEST_WORKOUT_MINUTES).toISOString();
+const isOpenAt = (time: string, { status, startedAt, completedAt }: SessionWithSets) =>
+  status === 'in_progress' ||
+  time <= minutesAfter(new Date(completedAt ?? startedAt), LONGEST_WORKOUT_MINUTES).toISOString();
 
 /**
  * A phone that hears no answer sends its set again, and the first request may still be under way: both make one set, which
@@ -100,6 +101,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   const sessionOf = (id: string) => {
     const [session] = db.workoutSessions.withSets(member().id, id);
     if (!session) throw notFound("We couldn't find that workout.");
+    return session;
+  };
+  const openSession = (id: string) => {
+    const session = sessionOf(id);
+    if (!isOpenAt(clock.now().toISOString(), session)) throw closed();
     return session;
   };
   const setOf = (sessionId: string, setId: string) => {
@@ -169,7 +175,8 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     const now = clock.now().toISOString();
     // A phone's clock may be wrong.
     const loggedAt = [startedAt, body.loggedAt ?? now, now].toSorted()[1]!;
-    if (status !== 'in_progress' && !(body.loggedAt && isPartOfIt(session, loggedAt))) throw closed();
+    const saysWhen = body.loggedAt !== undefined;
+    if (!isOpenAt(loggedAt, session) || (status !== 'in_progress' && !saysWhen)) throw closed();
     if (setLogs.length >= MOST_SETS) {
       throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
     }
@@ -218,14 +225,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
 
   const progress = v.object({ currentExerciseIndex: wholeFrom(0) });
   patch('/:sessionId/progress', { body: progress }, ({ params, body }) => {
-    const { id } = sessionOf(params.sessionId);
+    const { id } = openSession(params.sessionId);
     db.workoutSessions.update({ memberId: member().id, id }, body);
   });
 
-  /**
-   * Changes the list of a session, and keeps the place at the exercise where the member is. Also when the workout is
-   * over: whoever hasn't heard of it goes on.
-   */
+  /** Changes the list of a session, and keeps the place at the exercise where the member is. */
   const changeList = (sessionId: string, change: (list: Row[], begun: string[]) => Row[]) => {
     const memberId = member().id;
     const { id, setLogs, currentExerciseIndex } = sessionOf(sessionId);
@@ -246,11 +250,13 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   };
 
   post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
-    changeList(params.sessionId, (list) => addExercise(list, body.exerciseId, randomUUID())),
+    changeList(openSession(params.sessionId).id, (list) => addExercise(list, body.exerciseId, randomUUID())),
   );
 
   del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
-    changeList(params.sessionId, (list, begun) => removeExercise(list, params.sessionExerciseId, begun)),
+    changeList(openSession(params.sessionId).id, (list, begun) =>
+      removeExercise(list, params.sessionExerciseId, begun),
+    ),
   );
 
   const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
@@ -259,7 +265,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeList(params.sessionId, (list, begun) =>
+    changeList(openSession(params.sessionId).id, (list, begun) =>
       'exerciseId' in body
         ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
         : regroupExercise(list, params.sessionExerciseId, body),
