@@ -1,5 +1,5 @@
 import type { SetLog } from '../../../src/api/workoutSessions';
-import { setOwner } from '../../../src/lib/setOwner';
+import { rowOfSet } from '../../../src/lib/rowOfSet';
 import { swappedTargets, usualTargets } from '../../../src/lib/swappedTargets';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { Failure, notFound } from '../../frame/failures';
@@ -25,7 +25,7 @@ export const begunRows = (list: Row[], sets: Pick<SetLog, 'exerciseId' | 'workou
       const doubles = list.filter(({ exerciseId }) => exerciseId === row.exerciseId).map(planned);
       return sets.some(
         (set) =>
-          set.exerciseId === row.exerciseId && setOwner(set.workoutExerciseId, doubles) === planned(row),
+          set.exerciseId === row.exerciseId && rowOfSet(set.workoutExerciseId, doubles) === planned(row),
       );
     })
     .map(({ id }) => id);

@@ -3,8 +3,8 @@ import type { SetLog, WorkoutSession } from '../../api/workoutSessions';
 import type { WorkoutDetail, WorkoutPhase } from '../../api/workouts';
 import {
   buildSessionExerciseList,
+  exerciseFields,
   type SessionExerciseItem,
-  setOwnerFields,
   setsOfExercise,
 } from './sessionExercises';
 import { afterWorkingSet, groupMembers, nextFreeLetter, supersetLabel } from './supersets';
@@ -82,7 +82,7 @@ test('an exercise that a routine has twice keeps the sets of both places apart, 
     buildSessionExerciseList(plan, null, {}),
     buildSessionExerciseList(plan, session, {}),
   ]) {
-    const sets = list.map((item) => ({ ...setOwnerFields(item), setNumber: 1 }) as SetLog);
+    const sets = list.map((item) => ({ ...exerciseFields(item), setNumber: 1 }) as SetLog);
     const older = { exerciseId: 'squat', setNumber: 2 } as SetLog;
     expect(list.map((item) => setsOfExercise([...sets, older], item))).toEqual([
       [sets[0], older],

@@ -3,7 +3,7 @@ import type { Exercise } from '../../api/exercises';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../api/workoutSessions';
 import type { WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/workouts';
 import { translate } from '../../i18n/translate';
-import { setOwner } from '../../lib/setOwner';
+import { rowOfSet } from '../../lib/rowOfSet';
 import { type ExerciseTargets, targetsOf } from '../../lib/targetsOf';
 import { setLogsFor } from './queue/queuedSession';
 import { applySwaps, type Swaps } from './swaps';
@@ -75,26 +75,23 @@ const withDoubles = (items: SessionExerciseItem[], rowIds: readonly string[]): S
   });
 };
 
+/** What it takes to find the sets of an exercise of the workout. */
+export type ListedExercise = Pick<SessionExerciseItem, 'exercise' | 'doubles'>;
+
 /** What tells the exercise from all others of the workout, also when the plan's rows give way to the session's. */
-export const exerciseKey = ({
-  exercise,
-  doubles,
-}: Pick<SessionExerciseItem, 'exercise' | 'doubles'>): string => doubles?.own ?? exercise.id;
+export const exerciseKey = ({ exercise, doubles }: ListedExercise): string => doubles?.own ?? exercise.id;
 
 /** What a new set of it has to name. */
-export const setOwnerFields = ({ exercise, doubles }: Pick<SessionExerciseItem, 'exercise' | 'doubles'>) => ({
+export const exerciseFields = ({ exercise, doubles }: ListedExercise) => ({
   exerciseId: exercise.id,
   ...(doubles && { workoutExerciseId: doubles.own }),
 });
 
 /** Its sets out of all of a session, by number. */
-export const setsOfExercise = (
-  sets: SetLog[],
-  { exercise, doubles }: Pick<SessionExerciseItem, 'exercise' | 'doubles'>,
-): SetLog[] => {
+export const setsOfExercise = (sets: SetLog[], { exercise, doubles }: ListedExercise): SetLog[] => {
   const all = setLogsFor(sets, exercise.id);
   return doubles
-    ? all.filter(({ workoutExerciseId }) => setOwner(workoutExerciseId, doubles.all) === doubles.own)
+    ? all.filter(({ workoutExerciseId }) => rowOfSet(workoutExerciseId, doubles.all) === doubles.own)
     : all;
 };
 

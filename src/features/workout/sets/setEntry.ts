@@ -1,7 +1,7 @@
 import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { fromUnit, isTimed, timeUnitFor } from '../exerciseTargets';
 import { nextSetNumber } from '../queue/queuedSession';
-import { type SessionExerciseItem, setOwnerFields } from '../sessionExercises';
+import { exerciseFields, type ListedExercise, type SessionExerciseItem } from '../sessionExercises';
 import type { WarmUpSet } from '../workoutMaths';
 
 export type SetKind = 'normal' | 'drop' | 'failure';
@@ -58,7 +58,7 @@ export const readDecimal = (text: string): number | null => {
 /** The whole number that a text begins with; 0 without one. */
 export const readWhole = (text: string): number => Number.parseInt(text, 10) || 0;
 
-type Item = Pick<SessionExerciseItem, 'exercise' | 'doubles' | 'targetSeconds'>;
+type Item = ListedExercise & Pick<SessionExerciseItem, 'targetSeconds'>;
 
 /** `logged`: all sets of the exercise in this session. */
 export const workingSetInput = (
@@ -71,7 +71,7 @@ export const workingSetInput = (
   const amount = Math.abs(readWhole(reps));
   const weightKg = readDecimal(weight.replace('-', ''));
   return {
-    ...setOwnerFields(item),
+    ...exerciseFields(item),
     setNumber: nextSetNumber(logged),
     ...(isTimed(item) ? { reps: 0, durationSeconds: fromUnit(amount, timeUnitFor(item)) } : { reps: amount }),
     ...(weightKg !== null && { weightKg }),
@@ -82,7 +82,7 @@ export const workingSetInput = (
 };
 
 export const warmUpInput = (item: Item, logged: SetLog[], { weightKg, reps }: PlannedWarmUp): SetInput => ({
-  ...setOwnerFields(item),
+  ...exerciseFields(item),
   setNumber: nextSetNumber(logged),
   reps,
   ...(weightKg !== null && { weightKg }),

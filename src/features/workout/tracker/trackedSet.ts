@@ -1,7 +1,7 @@
 import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
 import { nextSetNumber } from '../queue/queuedSession';
-import { type SessionExerciseItem, setOwnerFields } from '../sessionExercises';
+import { exerciseFields, type ListedExercise } from '../sessionExercises';
 import { readDecimal, readWhole, type SetKind, type SetTexts } from '../sets/setEntry';
 
 /** What is entered for the next set; the weight in the member's unit. */
@@ -40,7 +40,7 @@ export const inUnit = (entered: TrackedSet, from: WeightUnit, to: WeightUnit): T
 
 /** `logged`: all sets of the exercise in this session. */
 export const trackedSetInput = (
-  item: Pick<SessionExerciseItem, 'exercise' | 'doubles'>,
+  item: ListedExercise,
   logged: SetLog[],
   { weight, reps, kind, rpe, note }: TrackedSet,
   unit: WeightUnit,
@@ -52,7 +52,7 @@ export const trackedSetInput = (
   // 61.25 kg read 135 lb, which is 61.23 kg: a weight that nobody has touched must stay what it was.
   const isSame = proposed !== null && weight === weightText(proposed, unit);
   return {
-    ...setOwnerFields(item),
+    ...exerciseFields(item),
     setNumber: nextSetNumber(logged),
     reps: readWhole(reps),
     ...(typed !== null && { weightKg: isSame ? proposed : displayToKg(typed, unit) }),
