@@ -113,7 +113,7 @@ test('readings arrive by themselves until the member disconnects', async ({ page
   await expect(connection).not.toBeChecked();
   const { items: consents } = await api<{ items: HealthConnection[] }>('/health-connections', { token });
   expect(consents.map(({ provider, status }) => [provider, status])).toEqual([['health_connect', 'revoked']]);
-  await expect(page.getByText(/^Disconnected · Synced/)).toBeVisible();
+  await expect(page.getByText(/^Disconnected\s· Synced/)).toBeVisible();
 
   // The phone itself still allows everything, until the app is opened anew.
   const after = uploads.length;

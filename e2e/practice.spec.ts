@@ -59,7 +59,7 @@ test('a pause, a skipped step, the voice on, and an end at 59 and at 60 seconds'
   await seconds(30);
   await press(page, 'Pause session');
   await seconds(60);
-  await expect(page.getByText(/^Paused · 00:3\d\sleft$/)).toBeVisible();
+  await expect(page.getByText(/^Paused\s· 00:3\d\sleft$/)).toBeVisible();
   await press(page, 'Resume session');
   await press(page, 'Skip step');
   await expect(page.getByText('Guided session · Step 2 of 5')).toBeVisible();
@@ -132,7 +132,7 @@ test('whoever follows a notification finds the practice waiting, and no minute c
   await page.clock.runFor('15:00');
   await page.getByRole('tab', { name: 'Recovery' }).click();
   await expect(page.getByRole('button', { name: 'Resume session' })).toBeVisible();
-  await expect(page.getByText(/^Paused · 01:\d\d\sleft$/)).toBeVisible();
+  await expect(page.getByText(/^Paused\s· 01:\d\d\sleft$/)).toBeVisible();
   expect(await logs()).toEqual([]);
 });
 

@@ -1,9 +1,9 @@
 import { keepFactsWhole } from './keepFactsWhole';
 
 test.each([
-  ['38 min · 3.2 km · 137 bpm avg', '38_min · 3.2_km · 137_bpm_avg'],
-  ['2 items · Logged at 4:19 pm', '2_items · Logged at 4:19_pm'],
-  [' · 5 ex', ' · 5_ex'],
+  ['38 min · 3.2 km · 137 bpm avg', '38_min_· 3.2_km_· 137_bpm_avg'],
+  ['2 items · Logged at 4:19 pm', '2_items_· Logged at 4:19_pm'],
+  [' · 5 ex', '_· 5_ex'],
   ['Logged at 8:32 AM', 'Logged at 8:32_AM'],
   ['Rest for 5 amazing minutes', 'Rest for 5 amazing minutes'],
 ])('%s', (text, whole) => {

@@ -14,5 +14,5 @@ export const keepFactsWhole = (text: string) => {
     parts.length === 1
       ? text
       : parts.map((part) => (part.length > LONGEST ? part : part.replace(/\S.*\S/, joined))).join('·');
-  return whole.replace(/\d [ap]m\b/gi, joined);
+  return whole.replaceAll(' ·', `${NO_BREAK}·`).replace(/\d [ap]m\b/gi, joined);
 };

@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -44,7 +44,9 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
     // The form has it by now; coming back to the page must not fill it in again.
     if (barcodePrefill) navigation.setParams({ barcodePrefill: undefined });
   }, [barcodePrefill, navigation]);
-  const { scroll, follow } = useFormInView(typed.form !== null);
+  const list = useRef<ScrollView>(null);
+  const { follow, onScrollBeginDrag } = useFormInView(list, typed.form !== null);
+  const moveTo = useCallback((y: number) => list.current?.scrollTo({ y }), []);
 
   if (typed.failure && typed.form) {
     return (
@@ -68,7 +70,8 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
       scroll={false}
     >
       <ScrollView
-        {...scroll}
+        ref={list}
+        onScrollBeginDrag={onScrollBeginDrag}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={screenFrame.room}
@@ -89,6 +92,7 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
         <FoodFinder
           navigation={navigation}
           mealType={mealType}
+          onSearch={moveTo}
           onEnterByHand={(name) => {
             if (!typed.isSending) typed.change({ name });
           }}
@@ -104,21 +108,17 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
 }
 
 /** Brings the form into view when it opens, also while the lists above it are still growing. */
-const useFormInView = (isOpen: boolean) => {
-  const ref = useRef<ScrollView>(null);
+const useFormInView = (list: RefObject<ScrollView | null>, isOpen: boolean) => {
   const isFollowing = useRef(false);
   useEffect(() => {
     isFollowing.current = isOpen;
   }, [isOpen]);
   return {
-    scroll: {
-      ref,
-      onScrollBeginDrag: () => {
-        isFollowing.current = false;
-      },
+    onScrollBeginDrag: () => {
+      isFollowing.current = false;
     },
     follow: ({ nativeEvent }: { nativeEvent: { layout: { y: number } } }) => {
-      if (isFollowing.current) ref.current?.scrollTo({ y: nativeEvent.layout.y - spacing.md });
+      if (isFollowing.current) list.current?.scrollTo({ y: nativeEvent.layout.y - spacing.md });
     },
   };
 };

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useDeferredValue, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MealType } from '../../../../api/mealLogs';
 import type { Recipe } from '../../../../api/recipes';
@@ -20,20 +20,29 @@ import { WayRow } from './WayRow';
 type FoodFinderProps = {
   navigation: NativeStackNavigationProp<FuelRoutes, 'LogMeal'>;
   mealType: MealType;
+  /** Told where the field stands when a search begins. */
+  onSearch: (y: number) => void;
   onEnterByHand: (name: string) => void;
 };
 
 const NONE: SavedMeal[] = [];
 
 /** Finds a food among those the app knows, and has the server make one of any other words. */
-export function FoodFinder({ navigation, mealType, onEnterByHand }: FoodFinderProps) {
+export function FoodFinder({ navigation, mealType, onSearch, onEnterByHand }: FoodFinderProps) {
   const translate = useTranslate();
   const [search, setSearch] = useState('');
   const words = search.trim();
   // The field keeps up with the typing; the lists follow as soon as there is time.
   const searched = useDeferredValue(searchKey(search));
+  const isSearching = searched !== '';
   const { data: saved = NONE } = useQuery(savedMealsQuery());
   const { logFood, logRecipe, toggleSaved, removeSaved, isLogging } = useFoodActions(mealType, saved);
+
+  const fieldTop = useRef(0);
+  useEffect(() => {
+    // The keyboard leaves room for the field and little else: what is found would stand behind it.
+    if (isSearching) onSearch(fieldTop.current);
+  }, [isSearching, onSearch]);
 
   const latestWords = useRef(words);
   latestWords.current = words;
@@ -49,7 +58,12 @@ export function FoodFinder({ navigation, mealType, onEnterByHand }: FoodFinderPr
   );
   return (
     <>
-      <View style={styles.search}>
+      <View
+        onLayout={({ nativeEvent }) => {
+          fieldTop.current = nativeEvent.layout.y;
+        }}
+        style={styles.search}
+      >
         <View style={styles.field}>
           <SearchBar
             value={search}
@@ -65,7 +79,7 @@ export function FoodFinder({ navigation, mealType, onEnterByHand }: FoodFinderPr
         />
       </View>
       {/* Only hidden, so that an emptied field shows it at once. */}
-      <View style={[styles.browse, searched !== '' && styles.hidden]}>
+      <View style={[styles.browse, isSearching && styles.hidden]}>
         <BrowseFoods
           logFood={logFood}
           toggleSaved={toggleSaved}
@@ -74,7 +88,7 @@ export function FoodFinder({ navigation, mealType, onEnterByHand }: FoodFinderPr
           onTakePhoto={takePhoto}
         />
       </View>
-      {searched !== '' && (
+      {isSearching && (
         <SearchResults
           searched={searched}
           logFood={logFood}
