@@ -428,6 +428,19 @@ test('a note that comes late pushes no set away from under the thumb', async ({ 
   expect(await logButton(page).boundingBox()).toEqual(before);
 });
 
+test('a notice above the list pushes no set away from under the thumb', async ({ page, context }) => {
+  await openWorkout(page);
+  await start(page);
+  await logButton(page).hover();
+  await page.mouse.wheel(0, 150);
+  await page.waitForTimeout(300);
+  const before = await logButton(page).boundingBox();
+  await context.setOffline(true);
+  await expect(page.getByText("You're offline")).toBeVisible();
+  await page.waitForTimeout(200);
+  expect(await logButton(page).boundingBox()).toEqual(before);
+});
+
 test('with larger text, too, a move ends at the exercise', async ({ page }) => {
   await page.addInitScript(() => {
     const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');

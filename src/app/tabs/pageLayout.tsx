@@ -1,5 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactElement, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ReactElement, useContext, useRef, useState } from 'react';
+import { PageAnswer } from '../../ui/screen/NextFrame';
 import { PageGuard } from './PageGuard';
 
 /**
@@ -13,9 +14,21 @@ const OnceSeen = ({ children }: { children: ReactElement }) => {
   return seen ? children : null;
 };
 
+/** A stack's first page comes together with the stack; a tab has shown the tap by then, and draws it in steps. */
+const Answering = ({ children }: { children: ReactElement }) => {
+  const around = useContext(PageAnswer);
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const [comesWithStack] = useState(() => isFocused && navigation.getState()?.index === 0);
+  const hasAnswered = useRef(comesWithStack && around.current);
+  return <PageAnswer value={hasAnswered}>{children}</PageAnswer>;
+};
+
 /** For `screenLayout` of a stack. */
 export const pageLayout = ({ children }: { children: ReactElement }) => (
-  <PageGuard>
-    <OnceSeen>{children}</OnceSeen>
-  </PageGuard>
+  <Answering>
+    <PageGuard>
+      <OnceSeen>{children}</OnceSeen>
+    </PageGuard>
+  </Answering>
 );

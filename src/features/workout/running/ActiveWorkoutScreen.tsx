@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { workoutQuery } from '../../../api/workouts';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -18,13 +17,9 @@ export function ActiveWorkoutScreen({
   if (workout) {
     return <RunningWorkout key={sessionId} workout={workout} sessionId={sessionId} navigation={navigation} />;
   }
-  return isError ? (
+  return (
     <ScreenContainer onBack={navigation.goBack}>
-      <ErrorState onRetry={refetch} />
+      {isError ? <ErrorState onRetry={refetch} /> : <PageSpinner belowHeader />}
     </ScreenContainer>
-  ) : (
-    <PageSpinner style={styles.loading} />
   );
 }
-
-const styles = StyleSheet.create({ loading: { flex: 1 } });

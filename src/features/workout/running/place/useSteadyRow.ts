@@ -81,13 +81,15 @@ export const useSteadyRow = (subject: string) => {
     },
     /** For the frame. Notices come and go above it; the row stays, or a tap would meet another one. */
     onLayout: () => {
+      // The first time the list isn't drawn yet.
       const [offset, top] = [scrolled(), placeOf(frame.current)?.top];
-      if (offset === null || top === undefined) return;
+      if (top === undefined) return;
       const moved = top - (frameTop.current ?? top);
       // Rounding isn't a movement, and would end the scroll that is on its way.
       if (frameTop.current !== undefined && Math.abs(moved) < 1) return;
       frameTop.current = top;
-      if (moved !== 0) scroll.current?.scrollTo({ y: Math.max(0, offset + moved), animated: false });
+      if (moved !== 0 && offset !== null)
+        scroll.current?.scrollTo({ y: Math.max(0, offset + moved), animated: false });
     },
   };
 };
