@@ -1,6 +1,5 @@
 import type { User } from './auth';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 
 export type ProfileChanges = Partial<
   Pick<
@@ -31,7 +30,7 @@ export const changePassword = async (passwords: { currentPassword: string; newPa
 };
 
 export const deleteAccount = async (data: { password: string }): Promise<void> => {
-  const { status } = await apiClient.delete('/users/me', { ...PATIENCE, body: data });
+  const { status } = await apiClient.delete('/users/me', { body: data });
   // Much is erased for good after it, and a hotel's network may answer anything with 200.
   if (status !== 204) throw new Error(`A deletion answered with ${status}`);
 };

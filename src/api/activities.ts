@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { LONG_PATIENCE, PATIENCE } from './http/patience';
+import { LONG_PATIENCE } from './http/patience';
 import { workoutHistoryQuery } from './workoutSessions';
 
 export type ActivityKind = 'run' | 'ride';
@@ -45,22 +45,21 @@ export type ActivitySummary = {
 };
 
 export const fetchActivities = async (kind?: ActivityKind) =>
-  (await apiClient.get<{ items: Activity[] }>('/activities', { params: { kind }, ...PATIENCE })).data.items;
+  (await apiClient.get<{ items: Activity[] }>('/activities', { params: { kind } })).data.items;
 
 export const fetchActivity = async (activityId: string) =>
-  (await apiClient.get<Activity>(path`/activities/${activityId}`, PATIENCE)).data;
+  (await apiClient.get<Activity>(path`/activities/${activityId}`)).data;
 
 /** Sent again for the same start, it replaces what the first request may have stored. */
 export const createActivity = async (activity: ActivityInput) =>
   (await apiClient.post<Activity>('/activities', activity, LONG_PATIENCE)).data;
 
 export const deleteActivity = async (activityId: string) => {
-  await apiClient.delete(path`/activities/${activityId}`, PATIENCE);
+  await apiClient.delete(path`/activities/${activityId}`);
 };
 
 export const fetchActivitySummary = async (kind: ActivityKind, range: ActivityRange) =>
-  (await apiClient.get<ActivitySummary>('/activities/summary', { params: { kind, range }, ...PATIENCE }))
-    .data;
+  (await apiClient.get<ActivitySummary>('/activities/summary', { params: { kind, range } })).data;
 
 /** The family of what the tracker shows: lists, single activities and summaries. */
 export const ACTIVITIES_KEY = ['activities'] as const;

@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 
 export type AnalyticsRange = '1w' | '4w' | '12w' | '26w' | '52w';
 
@@ -26,7 +25,7 @@ export type TrainingAnalytics = {
 };
 
 export const fetchTrainingAnalytics = async (range: AnalyticsRange) =>
-  (await apiClient.get<TrainingAnalytics>('/training/analytics', { params: { range }, ...PATIENCE })).data;
+  (await apiClient.get<TrainingAnalytics>('/training/analytics', { params: { range } })).data;
 
 /** The family of every range. */
 export const TRAINING_ANALYTICS_KEY = ['trainingAnalytics'] as const;

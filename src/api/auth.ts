@@ -1,9 +1,8 @@
 import type { LanguageCode } from '../i18n/translate';
 import { apiClient, type RequestOptions } from './http/client';
-import { PATIENCE } from './http/patience';
 import type { AuthTokens } from './http/tokens';
 
-const SIGN_IN: RequestOptions = { ...PATIENCE, signsIn: true };
+const SIGN_IN: RequestOptions = { signsIn: true };
 
 export type UnitPreferences = {
   weight?: 'kg' | 'lb';
@@ -81,15 +80,10 @@ export const verifyTwoFactorLoginRequest = async (data: { twoFactorToken: string
 
 /** `emailSent` says whether mail can go out at all, never whether the address is known. */
 export const forgotPasswordRequest = async (email: string) =>
-  (await apiClient.post<{ emailSent: boolean }>('/auth/forgot-password', { email: email.trim() }, PATIENCE))
-    .data;
+  (await apiClient.post<{ emailSent: boolean }>('/auth/forgot-password', { email: email.trim() })).data;
 
 export const resetPasswordRequest = async (data: { token: string; newPassword: string }): Promise<void> => {
-  await apiClient.post(
-    '/auth/reset-password',
-    { token: data.token, newPassword: data.newPassword },
-    PATIENCE,
-  );
+  await apiClient.post('/auth/reset-password', { token: data.token, newPassword: data.newPassword });
 };
 
 export const logoutRequest = (refreshToken: string) => apiClient.post('/auth/logout', { refreshToken });

@@ -1,6 +1,5 @@
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import type { Macros } from './mealLogs';
 
 export type BarcodeProduct =
@@ -17,4 +16,4 @@ export type BarcodeProduct =
     };
 
 export const lookupBarcode = async (code: string) =>
-  (await apiClient.get<BarcodeProduct>(path`/nutrition/barcode/${code}`, PATIENCE)).data;
+  (await apiClient.get<BarcodeProduct>(path`/nutrition/barcode/${code}`)).data;

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { DEVICES_KEY, type Device } from './devices';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { LONG_PATIENCE, PATIENCE } from './http/patience';
+import { LONG_PATIENCE } from './http/patience';
 
 export type WorkoutActivity =
   'run' | 'walk' | 'hike' | 'cycle' | 'swim' | 'strength' | 'yoga' | 'hiit' | 'cardio' | 'sport' | 'other';
@@ -104,14 +104,13 @@ export const syncDevice = async (deviceId: string, batch: DeviceSyncBatch) =>
   (await apiClient.post<Device>(path`/devices/${deviceId}/sync`, batch, LONG_PATIENCE)).data;
 
 export const fetchDeviceSyncStatus = async () =>
-  (await apiClient.get<{ items: DeviceSyncStatus[] }>('/devices/sync-status', PATIENCE)).data.items;
+  (await apiClient.get<{ items: DeviceSyncStatus[] }>('/devices/sync-status')).data.items;
 
 export const fetchDataStreams = async () =>
-  (await apiClient.get<{ items: DataStream[] }>('/devices/streams', PATIENCE)).data.items;
+  (await apiClient.get<{ items: DataStream[] }>('/devices/streams')).data.items;
 
 export const fetchDeviceWorkouts = async (days = 30) =>
-  (await apiClient.get<{ items: DeviceWorkout[] }>('/devices/workouts', { params: { days }, ...PATIENCE }))
-    .data.items;
+  (await apiClient.get<{ items: DeviceWorkout[] }>('/devices/workouts', { params: { days } })).data.items;
 
 export const deviceSyncStatusQuery = () =>
   queryOptions({ queryKey: [...DEVICES_KEY, 'sync-status'], queryFn: fetchDeviceSyncStatus });

@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import type { HealthProvider } from '../lib/healthProviders';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 export type DeviceKind = 'watch' | 'band' | 'ring' | 'scale' | 'other';
 export type DeviceStatus = 'paired' | 'syncing' | 'error' | 'disconnected';
@@ -24,19 +23,18 @@ export type Device = {
 
 export type NewDevice = Pick<Device, 'provider' | 'kind' | 'name'> & { permissions?: DevicePermission[] };
 
-export const fetchDevices = async () =>
-  (await apiClient.get<{ items: Device[] }>('/devices', PATIENCE)).data.items;
+export const fetchDevices = async () => (await apiClient.get<{ items: Device[] }>('/devices')).data.items;
 
 export const pairDevice = async (device: NewDevice) =>
-  (await apiClient.post<Device>('/devices', device, PATIENCE)).data;
+  (await apiClient.post<Device>('/devices', device)).data;
 
 /** The whole new list. */
 export const updateDevicePermissions = async (deviceId: string, permissions: DevicePermission[]) => {
-  await apiClient.patch(path`/devices/${deviceId}`, { permissions }, PATIENCE);
+  await apiClient.patch(path`/devices/${deviceId}`, { permissions });
 };
 
 export const removeDevice = async (deviceId: string) => {
-  await apiClient.delete(path`/devices/${deviceId}`, PATIENCE);
+  await apiClient.delete(path`/devices/${deviceId}`);
 };
 
 /** The list's own key; the views of what was synced begin with it. */

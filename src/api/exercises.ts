@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import type { ExerciseVideo } from './videoAsset';
 
 export type Difficulty = 'beginner' | 'intermediate' | 'advanced';
@@ -22,10 +21,10 @@ export type Exercise = {
 };
 
 export const fetchExercises = async () =>
-  (await apiClient.get<{ items: Exercise[] }>('/exercises', PATIENCE)).data.items;
+  (await apiClient.get<{ items: Exercise[] }>('/exercises')).data.items;
 
 export const fetchExerciseDetail = async (exerciseId: string) =>
-  (await apiClient.get<Exercise>(path`/exercises/${exerciseId}`, PATIENCE)).data;
+  (await apiClient.get<Exercise>(path`/exercises/${exerciseId}`)).data;
 
 export const exercisesQuery = () => queryOptions({ queryKey: ['exercises'], queryFn: fetchExercises });
 

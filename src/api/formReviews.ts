@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
+import { LONGEST_PATIENCE } from './http/patience';
 
 export type FormSubmission = {
   id: string;
@@ -14,14 +14,11 @@ export type FormSubmission = {
 /** `videoUrl` is the clip itself, as a Base64 data URL. */
 export type FormSubmissionInput = { exerciseId?: string; videoUrl: string };
 
-/** Eight megabytes take minutes where the network is poor, but a dead connection must not hold the clip for ever. */
-const SEND_TIMEOUT_MS = 5 * 60_000;
-
 export const createFormSubmission = async (submission: FormSubmissionInput) =>
-  (await apiClient.post<FormSubmission>('/form-analysis', submission, { timeout: SEND_TIMEOUT_MS })).data;
+  (await apiClient.post<FormSubmission>('/form-analysis', submission, LONGEST_PATIENCE)).data;
 
 export const fetchFormSubmissions = async () =>
-  (await apiClient.get<{ items: FormSubmission[] }>('/form-analysis', PATIENCE)).data.items;
+  (await apiClient.get<{ items: FormSubmission[] }>('/form-analysis')).data.items;
 
 export const formSubmissionsQuery = () =>
   queryOptions({ queryKey: ['formAnalysis'], queryFn: fetchFormSubmissions });

@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../lib/dates/weekdays';
 import type { Exercise } from './exercises';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 import type { EquipmentContext } from './onboarding';
 import type { ExerciseCoachFields, WorkoutPhase } from './workouts';
 
@@ -68,10 +67,10 @@ export type GymTodayWorkout = {
 
 // Both are answered 404 for a member without a gym, which the screens tell from a failure.
 
-export const fetchGymMe = async () => (await apiClient.get<GymMembership>('/gym/me', PATIENCE)).data;
+export const fetchGymMe = async () => (await apiClient.get<GymMembership>('/gym/me')).data;
 
 export const fetchGymTodayWorkout = async () =>
-  (await apiClient.get<GymTodayWorkout>('/gym/workout/today', PATIENCE)).data;
+  (await apiClient.get<GymTodayWorkout>('/gym/workout/today')).data;
 
 export const GYM_KEY = ['gym'] as const;
 export const GYM_ME_KEY = [...GYM_KEY, 'me'] as const;

@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import type { HealthProvider } from '../lib/healthProviders';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 /** The member's consent to one source of health data. */
 export type HealthConnection = {
@@ -14,13 +13,13 @@ export type HealthConnection = {
 };
 
 export const fetchHealthConnections = async () =>
-  (await apiClient.get<{ items: HealthConnection[] }>('/health-connections', PATIENCE)).data.items;
+  (await apiClient.get<{ items: HealthConnection[] }>('/health-connections')).data.items;
 
 export const connectHealthProvider = async (consent: Pick<HealthConnection, 'provider' | 'scopes'>) =>
-  (await apiClient.post<HealthConnection>('/health-connections', consent, PATIENCE)).data;
+  (await apiClient.post<HealthConnection>('/health-connections', consent)).data;
 
 export const revokeHealthConnection = async (connectionId: string) => {
-  await apiClient.delete(path`/health-connections/${connectionId}`, PATIENCE);
+  await apiClient.delete(path`/health-connections/${connectionId}`);
 };
 
 export const healthConnectionsQuery = () =>

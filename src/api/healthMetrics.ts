@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import { localDateString } from '../lib/dates/localDate';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import { RECOVERY_KEY } from './recovery';
 
 /** Beats a minute. */
@@ -75,13 +74,12 @@ export type HealthMetricSeries = {
 export type HealthMetricRange = 'day' | 'week' | 'month';
 
 export const fetchHealthDashboard = async () =>
-  (await apiClient.get<HealthDashboard>('/recovery/health', PATIENCE)).data;
+  (await apiClient.get<HealthDashboard>('/recovery/health')).data;
 
 export const fetchHealthMetric = async (metric: HealthMetricKey, days: number, date?: string) =>
   (
     await apiClient.get<HealthMetricSeries>(path`/recovery/metrics/${metric}`, {
       params: { days, date },
-      ...PATIENCE,
     })
   ).data;
 

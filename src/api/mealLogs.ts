@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { LONG_PATIENCE, PATIENCE } from './http/patience';
+import { LONG_PATIENCE } from './http/patience';
 
 export type MealType = 'breakfast' | 'lunch' | 'dinner' | 'snack';
 
@@ -34,24 +34,23 @@ export type NewMeal = TypedMeal | RecipeMeal;
 export type MealChange = Partial<TypedMeal>;
 
 export const fetchTodayMealLogs = async () =>
-  (await apiClient.get<{ items: MealLog[] }>('/meal-logs/today', PATIENCE)).data.items;
+  (await apiClient.get<{ items: MealLog[] }>('/meal-logs/today')).data.items;
 
 /** After a minute without an answer it has failed; the server may have the meal all the same. */
 export const logMeal = async (meal: NewMeal) =>
   (await apiClient.post<MealLog>('/meal-logs', meal, LONG_PATIENCE)).data;
 
 export const updateMealLog = async (mealId: string, change: MealChange) =>
-  (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change, PATIENCE)).data;
+  (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change)).data;
 
 export const deleteMealLog = async (mealId: string) => {
-  await apiClient.delete(path`/meal-logs/${mealId}`, PATIENCE);
+  await apiClient.delete(path`/meal-logs/${mealId}`);
 };
 
 export const fetchRecentFoods = async (limit = 6) =>
   (
     await apiClient.get<{ items: RecentFood[] }>('/meal-logs/recent-foods', {
       params: { limit },
-      ...PATIENCE,
     })
   ).data.items;
 

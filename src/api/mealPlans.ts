@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 import type { MealType } from './mealLogs';
 
 export type MealPlanItem = {
@@ -29,12 +28,12 @@ export type MealPlan = {
 };
 
 export const fetchCurrentMealPlan = async () =>
-  (await apiClient.get<{ mealPlan?: MealPlan | null }>('/nutrition/meal-plans/current', PATIENCE)).data
-    .mealPlan ?? null;
+  (await apiClient.get<{ mealPlan?: MealPlan | null }>('/nutrition/meal-plans/current')).data.mealPlan ??
+  null;
 
 /** An answer that isn't "generated" leaves the plan in force as it was. */
 export const generateMealPlan = async () =>
-  (await apiClient.post<MealPlan>('/nutrition/meal-plans/generate', undefined, PATIENCE)).data;
+  (await apiClient.post<MealPlan>('/nutrition/meal-plans/generate')).data;
 
 /** Begins the key of every meal-plan query. */
 export const MEAL_PLAN_KEY = ['mealPlan'] as const;

@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 import { PROGRESS_KEY } from './progress';
 
 /** The guided players write "yoga", "mobility", "mindfulness" or "breathing"; the member writes anything. */
@@ -13,10 +12,10 @@ export type MindfulnessLog = {
 };
 
 export const fetchTodayMindfulnessLogs = async () =>
-  (await apiClient.get<{ items: MindfulnessLog[] }>('/mindfulness-logs/today', PATIENCE)).data.items;
+  (await apiClient.get<{ items: MindfulnessLog[] }>('/mindfulness-logs/today')).data.items;
 
 export const logMindfulness = async (log: MindfulnessLog) => {
-  await apiClient.post('/mindfulness-logs', log, PATIENCE);
+  await apiClient.post('/mindfulness-logs', log);
 };
 
 export const todayMindfulnessLogsQuery = () =>

@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import { clock } from '../platform/clock';
 import type { Micros } from './foodEstimates';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 import type { Macros, MealLog } from './mealLogs';
 
 export type NutritionDaySummary = {
@@ -31,7 +30,6 @@ export const fetchNutritionSummary = async (date: string) =>
   (
     await apiClient.get<NutritionDaySummary>('/nutrition/summary', {
       params: { date, tzOffsetMinutes: localOffsetFor(date) },
-      ...PATIENCE,
     })
   ).data;
 
@@ -40,7 +38,6 @@ export const fetchNutritionCalendar = async (month: string) =>
   (
     await apiClient.get<{ days: NutritionCalendarDay[] }>('/nutrition/calendar', {
       params: { month, tzOffsetMinutes: localOffsetFor(`${month}-15`) },
-      ...PATIENCE,
     })
   ).data;
 

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { extractErrorStatus } from './http/errors';
-import { PATIENCE } from './http/patience';
 import type { Macros } from './mealLogs';
 
 export type NutritionTargets = Macros & {
@@ -15,7 +14,7 @@ export type NutritionTargets = Macros & {
 /** Null for a member without targets. */
 export const fetchNutritionTargets = async () => {
   try {
-    return (await apiClient.get<NutritionTargets>('/nutrition/targets', PATIENCE)).data;
+    return (await apiClient.get<NutritionTargets>('/nutrition/targets')).data;
   } catch (failure) {
     if (extractErrorStatus(failure) === 404) return null;
     throw failure;

@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import type { SESSION_LENGTHS, TrainingLevel } from '../lib/assessmentOptions';
 import type { Weekday } from '../lib/dates/weekdays';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 
 /** Where the member trains. */
 export type EquipmentContext = 'full_gym' | 'home_dumbbells_bands' | 'home_bodyweight_only' | 'none_travel';
@@ -47,14 +46,14 @@ export const fetchOnboardingProfile = async () =>
   (await apiClient.get<Partial<Answer>>('/users/me/onboarding')).data.onboardingProfile ?? null;
 
 export const submitOnboarding = async (answers: Partial<OnboardingProfile>) =>
-  (await apiClient.put<Answer>('/users/me/onboarding', answers, PATIENCE)).data.onboardingProfile;
+  (await apiClient.put<Answer>('/users/me/onboarding', answers)).data.onboardingProfile;
 
 /** Only the changed answers. What follows from them must be read anew: the daily targets, and the meal plan above all. */
 export const editOnboardingProfile = async (changes: Partial<OnboardingProfile>) =>
-  (await apiClient.patch<Answer>('/users/me/onboarding', changes, PATIENCE)).data.onboardingProfile;
+  (await apiClient.patch<Answer>('/users/me/onboarding', changes)).data.onboardingProfile;
 
 export const updateHealthAnswers = async (answers: HealthAnswers) =>
-  (await apiClient.put<HealthAnswersOutcome>('/users/me/onboarding/health', answers, PATIENCE)).data;
+  (await apiClient.put<HealthAnswersOutcome>('/users/me/onboarding/health', answers)).data;
 
 export const ONBOARDING_PROFILE_KEY = ['onboardingProfile'] as const;
 

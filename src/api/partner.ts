@@ -1,6 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 
 /** The partner gym that the member linked by its code. */
 export type PartnerLink = {
@@ -15,19 +14,14 @@ export type PartnerLink = {
 type Answer = { partner?: PartnerLink | null };
 
 export const fetchPartner = async () =>
-  (await apiClient.get<Answer>('/users/me/partner', PATIENCE)).data.partner ?? null;
+  (await apiClient.get<Answer>('/users/me/partner')).data.partner ?? null;
 
 export const linkPartnerCode = async (code: string, replacing = false) =>
-  (
-    await apiClient.post<Answer>(
-      '/users/me/partner-code',
-      replacing ? { code, replace: true } : { code },
-      PATIENCE,
-    )
-  ).data.partner ?? null;
+  (await apiClient.post<Answer>('/users/me/partner-code', replacing ? { code, replace: true } : { code }))
+    .data.partner ?? null;
 
 export const removePartnerCode = async () => {
-  await apiClient.delete('/users/me/partner-code', PATIENCE);
+  await apiClient.delete('/users/me/partner-code');
 };
 
 export const PARTNER_KEY = ['partner'] as const;

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { CoachBooking } from './bookings';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { LONG_PATIENCE } from './http/patience';
 
 export type PaymentOrderRequest = {
   purpose: 'booking';
@@ -40,10 +41,10 @@ export const fetchPaymentsConfig = async () =>
   (await apiClient.get<{ configured: boolean }>('/payments/config')).data;
 
 export const createRazorpayOrder = async (request: PaymentOrderRequest) =>
-  (await apiClient.post<PaymentOrder>('/payments/razorpay/orders', request)).data;
+  (await apiClient.post<PaymentOrder>('/payments/razorpay/orders', request, LONG_PATIENCE)).data;
 
 export const verifyRazorpayPayment = async (result: CheckoutResult) =>
-  (await apiClient.post<PaidBooking>('/payments/razorpay/verify', result)).data;
+  (await apiClient.post<PaidBooking>('/payments/razorpay/verify', result, LONG_PATIENCE)).data;
 
 export const fetchPaymentStatus = async (paymentId: string) =>
   (await apiClient.get<PaymentStatus>(path`/payments/${paymentId}`)).data;
@@ -54,6 +55,7 @@ export const retryPaymentActivation = async (paymentId: string, scheduledAt?: st
     await apiClient.post<PaidBooking>(
       path`/payments/${paymentId}/retry-activation`,
       scheduledAt ? { scheduledAt } : {},
+      LONG_PATIENCE,
     )
   ).data;
 

@@ -5,7 +5,6 @@ import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
 import { extractErrorStatus } from './http/errors';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 export type CoachManaged = { managedByCoach: boolean; coach?: { fullName: string } | null };
 
@@ -67,29 +66,24 @@ export type PlanChangeProposal = {
 };
 
 export const fetchCurrentPlan = async () =>
-  (await apiClient.get<{ plan: Plan | null }>('/plans/current', PATIENCE)).data.plan ?? null;
+  (await apiClient.get<{ plan: Plan | null }>('/plans/current')).data.plan ?? null;
 
 export const fetchNextWorkout = async () => {
   const params = { tzOffsetMinutes: clock.offsetMinutes() };
   const answer = await apiClient.get<{ nextWorkout: NextWorkout | null }>('/plans/current/next-workout', {
     params,
-    ...PATIENCE,
   });
   return answer.data.nextWorkout ?? null;
 };
 
-export const generatePlan = async () =>
-  (await apiClient.post<Plan>('/plans/generate', undefined, PATIENCE)).data;
+export const generatePlan = async () => (await apiClient.post<Plan>('/plans/generate')).data;
 
 export const retryPlanGeneration = async (planId: string) =>
-  (await apiClient.post<Plan>(path`/plans/${planId}/retry`, undefined, PATIENCE)).data;
+  (await apiClient.post<Plan>(path`/plans/${planId}/retry`)).data;
 
 export const fetchPlanProposal = async () => {
   try {
-    const answer = await apiClient.get<{ proposal: PlanChangeProposal | null }>(
-      '/plans/change-proposal',
-      PATIENCE,
-    );
+    const answer = await apiClient.get<{ proposal: PlanChangeProposal | null }>('/plans/change-proposal');
     return answer.data.proposal ?? null;
   } catch (failure) {
     if (extractErrorStatus(failure) === 404) return null;
@@ -98,11 +92,11 @@ export const fetchPlanProposal = async () => {
 };
 
 export const acceptPlanProposal = async (proposalId: string) => {
-  await apiClient.post(path`/plans/change-proposals/${proposalId}/accept`, undefined, PATIENCE);
+  await apiClient.post(path`/plans/change-proposals/${proposalId}/accept`);
 };
 
 export const declinePlanProposal = async (proposalId: string) => {
-  await apiClient.post(path`/plans/change-proposals/${proposalId}/decline`, undefined, PATIENCE);
+  await apiClient.post(path`/plans/change-proposals/${proposalId}/decline`);
 };
 
 /** The family of the current plan and of what to train next. */

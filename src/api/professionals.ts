@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { LanguageCode } from '../i18n/translate';
 import { apiClient } from './http/client';
 import { path } from './http/path';
+import { LONG_PATIENCE } from './http/patience';
 
 export type ServiceType = 'fitness' | 'nutrition';
 export type OfferingServiceType = ServiceType | 'combined';
@@ -100,6 +101,7 @@ export const fetchCoachPhoto = async (professionalId: string) =>
   (
     await apiClient.get<{ photo?: { imageData: string } | null }>(
       path`/coaching/professionals/${professionalId}/photo`,
+      LONG_PATIENCE,
     )
   ).data.photo ?? null;
 

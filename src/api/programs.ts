@@ -3,7 +3,6 @@ import type { Weekday } from '../lib/dates/weekdays';
 import type { Difficulty } from './exercises';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 export type ProgramScheduleDay = {
   weekday?: Weekday | null;
@@ -71,21 +70,20 @@ export type ProgramProgress = {
   nextProgram?: { id: string; name: string; durationWeeks: number } | null;
 };
 
-export const fetchPrograms = async () =>
-  (await apiClient.get<{ items: Program[] }>('/programs', PATIENCE)).data.items;
+export const fetchPrograms = async () => (await apiClient.get<{ items: Program[] }>('/programs')).data.items;
 
 export const fetchProgramDetail = async (programId: string) =>
-  (await apiClient.get<Program>(path`/programs/${programId}`, PATIENCE)).data;
+  (await apiClient.get<Program>(path`/programs/${programId}`)).data;
 
 export const fetchMyPrograms = async () =>
-  (await apiClient.get<{ items: MyProgramEntry[] }>('/programs/mine', PATIENCE)).data.items;
+  (await apiClient.get<{ items: MyProgramEntry[] }>('/programs/mine')).data.items;
 
 export const fetchProgramProgress = async (programId: string) =>
-  (await apiClient.get<ProgramProgress>(path`/programs/${programId}/progress`, PATIENCE)).data;
+  (await apiClient.get<ProgramProgress>(path`/programs/${programId}/progress`)).data;
 
 /** `planEnded`: the member's current plan followed this programme and ended with it. */
 export const stopProgram = async (programId: string) =>
-  (await apiClient.post<{ planEnded: boolean }>(path`/programs/${programId}/stop`, undefined, PATIENCE)).data;
+  (await apiClient.post<{ planEnded: boolean }>(path`/programs/${programId}/stop`)).data;
 
 /** The family of every cached programme and its progress. */
 export const PROGRAM_KEY = ['program'] as const;

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import type { Macros, MealType } from './mealLogs';
 import type { VideoAsset } from './videoAsset';
 
@@ -22,24 +21,23 @@ export type Recipe = Macros & {
 /** 1 "Not for me" to 4 "Loved it". */
 export type RecipeRating = 1 | 2 | 3 | 4;
 
-export const fetchRecipes = async () =>
-  (await apiClient.get<{ items: Recipe[] }>('/recipes', PATIENCE)).data.items;
+export const fetchRecipes = async () => (await apiClient.get<{ items: Recipe[] }>('/recipes')).data.items;
 
 export const fetchRecipeDetail = async (recipeId: string) =>
-  (await apiClient.get<Recipe>(path`/recipes/${recipeId}`, PATIENCE)).data;
+  (await apiClient.get<Recipe>(path`/recipes/${recipeId}`)).data;
 
 type RatingAnswer = { rating?: RecipeRating | null };
 
 export const fetchRecipeRating = async (recipeId: string) =>
-  (await apiClient.get<RatingAnswer>(path`/recipes/${recipeId}/rating`, PATIENCE)).data.rating ?? null;
+  (await apiClient.get<RatingAnswer>(path`/recipes/${recipeId}/rating`)).data.rating ?? null;
 
 /** Null takes the rating back. */
 export const setRecipeRating = async (recipeId: string, rating: RecipeRating | null) => {
   const at = path`/recipes/${recipeId}/rating`;
   const answer =
     rating === null
-      ? await apiClient.delete<RatingAnswer>(at, PATIENCE)
-      : await apiClient.put<RatingAnswer>(at, { rating }, PATIENCE);
+      ? await apiClient.delete<RatingAnswer>(at)
+      : await apiClient.put<RatingAnswer>(at, { rating });
   return answer.data.rating ?? null;
 };
 

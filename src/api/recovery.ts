@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import type { HealthProvider } from '../lib/healthProviders';
 import type { DeviceStatus } from './devices';
 import { apiClient } from './http/client';
-import { PATIENCE } from './http/patience';
 
 export type ReadinessBand = 'ready' | 'moderate' | 'rest';
 
@@ -87,20 +86,19 @@ export type RecoveryHistory = {
   logs: (RecoveryEntry & { id: string })[];
 };
 
-export const fetchReadiness = async () =>
-  (await apiClient.get<Readiness>('/recovery/readiness', PATIENCE)).data;
+export const fetchReadiness = async () => (await apiClient.get<Readiness>('/recovery/readiness')).data;
 
 export const fetchRecoverySummary = async () =>
-  (await apiClient.get<RecoverySummary>('/recovery/summary', PATIENCE)).data;
+  (await apiClient.get<RecoverySummary>('/recovery/summary')).data;
 
 export const fetchRecoveryTrends = async (days: number) =>
-  (await apiClient.get<RecoveryTrends>('/recovery/trends', { params: { days }, ...PATIENCE })).data;
+  (await apiClient.get<RecoveryTrends>('/recovery/trends', { params: { days } })).data;
 
-export const fetchRecovery = async () => (await apiClient.get<RecoveryHistory>('/recovery', PATIENCE)).data;
+export const fetchRecovery = async () => (await apiClient.get<RecoveryHistory>('/recovery')).data;
 
 /** Adds to what was written down for the same date: what is left out stays as it was, null clears it. */
 export const upsertRecovery = async (entry: RecoveryEntry) => {
-  await apiClient.put('/recovery', entry, PATIENCE);
+  await apiClient.put('/recovery', entry);
 };
 
 /** Begins the key of everything the Recover tab reads. */

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import type { ServiceType } from './professionals';
 
 export type CoachingRelationshipStatus =
@@ -69,8 +68,7 @@ export type ChangeRequest = {
 };
 
 export const fetchRelationshipStatus = async () =>
-  (await apiClient.get<{ relationships: CoachingRelationship[] }>('/coaching/relationships/status', PATIENCE))
-    .data;
+  (await apiClient.get<{ relationships: CoachingRelationship[] }>('/coaching/relationships/status')).data;
 
 /** `created` is false when the member already had a live link with that professional. */
 export const requestGuidanceFromCoach = async (request: CoachRequest) =>

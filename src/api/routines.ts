@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 export type RoutineExercise = {
   id: string;
@@ -29,20 +28,19 @@ export type RoutineInput = { name: string; notes?: string; exercises: RoutineExe
 /** Null clears the notes; a list of exercises replaces the whole list. */
 export type RoutineChange = { name?: string; notes?: string | null; exercises?: RoutineExerciseInput[] };
 
-export const fetchRoutines = async () =>
-  (await apiClient.get<{ items: Routine[] }>('/routines', PATIENCE)).data.items;
+export const fetchRoutines = async () => (await apiClient.get<{ items: Routine[] }>('/routines')).data.items;
 
 export const fetchRoutine = async (routineId: string) =>
-  (await apiClient.get<Routine>(path`/routines/${routineId}`, PATIENCE)).data;
+  (await apiClient.get<Routine>(path`/routines/${routineId}`)).data;
 
 export const createRoutine = async (routine: RoutineInput) =>
-  (await apiClient.post<Routine>('/routines', routine, PATIENCE)).data;
+  (await apiClient.post<Routine>('/routines', routine)).data;
 
 export const updateRoutine = async (routineId: string, change: RoutineChange) =>
-  (await apiClient.patch<Routine>(path`/routines/${routineId}`, change, PATIENCE)).data;
+  (await apiClient.patch<Routine>(path`/routines/${routineId}`, change)).data;
 
 export const deleteRoutine = async (routineId: string) => {
-  await apiClient.delete(path`/routines/${routineId}`, PATIENCE);
+  await apiClient.delete(path`/routines/${routineId}`);
 };
 
 /** The server makes a workout from the routine and starts a session of it. */
@@ -51,7 +49,6 @@ export const startRoutine = async (routineId: string) =>
     await apiClient.post<{ workoutId: string; sessionId: string }>(
       path`/routines/${routineId}/start`,
       undefined,
-      PATIENCE,
     )
   ).data;
 

@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import type { Macros, TypedMeal } from './mealLogs';
 
 /** A meal kept for logging with one tap. */
@@ -11,13 +10,13 @@ export type SavedMeal = { id: string; name: string } & Macros;
 export type NewSavedMeal = Omit<TypedMeal, 'mealType'>;
 
 export const fetchSavedMeals = async () =>
-  (await apiClient.get<{ items: SavedMeal[] }>('/saved-meals', PATIENCE)).data.items;
+  (await apiClient.get<{ items: SavedMeal[] }>('/saved-meals')).data.items;
 
 export const createSavedMeal = async (meal: NewSavedMeal) =>
-  (await apiClient.post<SavedMeal>('/saved-meals', meal, PATIENCE)).data;
+  (await apiClient.post<SavedMeal>('/saved-meals', meal)).data;
 
 export const deleteSavedMeal = async (savedMealId: string) => {
-  await apiClient.delete(path`/saved-meals/${savedMealId}`, PATIENCE);
+  await apiClient.delete(path`/saved-meals/${savedMealId}`);
 };
 
 export const savedMealsQuery = () => queryOptions({ queryKey: ['savedMeals'], queryFn: fetchSavedMeals });

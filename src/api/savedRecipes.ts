@@ -1,18 +1,17 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 import type { Recipe } from './recipes';
 
 export const fetchSavedRecipes = async () =>
-  (await apiClient.get<{ items: Recipe[] }>('/saved-recipes', PATIENCE)).data.items;
+  (await apiClient.get<{ items: Recipe[] }>('/saved-recipes')).data.items;
 
 export const saveRecipe = async (recipeId: string) => {
-  await apiClient.post('/saved-recipes', { recipeId }, PATIENCE);
+  await apiClient.post('/saved-recipes', { recipeId });
 };
 
 export const unsaveRecipe = async (recipeId: string) => {
-  await apiClient.delete(path`/saved-recipes/${recipeId}`, PATIENCE);
+  await apiClient.delete(path`/saved-recipes/${recipeId}`);
 };
 
 export const SAVED_RECIPES_KEY = ['saved-recipes'] as const;

@@ -5,7 +5,7 @@ import { isAnswer, tagAnswer, tagOf } from './cache/answerTags';
 import type { Exercise } from './exercises';
 import { ApiRequestError, apiClient, type RequestOptions } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
+import { LONGEST_PATIENCE } from './http/patience';
 import type { ExerciseCoachFields, WorkoutPhase } from './workouts';
 
 export type SessionFeel = 'easy' | 'about_right' | 'hard';
@@ -112,16 +112,13 @@ export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: st
 
 type ExerciseList = { exercises: SessionExercise[] };
 
-/** A village's connection needs minutes for years of sets; a dead one would keep them from ever being asked for again. */
-const HISTORY_TIMEOUT_MS = 5 * 60_000;
-
 /** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
 export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
   const tag = known && tagOf(known);
   try {
     const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
       headers: tag ? { 'If-None-Match': tag } : undefined,
-      timeout: HISTORY_TIMEOUT_MS,
+      ...LONGEST_PATIENCE,
     });
     tagAnswer(data.items, headers.get('etag'));
     return data.items;
@@ -132,46 +129,39 @@ export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
 };
 
 export const fetchWorkoutSession = async (sessionId: string) =>
-  (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`, PATIENCE)).data;
+  (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`)).data;
 
 export const startWorkoutSession = async (workoutId: string) =>
-  (await apiClient.post<WorkoutSession>(path`/workouts/${workoutId}/sessions`, undefined, PATIENCE)).data;
+  (await apiClient.post<WorkoutSession>(path`/workouts/${workoutId}/sessions`)).data;
 
 export const completeWorkoutSession = async (sessionId: string) => {
-  await apiClient.post(path`/workout-sessions/${sessionId}/complete`, undefined, PATIENCE);
+  await apiClient.post(path`/workout-sessions/${sessionId}/complete`);
 };
 
 export const abandonWorkoutSession = async (sessionId: string) => {
-  await apiClient.post(path`/workout-sessions/${sessionId}/abandon`, undefined, PATIENCE);
+  await apiClient.post(path`/workout-sessions/${sessionId}/abandon`);
 };
 
 export const fetchSessionSummary = async (sessionId: string) =>
-  (await apiClient.get<SessionSummary>(path`/workout-sessions/${sessionId}/summary`, PATIENCE)).data;
+  (await apiClient.get<SessionSummary>(path`/workout-sessions/${sessionId}/summary`)).data;
 
 /** Null clears the stored feel. */
 export const setSessionFeel = async (sessionId: string, feel: SessionFeel | null) => {
-  await apiClient.patch(path`/workout-sessions/${sessionId}/feel`, { feel }, PATIENCE);
+  await apiClient.patch(path`/workout-sessions/${sessionId}/feel`, { feel });
 };
 
-export const logWorkoutSet = async (
-  sessionId: string,
-  set: SetInput & SetOrigin,
-  options: RequestOptions = PATIENCE,
-) => (await apiClient.post<SetLog>(path`/workout-sessions/${sessionId}/sets`, set, options)).data;
+export const logWorkoutSet = async (sessionId: string, set: SetInput & SetOrigin, options?: RequestOptions) =>
+  (await apiClient.post<SetLog>(path`/workout-sessions/${sessionId}/sets`, set, options)).data;
 
 export const updateWorkoutSet = async (
   sessionId: string,
   setId: string,
   change: SetChange,
-  options: RequestOptions = PATIENCE,
+  options?: RequestOptions,
 ) =>
   (await apiClient.patch<SetLog>(path`/workout-sessions/${sessionId}/sets/${setId}`, change, options)).data;
 
-export const deleteWorkoutSet = async (
-  sessionId: string,
-  setId: string,
-  options: RequestOptions = PATIENCE,
-) => {
+export const deleteWorkoutSet = async (sessionId: string, setId: string, options?: RequestOptions) => {
   await apiClient.delete(path`/workout-sessions/${sessionId}/sets/${setId}`, options);
 };
 
@@ -186,8 +176,8 @@ export const updateSessionProgress = async (
 // The three changes of a session's exercise list answer with the whole new list, in session order.
 
 export const addSessionExercise = async (sessionId: string, addition: { exerciseId: string }) =>
-  (await apiClient.post<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition, PATIENCE))
-    .data.exercises;
+  (await apiClient.post<ExerciseList>(path`/workout-sessions/${sessionId}/exercises`, addition)).data
+    .exercises;
 
 export const updateSessionExercise = async (
   sessionId: string,
@@ -195,12 +185,12 @@ export const updateSessionExercise = async (
   change: SessionExerciseChange,
 ) => {
   const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
-  return (await apiClient.patch<ExerciseList>(row, change, PATIENCE)).data.exercises;
+  return (await apiClient.patch<ExerciseList>(row, change)).data.exercises;
 };
 
 export const removeSessionExercise = async (sessionId: string, sessionExerciseId: string) => {
   const row = path`/workout-sessions/${sessionId}/exercises/${sessionExerciseId}`;
-  return (await apiClient.delete<ExerciseList>(row, PATIENCE)).data.exercises;
+  return (await apiClient.delete<ExerciseList>(row)).data.exercises;
 };
 
 /** The date for which a workout counts, also when it ends after midnight. */

@@ -3,7 +3,6 @@ import type { Weekday } from '../lib/dates/weekdays';
 import type { WeightUnit } from '../lib/weight';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 export type TrainingEquipment =
   'barbell' | 'dumbbells' | 'cables' | 'machines' | 'bands' | 'kettlebells' | 'bodyweight';
@@ -25,21 +24,21 @@ export type WorkoutSettings = {
 export type ExerciseRest = { exerciseId: string; restSeconds: number };
 
 export const fetchWorkoutSettings = async () =>
-  (await apiClient.get<WorkoutSettings>('/users/me/workout-settings', PATIENCE)).data;
+  (await apiClient.get<WorkoutSettings>('/users/me/workout-settings')).data;
 
 export const updateWorkoutSettings = async (change: Partial<WorkoutSettings>) =>
-  (await apiClient.patch<WorkoutSettings>('/users/me/workout-settings', change, PATIENCE)).data;
+  (await apiClient.patch<WorkoutSettings>('/users/me/workout-settings', change)).data;
 
 export const fetchExerciseRests = async () =>
-  (await apiClient.get<{ items: ExerciseRest[] }>('/users/me/exercise-rest', PATIENCE)).data.items;
+  (await apiClient.get<{ items: ExerciseRest[] }>('/users/me/exercise-rest')).data.items;
 
 export const setExerciseRest = async (exerciseId: string, restSeconds: number) => {
-  await apiClient.put(path`/users/me/exercise-rest/${exerciseId}`, { restSeconds }, PATIENCE);
+  await apiClient.put(path`/users/me/exercise-rest/${exerciseId}`, { restSeconds });
 };
 
 /** The exercise falls back to the member's default rest. */
 export const clearExerciseRest = async (exerciseId: string) => {
-  await apiClient.delete(path`/users/me/exercise-rest/${exerciseId}`, PATIENCE);
+  await apiClient.delete(path`/users/me/exercise-rest/${exerciseId}`);
 };
 
 export const WORKOUT_SETTINGS_KEY = ['workoutSettings'] as const;

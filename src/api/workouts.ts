@@ -3,7 +3,6 @@ import type { ExerciseTargets } from '../lib/targetsOf';
 import type { Difficulty, Exercise } from './exercises';
 import { apiClient } from './http/client';
 import { path } from './http/path';
-import { PATIENCE } from './http/patience';
 
 export type WorkoutPhase = 'warmup' | 'main' | 'cooldown';
 
@@ -60,7 +59,7 @@ export type TrendingWorkout = {
 };
 
 export const fetchWorkoutDetail = async (workoutId: string) =>
-  (await apiClient.get<WorkoutDetail>(path`/workouts/${workoutId}`, PATIENCE)).data;
+  (await apiClient.get<WorkoutDetail>(path`/workouts/${workoutId}`)).data;
 
 export const fetchTrendingWorkout = async () =>
   (await apiClient.get<TrendingWorkout>('/workouts/trending')).data;

@@ -80,13 +80,29 @@ describe('the start', () => {
     await ashasPhone();
     startFakeServer(({ line }) => (line === 'GET /users/me' ? profile : refresh));
     const { session } = await start();
-    await pass(6000);
+    await pass(1000);
     expect(session.state()).toMatchObject({ isLoading: false, onboardingCompleted: user !== undefined });
     expect(session.state().user?.id).toBe(user);
     expect(activeLanguage()).toBe(user ? 'ta' : 'en');
     expect(await getStoredTokens()).toEqual(tokens);
     expect((await keyValueStore.keys()).includes(CACHED_PROFILE)).toBe(user !== undefined);
     expect(queryClient.getQueryData(['plans', 'current'])).toBe(user && 'Asha’s plan');
+  });
+
+  test.each<[number, string | undefined]>([
+    [200, 'Asha K'],
+    [403, undefined],
+  ])('a slow server that answers %i is still heard once the app is open', async (status, name) => {
+    await ashasPhone();
+    startFakeServer(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      return [status, { user: { ...asha, fullName: 'Asha K' }, onboardingCompleted: true }];
+    });
+    const { session } = await start();
+    await pass(1000);
+    expect(session.state()).toMatchObject({ isLoading: false, user: asha });
+    await pass(3000);
+    expect(session.state().user?.fullName).toBe(name);
   });
 
   test.each(['not JSON', '{"user":{"id":7}}', '{"onboardingCompleted":true}', null])(

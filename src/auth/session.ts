@@ -11,7 +11,6 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
-import { extractErrorStatus } from '../api/http/errors';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
 import { withinTime } from '../lib/withinTime';
@@ -27,6 +26,8 @@ import { profileInTime } from './sessionRequests';
 import type { SessionTask } from './sessionTask';
 
 const SIGN_OUT_STEP_WAIT_MS = 3000;
+/** A member whose profile is on the phone waits no longer for news of it on a dead connection. */
+const START_WAIT_MS = 1000;
 /** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
 const LEAVING = 'quvera.leaving';
 
@@ -144,21 +145,11 @@ export const createSession = (tasks: SessionTask[]) => {
     return leaving;
   };
 
-  /**
-   * A phone may fall asleep between a refresh and the request that waited for it, and by the time it wakes the new access
-   * token is too old as well. The session is over only when the refresh itself is refused.
-   */
-  const askOnceMore = async (refusal: unknown): Promise<Profile> => {
-    const isExpiry = isAuthRejection(refusal) && extractErrorStatus(refusal) === 401;
-    if (!isExpiry || !(await getStoredTokens()).refreshToken) throw refusal;
-    return profileInTime();
-  };
-
   /** Gives whether the server has answered, be it with a refusal. */
-  const askForProfile = async (): Promise<boolean> => {
+  const askForProfile = async (wait?: number): Promise<boolean> => {
     const asking = sessionNumber;
     try {
-      const profile = await profileInTime().catch(askOnceMore);
+      const profile = await profileInTime(wait);
       // The member's first page doesn't wait for the disk.
       if (stillIn(asking)) void adopt(profile);
       return true;
@@ -187,9 +178,10 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const restore = async () => {
     try {
-      const [tokens, isLeaving] = await Promise.all([
+      const [tokens, isLeaving, saved] = await Promise.all([
         getStoredTokens(),
         secureStore.get(LEAVING),
+        loadCachedMe(),
         initDrafts(),
       ]);
       if (isLeaving) {
@@ -199,12 +191,9 @@ export const createSession = (tasks: SessionTask[]) => {
       }
       if (!tokens.accessToken || isLeaving) {
         void forgetAnswers();
-      } else if (!(await askForProfile())) {
-        const cached = await loadCachedMe();
-        if (cached) {
-          publish(cached);
-          askWhenOnline(askForProfile);
-        }
+      } else if (!(await askForProfile(saved ? START_WAIT_MS : undefined)) && saved) {
+        publish(saved);
+        askWhenOnline(() => askForProfile());
       }
     } catch {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.

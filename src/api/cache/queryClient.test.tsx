@@ -144,3 +144,13 @@ test('what a member asked for tells nobody that it has failed once they have sig
   expect(told).toHaveBeenCalledTimes(1);
   stopFakeServer();
 });
+
+test('“Try again” stands after the time of one request where nothing ever answers', async () => {
+  const sent = startFakeServer(() => new Promise(() => {}));
+  const asked = queryClient.fetchQuery({ queryKey: ['recipes'], queryFn: () => apiClient.get('/recipes') });
+  const failed = expect(asked).rejects.toMatchObject({ code: 'ECONNABORTED' });
+  await pass(20_000);
+  await failed;
+  expect(sent).toHaveLength(1);
+  stopFakeServer();
+});

@@ -1,7 +1,7 @@
 import { MutationCache, notifyManager, QueryClient } from '@tanstack/react-query';
 import type { PersistQueryClientProviderProps } from '@tanstack/react-query-persist-client';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { isOfflineError, isOutlived } from '../http/errors';
+import { isOfflineError, isOutlived, tookAllTime } from '../http/errors';
 import { withoutTag, withTag } from './answerTags';
 import { createCachePersister } from './cachePersister';
 
@@ -16,7 +16,7 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       // Without a network another try tells nothing new; `useRetryOnline` asks again when there is one.
-      retry: (failures, error) => failures < 1 && !isOfflineError(error),
+      retry: (failures, error) => failures < 1 && !isOfflineError(error) && !tookAllTime(error),
       staleTime: 30_000,
       gcTime: DAY_MS,
       // A browser would hold requests back, or repeat them all, by what it believes of the network. Here a

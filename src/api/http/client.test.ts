@@ -64,26 +64,37 @@ describe('what is sent and received', () => {
 });
 
 describe('requests without an answer', () => {
+  const fast = 'no answer' as const;
+  const silence = new Promise<never>(() => {});
+  const late = () => new Promise<typeof fast>((resolve) => setTimeout(resolve, 19_000, fast));
   test.each([
-    ['get', 'no answer', 'ERR_NETWORK', [0, 800, 2400]],
-    ['post', 'no answer', 'ERR_NETWORK', [0]],
-    ['delete', 'no answer', 'ERR_NETWORK', [0]],
-    ['get', 'silence', 'ECONNABORTED', [0, 1800, 4400]],
-    ['put', 'silence', 'ECONNABORTED', [0]],
-    ['get', [500], undefined, [0]],
-  ] as const)('%s, %s: %s after sending at %j ms', async (method, answer, code, times) => {
+    ['get', 'no answer', () => fast, 'ERR_NETWORK', [0, 800, 2400], 2400],
+    ['post', 'no answer', () => fast, 'ERR_NETWORK', [0], 0],
+    ['delete', 'no answer', () => fast, 'ERR_NETWORK', [0], 0],
+    ['get', 'silence', () => silence, 'ECONNABORTED', [0], 20_000],
+    ['get', 'no answer, then silence', (n: number) => (n ? silence : fast), 'ECONNABORTED', [0, 800], 20_000],
+    ['get', 'no answer after 19 seconds', late, 'ECONNABORTED', [0, 19_800], 20_000],
+    ['put', 'silence', () => silence, 'ECONNABORTED', [0], 20_000],
+    ['get', 'a failure', () => [500] as [number], undefined, [0], 0],
+  ] as const)('%s, %s', async (method, _what, answer, code, times, end) => {
     const start = Date.now();
     const sentAt: number[] = [];
-    startFakeServer(() => {
-      sentAt.push(Date.now() - start);
-      return answer === 'silence' ? new Promise(() => {}) : answer === 'no answer' ? answer : [...answer];
+    startFakeServer(() => answer(sentAt.push(Date.now() - start) - 1));
+    let endedAt: number | undefined;
+    const asked = apiClient[method]('/x').finally(() => {
+      endedAt = Date.now() - start;
     });
-    const options = { timeout: 1000 };
-    const error = await failureOf(
-      method === 'put' ? apiClient.put('/x', {}, options) : apiClient[method]('/x', options),
-    );
-    expect(error).toMatchObject({ code });
-    expect(sentAt).toEqual(times);
+    expect(await failureOf(asked)).toMatchObject({ code });
+    expect({ sentAt, endedAt }).toEqual({ sentAt: times, endedAt: end });
+  });
+
+  test('the time that a phone sleeps through is not taken for waiting', async () => {
+    const sent = startFakeServer(() => (sent.length === 1 ? new Promise(() => {}) : [200, ['here']]));
+    const asked = apiClient.get('/plans/current');
+    await jest.advanceTimersByTimeAsync(1000);
+    jest.setSystemTime(Date.now() + 60 * 60_000);
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect((await asked).data).toEqual(['here']);
   });
 
   test('a caller who gives up is answered at once, and nothing more is sent', async () => {

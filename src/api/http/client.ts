@@ -9,7 +9,7 @@ export type RequestOptions = {
   headers?: Record<string, string>;
   /** The body of a DELETE; other methods take theirs as an argument. */
   body?: unknown;
-  /** Milliseconds; without it a request waits as long as the platform lets it. */
+  /** Milliseconds for the answer, however often a GET is sent until it comes. */
   timeout?: number;
   /** Hands the body over as a Uint8Array. */
   bytes?: boolean;
@@ -42,6 +42,8 @@ export class ApiRequestError extends Error {
   refreshFailed?: true;
   /** No answer came, and the phone knew that it has no network. */
   offline?: true;
+  /** No answer came in all the time that the request had: another try would only double the wait. */
+  tookAllTime?: true;
   /** Whoever asked has signed out since: there is nobody left to hear of it. */
   outlived?: true;
 
@@ -53,7 +55,14 @@ export class ApiRequestError extends Error {
   }
 }
 
+/**
+ * On a dead connection a request can hang for ever, and with it the button that sent it and every change behind it. What
+ * takes a slow one longer names `LONG_PATIENCE`.
+ */
+const TIMEOUT_MS = 20_000;
 const REFRESH_TIMEOUT_MS = 5000;
+/** A phone's timers stand still while it sleeps: one that is this late shows that the time was none of waiting. */
+const SLEPT_MS = 5000;
 const MAX_REPLAYS = 2;
 const REPLAY_STEP_MS = 800;
 
@@ -113,8 +122,12 @@ const exchange = async <T>(
 };
 
 /** Sends a request once and fails when its time is over or its caller gives up. */
-const send = async <T>(request: ApiRequest, accessToken: string | null): Promise<ApiAnswer<T>> => {
-  const { timeout, signal } = request.options;
+const send = async <T>(
+  request: ApiRequest,
+  accessToken: string | null,
+  timeout: number,
+): Promise<ApiAnswer<T>> => {
+  const { signal } = request.options;
   const abort = new AbortController();
   let code: ApiRequestError['code'];
   const stop = () => abort.abort();
@@ -122,12 +135,10 @@ const send = async <T>(request: ApiRequest, accessToken: string | null): Promise
   const stopped = new Promise<never>((_, reject) => {
     abort.signal.addEventListener('abort', () => reject(new ApiRequestError(request, { code })));
   });
-  const timer =
-    timeout &&
-    setTimeout(() => {
-      code = 'ECONNABORTED';
-      stop();
-    }, timeout);
+  const timer = setTimeout(() => {
+    code = 'ECONNABORTED';
+    stop();
+  }, timeout);
   signal?.addEventListener('abort', stop);
   if (signal?.aborted) stop();
   try {
@@ -136,7 +147,7 @@ const send = async <T>(request: ApiRequest, accessToken: string | null): Promise
     if (cause instanceof ApiRequestError) throw cause;
     throw new ApiRequestError(request, { code: 'ERR_NETWORK', cause });
   } finally {
-    if (timer) clearTimeout(timer);
+    clearTimeout(timer);
     signal?.removeEventListener('abort', stop);
   }
 };
@@ -144,10 +155,10 @@ const send = async <T>(request: ApiRequest, accessToken: string | null): Promise
 /** The next pair, or null when the token is refused; anything passing is thrown. */
 const askForTokens = async (refreshToken: string): Promise<AuthTokens | null> => {
   try {
-    const options = { body: { refreshToken }, timeout: REFRESH_TIMEOUT_MS };
     const { data } = await send<{ tokens?: Partial<AuthTokens> } | null>(
-      { method: 'POST', path: '/auth/refresh', options },
+      { method: 'POST', path: '/auth/refresh', options: { body: { refreshToken } } },
       null,
+      REFRESH_TIMEOUT_MS,
     );
     const { accessToken, refreshToken: nextRefreshToken } = data?.tokens ?? {};
     if (!accessToken || !nextRefreshToken) throw new Error('A refresh without tokens');
@@ -187,6 +198,10 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 };
 
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
+  const { timeout = TIMEOUT_MS } = sent.options;
+  let startedAt = Date.now();
+  // A clock that is set back must not lengthen the wait.
+  const timeLeft = () => Math.min(timeout, startedAt + timeout - Date.now());
   const session = tokenSession();
   // Sent again after a change of member, it would write the former one's data into the next one's account.
   const isOutlived = () => session !== tokenSession() && !sent.options.signsIn;
@@ -195,7 +210,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   for (;;) {
     const { accessToken } = await getStoredTokens();
     try {
-      const answer = await send<T>(sent, accessToken);
+      const answer = await send<T>(sent, accessToken, timeLeft());
       // Whoever asked would keep it with the next member's data.
       if (isOutlived()) throw new ApiRequestError(sent, {});
       return answer;
@@ -214,9 +229,14 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         const outcome = await sharedRefresh();
         if (outcome === 'failed') error.refreshFailed = true;
         if (outcome !== 'renewed') throw error;
-      } else if (!error.response && sent.method === 'GET' && replays < MAX_REPLAYS) {
+        startedAt = Date.now();
+      } else if (!error.response && sent.method === 'GET') {
+        if (timeLeft() < -SLEPT_MS) startedAt = Date.now();
+        const pause = REPLAY_STEP_MS * (replays + 1);
+        if (timeLeft() <= pause) error.tookAllTime = true;
+        if (error.tookAllTime || replays === MAX_REPLAYS) throw error;
         sent._retryCount = replays + 1;
-        await delay(REPLAY_STEP_MS * sent._retryCount);
+        await delay(pause);
       } else {
         throw error;
       }

@@ -42,6 +42,10 @@ export const isOutlived = (error: unknown): boolean =>
 export const isOfflineError = (error: unknown): boolean =>
   error instanceof ApiRequestError && error.offline === true;
 
+/** Whether the member has waited for it as long as for any answer. */
+export const tookAllTime = (error: unknown): boolean =>
+  error instanceof ApiRequestError && error.tookAllTime === true;
+
 export const extractErrorCode = (error: unknown): string | undefined => {
   const { code } = errorFields(error);
   return typeof code === 'string' ? code : undefined;

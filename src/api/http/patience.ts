@@ -1,8 +1,5 @@
-/**
- * For requests that a member waits for. On a dead connection one can hang for ever, and with it the button that sent it
- * and every change behind it.
- */
-export const PATIENCE = { timeout: 20_000 };
-
-/** The same for what takes a slow connection a while to send, such as a route or a month of readings. */
+/** For what takes a slow connection a while to send, or the server to answer: a route, a photo, an AI's answer, a payment. */
 export const LONG_PATIENCE = { timeout: 60_000 };
+
+/** For megabytes: a village's connection needs minutes, but a dead one must not keep them from being asked for again. */
+export const LONGEST_PATIENCE = { timeout: 5 * 60_000 };
