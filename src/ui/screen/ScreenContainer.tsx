@@ -6,7 +6,7 @@ import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import { Text } from '../Text';
 import { useTextScale } from '../textScale';
 import { themed, typography } from '../theme';
-import { PageBody } from './PageBody';
+import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
 
@@ -46,7 +46,7 @@ export function ScreenContainer({
     <SafeArea edges={edges} style={screenFrame.screen}>
       {hasHeader ? <ScreenHeader {...header} /> : null}
       <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
-        <PageBody>
+        <NextFrame>
           {scroll ? (
             <ScrollView
               refreshControl={refreshControl}
@@ -59,7 +59,7 @@ export function ScreenContainer({
           ) : (
             <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
           )}
-        </PageBody>
+        </NextFrame>
       </KeyboardAvoidingView>
     </SafeArea>
   );
