@@ -70,7 +70,8 @@ test('whoever has pain in a knee finds another exercise and finishes', async ({ 
   const chosen = button(page, /^Swap to /).first();
   const name = (await chosen.getAttribute('aria-label'))!.replace('Swap to ', '');
   await chosen.click();
-  await expect(page.getByRole('heading', { level: 2, name })).toBeVisible();
+  // Where it was before the other page came over it.
+  await expect(page.getByRole('heading', { level: 2, name })).toBeInViewport({ ratio: 1 });
   await expect(button(page, 'Pause workout timer')).toBeVisible();
   await logSets(page, 1);
 

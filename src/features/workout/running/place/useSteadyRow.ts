@@ -2,7 +2,11 @@ import { useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, Platform, type ScrollView, type View, type ViewStyle } from 'react-native';
 import { reducedMotion } from '../../../../platform/reducedMotion';
 
-const placeOf = (view: View | null) => view?.getBoundingClientRect?.();
+/** None while another page lies over the workout: in a browser, everything is then at the top and without a size. */
+const placeOf = (view: View | null) => {
+  const place = view?.getBoundingClientRect?.();
+  return place?.width ? place : undefined;
+};
 
 /** The button in the list that led to another exercise goes, and would take the keyboard's place with it. */
 const keepKeyboard = (row: View | null, content: View | null) => {
@@ -73,11 +77,11 @@ export const useSteadyRow = (subject: string) => {
     },
     /** For the place above the row where something comes that may be late: the list moves on by as much. */
     onLateLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      const offset = scrolled();
+      if (offset === null) return;
       const grown = layout.height - (lateHeight.current ?? layout.height);
       lateHeight.current = layout.height;
-      const offset = scrolled();
-      if (grown === 0 || offset === null) return;
-      scroll.current?.scrollTo({ y: Math.max(0, offset + grown), animated: false });
+      if (grown !== 0) scroll.current?.scrollTo({ y: Math.max(0, offset + grown), animated: false });
     },
     /** For the frame. Notices come and go above it; the row stays, or a tap would meet another one. */
     onLayout: () => {
