@@ -36,7 +36,15 @@ export function Fact({ label, value, note, valueFirst, wide, raised, capitals }:
   const styles = useStyles();
   const room = { flexBasis: (wide ? 1.4 : 1) * NARROWEST * useTextScale() };
   return (
-    <View style={[layout.fact, room, valueFirst && layout.valueFirst, raised && styles.raised]}>
+    <View
+      style={[
+        layout.fact,
+        room,
+        wide && layout.wide,
+        valueFirst && layout.valueFirst,
+        raised && styles.raised,
+      ]}
+    >
       <Text style={[styles.label, capitals && layout.capitals]}>{label}</Text>
       <View>
         <FittedText style={wide ? styles.largeValue : styles.value}>{value}</FittedText>
@@ -50,6 +58,8 @@ const layout = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   // Labels may take several lines; the values of a row stand on one.
   fact: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 2, justifyContent: 'space-between' },
+  // Two large figures that touch read as one.
+  wide: { paddingRight: spacing.sm },
   capitals: { fontSize: 12, textTransform: 'uppercase' },
   valueFirst: { flexDirection: 'column-reverse', justifyContent: 'flex-end' },
 });

@@ -61,15 +61,18 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
       gap={spacing.md}
     >
       <View style={styles.fields}>
+        {/* The keyboard stays up on the way from one field to the next. */}
         <TextField
           {...field('day')}
           returnKeyType="next"
+          submitBehavior="submit"
           onSubmitEditing={() => monthField.current?.focus()}
         />
         <TextField
           {...field('month')}
           ref={monthField}
           returnKeyType="next"
+          submitBehavior="submit"
           onSubmitEditing={() => yearField.current?.focus()}
         />
         <TextField {...field('year')} ref={yearField} returnKeyType="done" onSubmitEditing={save} />

@@ -83,6 +83,7 @@ export const HeightCard = ({ valueCm, onChange }: HeightCardProps) => {
             suffix="ft"
             accessibilityLabel={translate('ui.components.aboutYouParts.heightFeet')}
             returnKeyType="next"
+            submitBehavior="submit"
             onSubmitEditing={() => inchesField.current?.focus()}
           />
           <MeasureInput

@@ -15,6 +15,7 @@ type MeasureInputProps = Pick<
   | 'inputMode'
   | 'maxLength'
   | 'returnKeyType'
+  | 'submitBehavior'
 > & {
   value: string;
   placeholder: string;
