@@ -8,6 +8,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Pill } from '../../../ui/cards/Pill';
+import { Skeleton } from '../../../ui/screen/Skeleton';
 import { useOffline } from '../../../ui/screen/useOffline';
 import { Text } from '../../../ui/Text';
 import { useTextScale } from '../../../ui/textScale';
@@ -31,7 +32,7 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: detail } = useQuery(workoutQuery(workout.id));
+  const { data: detail, isLoading } = useQuery(workoutQuery(workout.id));
   const time = useTodayWorkoutTime();
   const { changedWorkouts } = usePlanCoach();
   const { start, starting } = useStartWorkout({
@@ -46,7 +47,7 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
   const offline = useOffline();
   // The way to start is on the first screenful of a small phone, however large its texts are.
   const isEnlarged = useTextScale() > 1;
-  const phases = detail && <Phases detail={detail} />;
+  const phases = detail ? <Phases detail={detail} /> : isLoading && <PhasePlaces />;
   return (
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <View style={styles.head}>
@@ -96,6 +97,21 @@ function Phases({ detail }: { detail: WorkoutDetail }) {
           <View style={[styles.dot, { backgroundColor: colors[PHASES[phase].color] }]} />
           <Text style={styles.phaseName}>{translate(PHASES[phase].text)}</Text>
           <Text style={styles.count}>{translate('ui.train.train.exerciseCount', { count })}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Holds the place of the phases, or the button below would move from under the thumb. */
+function PhasePlaces() {
+  const styles = useStyles();
+  return (
+    <View aria-hidden style={styles.phases}>
+      {Object.keys(PHASES).map((phase) => (
+        <View key={phase} style={styles.phase}>
+          <Skeleton width="45%" height={12} />
+          <Text style={styles.phaseName}> </Text>
         </View>
       ))}
     </View>

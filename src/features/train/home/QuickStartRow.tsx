@@ -7,6 +7,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/Text';
 import { useLinesInList } from '../../../ui/textScale';
 import { fonts, layout, radius, themed, typography, useTheme } from '../../../ui/theme';
@@ -15,25 +16,29 @@ import { type QuickStart, quickStartCandidates, quickStarts } from './quickStart
 /** The catalogue seldom changes, and the tab is opened often. */
 const FRESH_MS = 600_000;
 
-const loaded = (results: UseQueryResult<Program>[]) => results.flatMap(({ data }) => data ?? []);
+const loaded = (results: UseQueryResult<Program>[]) => ({
+  programs: results.flatMap(({ data }) => data ?? []),
+  isLoading: results.some(({ isLoading }) => isLoading),
+});
 
 const useQuickStarts = () => {
-  const { data: catalogue, isFetching } = useQuery({ ...programsQuery(), staleTime: FRESH_MS });
+  const { data: catalogue, isFetching, isLoading } = useQuery({ ...programsQuery(), staleTime: FRESH_MS });
   const candidates = useMemo(() => quickStartCandidates(catalogue ?? []), [catalogue]);
-  const programs = useQueries({
+  const found = useQueries({
     // The catalogue's answer may hold them all.
     queries: candidates.map(({ id }) => ({ ...programQuery(id), staleTime: FRESH_MS, enabled: !isFetching })),
     combine: loaded,
   });
-  return useMemo(() => quickStarts(programs), [programs]);
+  const starts = useMemo(() => quickStarts(found.programs), [found.programs]);
+  return { starts, isLoading: isLoading || found.isLoading };
 };
 
 /** Short workouts for a day with little time. Whoever has none of them sees nothing of it. */
 export function QuickStartRow() {
   const styles = useStyles();
   const translate = useTranslate();
-  const starts = useQuickStarts();
-  if (starts.length === 0) return null;
+  const { starts, isLoading } = useQuickStarts();
+  if (starts.length === 0 && !isLoading) return null;
   return (
     <View style={styles.section}>
       <SectionHeader title={translate('ui.train.train.quickStart')} />
@@ -43,10 +48,28 @@ export function QuickStartRow() {
         style={styles.row}
         contentContainerStyle={styles.cards}
       >
+        {starts.length === 0 && PLACES.map((place) => <QuickStartPlace key={place} />)}
         {starts.map((start, index) => (
           <QuickStartCard key={start.program.id} start={start} index={index} />
         ))}
       </ScrollView>
+    </View>
+  );
+}
+
+const IMAGE_HEIGHT = 76;
+const PLACES = [1, 2, 3];
+
+/** Holds a card's place, or what lies below would move from under the thumb. */
+function QuickStartPlace() {
+  const styles = useStyles();
+  return (
+    <View aria-hidden style={[styles.card, styles.place]}>
+      <Skeleton height={IMAGE_HEIGHT} borderRadius={radius.card} />
+      <View style={styles.lines}>
+        <Text style={styles.name}> </Text>
+        <Text style={styles.minutesText}> </Text>
+      </View>
     </View>
   );
 }
@@ -95,9 +118,10 @@ const useStyles = themed((colors) =>
     row: { marginHorizontal: -layout.screenPadding },
     cards: { gap: 12, paddingHorizontal: layout.screenPadding, paddingVertical: RING },
     card: { width: 140, backgroundColor: colors.surface },
+    place: { borderRadius: radius.card },
     image: {
       width: '100%',
-      height: 76,
+      height: IMAGE_HEIGHT,
       borderTopLeftRadius: radius.card,
       borderTopRightRadius: radius.card,
       backgroundColor: colors.surfaceHigh,
