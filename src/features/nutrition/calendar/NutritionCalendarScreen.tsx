@@ -100,8 +100,9 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
         </View>
       }
     >
-      {!data && <Skeleton height={90} />}
       <MonthGrid month={month} today={today} selected={selected} bands={bands} onPressDay={pressDay} />
+      {/* Above the days it would move them, when it goes, from under the finger. */}
+      {!data && <Skeleton height={90} />}
       {bands.size > 0 && <CalendarLegend withInProgress={bands.get(today) === 'inProgress'} />}
       {data && bands.size === 0 && (
         <EmptyState
