@@ -37,6 +37,10 @@ beforeEach(async () => {
     </QueryClientProvider>,
   );
   await screen.findByText('Meera suggests switching to Strength');
+  // This tap was meant for what lay there before the card came.
+  press('Decline');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
+  expect(answers()).toEqual([]);
 });
 afterEach(() => {
   stopFakeServer();

@@ -13,6 +13,7 @@ import { Button } from '../../ui/buttons/Button';
 import { TextLink } from '../../ui/buttons/TextLink';
 import { Card } from '../../ui/cards/Card';
 import { confirmAction } from '../../ui/dialogs/confirmAction';
+import { HeldAtFirst } from '../../ui/dialogs/HeldAtFirst';
 import { useToast } from '../../ui/dialogs/ToastProvider';
 import { Text } from '../../ui/Text';
 import { fonts, spacing, themed, typography } from '../../ui/theme';
@@ -92,25 +93,28 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
           onPress={() => onViewProgramme(programmeId)}
         />
       </View>
-      <View style={styles.answers}>
-        <Button
-          variant="secondary"
-          size="compact"
-          label={translate('coachPlan.proposalDecline')}
-          loading={sending(false)}
-          disabled={answered}
-          onPress={() => answer.mutate({ proposal, accepted: false })}
-          style={styles.answer}
-        />
-        <Button
-          size="compact"
-          label={translate('coachPlan.proposalAccept')}
-          loading={sending(true)}
-          disabled={answered}
-          onPress={accept}
-          style={styles.answer}
-        />
-      </View>
+      {/* The card comes late, with its answers where the way into the workout was. */}
+      <HeldAtFirst>
+        <View style={styles.answers}>
+          <Button
+            variant="secondary"
+            size="compact"
+            label={translate('coachPlan.proposalDecline')}
+            loading={sending(false)}
+            disabled={answered}
+            onPress={() => answer.mutate({ proposal, accepted: false })}
+            style={styles.answer}
+          />
+          <Button
+            size="compact"
+            label={translate('coachPlan.proposalAccept')}
+            loading={sending(true)}
+            disabled={answered}
+            onPress={accept}
+            style={styles.answer}
+          />
+        </View>
+      </HeldAtFirst>
     </Card>
   );
 }
