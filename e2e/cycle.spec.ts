@@ -143,7 +143,9 @@ test('a diary that was deleted comes back from its file, with the right password
   await page.setViewportSize({ width: 360, height: 420 });
   await button(page, 'Create the file').click();
   await expect(page.getByText("The two passwords don't match.")).toBeInViewport({ ratio: 1 });
-  await sheet(page).getByLabel('Type the password again').fill('under the mango tree');
+  await password.press('Enter');
+  await expect(sheet(page).getByLabel('Type the password again')).toBeFocused();
+  await page.keyboard.type('under the mango tree');
   await expectAccessible(page);
   const download = page.waitForEvent('download');
   await button(page, 'Create the file').click();

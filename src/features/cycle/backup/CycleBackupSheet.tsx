@@ -9,6 +9,7 @@ import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { useCycle } from '../diary/useCycle';
@@ -85,10 +86,12 @@ function SaveForm({ busy, onBusy, onDone, onError }: FormProps) {
     onDone();
   };
 
+  const enterKey = useEnterKeys(['password', 'confirmation'], save);
   return (
     <>
       <Text style={styles.body}>{translate('ui.cycle.backup.saveBody', { brand: BRAND_NAME })}</Text>
       <PasswordField
+        {...enterKey('password')}
         label={translate('ui.cycle.backup.password')}
         helper={translate('ui.cycle.backup.passwordHelp', { min: PASSWORD_MIN_CHARS, brand: BRAND_NAME })}
         value={password}
@@ -96,6 +99,7 @@ function SaveForm({ busy, onBusy, onDone, onError }: FormProps) {
         editable={!busy}
       />
       <PasswordField
+        {...enterKey('confirmation')}
         label={translate('ui.cycle.backup.confirm')}
         value={confirmation}
         onChangeText={setConfirmation}

@@ -18,6 +18,7 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/Text';
 import { spacing, typography, useTheme } from '../../../ui/theme';
 import { refreshMeals } from '../logAndRefresh';
@@ -86,8 +87,10 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
       true,
       translate('ui.fuel.nutritionCalendar.cancel'),
     );
+  const enterKey = useEnterKeys(['name', 'calories', 'proteinG', 'carbsG', 'fatG']);
   const amount = (field: AmountField) => (
     <TextField
+      {...enterKey(field)}
       label={translate(AMOUNT_LABELS[field])}
       keyboardType={field === 'calories' ? 'number-pad' : 'decimal-pad'}
       value={form[field]}
@@ -99,6 +102,7 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
   return (
     <>
       <TextField
+        {...enterKey('name')}
         label={translate('ui.fuel.nutritionCalendar.name')}
         value={form.name}
         onChangeText={(name) => setForm({ ...form, name })}

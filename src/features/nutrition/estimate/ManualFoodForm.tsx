@@ -5,6 +5,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { AmountPill } from '../AmountPill';
@@ -24,6 +25,8 @@ const UNITS: readonly PortionUnit[] = [
   'roti',
 ];
 
+const FIELDS = ['name', 'amount', 'grams', 'calories', 'protein', 'carbs', 'fat', 'fibre'] as const;
+
 /** A food with the member's own figures, as from a label. */
 export function ManualFoodForm({ onAdd }: { onAdd: (item: FoodEstimateItem) => void }) {
   const styles = useStyles();
@@ -34,8 +37,10 @@ export function ManualFoodForm({ onAdd }: { onAdd: (item: FoodEstimateItem) => v
   const isMeasured = unit === 'g' || unit === 'ml';
   const grams = usualGrams(texts, unit);
 
+  const enterKey = useEnterKeys(FIELDS);
   const field = (name: keyof ManualFoodTexts, labelKey: TextKey, rest?: Partial<TextFieldProps>) => (
     <TextField
+      {...enterKey(name)}
       label={translate(labelKey)}
       keyboardType="decimal-pad"
       value={texts[name]}

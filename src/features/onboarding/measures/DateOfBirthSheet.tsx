@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { TextField } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { toDobString, validateDobParts } from './birthDate';
@@ -23,8 +24,6 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
   const styles = useStyles();
   const translate = useTranslate();
   const [error, setError] = useState<string | null>(null);
-  const monthField = useRef<TextInput>(null);
-  const yearField = useRef<TextInput>(null);
 
   const close = () => {
     setError(null);
@@ -38,9 +37,11 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
     if (!fault) onSave(toDobString(day, month, year));
   };
 
+  const enterKey = useEnterKeys(['day', 'month', 'year'], save);
   const field = (part: keyof TypedDate) => {
     const label = translate(`ui.components.aboutYouParts.${part}`);
     return {
+      ...enterKey(part),
       label: label.toUpperCase(),
       accessibilityLabel: label,
       placeholder: translate(`ui.components.aboutYouParts.${part}Placeholder`),
@@ -61,21 +62,9 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
       gap={spacing.md}
     >
       <View style={styles.fields}>
-        {/* The keyboard stays up on the way from one field to the next. */}
-        <TextField
-          {...field('day')}
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => monthField.current?.focus()}
-        />
-        <TextField
-          {...field('month')}
-          ref={monthField}
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => yearField.current?.focus()}
-        />
-        <TextField {...field('year')} ref={yearField} returnKeyType="done" onSubmitEditing={save} />
+        <TextField {...field('day')} />
+        <TextField {...field('month')} />
+        <TextField {...field('year')} />
       </View>
       {error && (
         <Text role="alert" aria-live="assertive" style={styles.error}>

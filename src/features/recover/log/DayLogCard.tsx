@@ -6,6 +6,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { TimeWheel } from '../../../ui/pickers/TimeWheel';
 import { Toggle } from '../../../ui/recover/Toggle';
 import { Text } from '../../../ui/Text';
@@ -22,6 +23,8 @@ const FIELDS = {
   soreness: { label: 'recover.metrics.soreness', unit: '1-5' },
   energyLevel: { label: 'recover.metrics.energy', unit: '1-5' },
 } as const satisfies Record<NumberField, object>;
+
+const NUMBER_FIELDS = Object.keys(FIELDS) as NumberField[];
 
 /** Sends what the member typed. What follows from it happens also when they have left the page meanwhile. */
 const useSaveDay = () => {
@@ -46,8 +49,10 @@ export function DayLogCard() {
   const save = () =>
     mutate(entryOf(form), { onSuccess: () => setForm((current) => afterSaving(current, form)) });
 
+  const enterKey = useEnterKeys(NUMBER_FIELDS);
   const input = (field: NumberField) => (
     <LabeledInput
+      {...enterKey(field)}
       label={translate(FIELDS[field].label)}
       unit={FIELDS[field].unit}
       value={form[field]}

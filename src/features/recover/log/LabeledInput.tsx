@@ -1,22 +1,25 @@
-import { TextField } from '../../../ui/fields/TextField';
+import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
 import { useTextScale } from '../../../ui/textScale';
 
 /** Three to a row, until larger text needs more room. */
 const NARROWEST = 84;
 
-type LabeledInputProps = { label: string; unit: string; value: string; onChange: (text: string) => void };
+type LabeledInputProps = Omit<TextFieldProps, 'onChange'> & {
+  unit: string;
+  onChange: (text: string) => void;
+};
 
 /** A figure with its unit. */
-export function LabeledInput({ label, unit, value, onChange }: LabeledInputProps) {
+export function LabeledInput({ label, unit, onChange, ...field }: LabeledInputProps) {
   const width = NARROWEST * useTextScale();
   return (
     <TextField
+      {...field}
       // A scale such as 1-5 stays on one line.
       label={`${label} (${unit.replace('-', '\u2011')})`}
       accessibilityLabel={`${label} (${unit})`}
       placeholder="—"
       keyboardType="numeric"
-      value={value}
       onChangeText={onChange}
       containerStyle={{ flexGrow: 1, flexShrink: 1, flexBasis: width, minWidth: 0 }}
     />

@@ -8,6 +8,7 @@ import { newId } from '../../../lib/newId';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
 import { CardHeader } from '../CardHeader';
@@ -51,6 +52,7 @@ export function MindfulnessCard() {
       { onSuccess: () => change((current) => afterLogging(current, form)) },
     );
   };
+  const enterKey = useEnterKeys(['duration', 'type', 'note']);
   return (
     <Card style={styles.card}>
       <View>
@@ -63,12 +65,14 @@ export function MindfulnessCard() {
       </View>
       <View style={styles.row}>
         <LabeledInput
+          {...enterKey('duration')}
           label={translate('recover.mindfulness.duration')}
           unit="min"
           value={form.durationMinutes}
           onChange={(durationMinutes) => edit({ durationMinutes })}
         />
         <TextField
+          {...enterKey('type')}
           label={translate('recover.mindfulness.typeOptional')}
           placeholder={translate('recover.mindfulness.typePlaceholder')}
           value={form.type}
@@ -77,6 +81,7 @@ export function MindfulnessCard() {
         />
       </View>
       <TextField
+        {...enterKey('note')}
         label={translate('recover.noteOptional')}
         value={form.note}
         onChangeText={(note) => edit({ note })}

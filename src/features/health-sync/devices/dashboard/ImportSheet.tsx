@@ -9,6 +9,7 @@ import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
 import { thisPhone } from '../../healthConnect/connectedMember';
@@ -73,6 +74,7 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
     const { sample, batteryPct } = built;
     mutate({ device, batch: { samples: [sample], batteryPct } }, { onSuccess: onClose });
   };
+  const enterKey = useEnterKeys(IMPORT_FIELDS);
   return (
     <BottomSheet
       visible={visible}
@@ -94,6 +96,7 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
       {IMPORT_FIELDS.map((field) => (
         <TextField
           key={field}
+          {...enterKey(field)}
           label={translate(FIELDS[field].label)}
           keyboardType={FIELDS[field].isWhole ? 'numeric' : 'decimal-pad'}
           value={form[field]}

@@ -4,6 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { TextField } from '../../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
 import { SaveMealTick } from '../../SaveMealTick';
@@ -30,6 +31,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
   const translate = useTranslate();
   const { scannedFrom, isSending } = meal;
   const fromScan = hasMacros(form);
+  const enterKey = useEnterKeys(['name', 'calories']);
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
@@ -50,6 +52,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
         <Text style={styles.note}>{translate('ui.fuel.logMeal.macroSummary', macrosOf(form))}</Text>
       )}
       <TextField
+        {...enterKey('name')}
         label={translate('ui.fuel.logMeal.namePlaceholder')}
         maxLength={MAX_NAME_LENGTH}
         editable={!isSending}
@@ -57,6 +60,7 @@ export function TypedMealCard({ meal, form }: { meal: TypedMealState; form: Meal
         onChangeText={(name) => meal.change({ name })}
       />
       <TextField
+        {...enterKey('calories')}
         label={translate('ui.fuel.logMeal.caloriesPlaceholder')}
         placeholder={
           fromScan
