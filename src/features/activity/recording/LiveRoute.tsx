@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Text } from '../../../ui/Text';
+import { useTextScale } from '../../../ui/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
 import { RouteDrawing } from '../RouteDrawing';
 import { routeToSvgPath } from '../track/routeToSvgPath';
@@ -10,6 +11,8 @@ import type { Recording } from './recording';
 import { useRecording } from './useRecording';
 
 const HEIGHT = { gps: 190, manual: 96 };
+/** For the badge, which grows with the text below it. */
+const BADGE_ROOM = 30;
 
 /** The way so far. It is worked out again for a new point, and not for every moment that passes. */
 export function LiveRoute({ recording }: { recording: Recording }) {
@@ -20,6 +23,7 @@ export function LiveRoute({ recording }: { recording: Recording }) {
   const points = useRecording(recording, (state) => state.readout.points);
   const [width, setWidth] = useState(0);
   const height = HEIGHT[mode];
+  const paddingTop = BADGE_ROOM * useTextScale();
 
   const path = useMemo(
     () =>
@@ -34,7 +38,7 @@ export function LiveRoute({ recording }: { recording: Recording }) {
         path ? 'ui.train.activityTracker.liveRouteA11y' : 'ui.train.activityTracker.routePendingA11y',
       )}
       onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
-      style={[styles.box, { height }]}
+      style={[styles.box, { minHeight: height }]}
     >
       {path ? (
         <RouteDrawing
@@ -46,7 +50,7 @@ export function LiveRoute({ recording }: { recording: Recording }) {
           endRadius={6}
         />
       ) : (
-        <Text style={styles.hint}>
+        <Text style={[styles.hint, { paddingTop }]}>
           {translate(
             mode === 'gps'
               ? 'ui.train.activityTracker.routeHintGps'
@@ -85,8 +89,7 @@ const useStyles = themed((colors) =>
     hint: {
       ...typography.bodySmall,
       paddingHorizontal: spacing.lg,
-      // Room for the badge above.
-      paddingTop: spacing.lg,
+      paddingBottom: spacing.sm,
       color: colors.textMuted,
       textAlign: 'center',
     },
