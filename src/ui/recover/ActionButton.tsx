@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon, type IconName } from '../Icon';
-import { type ColorRoles, fonts, radius, touch, useTheme } from '../theme';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
 
 export type ActionButtonProps = {
   label: string;
@@ -36,6 +36,7 @@ export function ActionButton({ label, onPress, variant = 'primary', icon, style 
         { minHeight: height, backgroundColor: look.fill, borderColor: look.border },
         placed,
       ]}
+      contentStyle={placed.flex !== undefined && styles.besideAnother}
       labelStyle={[styles.label, { color: look.label }]}
     />
   );
@@ -43,5 +44,7 @@ export function ActionButton({ label, onPress, variant = 'primary', icon, style 
 
 const styles = StyleSheet.create({
   button: { borderWidth: 1 },
+  // Two buttons share a narrow card: all of their width is for the words.
+  besideAnother: { paddingHorizontal: spacing.xs },
   label: { fontFamily: fonts.displayBold, fontSize: 15 },
 });
