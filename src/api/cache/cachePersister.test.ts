@@ -140,15 +140,76 @@ test('whenever the app dies during a write, the next start finds the old copy or
   expect(outcomes).toEqual(['a', 'a', 'a', 'a', 'b', 'b']);
 });
 
-test('a copy with a missing piece or an unreadable index counts as none', async () => {
+test('a missing piece costs its own family only, and an unreadable index all of them', async () => {
   const entries = new Map<string, string>();
   cache.setQueryData(['plans'], 1);
+  cache.setQueryData(['recipes'], 2);
   createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
   await second();
   entries.delete([...entries.keys()].find((key) => key !== KEY) ?? '');
-  expect(await restored(entries)).toBeUndefined();
+  expect(await restored(entries)).toEqual({ '["recipes"]': 2 });
   entries.set(KEY, '{"clientState":');
   expect(await restored(entries)).toBeUndefined();
+  createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
+  await second();
+  expect(await restored(entries)).toEqual({ '["plans"]': 1, '["recipes"]': 2 });
+});
+
+test('pages that are open at the same time leave each other’s answers whole', async () => {
+  const entries = new Map<string, string>();
+  const openPage = async () => {
+    const page = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+    const persister = createCachePersister(storeOver(entries).store, KEY);
+    const client = await persister.restoreClient();
+    if (client) hydrate(page, client.clientState);
+    return async (name: string, data: string) => {
+      page.setQueryData([name], data);
+      persister.persistClient({ timestamp: Date.now(), buster: 'v2', clientState: dehydrate(page) });
+      await second();
+    };
+  };
+  const saveFirst = await openPage();
+  await saveFirst('plans', 'old');
+  await saveFirst('recipes', 'old');
+  const saveSecond = await openPage();
+  await saveSecond('plans', 'new');
+  await saveFirst('recipes', 'new');
+  expect(await restored(entries)).toEqual({ '["plans"]': 'old', '["recipes"]': 'new' });
+  expect(entries.size).toBe(3);
+
+  // The member signs out on one of them, and the next one signs in.
+  await createCachePersister(storeOver(entries).store, KEY).removeClient();
+  await saveFirst('recipes', 'newer');
+  expect(entries.size).toBe(0);
+  const saveNext = await openPage();
+  await saveNext('plans', 'of the next member');
+  await saveSecond('recipes', 'newer');
+  expect(await restored(entries)).toEqual({ '["plans"]': 'of the next member' });
+});
+
+test('a start reads the copy that another page puts in the place of the one it was reading', async () => {
+  const entries = new Map<string, string>();
+  const { store } = storeOver(entries);
+  const other = createCachePersister(store, KEY);
+  const save = async (plan: string) => {
+    cache.setQueryData(['plans'], plan);
+    other.persistClient(snapshot());
+    await second();
+  };
+  await save('old');
+  let isReplaced = false;
+  const slow: KeyValueStore = {
+    ...store,
+    get: async (key) => {
+      if (key !== KEY && !isReplaced) {
+        isReplaced = true;
+        await save('new');
+      }
+      return store.get(key);
+    },
+  };
+  const client = await createCachePersister(slow, KEY).restoreClient();
+  expect(client?.clientState.queries.map(({ state }) => state.data)).toEqual(['new']);
 });
 
 test.each([

@@ -5,7 +5,13 @@ import type { KeyValueStore } from '../../platform/keyValueStore';
 type SavedQuery = PersistedClient['clientState']['queries'][number];
 
 /** The entry under the persister's own key. Written last: only the pieces it names make up the copy. */
-type Index = { timestamp: number; buster: string; families: Record<string, string[]> };
+type Index = {
+  timestamp: number;
+  buster: string;
+  /** When the first copy since the last removal was written. */
+  begunAt?: number;
+  families: Record<string, string[]>;
+};
 
 /** Three bytes a character at most, so well below the 2 MB that an Android phone can read back. */
 const PIECE_LENGTH = 300_000;
@@ -97,19 +103,32 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
 
   const pieces = async () => (await store.keys()).filter((name) => name.startsWith(`${key}.`));
 
-  const read = async (): Promise<PersistedClient | undefined> => {
+  const readIndex = async (): Promise<Index | null> => {
     const text = await store.get(key);
-    if (text === null) return undefined;
-    const index: Index = JSON.parse(text);
+    try {
+      return JSON.parse(text ?? 'null');
+    } catch {
+      return null;
+    }
+  };
+
+  /**
+   * A browser can have several pages of the app open, or one that is just closing while the next one starts. Each may
+   * replace the copy that another one is reading: then there is a newer one to read.
+   */
+  const read = async (mayLookAgain = true): Promise<PersistedClient | undefined> => {
+    const index = await readIndex();
+    if (!index) return undefined;
     // All at once: the first picture waits for it, and every turn is a way to the disk and back.
     const found = await Promise.all(
       Object.entries(index.families).map(
         async ([family, names]) => [family, await Promise.all(names.map((name) => store.get(name)))] as const,
       ),
     );
-    if (found.some(([, texts]) => texts.includes(null))) return undefined;
+    const whole = found.filter(([, texts]) => !texts.includes(null));
+    if (whole.length < found.length && mayLookAgain) return read(false);
     const families = new Map<string, SavedQuery[]>(
-      found.map(([family, texts]) => [family, JSON.parse(texts.join(''))]),
+      whole.map(([family, texts]) => [family, JSON.parse(texts.join(''))]),
     );
     saved = { index, families };
     const { timestamp, buster } = index;
@@ -117,41 +136,52 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
   };
 
   const write = async ({ timestamp, buster, clientState }: PersistedClient) => {
+    const stored = await readIndex();
+    // The member has signed out on another page: what this one still holds must not come back for the next member.
+    if (saved && (!stored || stored.begunAt !== saved.index.begunAt)) return;
     const families = byFamily(clientState.queries);
-    const index: Index = { timestamp, buster, families: {} };
-    const piecesBefore = pieceCount;
+    const begunAt = stored ? stored.begunAt : timestamp;
+    const index: Index = { timestamp, buster, begunAt, families: {} };
+    const written: string[] = [];
+    const writePiece = async (piece: string) => {
+      // Always a new name, so that the copy that still counts is never touched.
+      pieceCount += 1;
+      const name = `${key}.${timestamp}.${pieceCount}`;
+      written.push(name);
+      await store.set(name, piece);
+      return name;
+    };
+    const writeFamily = async (queries: SavedQuery[]) => {
+      const names: string[] = [];
+      let rest = '';
+      for (const text of textsOf(queries)) {
+        const pieces = split(rest + text);
+        rest = pieces.pop() ?? '';
+        for (const piece of pieces) names.push(await writePiece(piece));
+      }
+      return [...names, await writePiece(rest)];
+    };
     try {
       for (const [family, queries] of families) {
         const present = saved?.index.families[family];
-        if (present && unchanged(queries, saved?.families.get(family))) {
-          index.families[family] = present;
-          continue;
-        }
-        const names: string[] = [];
-        const writePiece = async (piece: string) => {
-          // Always a new name, so that the copy that still counts is never touched.
-          pieceCount += 1;
-          const name = `${key}.${timestamp}.${pieceCount}`;
-          await store.set(name, piece);
-          names.push(name);
-        };
-        let rest = '';
-        for (const text of textsOf(queries)) {
-          const pieces = split(rest + text);
-          rest = pieces.pop() ?? '';
-          for (const piece of pieces) await writePiece(piece);
-        }
-        await writePiece(rest);
-        index.families[family] = names;
+        const isSaved = present && unchanged(queries, saved?.families.get(family));
+        index.families[family] = isSaved ? present : await writeFamily(queries);
+      }
+      const there = await pieces();
+      // Another page has written since, and removed what only this one still names.
+      for (const [family, queries] of families) {
+        const isWhole = index.families[family]?.every((name) => there.includes(name));
+        if (!isWhole) index.families[family] = await writeFamily(queries);
       }
       await store.set(key, JSON.stringify(index));
       saved = { index, families };
-    } finally {
-      if (pieceCount > piecesBefore) {
-        const counting = new Set(Object.values(saved?.index.families ?? {}).flat());
-        const stale = (await pieces()).filter((name) => !counting.has(name));
-        if (stale.length) await store.remove(...stale);
-      }
+      const counting = new Set(Object.values(index.families).flat());
+      const stale = there.filter((name) => !counting.has(name));
+      if (stale.length) await store.remove(...stale);
+    } catch (failure) {
+      const counting = new Set(Object.values(saved?.index.families ?? {}).flat());
+      await store.remove(...written.filter((name) => !counting.has(name)));
+      throw failure;
     }
   };
 
@@ -181,7 +211,7 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
       const stopWatching = appState.subscribe(saveIn);
       saveIn(appState.current());
     },
-    restoreClient: () => inTurn(read).catch(() => undefined),
+    restoreClient: () => inTurn(() => read().catch(() => read(false))).catch(() => undefined),
     removeClient: () => {
       waiting = undefined;
       return inTurn(async () => {
