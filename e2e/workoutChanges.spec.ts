@@ -125,6 +125,8 @@ test('an exercise added during the cool-down leaves typed numbers and warm-ups a
 
   await page.reload();
   await expect(page.getByRole('heading', { level: 2, name: last })).toBeVisible();
+  // At first a workout takes no press.
+  await page.waitForTimeout(500);
   await jumpTo(page, name);
   await button(page, `More actions for ${name}`).click();
   await button(page, 'Remove from this workout').click();

@@ -31,6 +31,8 @@ export const answer = (page: Page, title: string, choice: string) =>
 export const start = async (page: Page) => {
   await button(page, 'Start Workout').click();
   await expect(logButton(page)).toBeEnabled();
+  // At first a workout takes no press.
+  await logButton(page).click({ trial: true });
 };
 
 export const jumpTo = async (page: Page, name: string) => {

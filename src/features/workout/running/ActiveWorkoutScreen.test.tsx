@@ -56,7 +56,7 @@ let sets: SetLog[];
 let status: WorkoutSession['status'];
 let stopOfflineSets = () => {};
 
-const open = async () => {
+const arrive = async () => {
   const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
   cache.setQueryData(
     workoutSessionQuery('s1').queryKey,
@@ -89,6 +89,11 @@ const open = async () => {
 /** In steps, between which React draws. */
 const pass = async (seconds: number) => {
   for (let tenth = 0; tenth < seconds * 10; tenth += 1) await act(() => jest.advanceTimersByTimeAsync(100));
+};
+const open = async () => {
+  const app = await arrive();
+  await pass(0.6);
+  return app;
 };
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const press = async (name: string | RegExp) => {
@@ -165,6 +170,12 @@ test('the phone tells how the workout stands, calls at the end of a rest, and fa
   unmount();
   await pass(0.1);
   expect([shown.size, planned.size, isSpeaking(), staysAwake()]).toEqual([0, 0, false, false]);
+});
+
+test('the second tap of a hasty start does nothing', async () => {
+  await arrive();
+  await press('Log set 1');
+  expect(button('Log set 1')).toBeOnTheScreen();
 });
 
 test('a rest belongs to the set that began it: deleting one leaves it alone, logging one begins it anew', async () => {

@@ -66,7 +66,8 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const isLast = index === exercises.length - 1;
   const steady = useSteadyRow(`${index}/${entry.warmUpBaseKg}`);
 
-  const press = useHold();
+  // The second tap of a hasty start would fall on another exercise.
+  const press = useHold(true);
   const moves = useWorkoutMoves({ sessionId, exercises, place, setPlace, ...press });
   const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace, ...press });
   const list = useListChanges(sessionId);
