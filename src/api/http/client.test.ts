@@ -88,6 +88,24 @@ describe('requests without an answer', () => {
     expect({ sentAt, endedAt }).toEqual({ sentAt: times, endedAt: end });
   });
 
+  test('megabytes have minutes to arrive, but no more than any answer to begin', async () => {
+    const options = { timeout: 300_000 };
+    startFakeServer(() => silence);
+    expect(await failureOf(apiClient.get('/history', options))).toMatchObject({ tookAllTime: true });
+
+    const answerOver = (milliseconds: number) => {
+      const text = () => new Promise<string>((resolve) => setTimeout(resolve, milliseconds, '["all"]'));
+      const fetches = jest.fn(async () => Object.assign(new Response(), { text }));
+      globalThis.fetch = fetches;
+      const asked = apiClient.get('/history', options).catch((error) => error);
+      return jest
+        .advanceTimersByTimeAsync(1_000_000)
+        .then(async () => [await asked, fetches.mock.calls.length]);
+    };
+    expect(await answerOver(200_000)).toMatchObject([{ data: ['all'] }, 1]);
+    expect(await answerOver(400_000)).toMatchObject([{ code: 'ECONNABORTED', tookAllTime: true }, 1]);
+  });
+
   test('the time that a phone sleeps through is not taken for waiting', async () => {
     const sent = startFakeServer(() => (sent.length === 1 ? new Promise(() => {}) : [200, ['here']]));
     const asked = apiClient.get('/plans/current');

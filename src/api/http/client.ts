@@ -9,7 +9,10 @@ export type RequestOptions = {
   headers?: Record<string, string>;
   /** The body of a DELETE; other methods take theirs as an argument. */
   body?: unknown;
-  /** Milliseconds for the answer, however often a GET is sent until it comes. */
+  /**
+   * Milliseconds for the answer, however often a GET is sent until it comes. Where they are more than usual, a GET has them
+   * for an answer that has begun: without one, the member needn't wait longer than elsewhere.
+   */
   timeout?: number;
   /** Hands the body over as a Uint8Array. */
   bytes?: boolean;
@@ -92,6 +95,7 @@ const exchange = async <T>(
   request: ApiRequest,
   accessToken: string | null,
   signal: AbortSignal,
+  onBegun: () => void,
 ): Promise<ApiAnswer<T>> => {
   const { body, bytes, headers } = request.options;
   const content = body === undefined ? undefined : JSON.stringify(body);
@@ -108,6 +112,7 @@ const exchange = async <T>(
     body: content,
     signal,
   });
+  onBegun();
   const { status } = answer;
   if (answer.ok && bytes) {
     return { status, headers: answer.headers, data: new Uint8Array(await answer.arrayBuffer()) as T };
@@ -127,22 +132,34 @@ const send = async <T>(
   accessToken: string | null,
   timeout: number,
 ): Promise<ApiAnswer<T>> => {
-  const { signal } = request.options;
+  const { signal, timeout: wholeTime = 0 } = request.options;
   const abort = new AbortController();
   let code: ApiRequestError['code'];
+  let tookAllTime: ApiRequestError['tookAllTime'];
   const stop = () => abort.abort();
   // Not left to fetch alone: on a phone it may hang on a dead connection whatever its signal says.
   const stopped = new Promise<never>((_, reject) => {
-    abort.signal.addEventListener('abort', () => reject(new ApiRequestError(request, { code })));
+    abort.signal.addEventListener('abort', () =>
+      reject(Object.assign(new ApiRequestError(request, { code }), { tookAllTime })),
+    );
   });
-  const timer = setTimeout(() => {
+  const giveUp = () => {
     code = 'ECONNABORTED';
     stop();
-  }, timeout);
+  };
+  let timer = setTimeout(giveUp, timeout);
+  const onBegun = () => {
+    if (request.method !== 'GET' || wholeTime <= TIMEOUT_MS || abort.signal.aborted) return;
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      tookAllTime = true;
+      giveUp();
+    }, wholeTime);
+  };
   signal?.addEventListener('abort', stop);
   if (signal?.aborted) stop();
   try {
-    return await Promise.race([stopped, exchange<T>(request, accessToken, abort.signal)]);
+    return await Promise.race([stopped, exchange<T>(request, accessToken, abort.signal, onBegun)]);
   } catch (cause) {
     if (cause instanceof ApiRequestError) throw cause;
     throw new ApiRequestError(request, { code: 'ERR_NETWORK', cause });
@@ -198,7 +215,8 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 };
 
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
-  const { timeout = TIMEOUT_MS } = sent.options;
+  const { timeout: wholeTime = TIMEOUT_MS } = sent.options;
+  const timeout = sent.method === 'GET' ? Math.min(wholeTime, TIMEOUT_MS) : wholeTime;
   let startedAt = Date.now();
   // A clock that is set back must not lengthen the wait.
   const timeLeft = () => Math.min(timeout, startedAt + timeout - Date.now());
@@ -231,7 +249,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         if (outcome !== 'renewed') throw error;
         startedAt = Date.now();
       } else if (!error.response && sent.method === 'GET') {
-        if (timeLeft() < -SLEPT_MS) startedAt = Date.now();
+        if (!error.tookAllTime && timeLeft() < -SLEPT_MS) startedAt = Date.now();
         const pause = REPLAY_STEP_MS * (replays + 1);
         if (timeLeft() <= pause) error.tookAllTime = true;
         if (error.tookAllTime || replays === MAX_REPLAYS) throw error;
