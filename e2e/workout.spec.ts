@@ -41,10 +41,14 @@ test('a whole workout, set by set, with a look at something else in between', as
     else if (await next.isVisible()) await next.click();
     else break;
   }
+  // The second tap of a hasty finger falls on what leads away from the summary.
+  const place = (await finishButton(page).boundingBox())!;
   await finishButton(page).click();
-  await expect(page.getByText('Workout Complete!')).toBeVisible();
+  await page.getByText('Workout Complete!').waitFor();
+  await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
+  await expect(button(page, 'Review sets')).toBeVisible();
   await expectAccessible(page);
-  // The second tap of a hasty finger falls on the tab bar.
+  // And here on the tab bar.
   await button(page, 'Back to Workouts').dblclick();
   await expect(page).toHaveURL('/train');
   await today.click();

@@ -7,6 +7,7 @@ import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { openTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
+import { HeldAtFirst } from '../../../ui/dialogs/HeldAtFirst';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';
@@ -45,17 +46,20 @@ export function WorkoutCompleteScreen({
           )}
         </View>
       </ScrollView>
-      <View style={[screenFrame.column, styles.footer]}>
-        <Button
-          label={translate('ui.train.workoutComplete.backButton')}
-          onPress={() => exitTaskToHome(navigation, 'TrainDashboard')}
-        />
-        <Button
-          variant="text"
-          label={translate('ui.train.workoutComplete.reviewSets')}
-          onPress={() => navigation.navigate('SessionSets', { sessionId, workoutName })}
-        />
-      </View>
+      {/* They lie where the workout was finished: a second tap there would lead away at once. */}
+      <HeldAtFirst>
+        <View style={[screenFrame.column, styles.footer]}>
+          <Button
+            label={translate('ui.train.workoutComplete.backButton')}
+            onPress={() => exitTaskToHome(navigation, 'TrainDashboard')}
+          />
+          <Button
+            variant="text"
+            label={translate('ui.train.workoutComplete.reviewSets')}
+            onPress={() => navigation.navigate('SessionSets', { sessionId, workoutName })}
+          />
+        </View>
+      </HeldAtFirst>
     </SafeArea>
   );
 }
