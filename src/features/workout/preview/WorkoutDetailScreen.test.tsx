@@ -106,6 +106,10 @@ test('the exercises wait for no recovery score, and a late one pushes none of th
 test('without a network the start says so, and can be tried again', async () => {
   canStart = false;
   await screen.findByText('Squat');
+  // The second tap of a hasty way in begins nothing.
+  press('Start Workout');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
+  expect(openDialogs()).toEqual([]);
   press('Start Workout');
   await waitFor(() =>
     expect(openDialogs()).toMatchObject([

@@ -11,6 +11,7 @@ import { formatMmSs } from '../../../lib/dates/clockTimes';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { HeldAtFirst } from '../../../ui/dialogs/HeldAtFirst';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -144,11 +145,14 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
         {offline && (
           <Text style={styles.offline}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
         )}
-        <Button
-          label={translate('ui.train.workoutDetail.startWorkout')}
-          loading={starting}
-          onPress={() => start(workoutId)}
-        />
+        {/* The second tap of a hasty way in must not begin the workout. */}
+        <HeldAtFirst>
+          <Button
+            label={translate('ui.train.workoutDetail.startWorkout')}
+            loading={starting}
+            onPress={() => start(workoutId)}
+          />
+        </HeldAtFirst>
       </View>
     </>
   );
