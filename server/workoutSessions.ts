@@ -200,7 +200,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
     const rows = db.workoutExercises.list({ memberId, sessionId });
     if (rows.length > 0 && rows.every(({ exerciseId }) => exerciseId !== set.exerciseId)) {
-      changeList(sessionId, (list) => addExercise(list, set.exerciseId, randomUUID()));
+      changeList(session, (list) => addExercise(list, set.exerciseId, randomUUID()));
     }
     return storeInTrouble(db, memberId, context, () => {
       db.workoutSets.insert({ memberId, sessionId, ...set });
@@ -230,9 +230,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   });
 
   /** Changes the list of a session, and keeps the place at the exercise where the member is. */
-  const changeList = (sessionId: string, change: (list: Row[], begun: string[]) => Row[]) => {
+  const changeList = (
+    { id, setLogs, currentExerciseIndex }: SessionWithSets,
+    change: (list: Row[], begun: string[]) => Row[],
+  ) => {
     const memberId = member().id;
-    const { id, setLogs, currentExerciseIndex } = sessionOf(sessionId);
     // As stored: the member's own rests must not become the session's.
     const before = db.workoutExercises
       .list({ memberId, sessionId: id })
@@ -250,11 +252,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   };
 
   post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
-    changeList(openSession(params.sessionId).id, (list) => addExercise(list, body.exerciseId, randomUUID())),
+    changeList(openSession(params.sessionId), (list) => addExercise(list, body.exerciseId, randomUUID())),
   );
 
   del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
-    changeList(openSession(params.sessionId).id, (list, begun) =>
+    changeList(openSession(params.sessionId), (list, begun) =>
       removeExercise(list, params.sessionExerciseId, begun),
     ),
   );
@@ -265,7 +267,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
-    changeList(openSession(params.sessionId).id, (list, begun) =>
+    changeList(openSession(params.sessionId), (list, begun) =>
       'exerciseId' in body
         ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
         : regroupExercise(list, params.sessionExerciseId, body),

@@ -48,11 +48,7 @@ export const deleteMealLog = async (mealId: string) => {
 };
 
 export const fetchRecentFoods = async (limit = 6) =>
-  (
-    await apiClient.get<{ items: RecentFood[] }>('/meal-logs/recent-foods', {
-      params: { limit },
-    })
-  ).data.items;
+  (await apiClient.get<{ items: RecentFood[] }>('/meal-logs/recent-foods', { params: { limit } })).data.items;
 
 /** Begins the key of every meal-log query. */
 export const MEAL_LOGS_KEY = ['mealLogs'] as const;

@@ -45,12 +45,7 @@ export const deleteRoutine = async (routineId: string) => {
 
 /** The server makes a workout from the routine and starts a session of it. */
 export const startRoutine = async (routineId: string) =>
-  (
-    await apiClient.post<{ workoutId: string; sessionId: string }>(
-      path`/routines/${routineId}/start`,
-      undefined,
-    )
-  ).data;
+  (await apiClient.post<{ workoutId: string; sessionId: string }>(path`/routines/${routineId}/start`)).data;
 
 /** The family of the list and of every single routine. */
 export const ROUTINES_KEY = ['routines'] as const;

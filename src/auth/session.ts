@@ -193,7 +193,7 @@ export const createSession = (tasks: SessionTask[]) => {
         void forgetAnswers();
       } else if (!(await askForProfile(saved ? START_WAIT_MS : undefined)) && saved) {
         publish(saved);
-        askWhenOnline(() => askForProfile());
+        askWhenOnline(askForProfile);
       }
     } catch {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
+import { HeldAtFirst } from '../HeldAtFirst';
 import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../theme';
 import { BottomSheet } from './BottomSheet';
-import { HeldAtFirst } from './HeldAtFirst';
 
 export type ExerciseMenuItem = {
   key: string;

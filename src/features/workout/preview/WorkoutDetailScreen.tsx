@@ -11,7 +11,7 @@ import { formatMmSs } from '../../../lib/dates/clockTimes';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
-import { HeldAtFirst } from '../../../ui/dialogs/HeldAtFirst';
+import { HeldAtFirst } from '../../../ui/HeldAtFirst';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';

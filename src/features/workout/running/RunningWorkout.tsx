@@ -6,12 +6,11 @@ import type { WorkoutDetail } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { NextFrame } from '../../../ui/screen/NextFrame';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
+import { spacing, themed, typography } from '../../../ui/theme';
 import { HeldContext, useHold } from '../../../ui/useHold';
 import { useListChanges } from '../changes/useListChanges';
 import type { OpenSheet } from '../openSheet';
@@ -26,6 +25,7 @@ import { ActiveExerciseCard } from './ActiveExerciseCard';
 import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
 import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
 import { useWorkoutCues } from './cues/useWorkoutCues';
+import { DiscardButton } from './DiscardButton';
 import { useWorkoutEnding } from './ending/useWorkoutEnding';
 import { useSteadyRow } from './place/useSteadyRow';
 import { useWorkoutMoves } from './place/useWorkoutMoves';
@@ -204,22 +204,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                     {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
                   </Text>
                 )}
-                <PressSurface
-                  role="button"
-                  disabled={ending.isDiscarding}
-                  onPress={ending.askToDiscard}
-                  radius={radius.pill}
-                  pressedOpacity={0.7}
-                  contentStyle={styles.abandon}
-                >
-                  <Text style={styles.abandonText}>
-                    {translate(
-                      ending.isDiscarding
-                        ? 'ui.train.activeWorkout.discarding'
-                        : 'ui.train.activeWorkout.abandonWorkout',
-                    )}
-                  </Text>
-                </PressSurface>
+                <DiscardButton isDiscarding={ending.isDiscarding} onPress={ending.askToDiscard} />
               </View>
             </ScrollView>
           </NextFrame>
@@ -264,7 +249,5 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     mode: { marginTop: spacing.md },
     note: { ...typography.meta, color: colors.textSecondary },
-    abandon: { alignItems: 'center', justifyContent: 'center', minHeight: touch.min },
-    abandonText: { fontFamily: fonts.bodySemi, fontSize: 15, color: colors.dangerText },
   }),
 );

@@ -7,7 +7,7 @@ import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { openTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/dialogs/HeldAtFirst';
+import { HeldAtFirst } from '../../../ui/HeldAtFirst';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';

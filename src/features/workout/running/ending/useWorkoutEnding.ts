@@ -50,7 +50,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     if (isShown.current) leaveWithoutPrompt(isLeaving, navigate);
   };
 
-  /** If only the answer was lost, the workout is over all the same, and every set logged after that would be refused. */
+  /** If only the answer was lost, the workout is over all the same, and nobody needs to ask for it again. */
   const end = async (request: typeof completeWorkoutSession, status: 'completed' | 'abandoned') => {
     try {
       await request(sessionId);

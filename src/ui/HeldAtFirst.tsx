@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHold } from '../useHold';
+import { useHold } from './useHold';
 
-/** For choices that come up under the finger that opened their sheet: its second tap must not take one. */
+/** For controls that come up under the finger that opened their page or sheet: its second tap must not press one. */
 export function HeldAtFirst({ children }: { children: ReactNode }) {
   const { isHeld } = useHold(true);
   return <View style={isHeld && styles.held}>{children}</View>;
