@@ -202,9 +202,20 @@ export const keptOnPhone = (page: Page) =>
       }),
   );
 
+/** A journey's hands are faster than any member's: only its double clicks count as hasty, other clicks as a second apart. */
+const atMembersPace = () => {
+  let ahead = 0;
+  const move = (event: MouseEvent) => {
+    if (event.detail < 2) ahead += 1000;
+    Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + ahead });
+  };
+  window.addEventListener('click', move, true);
+};
+
 export const test = base.extend({
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {
+    await page.context().addInitScript(atMembersPace);
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.message));
     await use(page);

@@ -45,7 +45,9 @@ test('a whole workout, set by set, with a look at something else in between', as
   const place = (await finishButton(page).boundingBox())!;
   await finishButton(page).click();
   await page.getByText('Workout Complete!').waitFor();
-  await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
+  await page.mouse.move(place.x + place.width / 2, place.y + place.height / 2);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
   await expect(button(page, 'Review sets')).toBeVisible();
   await expectAccessible(page);
   // And here on the tab bar.

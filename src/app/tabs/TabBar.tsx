@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { FOCUSED_TASK_ROUTES } from '../../navigation/focusedTasks';
@@ -8,7 +8,6 @@ import { openFirstScreen, openTab } from '../../navigation/openInTab';
 import type { TabName } from '../../navigation/tabRoutes';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { FittedText } from '../../ui/FittedText';
-import { HeldAtFirst } from '../../ui/HeldAtFirst';
 import { Icon } from '../../ui/Icon';
 import { themed, typography, useTheme } from '../../ui/theme';
 import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
@@ -17,12 +16,10 @@ export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
   const styles = useStyles();
   const shown = state.routes[state.index];
   const isHidden = shown && FOCUSED_TASK_ROUTES.has(getFocusedRouteNameFromRoute(shown) ?? '');
-  const [wasHidden, setWasHidden] = useState(false);
-  if (isHidden && !wasHidden) setWasHidden(true);
   if (isHidden) return null;
 
   const paddingBottom = tabBarBottomPadding(insets.bottom);
-  const bar = (
+  return (
     <View
       role="tablist"
       style={[styles.bar, { height: TAB_BAR_CONTENT_HEIGHT + paddingBottom, paddingBottom }]}
@@ -38,8 +35,6 @@ export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {
       ))}
     </View>
   );
-  // It comes back under the finger that has ended the task.
-  return wasHidden ? <HeldAtFirst>{bar}</HeldAtFirst> : bar;
 };
 
 type TabProps = Pick<BottomTabBarProps, 'navigation'> & { id: string; name: TabName; selected: boolean };

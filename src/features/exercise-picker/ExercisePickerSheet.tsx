@@ -4,7 +4,6 @@ import { type Exercise, exercisesQuery } from '../../api/exercises';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../ui/dialogs/BottomSheet';
 import { SearchBar } from '../../ui/fields/SearchBar';
-import { HeldAtFirst } from '../../ui/HeldAtFirst';
 import { Icon, type IconName } from '../../ui/Icon';
 import { ErrorState } from '../../ui/screen/ErrorState';
 import { Skeleton } from '../../ui/screen/Skeleton';
@@ -64,26 +63,24 @@ export function ExercisePickerSheet({
         style={styles.list}
         contentContainerStyle={styles.content}
       >
-        <HeldAtFirst>
-          {found?.map((exercise) => (
-            <PressSurface
-              key={exercise.id}
-              role="button"
-              aria-label={spokenAs(exercise)}
-              onPress={() => onPick(exercise)}
-              radius={radius.sm}
-              ringOffset={-2}
-              pressedOpacity={0.7}
-              contentStyle={styles.row}
-            >
-              <View style={styles.lines}>
-                <Text style={styles.name}>{exercise.name}</Text>
-                <Text style={styles.line}>{line(exercise)}</Text>
-              </View>
-              {icon && <Icon name={icon} size={20} color={colors.accentText} />}
-            </PressSurface>
-          ))}
-        </HeldAtFirst>
+        {found?.map((exercise) => (
+          <PressSurface
+            key={exercise.id}
+            role="button"
+            aria-label={spokenAs(exercise)}
+            onPress={() => onPick(exercise)}
+            radius={radius.sm}
+            ringOffset={-2}
+            pressedOpacity={0.7}
+            contentStyle={styles.row}
+          >
+            <View style={styles.lines}>
+              <Text style={styles.name}>{exercise.name}</Text>
+              <Text style={styles.line}>{line(exercise)}</Text>
+            </View>
+            {icon && <Icon name={icon} size={20} color={colors.accentText} />}
+          </PressSurface>
+        ))}
         {found?.length === 0 && <Text style={styles.none}>{noneText}</Text>}
         {!found && (isError ? <ErrorState onRetry={refetch} /> : <Skeleton height={48} />)}
       </ScrollView>

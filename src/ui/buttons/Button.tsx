@@ -46,6 +46,7 @@ export function Button({
       accessibilityHint={accessibilityHint}
       aria-busy={loading}
       disabled={disabled}
+      once
       onPress={() => {
         if (!loading) onPress();
       }}

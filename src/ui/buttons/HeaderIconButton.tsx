@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { themed, touch, useTheme } from '../theme';
 import { HitSlop } from './HitSlop';
+import { Pressable } from './Pressable';
 
 const SIZE = 40;
 const SLOP = (touch.min - SIZE) / 2;

@@ -2,8 +2,6 @@ import { type ReactNode, useState } from 'react';
 import {
   type GestureResponderEvent,
   Platform,
-  Pressable,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   View,
@@ -12,6 +10,7 @@ import {
 import { useTheme } from '../theme';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { HitSlop } from './HitSlop';
+import { Pressable, type PressableProps } from './Pressable';
 import { useFocusState } from './useFocusState';
 
 type PressSurfaceProps = Omit<

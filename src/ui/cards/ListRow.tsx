@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import { Image, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FocusRing, withoutOutline } from '../buttons/FocusRing';
+import { Pressable } from '../buttons/Pressable';
 import { useFocusState } from '../buttons/useFocusState';
 import { useDismissAction } from '../dialogs/useDismissAction';
 import { Icon, type IconName } from '../Icon';

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
+import { Pressable } from '../buttons/Pressable';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { SafeArea } from '../screen/SafeArea';

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
-import { HeldAtFirst } from '../HeldAtFirst';
 import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../theme';
@@ -39,13 +38,11 @@ const Menu = memo(
     const styles = useStyles();
     return (
       <>
-        <HeldAtFirst>
-          <View style={styles.block}>
-            {items.map((item, index) => (
-              <MenuRow key={item.key} item={item} first={index === 0} onClose={onClose} />
-            ))}
-          </View>
-        </HeldAtFirst>
+        <View style={styles.block}>
+          {items.map((item, index) => (
+            <MenuRow key={item.key} item={item} first={index === 0} onClose={onClose} />
+          ))}
+        </View>
         {footnote ? <Text style={styles.footnote}>{footnote}</Text> : null}
       </>
     );

@@ -1,17 +1,10 @@
 import { type ReactNode, useCallback } from 'react';
-import {
-  ActivityIndicator,
-  Image,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { VideoAsset } from '../../api/videoAsset';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Video } from '../../platform/video';
 import { FocusRing, withoutOutline } from '../buttons/FocusRing';
+import { Pressable } from '../buttons/Pressable';
 import { PressSurface } from '../buttons/PressSurface';
 import { useFocusState } from '../buttons/useFocusState';
 import { Icon } from '../Icon';

@@ -7,7 +7,6 @@ import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
-import { useHold } from '../../../ui/useHold';
 import { KIND_TEXTS } from '../kindTexts';
 import type { Recording, RecordingState } from './recording';
 import { useKeyHold } from './useKeyHold';
@@ -83,8 +82,6 @@ function PrimaryButton({ recording, disabled }: { recording: Recording; disabled
   const isWaiting = useRecording(recording, (state) => state.isWaiting);
   const isRunning = phase === 'running';
   const act = isRunning ? recording.pause : phase === 'paused' ? recording.resume : recording.start;
-  // The second tap of a hasty finger would stop the clock that the first one has started.
-  const { take } = useHold();
   const labelKey = isRunning
     ? 'ui.train.activityTracker.pauseA11y'
     : phase === 'paused'
@@ -92,13 +89,12 @@ function PrimaryButton({ recording, disabled }: { recording: Recording; disabled
       : KIND_TEXTS[recording.kind].start;
   return (
     <PressSurface
+      once
       role="button"
       aria-label={translate(labelKey)}
       aria-busy={isWaiting}
       disabled={disabled}
-      onPress={() => {
-        if (take()) act();
-      }}
+      onPress={act}
       radius={radius.pill}
       pressedOpacity={0.8}
       style={[styles.primary, disabled && styles.disabled]}

@@ -14,7 +14,6 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme';
-import { useHold } from '../../../ui/useHold';
 import { useIsShown } from '../../../ui/useIsShown';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatDateTime } from '../activityFormat';
@@ -54,8 +53,6 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const [notes, setNotes] = useState('');
   const [error, setError] = useState<string | null>(null);
   const { mutate: save, isPending } = useSaveActivity(recording);
-  // It moves into place under the finger that has just pressed the button for finishing.
-  const { isHeld } = useHold(true);
 
   const { kind } = recording;
   const texts = KIND_TEXTS[kind];
@@ -119,9 +116,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
         <Button
           variant="secondary"
           label={translate('ui.train.activityTracker.discard')}
-          onPress={() => {
-            if (!isHeld) recording.discard();
-          }}
+          onPress={recording.discard}
           style={styles.button}
         />
         <Button label={translate(texts.save)} loading={isPending} onPress={onSave} style={styles.button} />

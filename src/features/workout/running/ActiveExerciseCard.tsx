@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { Button } from '../../../ui/buttons/Button';
+import { Pressable } from '../../../ui/buttons/Pressable';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/Text';

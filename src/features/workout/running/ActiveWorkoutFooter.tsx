@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback, useContext, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../api/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -9,7 +9,6 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme';
-import { HeldContext } from '../../../ui/useHold';
 import { RestTimer } from '../rest/RestTimer';
 import type { OnRestChange } from '../rest/useRestTimer';
 import type { DueRest } from './place/workoutPlace';
@@ -44,7 +43,6 @@ export const ActiveWorkoutFooter = memo(function ActiveWorkoutFooter({
 }: ActiveWorkoutFooterProps) {
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
-  const isHeld = useContext(HeldContext);
   const { standAbove } = useToast();
   const [height, setHeight] = useState(0);
   useFocusEffect(
@@ -88,20 +86,17 @@ export const ActiveWorkoutFooter = memo(function ActiveWorkoutFooter({
           labelStyle={styles.troubleLabel}
         />
       )}
-      {/* It must not turn grey at every set. */}
-      <View style={isHeld && styles.held}>
-        <Button
-          size="compact"
-          variant={hasSetsToDo ? 'secondary' : 'primary'}
-          label={translate(
-            isLast ? 'ui.train.activeWorkout.finishWorkout' : 'ui.train.activeWorkout.nextExercise',
-          )}
-          loading={isFinishing}
-          disabled={disabled}
-          onPress={onNext}
-          style={styles.next}
-        />
-      </View>
+      <Button
+        size="compact"
+        variant={hasSetsToDo ? 'secondary' : 'primary'}
+        label={translate(
+          isLast ? 'ui.train.activeWorkout.finishWorkout' : 'ui.train.activeWorkout.nextExercise',
+        )}
+        loading={isFinishing}
+        disabled={disabled}
+        onPress={onNext}
+        style={styles.next}
+      />
     </View>
   );
 });
@@ -109,7 +104,6 @@ export const ActiveWorkoutFooter = memo(function ActiveWorkoutFooter({
 const useStyles = themed((colors) =>
   StyleSheet.create({
     footer: { gap: spacing.sm, paddingVertical: spacing.sm },
-    held: { pointerEvents: 'none' },
     // A full-sized target that takes little more room than its line.
     trouble: { alignSelf: 'center', marginVertical: -10 },
     troubleContent: { gap: 6, minHeight: touch.min },

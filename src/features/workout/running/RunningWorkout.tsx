@@ -6,12 +6,12 @@ import type { WorkoutDetail } from '../../../api/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
+import { HeldAtFirst } from '../../../ui/HeldAtFirst';
 import { NextFrame } from '../../../ui/screen/NextFrame';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
-import { HeldContext, useHold } from '../../../ui/useHold';
 import { useListChanges } from '../changes/useListChanges';
 import type { OpenSheet } from '../openSheet';
 import { EquipmentModeNote } from '../preview/EquipmentModeNote';
@@ -66,10 +66,8 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const isLast = index === exercises.length - 1;
   const steady = useSteadyRow(`${index}/${entry.warmUpBaseKg}`);
 
-  // The second tap of a hasty start would fall on another exercise.
-  const press = useHold(true);
-  const moves = useWorkoutMoves({ sessionId, exercises, place, setPlace, ...press });
-  const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace, ...press });
+  const moves = useWorkoutMoves({ sessionId, exercises, place, setPlace });
+  const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace });
   const list = useListChanges(sessionId);
   const ending = useWorkoutEnding({ workout, sessionId, navigation });
   const cues = useWorkoutCues({ workoutName: workout.name, item: isSettled ? item : undefined, view });
@@ -110,7 +108,6 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   });
   const changeRest = useLatestCallback(cues.onRestChange);
   const dismissRest = useLatestCallback(() => {
-    press.hold();
     setPlace((current) => ({ ...current, rest: null }));
   });
   const finishNow = useLatestCallback(() => {
@@ -124,7 +121,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
     null,
   );
   return (
-    <HeldContext value={press.isHeld}>
+    <HeldAtFirst style={screenFrame.room}>
       <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
         <ActiveWorkoutHeader
           workoutName={workout.name}
@@ -241,7 +238,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           />
         </NextFrame>
       </SafeArea>
-    </HeldContext>
+    </HeldAtFirst>
   );
 }
 

@@ -1,10 +1,9 @@
-import { type Ref, useContext } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
 import { fonts, radius, themed, useTheme } from '../../../ui/theme';
-import { HeldContext } from '../../../ui/useHold';
 import { SetRowFrame } from './SetRowFrame';
 import { DASH } from './setTable';
 
@@ -43,7 +42,6 @@ export function EnteredSetRow({
 }: EnteredSetRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const isHeld = useContext(HeldContext);
   return (
     <SetRowFrame
       ref={ref}
@@ -54,6 +52,7 @@ export function EnteredSetRow({
       amount={<NumberCell text={reps} spoken={spokenReps} onPress={onEdit} />}
       mark={
         <PressSurface
+          once
           role="button"
           aria-label={spokenLog}
           disabled={!canLog}
@@ -62,7 +61,7 @@ export function EnteredSetRow({
           ringOffset={1}
           pressedOpacity={0.8}
           // Disabled, it would lose the keyboard's focus at every set.
-          style={[styles.log, !canLog && styles.dimmed, isHeld && styles.held]}
+          style={[styles.log, !canLog && styles.dimmed]}
           contentStyle={styles.centred}
         >
           <Icon name="check" size={32} strokeWidth={3} color={colors.onPrimary} />
@@ -111,6 +110,5 @@ const useStyles = themed((colors) =>
     },
     log: { width: 56, height: 56, backgroundColor: colors.primary },
     dimmed: { opacity: 0.4 },
-    held: { pointerEvents: 'none' },
   }),
 );

@@ -3,14 +3,13 @@ import type { SetInput, SetLog } from '../../../api/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { clock } from '../../../platform/clock';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import type { useHold } from '../../../ui/useHold';
 import { saveProgress, saveSet } from '../queue/offlineSets';
 import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../running/place/workoutPlace';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { warmUpInput, workingSetInput } from './setEntry';
 import type { SetTableView } from './setTable';
 
-type SetLogging = ReturnType<typeof useHold> & {
+type SetLogging = {
   sessionId: string;
   exercises: SessionExerciseItem[];
   sets: SetLog[];
@@ -23,7 +22,7 @@ type SetLogging = ReturnType<typeof useHold> & {
  * Logs what stands in the set table. The set is on the phone and on the screen at once, and its rest begins;
  * the server's answer only matters if it is a refusal.
  */
-export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlace, take }: SetLogging) => {
+export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlace }: SetLogging) => {
   const translate = useTranslate();
   const item = exercises[place.index];
 
@@ -42,7 +41,7 @@ export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlac
   };
 
   return (warmUpIndex?: number) => {
-    if (!item || !view || !take()) return;
+    if (!item || !view) return;
     const now = clock.now().getTime();
     if (warmUpIndex !== undefined) {
       const warmUp = place.entry.warmUps[warmUpIndex];

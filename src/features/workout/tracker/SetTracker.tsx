@@ -12,7 +12,6 @@ import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { ToggleRow } from '../../../ui/settings/profile/ToggleRow';
 import { Text } from '../../../ui/Text';
 import { spacing, themed, typography } from '../../../ui/theme';
-import { useHold } from '../../../ui/useHold';
 import { CoachExerciseLines } from '../../coach-plan/CoachExerciseLines';
 import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { saveSet } from '../queue/offlineSets';
@@ -48,7 +47,6 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
-  const { isHeld, take } = useHold();
   const [entered, setEntered] = useState(EMPTY_SET);
   const [loggedHere, setLoggedHere] = useState(0);
   const [edited, setEdited] = useState<SetLog | null>(null);
@@ -64,7 +62,6 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const change = (changed: Partial<typeof entered>) => setEntered((current) => ({ ...current, ...changed }));
 
   const log = async () => {
-    if (!take()) return;
     // Numbers stay for the next set.
     const after = { ...entered, kind: EMPTY_SET.kind, rpe: EMPTY_SET.rpe, note: EMPTY_SET.note };
     setEntered(after);
@@ -162,7 +159,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
           <SetHistory sets={sets} unit={unit} onEdit={setEdited} />
         </View>
       </ScrollView>
-      <View style={[styles.footer, isHeld && styles.held]}>
+      <View style={styles.footer}>
         <Button
           label={translate('ui.train.setRestTracker.logSetButton')}
           disabled={readWhole(entered.reps) < 1}
@@ -181,6 +178,5 @@ const useStyles = themed((colors) =>
     group: { gap: spacing.sm },
     heading: { ...typography.h3, color: colors.textPrimary },
     footer: { paddingVertical: spacing.sm },
-    held: { pointerEvents: 'none' },
   }),
 );

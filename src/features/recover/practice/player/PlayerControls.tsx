@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { ActionButton, type ActionButtonProps } from '../../../../ui/recover/ActionButton';
+import { ActionButton } from '../../../../ui/recover/ActionButton';
 import { Text } from '../../../../ui/Text';
 import { spacing, themed, typography } from '../../../../ui/theme';
-import { useHold } from '../../../../ui/useHold';
 import { type Progress, useProgress } from './createProgress';
 import { isWorthLogging } from './useLogMindfulness';
 
@@ -31,16 +30,12 @@ export function PlayerControls({
   const styles = useStyles();
   const translate = useTranslate();
   const canLog = useProgress(progress, isWorthLogging);
-  // Also for pausing and resuming, which one button does.
-  const { take } = useHold();
   return (
     <>
       <ActionButton
         icon={paused ? 'play' : 'pause'}
         label={translate(paused ? `ui.recover.${player}.resume` : `ui.recover.${player}.pause`)}
-        onPress={() => {
-          if (take()) onPause();
-        }}
+        onPress={onPause}
       />
       {ending ? (
         <>
@@ -50,13 +45,13 @@ export function PlayerControls({
             )}
           </Text>
           <View style={styles.row}>
-            <FreshButton
+            <ActionButton
               variant="dark"
               label={translate(`ui.recover.${player}.keepGoing`)}
               onPress={() => onEnding(false)}
               style={styles.half}
             />
-            <FreshButton
+            <ActionButton
               variant="outline"
               label={translate(canLog ? `ui.recover.${player}.endAndLog` : `ui.recover.${player}.end`)}
               onPress={() => onEnd(canLog)}
@@ -64,7 +59,7 @@ export function PlayerControls({
             />
           </View>
           {canLog && player === 'guidedSession' && (
-            <FreshButton
+            <ActionButton
               variant="dark"
               label={translate('ui.recover.guidedSession.endWithoutLogging')}
               onPress={() => onEnd(false)}
@@ -72,26 +67,13 @@ export function PlayerControls({
           )}
         </>
       ) : (
-        <FreshButton
+        <ActionButton
           variant="dark"
           label={translate(`ui.recover.${player}.endSession`)}
           onPress={() => onEnding(true)}
         />
       )}
     </>
-  );
-}
-
-/** Lies where another one lay a moment ago: the second tap of a hasty finger must not end a practice. */
-function FreshButton({ onPress, ...rest }: ActionButtonProps) {
-  const { isHeld } = useHold(true);
-  return (
-    <ActionButton
-      {...rest}
-      onPress={() => {
-        if (!isHeld) onPress();
-      }}
-    />
   );
 }
 

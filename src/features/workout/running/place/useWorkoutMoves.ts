@@ -3,12 +3,11 @@ import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { clock } from '../../../../platform/clock';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
-import type { useHold } from '../../../../ui/useHold';
 import { saveProgress } from '../../queue/offlineSets';
 import type { SessionExerciseItem } from '../../sessionExercises';
 import { atNextExercise, placeAt, type WorkoutPlace } from './workoutPlace';
 
-type WorkoutMoves = ReturnType<typeof useHold> & {
+type WorkoutMoves = {
   sessionId: string;
   exercises: SessionExerciseItem[];
   place: WorkoutPlace;
@@ -16,11 +15,11 @@ type WorkoutMoves = ReturnType<typeof useHold> & {
 };
 
 /** The ways from one exercise to another. They don't wait for the network; only a refusal leads back. */
-export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace, take }: WorkoutMoves) => {
+export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace }: WorkoutMoves) => {
   const translate = useTranslate();
 
   const moveTo = async (after: WorkoutPlace, failureTitle: TextKey) => {
-    if (after.index === place.index || !take()) return;
+    if (after.index === place.index) return;
     setPlace(() => after);
     try {
       await saveProgress(sessionId, after.index);

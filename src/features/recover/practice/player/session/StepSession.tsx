@@ -113,6 +113,7 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
           />
         )}
         <PressSurface
+          once
           role="button"
           aria-label={skipLabel}
           onPress={session.skip}
