@@ -11,6 +11,7 @@ import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { moveTo, resetLocation, watchCount } from '../../../platform/location.fake';
 import { resetShare, sharedTexts } from '../../../platform/share.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
+import { fakeTap } from '../../../ui/buttons/fakeTap';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
 import { ActivityTrackerScreen } from './ActivityTrackerScreen';
 
@@ -30,6 +31,10 @@ const pass = async (seconds: number) => {
 };
 const press = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }));
+  await pass(0.1);
+};
+const tap = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }), fakeTap());
   await pass(0.1);
 };
 const open = async () => {
@@ -139,14 +144,15 @@ test('who wants silence and a dark screen gets them', async () => {
 
 test('the second tap of a hasty finger neither pauses a run that begins nor throws away one that ends', async () => {
   await open();
-  await press('Start run');
-  await press('Pause');
+  await tap('Start run');
+  await tap('Pause');
   expect(screen.getByRole('button', { name: 'Pause' })).toBeOnTheScreen();
-  await press('Finish and save');
-  await press('Discard');
+  await pass(1);
+  await tap('Finish and save');
+  await tap('Discard');
   expect(screen.getByRole('button', { name: 'Save run' })).toBeOnTheScreen();
   await pass(1);
-  await press('Discard');
+  await tap('Discard');
   expect(screen.getByRole('button', { name: 'Start run' })).toBeOnTheScreen();
 });
 

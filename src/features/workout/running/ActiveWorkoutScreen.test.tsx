@@ -18,6 +18,7 @@ import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialo
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
 import { planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
+import { fakeTap } from '../../../ui/buttons/fakeTap';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
 import { Text } from '../../../ui/Text';
 import { setOfflineSetsUser, startOfflineSets } from '../queue/offlineSets';
@@ -237,8 +238,8 @@ test('a slow server holds up the workout for three seconds at most', async () =>
 test('two taps that a busy phone hands over at once log one set', async () => {
   await open();
   act(() => {
-    fireEvent.press(button('Log set 1'));
-    fireEvent.press(button('Log set 1'));
+    fireEvent.press(button('Log set 1'), fakeTap());
+    fireEvent.press(button('Log set 1'), fakeTap());
   });
   await pass(2 * (SLOW_MS / 1000));
   expect(sets).toHaveLength(1);
@@ -247,8 +248,8 @@ test('two taps that a busy phone hands over at once log one set', async () => {
 test('the second tap on the menu chooses nothing from the list that it opens', async () => {
   await open();
   await press('More actions for Squat');
-  fireEvent.press(button('Rest timer, 90 s'));
-  fireEvent.press(button('2:00'));
+  fireEvent.press(button('Rest timer, 90 s'), fakeTap());
+  fireEvent.press(button('2:00'), fakeTap());
   await pass(1);
   expect(screen.getByRole('heading', { name: 'Rest for Squat' })).toBeOnTheScreen();
   await press('2:00');
