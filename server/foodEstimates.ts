@@ -7,9 +7,15 @@ import { minutesAfter } from './frame/clock';
 import { Failure, invalidFields, notFound } from './frame/failures';
 import { text } from './frame/schemas';
 import { eaterOf } from './nutrition/diet';
-import { type Estimate, estimateIngredient, estimateText, namesOf, totalOf } from './nutrition/estimate';
-import { guessMeal } from './nutrition/guessMeal';
-import { isPicture } from './nutrition/isPicture';
+import {
+  type Estimate,
+  estimateIngredient,
+  estimateText,
+  namesOf,
+  totalOf,
+} from './nutrition/estimate/estimate';
+import { guessMeal } from './nutrition/estimate/guessMeal';
+import { isPicture } from './nutrition/estimate/isPicture';
 import { confirmation, mealType } from './nutrition/schemas';
 
 /** The app tells an estimate from a photo by these very words. */

@@ -1,8 +1,8 @@
-import type { FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { Macros } from '../../src/api/mealLogs';
-import { OFTEN_WEIGHED_DRY } from '../content/foods/unsureWords';
-import { listed } from '../frame/listed';
-import { type Eater, suits } from './diet';
+import type { FoodEstimateItem } from '../../../src/api/foodEstimates';
+import type { Macros } from '../../../src/api/mealLogs';
+import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
+import { listed } from '../../frame/listed';
+import { type Eater, suits } from '../diet';
 import { foodById } from './foodTable';
 import type { NamedFood } from './foodWords';
 import { type Measure, measured } from './portions';

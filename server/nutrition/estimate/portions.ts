@@ -1,6 +1,6 @@
-import type { FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { HouseholdUnit } from '../content/foods/ingredient';
-import { scaled } from './composition';
+import type { FoodEstimateItem } from '../../../src/api/foodEstimates';
+import type { HouseholdUnit } from '../../content/foods/ingredient';
+import { scaled } from '../composition';
 import type { Food } from './foodTable';
 import type { SpokenUnit } from './spokenWords';
 

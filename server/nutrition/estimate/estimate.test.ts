@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { UNSURE_WORDS } from '../content/foods/unsureWords';
-import type { Eater } from './diet';
+import { UNSURE_WORDS } from '../../content/foods/unsureWords';
+import type { Eater } from '../diet';
 import { estimateIngredient, estimateText } from './estimate';
 import { FOODS, foodById, SIMPLE_SABZIS } from './foodTable';
 import { readLine } from './readLine';

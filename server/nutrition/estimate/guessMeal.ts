@@ -1,7 +1,7 @@
-import type { FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { MealType } from '../../src/api/mealLogs';
-import { type FoodId, isStaple } from '../content/foodList';
-import { type Eater, suits } from './diet';
+import type { FoodEstimateItem } from '../../../src/api/foodEstimates';
+import type { MealType } from '../../../src/api/mealLogs';
+import { type FoodId, isStaple } from '../../content/foodList';
+import { type Eater, suits } from '../diet';
 import { itemOf } from './estimate';
 import { type Food, foodById } from './foodTable';
 import type { Measure } from './portions';

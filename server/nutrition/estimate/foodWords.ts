@@ -1,4 +1,4 @@
-import { UNSURE_WORDS } from '../content/foods/unsureWords';
+import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById, SIMPLE_SABZIS } from './foodTable';
 import { isSpokenWord, JOINERS } from './spokenWords';
 

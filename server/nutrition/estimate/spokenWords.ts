@@ -1,4 +1,4 @@
-import type { HouseholdUnit } from '../content/foods/ingredient';
+import type { HouseholdUnit } from '../../content/foods/ingredient';
 
 export type SpokenUnit = HouseholdUnit | 'kg' | 'l' | 'spoon' | 'plate' | 'serving' | 'handful';
 

@@ -1,7 +1,7 @@
-import { DISHES, type FoodId } from '../content/foodList';
-import type { Naming } from '../content/foods/ingredient';
-import { vegetables } from '../content/foods/ingredients/vegetables';
-import { INGREDIENTS } from '../content/ingredientList';
+import { DISHES, type FoodId } from '../../content/foodList';
+import type { Naming } from '../../content/foods/ingredient';
+import { vegetables } from '../../content/foods/ingredients/vegetables';
+import { INGREDIENTS } from '../../content/ingredientList';
 import {
   type Contents,
   contentsOf,
@@ -10,7 +10,7 @@ import {
   nutritionOfIngredient,
   partsOf,
   scaled,
-} from './composition';
+} from '../composition';
 
 /** Something that can be eaten or weighed by itself, with its figures for 100 g. */
 export type Food = Naming & Contents & { id: string; per100g: Nutrition };
