@@ -1,13 +1,18 @@
-import type { GestureResponderEvent } from 'react-native';
+import { type GestureResponderEvent, Platform } from 'react-native';
 
 const HASTE_MS = 500;
+/** How far apart two taps of one finger lie at most, */
 const REACH = 30;
+/** and how far it may stray over the edge of what it means. */
+const STRAY = 8;
 
-let last: { control: object; time: number; x: number; y: number; area: DOMRect } | undefined;
+type Area = { left: number; top: number; right: number; bottom: number };
+
+let last: { control: object; time: number; x: number; y: number; area: Area } | undefined;
 
 /**
  * Whether a press is the second tap of a hasty finger: one that was meant for the control that lay there at the first
- * tap. A control that counts `once` takes no second one either.
+ * tap. A control that counts `once` takes no second press either.
  */
 export const isSecondTap = (control: object, once: boolean, event: GestureResponderEvent): boolean => {
   const { pageX: x, pageY: y, timestamp } = event.nativeEvent;
@@ -16,19 +21,29 @@ export const isSecondTap = (control: object, once: boolean, event: GestureRespon
   if (last && Math.abs(time - last.time) < HASTE_MS) {
     if (control === last.control ? once : isByHand(event) && isAimedAt(last, x, y)) return true;
   }
-  // A browser and React Native measure alike.
-  last = { control, time, x, y, area: event.currentTarget.getBoundingClientRect() };
+  last = { control, time, x, y, area: areaOf(event.currentTarget) };
   return false;
 };
-
-/** Beyond the edge of the last control lies its neighbour, which may well be pressed next. */
-const isAimedAt = ({ area, ...at }: NonNullable<typeof last>, x: number, y: number) =>
-  Math.hypot(x - at.x, y - at.y) < REACH &&
-  x >= area.left &&
-  x <= area.right &&
-  y >= area.top &&
-  y <= area.bottom;
 
 /** Keys and screen readers say what they mean: their presses have no place, or in a browser no count. */
 const isByHand = ({ nativeEvent }: GestureResponderEvent) =>
   nativeEvent.pageX !== undefined && (nativeEvent as unknown as MouseEvent).detail !== 0;
+
+/** Beyond the edge of the last control lies its neighbour, which may well be pressed next. */
+const isAimedAt = ({ area, ...at }: NonNullable<typeof last>, x: number, y: number) =>
+  Math.hypot(x - at.x, y - at.y) < REACH &&
+  x >= Math.min(area.left, at.x - STRAY) &&
+  x <= Math.max(area.right, at.x + STRAY) &&
+  y >= Math.min(area.top, at.y - STRAY) &&
+  y <= Math.max(area.bottom, at.y + STRAY);
+
+/** Where a control lies, counted as its touches are: from the top of the window. */
+const areaOf = (control: GestureResponderEvent['currentTarget']): Area => {
+  if (Platform.OS === 'web') return control.getBoundingClientRect();
+  // There, getBoundingClientRect counts from below the status bar, except within a sheet. This one answers at once.
+  let area = { left: 0, top: 0, right: 0, bottom: 0 };
+  control.measure((_x, _y, width, height, left, top) => {
+    area = { left, top, right: left + width, bottom: top + height };
+  });
+  return area;
+};
