@@ -13,13 +13,12 @@ const read = async (env?: Record<string, string>) => {
   const { items } = await get<{ items: Exercise[] }>('/exercises');
   const { exercises } = await get<WorkoutDetail>('/workouts/strength-basics-squat-push');
   const squat = exercises.find(({ exercise }) => exercise.id === 'goblet-squat');
-  return { pictures: items.flatMap(({ mediaUrl }) => mediaUrl ?? []), ofSquat: squat?.exercise.mediaUrl };
+  return { pictures: items.map(({ mediaUrl }) => mediaUrl ?? ''), ofSquat: squat?.exercise.mediaUrl };
 };
 
-test('exercises have pictures of their start and their end, on this server or where the setting says', async () => {
+test('all exercises have pictures of their start and their end, or of the position in which they are held, on this server or where the setting says', async () => {
   const { pictures, ofSquat } = await read();
   assert.equal(ofSquat, 'https://quvera.example/pictures/exercises/goblet-squat/0.jpg');
-  assert.ok(pictures.includes(ofSquat));
   for (const start of pictures.map((address) => new URL(address).pathname)) {
     for (const file of [start, start.replace('0.jpg', '1.jpg')]) {
       assert.ok(existsSync(join(__dirname, '../public', file)), file);

@@ -1,6 +1,6 @@
 import type { Exercise } from '../../src/api/exercises';
+import { exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
-import { SCENES } from '../content/exercises/pictures/scenes';
 import type { Settings } from '../frame/settings';
 
 /** An exercise as the app knows it, without what only the rules of training read. */
@@ -24,12 +24,16 @@ export const toExercise = ({
   video: null,
 });
 
-/** Adds the address of the picture that shows how it starts. The one of its end is beside it. */
+/**
+ * Adds the address of its picture: of how it starts, with the one of its end beside it, or of the one position in which it
+ * is held.
+ */
 export const withPicture = <Shown extends Exercise>(
   exercise: Shown,
   { exercisePicturesUrl, publicUrl }: Pick<Settings, 'exercisePicturesUrl' | 'publicUrl'>,
 ): Shown => {
-  if (!(exercise.id in SCENES)) return exercise;
+  const known = exerciseById.get(exercise.id);
+  if (!known) return exercise;
   const pictures = exercisePicturesUrl || `${publicUrl}/pictures`;
-  return { ...exercise, mediaUrl: `${pictures}/exercises/${exercise.id}/0.jpg` };
+  return { ...exercise, mediaUrl: `${pictures}/exercises/${exercise.id}/${known.isHeld ? 'held' : '0'}.jpg` };
 };

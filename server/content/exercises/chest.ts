@@ -121,6 +121,7 @@ export const chest = exercisesFor('Chest', {
     difficulty: 'beginner',
     movement: 'hold',
     isTimed: true,
+    isHeld: true,
     strains: [],
     instructions: [
       'Sit or stand tall with your elbows bent beside your ribs. Bring your forearms together in front of your belly, palms facing you.',

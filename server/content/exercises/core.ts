@@ -71,6 +71,7 @@ export const core = exercisesFor('Core', {
     difficulty: 'beginner',
     movement: 'brace',
     isTimed: true,
+    isHeld: true,
     strains: ['Core/Back', 'Shoulders', 'Heart'],
     instructions: [
       'Put your forearms on the floor, elbows under your shoulders. Step your feet back until your body is one straight line.',
@@ -85,6 +86,7 @@ export const core = exercisesFor('Core', {
     movement: 'brace',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Core/Back', 'Shoulders', 'Heart'],
     instructions: [
       'Lie on your side with your elbow under your shoulder. Stack your feet, or bend your knees to make it easier.',

@@ -47,6 +47,8 @@ type Details = {
   needsGym?: true;
   /** Done for a time; all others are counted. */
   isTimed?: true;
+  /** Stays in one position, so that one picture shows it. */
+  isHeld?: true;
   /** The target holds for each side. */
   isPerSide?: true;
 };

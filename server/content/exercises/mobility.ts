@@ -120,6 +120,7 @@ export const mobility = exercisesFor('Mobility', {
     movement: 'balance',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Ankles'],
     instructions: [
       'Stand behind a sturdy chair with your fingertips on it. Lift one foot a little off the floor.',

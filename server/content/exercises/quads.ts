@@ -182,6 +182,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'beginner',
     movement: 'hold',
     isTimed: true,
+    isHeld: true,
     strains: ['Knees', 'Heart'],
     instructions: [
       'Lean your back against a wall and walk your feet forward. Slide down until your thighs slope gently; lower is harder.',

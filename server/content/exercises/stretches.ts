@@ -7,6 +7,7 @@ export const stretches = exercisesFor('Mobility', {
     difficulty: 'beginner',
     movement: 'stretch',
     isTimed: true,
+    isHeld: true,
     strains: ['Knees', 'Ankles', 'Head'],
     instructions: [
       'Kneel and sit back on your heels with your knees apart. Walk your hands forward and rest your forehead on the mat.',
@@ -20,6 +21,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Wrists'],
     instructions: [
       'Lie on your back with one knee bent and a towel around the other foot. Stretch that leg towards the ceiling.',
@@ -34,6 +36,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Knees'],
     instructions: [
       'Kneel on one knee on a soft mat, the other foot in front of you. Tuck your tailbone under.',
@@ -48,6 +51,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Knees', 'Ankles', 'Wrists'],
     instructions: [
       'Hold on to a wall, bend one knee and take hold of that foot behind you. Keep your knees side by side.',
@@ -61,6 +65,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Ankles'],
     instructions: [
       'Lean your forearms against a wall and take a long step back with one foot. Both feet point forward.',
@@ -74,6 +79,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Knees'],
     instructions: [
       'Lie on your back with your knees bent. Put one ankle on the other thigh, just above the knee.',
@@ -88,6 +94,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Shoulders'],
     instructions: [
       'Stand in a doorway and put your forearm on the frame, elbow a little below your shoulder.',
@@ -101,6 +108,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Core/Back'],
     instructions: [
       'Lie on your back with your arms out to the sides and your knees bent. Let both knees sink slowly to one side.',
@@ -113,6 +121,7 @@ export const stretches = exercisesFor('Mobility', {
     difficulty: 'beginner',
     movement: 'stretch',
     isTimed: true,
+    isHeld: true,
     strains: ['Core/Back', 'Wrists'],
     instructions: [
       'Lie on your belly with your hands beside your chest. Press the tops of your feet into the mat.',
@@ -126,6 +135,7 @@ export const stretches = exercisesFor('Mobility', {
     difficulty: 'intermediate',
     movement: 'stretch',
     isTimed: true,
+    isHeld: true,
     strains: ['Wrists', 'Shoulders', 'Head', 'Ankles', 'Heart'],
     instructions: [
       'Start on all fours, tuck your toes under and lift your hips towards the ceiling. Spread your fingers.',
@@ -139,6 +149,7 @@ export const stretches = exercisesFor('Mobility', {
     difficulty: 'beginner',
     movement: 'relax',
     isTimed: true,
+    isHeld: true,
     strains: ['Head', 'Heart'],
     instructions: [
       'Sit sideways against a wall, lie down and let your legs rest up the wall. Your arms lie beside you.',
@@ -152,6 +163,7 @@ export const stretches = exercisesFor('Mobility', {
     difficulty: 'beginner',
     movement: 'relax',
     isTimed: true,
+    isHeld: true,
     strains: [],
     instructions: [
       'Lie down or sit comfortably and put one hand on your belly. Breathe in through your nose and feel your hand rise.',
@@ -166,6 +178,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Knees', 'Core/Back'],
     instructions: [
       'Lie on your back with your knees bent. Hold one thigh from behind and bring it gently towards you.',
@@ -179,6 +192,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isPerSide: true,
+    isHeld: true,
     strains: ['Head'],
     instructions: [
       'Sit tall and let your right ear sink towards your right shoulder. Your left shoulder stays low.',
@@ -191,6 +205,7 @@ export const stretches = exercisesFor('Mobility', {
     difficulty: 'beginner',
     movement: 'relax',
     isTimed: true,
+    isHeld: true,
     strains: [],
     instructions: [
       'Sit at a table and rest your forearms and your forehead on a cushion in front of you. Both feet stay on the floor.',

@@ -1,39 +1,66 @@
-import { drawFigure, type Point, type Pose } from './figure';
+import { type Figure, figureIn, type Pose } from './figure';
+import { cameraFrom, reachOf, render, seenBy } from './render';
+import type { Solid } from './solid';
+import type { Vector } from './vector';
 
 export const WIDTH = 800;
 export const HEIGHT = 500;
-export const FLOOR = 452;
+const BACKGROUND = '#dcebe6';
 
-export type Scene = {
-  pose: Pose;
-  /** Stands behind the figure. */
-  behind?: string;
-  /** Brings what happens near the floor closer. */
-  zoom?: number;
-  /** What each hand holds, drawn with its arm: the nearer one first. */
-  held?: readonly [near: (hand: Point) => string, far: (hand: Point) => string];
+export type Position = Pose & {
+  /** What the figure holds, or what moves with it. */
+  with?: (figure: Figure) => Solid[];
 };
 
-const nothing = () => '';
+export type Demonstration = {
+  /** Degrees around the figure, from its right side to its front. */
+  from?: number;
+  above?: number;
+  /** Shows only so many centimetres, up and down, around a point: for what is small. */
+  closeUp?: { around: Vector; high: number };
+  /** What stands there in all positions. */
+  around?: Solid[];
+  /** How it is held; or how it starts, and how it ends. */
+  positions: readonly [Position] | readonly [start: Position, end: Position];
+};
 
-export const drawExercise = ({ pose, behind = '', zoom = 1, held = [nothing, nothing] }: Scene) => {
-  const figure = drawFigure(pose);
-  const [near, far] = held;
-  const farArm = figure.farArm + far(figure.hands[1]);
-  return [
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">`,
-    `<rect width="${WIDTH}" height="${HEIGHT}" fill="#dcebe6"/>`,
-    `<g transform="translate(${WIDTH / 2} ${FLOOR}) scale(${zoom}) translate(${-WIDTH / 2} ${-FLOOR})">`,
-    `<rect x="130" y="${FLOOR}" width="540" height="12" rx="6" fill="#a9c8be"/>`,
-    behind,
-    figure.isFromSide ? farArm : '',
-    figure.farLeg,
-    figure.body,
-    figure.nearLeg,
-    figure.head,
-    figure.isFromSide ? '' : farArm,
-    figure.nearArm,
-    near(figure.hands[0]),
-    '</g></svg>',
-  ].join('');
+/** Both positions from the same place, so that only the figure moves. */
+export const drawExercise = (
+  { from = 30, above = 12, closeUp, around = [], positions }: Demonstration,
+  [width, height] = [WIDTH, HEIGHT],
+) => {
+  const camera = cameraFrom(from, above);
+  const bounds = (solids: readonly Solid[]) => {
+    const edges = [Infinity, Infinity, -Infinity, -Infinity] as [number, number, number, number];
+    for (const solid of solids) {
+      const [x, y] = seenBy(camera, solid.at);
+      const [reachX, reachY] = reachOf(
+        solid,
+        solid.axes.map((axis) => seenBy(camera, axis)),
+      );
+      edges[0] = Math.min(edges[0], x - reachX);
+      edges[1] = Math.min(edges[1], y - reachY);
+      edges[2] = Math.max(edges[2], x + reachX);
+      edges[3] = Math.max(edges[3], y + reachY);
+    }
+    return edges;
+  };
+  const figures = positions.map((position) => {
+    const figure = figureIn(position);
+    return { body: figure.solids, things: [...around, ...(position.with?.(figure) ?? [])] };
+  });
+  const body = bounds(figures.flatMap(({ body }) => body));
+  const all = bounds(figures.flatMap(({ body, things }) => [...body, ...things]));
+  // Lists show the middle of a picture, a square: the figure stands there, and what is around it may reach beyond.
+  const middle = [(body[0] + body[2]) / 2, (all[1] + all[3]) / 2] as const;
+  const beside = Math.max(all[2] - middle[0], middle[0] - all[0]) * 2;
+  const zoom = Math.min(
+    height * 0.0056,
+    (height * 0.9) / (all[3] - all[1]),
+    (height * 1.04) / (body[2] - body[0]),
+    (width * 0.95) / beside,
+  );
+  const [x, y] = closeUp ? seenBy(camera, closeUp.around) : middle;
+  const frame = { width, height, middle: [x, y] as const, zoom: closeUp ? height / closeUp.high : zoom };
+  return figures.map(({ body, things }) => render([...body, ...things], camera, frame, BACKGROUND));
 };

@@ -1,124 +1,214 @@
-export type Point = readonly [x: number, y: number];
+import { ball, limb, type Solid } from './solid';
+import { add, between, cross, dot, length, minus, radians, scale, turn, unit, type Vector } from './vector';
 
 /** Where a hand or an ankle is. Beyond its reach, a limb stretches towards it. */
 export type Limb = {
-  at: Point;
-  /** To which side of the way there the elbow or knee points: 1 to the left, -1 to the right. */
-  bend?: 1 | -1;
-  /** Where toes point, in degrees. */
-  toes?: number;
-  /** How much of its length is seen of a limb that comes towards the viewer. */
-  seen?: number;
+  at: Vector;
+  /** Where the elbow or knee points. */
+  bend?: Vector;
+  /** Where fingers or toes point. */
+  tip?: Vector;
 };
 
-/** Angles are in degrees: 0 points to the right, 90 up. */
+/** Along the spine: everywhere the same, or first at the hips and then at the chest. */
+type Along = number | readonly [hips: number, chest: number];
+
+/** The right one of each pair comes first. Angles are in degrees. */
 export type Pose = {
-  hips: Point;
-  /** From the hips to the shoulders. */
-  back: number;
-  /** From the neck to the top of the head; as the back unless it is given. */
-  neck?: number;
-  seen?: 'fromSide' | 'fromFront';
-  /** As the body unless it is given. */
-  headSeen?: Pose['seen'];
-  /** Seen from the side, the first of each pair is the nearer one; else it is on the left. */
+  hips: Vector;
+  /** Where the spine leads: 90 up, 0 forward with the face down, 180 backward with the face up. */
+  back?: Along;
+  /** How far it is turned about itself, to the right. */
+  twist?: Along;
+  /** How far it leans to the right. */
+  lean?: Along;
+  /** How far the head looks down, turns to the right and leans to the right, as seen from the chest. */
+  head?: readonly [down: number, turned?: number, leaning?: number];
+  /** How far the shoulders are moved up, and forward. */
+  shoulders?: readonly [up: number, forward: number];
   hands: readonly [Limb, Limb];
   feet: readonly [Limb, Limb];
 };
 
-const TORSO = 104;
-const ARM = [58, 56] as const;
-const LEG = [86, 84] as const;
-const FOOT = 32;
+const SPINE = 47;
+const ARM = [28, 30] as const;
+const LEG = [41, 39] as const;
+export const ANKLE = 8;
 
-const COLORS = {
-  skin: '#c68a5e',
-  farSkin: '#a46c44',
-  hair: '#2a1a14',
-  top: '#1f9d7a',
-  farTop: '#177a5f',
-  trousers: '#1d3a5f',
-  farTrousers: '#142944',
-  shoe: '#f59e42',
-  farShoe: '#c97b2a',
+const SKIN = '#c68a5e';
+const HAIR = '#2a1a14';
+const TOP = '#1f9d7a';
+const TROUSERS = '#27507f';
+const SHOE = '#f59e42';
+
+/** Up along the spine, forward out of the chest, and to the right. */
+type Body = readonly [up: Vector, front: Vector, right: Vector];
+
+const bodyAt = ({ back = 90, twist = 0, lean = 0 }: Pose, share: number): Body => {
+  const smooth = share * share * (3 - 2 * share);
+  const at = (along: Along) =>
+    typeof along === 'number' ? along : along[0] + (along[1] - along[0]) * smooth;
+  const angle = radians(at(back));
+  const up: Vector = [Math.cos(angle), Math.sin(angle), 0];
+  const front: Vector = [Math.sin(angle), -Math.cos(angle), 0];
+  const leaning = turn(up, front, at(lean));
+  const right = cross(front, leaning);
+  return [leaning, turn(front, leaning, -at(twist)), turn(right, leaning, -at(twist))];
 };
-
-export const towards = ([x, y]: Point, degrees: number, length: number): Point => {
-  const angle = (degrees * Math.PI) / 180;
-  return [x + Math.cos(angle) * length, y - Math.sin(angle) * length];
-};
-
-const at = ([x, y]: Point) => `${x.toFixed(1)} ${y.toFixed(1)}`;
-export const stroke = (points: readonly Point[], width: number, color: string) =>
-  `<path d="M${points.map(at).join('L')}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 /** The elbow or knee, and the hand or ankle, of a limb that starts at `from`. */
-const reach = (from: Point, { at: to, bend = 1, seen = 1 }: Limb, lengths: readonly [number, number]) => {
-  const [upper, lower] = [lengths[0] * seen, lengths[1] * seen];
-  const [dx, dy] = [to[0] - from[0], to[1] - from[1]];
-  const wanted = Math.hypot(dx, dy);
-  const distance = Math.min(Math.max(wanted, Math.abs(upper - lower) + 1), upper + lower - 0.02);
-  const [ux, uy] = [dx / wanted, dy / wanted];
+const reach = (from: Vector, to: Vector, bend: Vector, [upper, lower]: readonly [number, number]) => {
+  const way = minus(to, from);
+  const direction = unit(way);
+  const distance = Math.min(Math.max(length(way), Math.abs(upper - lower) + 4), upper + lower - 0.1);
   const along = (distance ** 2 + upper ** 2 - lower ** 2) / (2 * distance);
-  const aside = Math.sqrt(Math.max(0, upper ** 2 - along ** 2)) * bend;
-  const joint: Point = [from[0] + ux * along + uy * aside, from[1] + uy * along - ux * aside];
-  return { joint, end: [from[0] + ux * distance, from[1] + uy * distance] as Point };
+  const aside = unit(add(bend, direction, -dot(bend, direction)));
+  const joint = add(add(from, direction, along), aside, Math.sqrt(Math.max(0, upper ** 2 - along ** 2)));
+  return { joint, end: add(from, direction, distance) };
 };
 
-const HEADS = {
-  fromSide: `<circle cx="24" cy="5" r="5" fill="${COLORS.skin}"/><circle r="25" fill="${COLORS.skin}"/><circle cx="-24" cy="-16" r="10" fill="${COLORS.hair}"/><path d="M18 -19A26 26 0 1 0 -10 24Q-14 8 -4 2Q8 -6 18 -19Z" fill="${COLORS.hair}"/><circle cx="-3" cy="5" r="5" fill="${COLORS.farSkin}"/>`,
-  fromFront: `<circle cx="-24" cy="3" r="5" fill="${COLORS.farSkin}"/><circle cx="24" cy="3" r="5" fill="${COLORS.farSkin}"/><circle r="25" fill="${COLORS.skin}"/><circle cy="-30" r="10" fill="${COLORS.hair}"/><path d="M-26 2A26 26 0 1 1 26 2Q18 -12 0 -12Q-18 -12 -26 2Z" fill="${COLORS.hair}"/>`,
-};
+/** Half as wide, half as deep, at each share of the spine's length. */
+const TORSO = [
+  [-0.12, 13, 10, TROUSERS],
+  [0, 16, 11.5, TROUSERS],
+  [0.16, 15, 10.5, TROUSERS],
+  [0.2, 14.5, 10.5, TOP],
+  [0.45, 12.5, 9.5, TOP],
+  [0.75, 15.5, 11, TOP],
+  [0.95, 15, 9, TOP],
+  [1.08, 8, 6, TOP],
+] as const;
 
-/** Draws the figure in layers, so that what it holds, or leans on, can lie between them. */
-export const drawFigure = (pose: Pose) => {
-  const { hips, back, neck = back, seen = 'fromSide', headSeen = seen, hands, feet } = pose;
-  const isSide = seen === 'fromSide';
-  const shoulders = towards(hips, back, TORSO);
-  const head = towards(shoulders, neck, 46);
-  /** The joints of both sides: one behind the other, or beside each other. */
-  const pairAt = (middle: Point, width: number) =>
-    isSide
-      ? ([middle, middle] as const)
-      : ([towards(middle, back + 90, width), towards(middle, back - 90, width)] as const);
-  const [nearShoulder, farShoulder] = pairAt(shoulders, 34);
-  const [nearHip, farHip] = pairAt(hips, 17);
-
-  const drawArm = (from: Point, limb: Limb, isFar: boolean) => {
-    const { joint, end } = reach(from, limb, ARM);
-    const sleeve = towards(from, (Math.atan2(from[1] - joint[1], joint[0] - from[0]) * 180) / Math.PI, 22);
-    const skin = isFar ? COLORS.farSkin : COLORS.skin;
-    const svg =
-      stroke([from, joint], 25, skin) +
-      stroke([joint, end], 20, skin) +
-      stroke([from, sleeve], 29, isFar ? COLORS.farTop : COLORS.top);
-    return { svg, hand: end };
-  };
-  const drawLeg = (from: Point, limb: Limb, isFar: boolean) => {
-    const { joint, end } = reach(from, limb, LEG);
-    const toes = towards(end, limb.toes ?? 0, FOOT);
-    const cloth = isFar ? COLORS.farTrousers : COLORS.trousers;
-    return (
-      stroke([end, toes], 21, isFar ? COLORS.farShoe : COLORS.shoe) +
-      stroke([from, joint], 40, cloth) +
-      stroke([joint, end], 28, cloth)
+const torso = (pose: Pose, spine: readonly Vector[]): Solid[] => {
+  const count = spine.length - 1;
+  return Array.from({ length: 81 }, (_, index) => {
+    const share = -0.12 + (index / 80) * 1.2;
+    const next = Math.max(
+      1,
+      TORSO.findIndex(([at]) => at >= share - 1e-6),
     );
-  };
+    const [low, high] = [TORSO[next - 1]!, TORSO[next]!];
+    const part = (share - low[0]) / (high[0] - low[0]);
+    const [up, front, right] = bodyAt(pose, Math.min(1, Math.max(0, share)));
+    const step = Math.min(count - 1, Math.max(0, Math.floor(share * count)));
+    const at = add(spine[step]!, minus(spine[step + 1]!, spine[step]!), share * count - step);
+    const [wide, deep] = [low[1] + (high[1] - low[1]) * part, low[2] + (high[2] - low[2]) * part];
+    return {
+      form: 'ball',
+      at,
+      axes: [scale(up, 8), scale(front, deep), scale(right, wide)],
+      color: low[3],
+    };
+  });
+};
 
-  const nearArm = drawArm(nearShoulder, hands[0], false);
-  const farArm = drawArm(farShoulder, hands[1], isSide);
-  const turn = `translate(${at(head)}) rotate(${90 - neck})`;
-  const torso = isSide
-    ? stroke([shoulders, hips], 48, COLORS.top) + stroke([hips, towards(hips, back, 10)], 47, COLORS.trousers)
-    : `<path d="M${at(nearShoulder)}L${at(farShoulder)}L${at(farHip)}L${at(nearHip)}Z" fill="${COLORS.top}" stroke="${COLORS.top}" stroke-width="28" stroke-linejoin="round"/>${stroke([nearHip, farHip], 38, COLORS.trousers)}`;
+const head = (
+  neck: Vector,
+  chest: Body,
+  [down, turned = 0, leaning = 0]: readonly [number, number?, number?],
+) => {
+  const place = (direction: Vector) =>
+    turn(turn(turn(direction, chest[0], -turned), chest[1], leaning), chest[2], -down);
+  const [up, front, right] = [place(chest[0]), place(chest[1]), place(chest[2])];
+  const middle = add(add(neck, up, 17), front, 2);
+  const at = (ahead: number, high: number, aside = 0) =>
+    add(add(add(middle, front, ahead), up, high), right, aside);
+  const egg = (center: Vector, ahead: number, high: number, aside: number, color: string): Solid => ({
+    form: 'ball',
+    at: center,
+    axes: [scale(front, ahead), scale(up, high), scale(right, aside)],
+    color,
+  });
+  return [
+    ...limb(add(neck, up, -3), at(-2, -4), 5, 4.6, SKIN),
+    egg(middle, 9.2, 11, 8, SKIN),
+    egg(at(-2.2, 2.2), 9.6, 10.6, 8.9, HAIR),
+    ball(at(-11, 8), 4.6, HAIR),
+    ball(at(9.2, -1.5), 1.7, SKIN),
+    ...[-1, 1].flatMap((side) => [
+      ball(at(-0.5, -1.5, side * 8.2), 2, SKIN),
+      ball(at(8.1, 1.2, side * 3.2), 1.1, HAIR),
+    ]),
+  ];
+};
+
+export type Figure = {
+  solids: Solid[];
+  /** Where the hands, or what they hold, the knees and the ankles are: the right one first. */
+  hands: readonly [Vector, Vector];
+  knees: readonly [Vector, Vector];
+  feet: readonly [Vector, Vector];
+};
+
+export const figureIn = (pose: Pose): Figure => {
+  const { hips, shoulders = [0, 0] } = pose;
+  const spine: Vector[] = [hips];
+  for (let step = 0; step < 12; step++) {
+    spine.push(add(spine[step]!, bodyAt(pose, (step + 0.5) / 12)[0], SPINE / 12));
+  }
+  const neck = spine[12]!;
+  const pelvis = bodyAt(pose, 0);
+  const chest = bodyAt(pose, 1);
+
+  const arm = ({ at, bend, tip }: Limb, side: 1 | -1) => {
+    const socket = add(
+      add(add(neck, chest[2], side * 15.5), chest[0], shoulders[0] - 2),
+      chest[1],
+      shoulders[1],
+    );
+    const lift = Math.max(0, dot(unit(minus(at, socket)), chest[0]));
+    const shoulder = add(add(socket, chest[0], lift * 5), chest[2], side * lift * -2);
+    const outward = add(add(scale(chest[1], -1), chest[0], -0.4), chest[2], side * 0.4);
+    const { joint, end } = reach(shoulder, at, bend ?? outward, ARM);
+    const wrist = add(end, unit(minus(joint, end)), 6);
+    const sleeve = between(shoulder, joint, 0.45);
+    const fingers = tip ? add(end, unit(tip), 8) : add(wrist, unit(minus(end, wrist)), 9);
+    return {
+      end,
+      solids: [
+        ...limb(shoulder, joint, 5, 4.2, SKIN),
+        ...limb(joint, wrist, 4.2, 3, SKIN),
+        ...limb(tip ? end : wrist, fingers, 3.6, tip ? 2.6 : 4, SKIN),
+        ...(tip ? limb(wrist, end, 3, 3.4, SKIN) : []),
+        ...limb(shoulder, sleeve, 6.2, 5.6, TOP),
+      ],
+    };
+  };
+  const leg = ({ at, bend, tip }: Limb, side: 1 | -1) => {
+    const hip = add(hips, pelvis[2], side * 8.5);
+    const { joint, end } = reach(hip, at, bend ?? add(pelvis[1], pelvis[2], side * 0.15), LEG);
+    const shin = unit(minus(end, joint));
+    const ahead = unit(minus(joint, between(hip, end)));
+    const isStanding = end[1] < ANKLE + 1 && shin[1] < -0.3;
+    const flat = unit([pelvis[1][0] + pelvis[0][0] * -0.01, 0, pelvis[1][2] + side * 0.12]);
+    const toes = unit(tip ?? (isStanding ? flat : add(ahead, shin, 0.5)));
+    const sole = unit(add(shin, toes, -dot(shin, toes)));
+    const heel = add(add(end, sole, 4), toes, -3);
+    return {
+      joint,
+      end,
+      solids: [
+        ...limb(hip, joint, 9.2, 6.4, TROUSERS),
+        ...limb(joint, between(joint, end, 0.35), 6.2, 6.2, TROUSERS),
+        ...limb(between(joint, end, 0.35), end, 6.2, 4.2, TROUSERS),
+        ...limb(heel, add(add(end, sole, 4.6), toes, 15), 4.2, 3.4, SHOE),
+        ...limb(add(end, sole, 1), add(add(end, sole, 3.5), toes, 8), 4.2, 3.8, SHOE),
+      ],
+    };
+  };
+  const [rightArm, leftArm] = [arm(pose.hands[0], 1), arm(pose.hands[1], -1)];
+  const [rightLeg, leftLeg] = [leg(pose.feet[0], 1), leg(pose.feet[1], -1)];
   return {
-    isFromSide: isSide,
-    farArm: farArm.svg,
-    farLeg: drawLeg(farHip, feet[1], isSide),
-    body: torso,
-    nearLeg: drawLeg(nearHip, feet[0], false),
-    head: `${stroke([shoulders, head], 20, COLORS.farSkin)}<g transform="${turn}">${HEADS[headSeen]}</g>`,
-    nearArm: nearArm.svg,
-    hands: [nearArm.hand, farArm.hand] as const,
+    solids: [
+      ...torso(pose, spine),
+      ...head(neck, chest, pose.head ?? [0]),
+      ...rightArm.solids,
+      ...leftArm.solids,
+      ...rightLeg.solids,
+      ...leftLeg.solids,
+    ],
+    hands: [rightArm.end, leftArm.end],
+    knees: [rightLeg.joint, leftLeg.joint],
+    feet: [rightLeg.end, leftLeg.end],
   };
 };
