@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Activity } from '../src/api/activities';
+import type { Activity } from '../src/api/activity/activities';
 import {
   api,
   expect,

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { DeviceSyncBatch, DeviceSyncSample } from '../src/api/deviceSync';
-import type { Device } from '../src/api/devices';
-import type { HealthConnection } from '../src/api/healthConnections';
-import type { RecoveryTrends } from '../src/api/recovery';
+import type { DeviceSyncBatch, DeviceSyncSample } from '../src/api/health/deviceSync';
+import type { Device } from '../src/api/health/devices';
+import type { HealthConnection } from '../src/api/health/healthConnections';
+import type { RecoveryTrends } from '../src/api/health/recovery';
 import {
   type Account,
   api,

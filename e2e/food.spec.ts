@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { MealLog, TypedMeal } from '../src/api/mealLogs';
+import type { MealLog, TypedMeal } from '../src/api/nutrition/mealLogs';
 import { api, expect, expectAccessible, logIn, newAccount, register, test } from './journey';
 
 /** Opens the food tab as a new member, in the morning. */

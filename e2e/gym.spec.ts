@@ -1,4 +1,4 @@
-import type { WorkoutSession } from '../src/api/workoutSessions';
+import type { WorkoutSession } from '../src/api/training/workoutSessions';
 import { api, expect, expectAccessible, newAccount, registerWithPlan, signIn, test } from './journey';
 
 test('three refused codes, a linked gym, and a machine out of order that is replaced in the session', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { SetLog } from '../src/api/workoutSessions';
+import type { SetLog } from '../src/api/training/workoutSessions';
 import {
   api,
   expect,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { OnboardingProfile } from '../src/api/onboarding';
-import type { Plan } from '../src/api/plans';
+import type { OnboardingProfile } from '../src/api/account/onboarding';
+import type { Plan } from '../src/api/training/plans';
 import {
   type Account,
   api,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { NextWorkout, Plan } from '../src/api/plans';
-import type { MyProgramEntry, ProgramProgress } from '../src/api/programs';
+import type { NextWorkout, Plan } from '../src/api/training/plans';
+import type { MyProgramEntry, ProgramProgress } from '../src/api/training/programs';
 import {
   api,
   expect,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { DeviceSyncSample } from '../src/api/deviceSync';
+import type { DeviceSyncSample } from '../src/api/health/deviceSync';
 import { addDays } from '../src/lib/dates/calendarDates';
 import {
   api,

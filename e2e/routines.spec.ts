@@ -1,7 +1,7 @@
 import { join } from 'node:path';
-import type { Exercise } from '../src/api/exercises';
-import type { Routine } from '../src/api/routines';
-import type { WorkoutSession } from '../src/api/workoutSessions';
+import type { Exercise } from '../src/api/training/exercises';
+import type { Routine } from '../src/api/training/routines';
+import type { WorkoutSession } from '../src/api/training/workoutSessions';
 import { api, expect, expectAccessible, logIn, newAccount, openAsMember, register, test } from './journey';
 import { answer, button, dialog, finishButton, logSets } from './workoutSteps';
 

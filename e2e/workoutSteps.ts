@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
-import type { WorkoutSettings } from '../src/api/workoutSettings';
+import type { SetLog, WorkoutSession } from '../src/api/training/workoutSessions';
+import type { WorkoutSettings } from '../src/api/training/workoutSettings';
 import { api, expect, newAccount, registerWithPlan, signIn } from './journey';
 
 export type Member = { token: string; workout: { id: string; name: string } };

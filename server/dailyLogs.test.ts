@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { MealLog, RecentFood } from '../src/api/mealLogs';
-import type { Measurement } from '../src/api/measurements';
-import type { NutritionCalendarDay, NutritionDaySummary } from '../src/api/nutritionSummary';
-import type { NutritionTargets } from '../src/api/nutritionTargets';
-import type { Readiness, RecoveryHistory } from '../src/api/recovery';
-import type { WaterLog } from '../src/api/waterLogs';
-import { type ErrorBody, startTestServer } from './frame/testServer';
+import type { Readiness, RecoveryHistory } from '../src/api/health/recovery';
+import type { MealLog, RecentFood } from '../src/api/nutrition/mealLogs';
+import type { NutritionCalendarDay, NutritionDaySummary } from '../src/api/nutrition/nutritionSummary';
+import type { NutritionTargets } from '../src/api/nutrition/nutritionTargets';
+import type { WaterLog } from '../src/api/nutrition/waterLogs';
+import type { Measurement } from '../src/api/progress/measurements';
+import { type ErrorBody, startTestServer } from './testServer';
 
 /** A member in India whose phone stays signed in however much time passes. */
 const startMember = async () => {

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import { test } from 'node:test';
-import { startTestServer } from './frame/testServer';
 import { memberTables } from './store/memberTables';
 import { INPUTS, type Owner, RECORDS, SHARED_ROUTES } from './testRecords';
+import { startTestServer } from './testServer';
 
 test("no route shows or changes what is another member's", async () => {
   const { app, request, signUp, services } = startTestServer();

@@ -1,9 +1,9 @@
 import * as v from 'valibot';
+import { reviewOldestClip } from './coaching/formClips';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import { listOf, text } from './frame/schemas';
 import type { SetTrouble } from './store/training';
-import { reviewOldestClip } from './training/formClips';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;

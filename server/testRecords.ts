@@ -1,17 +1,17 @@
-import type { Activity } from '../src/api/activities';
-import type { DataExport } from '../src/api/dataExports';
-import type { Device } from '../src/api/devices';
-import type { FoodEstimate } from '../src/api/foodEstimates';
-import type { HealthConnection } from '../src/api/healthConnections';
-import type { MealLog } from '../src/api/mealLogs';
-import type { Plan } from '../src/api/plans';
-import type { Reminder } from '../src/api/reminders';
-import type { Routine } from '../src/api/routines';
-import type { SavedMeal } from '../src/api/savedMeals';
-import type { SetLog, WorkoutSession } from '../src/api/workoutSessions';
+import type { DataExport } from '../src/api/account/dataExports';
+import type { Activity } from '../src/api/activity/activities';
+import type { Device } from '../src/api/health/devices';
+import type { HealthConnection } from '../src/api/health/healthConnections';
+import type { FoodEstimate } from '../src/api/nutrition/foodEstimates';
+import type { MealLog } from '../src/api/nutrition/mealLogs';
+import type { SavedMeal } from '../src/api/nutrition/savedMeals';
+import type { Reminder } from '../src/api/reminders/reminders';
+import type { Plan } from '../src/api/training/plans';
+import type { Routine } from '../src/api/training/routines';
+import type { SetLog, WorkoutSession } from '../src/api/training/workoutSessions';
+import { beginSharing } from './account/sharing';
+import { notify } from './frame/notify';
 import type { Services } from './frame/services';
-import { notify } from './notify';
-import { beginSharing } from './sharing';
 import { beginCoaching, proposeProgram } from './training/plan/planCoach';
 
 /** A member who asks as the app does; a refused request fails the test. */

@@ -1,4 +1,4 @@
-import type { ActivityKind } from '../../src/api/activities';
+import type { ActivityKind } from '../../src/api/activity/activities';
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
 
 /** Oxygen that a kilogram of body takes in a minute at rest, in millilitres; it stands for one kilocalorie an hour. */

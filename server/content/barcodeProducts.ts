@@ -1,4 +1,4 @@
-import type { BarcodeProduct } from '../../src/api/barcodes';
+import type { BarcodeProduct } from '../../src/api/nutrition/barcodes';
 
 type Product = Extract<BarcodeProduct, { found: true }>['product'];
 

@@ -1,4 +1,4 @@
-import type { ActivityInput, ActivityKind } from '../../src/api/activities';
+import type { ActivityInput, ActivityKind } from '../../src/api/activity/activities';
 import { haversineM } from '../../src/lib/geo';
 import { encodePolyline, type RoutePoint } from '../../src/lib/polyline';
 import { minutesAfter } from '../frame/clock';

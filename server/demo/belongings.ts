@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { RoutineInput } from '../../src/api/routines';
+import type { RoutineInput } from '../../src/api/training/routines';
+import { reviewOldestClip } from '../coaching/formClips';
 import { gymByCode } from '../content/gyms';
-import { reviewOldestClip } from '../training/formClips';
 import type { Event } from './habits';
 import type { Life } from './life';
 

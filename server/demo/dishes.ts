@@ -1,4 +1,4 @@
-import type { Macros, MealType } from '../../src/api/mealLogs';
+import type { Macros, MealType } from '../../src/api/nutrition/mealLogs';
 
 /** What a dish asks of a vegetarian: eggs are eaten by some of them. */
 type Kind = 'plants and milk' | 'eggs' | 'meat or fish';

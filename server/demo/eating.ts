@@ -1,4 +1,4 @@
-import type { MealType } from '../../src/api/mealLogs';
+import type { MealType } from '../../src/api/nutrition/mealLogs';
 import type { Chance } from './chance';
 import { DISHES, type Dish, SIDES, suitsDiet } from './dishes';
 

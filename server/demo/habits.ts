@@ -1,6 +1,6 @@
-import type { FoodEstimate } from '../../src/api/foodEstimates';
-import type { Macros, MealType } from '../../src/api/mealLogs';
-import type { NutritionTargets } from '../../src/api/nutritionTargets';
+import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
+import type { Macros, MealType } from '../../src/api/nutrition/mealLogs';
+import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import { minutesAfter } from '../frame/clock';
 import { eatingDay } from './eating';
 import type { Life } from './life';

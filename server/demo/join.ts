@@ -1,5 +1,5 @@
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
-import { notify } from '../notify';
+import { notify } from '../frame/notify';
 import type { Life } from './life';
 
 /** The first minutes of a member: questions, a plan and a reminder. */

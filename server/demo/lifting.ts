@@ -1,4 +1,4 @@
-import type { SessionExercise, SetInput } from '../../src/api/workoutSessions';
+import type { SessionExercise, SetInput } from '../../src/api/training/workoutSessions';
 import { type ExerciseId, exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import type { Chance } from './chance';

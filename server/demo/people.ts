@@ -1,5 +1,5 @@
-import type { Macros } from '../../src/api/mealLogs';
-import type { OnboardingProfile } from '../../src/api/onboarding';
+import type { OnboardingProfile } from '../../src/api/account/onboarding';
+import type { Macros } from '../../src/api/nutrition/mealLogs';
 import type { WorkoutChange } from '../training/plan/planCoach';
 import type { Outing } from './activities';
 import type { Belongings } from './belongings';

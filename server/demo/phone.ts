@@ -1,4 +1,4 @@
-import type { SignedInResponse } from '../../src/api/auth';
+import type { SignedInResponse } from '../../src/api/account/auth';
 import { areasFor } from '../areas';
 import { createApi } from '../frame/api';
 import type { Services } from '../frame/services';

@@ -1,4 +1,4 @@
-import type { MealPlan } from '../../src/api/mealPlans';
+import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import { beginCoachingMeals, setPlannedDish } from '../nutrition/mealCoach';
 import type { Event } from './habits';
 import type { Life } from './life';

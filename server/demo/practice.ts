@@ -1,4 +1,4 @@
-import type { MindfulnessLog } from '../../src/api/mindfulnessLogs';
+import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import { createChance } from './chance';
 import type { Event } from './habits';
 import type { Life } from './life';

@@ -1,5 +1,5 @@
-import type { DeviceSyncBatch, DeviceSyncSample, DeviceSyncWorkout } from '../../src/api/deviceSync';
-import type { Device } from '../../src/api/devices';
+import type { DeviceSyncBatch, DeviceSyncSample, DeviceSyncWorkout } from '../../src/api/health/deviceSync';
+import type { Device } from '../../src/api/health/devices';
 import { meanOf } from '../../src/lib/meanOf';
 import { minutesAfter } from '../frame/clock';
 import { createChance } from './chance';

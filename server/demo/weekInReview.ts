@@ -1,5 +1,5 @@
 import { memberDays } from '../frame/memberDays';
-import { notify } from '../notify';
+import { notify } from '../frame/notify';
 import type { Life } from './life';
 
 /** Two notices about the seven days before, with what really happened on them. */

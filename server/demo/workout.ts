@@ -1,5 +1,5 @@
-import type { NextWorkout } from '../../src/api/plans';
-import type { SessionExercise, SetInput, WorkoutSession } from '../../src/api/workoutSessions';
+import type { NextWorkout } from '../../src/api/training/plans';
+import type { SessionExercise, SetInput, WorkoutSession } from '../../src/api/training/workoutSessions';
 import { minutesAfter } from '../frame/clock';
 import type { Life } from './life';
 import type { Lifting } from './lifting';

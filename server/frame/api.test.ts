@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import * as v from 'valibot';
+import { type ErrorBody, startTestServer } from '../testServer';
 import { createApi } from './api';
 import { area, openArea } from './area';
-import { type ErrorBody, startTestServer } from './testServer';
 
 test('every failure comes in the same envelope and gives nothing away', async (t) => {
   const logged = t.mock.method(console, 'error', () => undefined);

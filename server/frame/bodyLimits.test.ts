@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { areasFor } from '../areas';
+import { type ErrorBody, startTestServer } from '../testServer';
 import { routesOf } from './api';
-import { type ErrorBody, startTestServer } from './testServer';
 
 type Part = {
   type: string;

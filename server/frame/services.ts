@@ -1,9 +1,9 @@
 import { join } from 'node:path';
-import { createSessions } from '../accounts/sessions';
 import { openDatabase } from '../store/database';
 import { createAttempts } from './attempts';
 import { createClock } from './clock';
 import { openOutbox } from './outbox';
+import { createSessions } from './sessions';
 import type { Settings } from './settings';
 import { openVault } from './vault';
 

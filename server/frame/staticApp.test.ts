@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
-import { startTestServer } from './testServer';
+import { startTestServer } from '../testServer';
 
 test('links open the app, and only files whose name changes with their content are kept', async () => {
   const parent = mkdtempSync(join(tmpdir(), 'quvera-app-'));

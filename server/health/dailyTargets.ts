@@ -1,4 +1,4 @@
-import type { Macros } from '../../src/api/mealLogs';
+import type { Macros } from '../../src/api/nutrition/mealLogs';
 import { bodyMassIndex, HEALTHY_BMI } from './bodyMassIndex';
 
 export type Body = {

@@ -1,4 +1,4 @@
-import type { DataStream } from '../../src/api/deviceSync';
+import type { DataStream } from '../../src/api/health/deviceSync';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';

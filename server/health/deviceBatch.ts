@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import type { DeviceSyncBatch, WorkoutActivity } from '../../src/api/deviceSync';
-import type { DevicePermission } from '../../src/api/devices';
+import type { DeviceSyncBatch, WorkoutActivity } from '../../src/api/health/deviceSync';
+import type { DevicePermission } from '../../src/api/health/devices';
 import { calendarDate, moment } from '../frame/schemas';
 import type { SampleValues } from '../store/devices';
 

@@ -3,7 +3,7 @@ import type {
   HealthMetricKey,
   HealthMetricPoint,
   HeartRateDay,
-} from '../../src/api/healthMetrics';
+} from '../../src/api/health/healthMetrics';
 import type { StoredSample } from '../store/devices';
 import { highestWith, latestWith } from './sources';
 

@@ -1,4 +1,4 @@
-import type { Readiness } from '../../src/api/recovery';
+import type { Readiness } from '../../src/api/health/recovery';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';

@@ -1,4 +1,4 @@
-import type { Device } from '../../src/api/devices';
+import type { Device } from '../../src/api/health/devices';
 import { notFound } from '../frame/failures';
 import type { Db } from '../store/database';
 import type { StoredDevice } from '../store/devices';

@@ -1,4 +1,4 @@
-import type { Readiness, ReadinessBand } from '../../src/api/recovery';
+import type { Readiness, ReadinessBand } from '../../src/api/health/recovery';
 import { meanOf } from '../../src/lib/meanOf';
 import { listed } from '../frame/listed';
 

@@ -1,5 +1,5 @@
+import { notify } from '../frame/notify';
 import type { Services } from '../frame/services';
-import { notify } from '../notify';
 import type { CoachTargets } from '../store/nutrition';
 
 /** A coach's figures stand in place of those that are worked out, until the coach gives others. */

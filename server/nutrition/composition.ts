@@ -1,4 +1,4 @@
-import type { Micros } from '../../src/api/foodEstimates';
+import type { Micros } from '../../src/api/nutrition/foodEstimates';
 import type { Amounts } from '../content/foods/dish';
 import { type Allergen, type Ingredient, MICROS, type Origin } from '../content/foods/ingredient';
 import { INGREDIENTS } from '../content/ingredientList';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Macros } from '../../src/api/mealLogs';
-import type { MealPlan } from '../../src/api/mealPlans';
+import type { Macros } from '../../src/api/nutrition/mealLogs';
+import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { Db } from '../store/database';
 import type { StoredMealPlan, StoredPlanItem } from '../store/nutrition';
 import { type Eater, eaterOf, suits } from './diet';

@@ -1,5 +1,5 @@
-import type { FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { NutritionDaySummary } from '../../src/api/nutritionSummary';
+import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
+import type { NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
 
 const toHundredth = (value: number) => Math.round(value * 100) / 100;
 

@@ -1,4 +1,4 @@
-import type { Macros, MealType } from '../../src/api/mealLogs';
+import type { Macros, MealType } from '../../src/api/nutrition/mealLogs';
 import { type Eater, suits } from './diet';
 import { BOOK, type BookRecipe } from './recipeBook';
 

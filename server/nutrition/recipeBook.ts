@@ -1,4 +1,4 @@
-import type { Recipe } from '../../src/api/recipes';
+import type { Recipe } from '../../src/api/nutrition/recipes';
 import type { Amounts } from '../content/foods/dish';
 import type { Ingredient } from '../content/foods/ingredient';
 import type { IngredientId } from '../content/ingredientList';

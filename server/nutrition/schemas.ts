@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import type { FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { NewMeal, TypedMeal } from '../../src/api/mealLogs';
+import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
+import type { NewMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
 import { listOf, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;

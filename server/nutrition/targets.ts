@@ -1,4 +1,4 @@
-import type { NutritionTargets } from '../../src/api/nutritionTargets';
+import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import { dailyTargets } from '../health/dailyTargets';
 import type { Db } from '../store/database';
 import { traineeOf } from '../training/trainee';

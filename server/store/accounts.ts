@@ -1,5 +1,5 @@
-import type { User } from '../../src/api/auth';
-import type { Sql } from '../frame/sql';
+import type { User } from '../../src/api/account/auth';
+import type { Sql } from './sql';
 
 type Stored<Value> = Exclude<Value, undefined> | null;
 

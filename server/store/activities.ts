@@ -1,5 +1,5 @@
-import type { Activity } from '../../src/api/activities';
-import type { Sql } from '../frame/sql';
+import type { Activity } from '../../src/api/activity/activities';
+import type { Sql } from './sql';
 
 export type StoredActivity = {
   [Field in keyof Omit<Activity, 'hasRoute'>]-?: Exclude<Activity[Field], undefined>;

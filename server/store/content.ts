@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import type { Sql } from '../frame/sql';
 import { hashToken } from '../frame/vault';
+import type { Sql } from './sql';
 
 type Row = { id: string };
 

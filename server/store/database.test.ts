@@ -3,10 +3,10 @@ import { mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
-import { openSql } from '../frame/sql';
-import { startTestServer } from '../frame/testServer';
+import { startTestServer } from '../testServer';
 import { fillContent } from './content';
 import { memberTables } from './memberTables';
+import { openSql } from './sql';
 
 /** Everything else belongs to one member and goes with them. */
 const SHARED_TABLES = ['content_versions', 'deleted_members', 'members', 'migrations'];

@@ -1,6 +1,5 @@
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { openSql, type Sql } from '../frame/sql';
 import { accountTables } from './accounts';
 import { activityTables } from './activities';
 import { fillContent } from './content';
@@ -11,6 +10,7 @@ import { notificationTables } from './notifications';
 import { nutritionTables } from './nutrition';
 import { partnerTables } from './partners';
 import { privacyTables } from './privacy';
+import { openSql, type Sql } from './sql';
 import { trainingTables } from './training';
 import { workoutTables } from './workouts';
 

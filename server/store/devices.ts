@@ -1,7 +1,7 @@
-import type { DeviceSyncSample, DeviceSyncStatus, DeviceSyncWorkout } from '../../src/api/deviceSync';
-import type { Device } from '../../src/api/devices';
-import type { HealthConnection } from '../../src/api/healthConnections';
-import type { Sql } from '../frame/sql';
+import type { DeviceSyncSample, DeviceSyncStatus, DeviceSyncWorkout } from '../../src/api/health/deviceSync';
+import type { Device } from '../../src/api/health/devices';
+import type { HealthConnection } from '../../src/api/health/healthConnections';
+import type { Sql } from './sql';
 
 export type StoredDevice = Device & {
   memberId: string;

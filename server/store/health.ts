@@ -1,7 +1,7 @@
-import type { Measurement, MeasurementField } from '../../src/api/measurements';
-import type { MindfulnessLog } from '../../src/api/mindfulnessLogs';
-import type { RecoveryEntry } from '../../src/api/recovery';
-import type { Sql } from '../frame/sql';
+import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
+import type { RecoveryEntry } from '../../src/api/health/recovery';
+import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
+import type { Sql } from './sql';
 
 export type StoredMeasurement = Pick<Measurement, 'id' | 'loggedAt'> & {
   [Field in MeasurementField]: number | null;

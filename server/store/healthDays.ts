@@ -1,5 +1,5 @@
-import type { Sql } from '../frame/sql';
 import type { StoredSample } from './devices';
+import type { Sql } from './sql';
 
 type Figure =
   | 'restingHeartRate'

@@ -1,4 +1,4 @@
-import type { Sql } from '../frame/sql';
+import type { Sql } from './sql';
 
 type Column = { name: string; type: string };
 type ForeignKey = { from: string; table: string };

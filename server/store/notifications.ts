@@ -1,7 +1,7 @@
-import type { NotificationPreferences } from '../../src/api/notificationPreferences';
-import type { NotificationItem } from '../../src/api/notifications';
-import type { Reminder } from '../../src/api/reminders';
-import type { Sql } from '../frame/sql';
+import type { NotificationPreferences } from '../../src/api/reminders/notificationPreferences';
+import type { NotificationItem } from '../../src/api/reminders/notifications';
+import type { Reminder } from '../../src/api/reminders/reminders';
+import type { Sql } from './sql';
 
 type Notification = Required<NotificationItem> & { memberId: string };
 type NumberedNotification = Notification & { number: number };

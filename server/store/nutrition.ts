@@ -1,10 +1,10 @@
-import type { FoodEstimate, FoodEstimateItem } from '../../src/api/foodEstimates';
-import type { Macros, MealLog, MealType, RecentFood } from '../../src/api/mealLogs';
-import type { MealPlanItem } from '../../src/api/mealPlans';
-import type { RecipeRating } from '../../src/api/recipes';
-import type { SavedMeal } from '../../src/api/savedMeals';
-import type { WaterLog } from '../../src/api/waterLogs';
-import type { Sql } from '../frame/sql';
+import type { FoodEstimate, FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
+import type { Macros, MealLog, MealType, RecentFood } from '../../src/api/nutrition/mealLogs';
+import type { MealPlanItem } from '../../src/api/nutrition/mealPlans';
+import type { RecipeRating } from '../../src/api/nutrition/recipes';
+import type { SavedMeal } from '../../src/api/nutrition/savedMeals';
+import type { WaterLog } from '../../src/api/nutrition/waterLogs';
+import type { Sql } from './sql';
 
 type OfMember = { memberId: string };
 export type StoredMealLog = MealLog & OfMember & { items: FoodEstimateItem[] | null };

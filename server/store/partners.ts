@@ -1,5 +1,5 @@
-import type { CoachingRelationshipStatus } from '../../src/api/relationships';
-import type { Sql } from '../frame/sql';
+import type { CoachingRelationshipStatus } from '../../src/api/coaching/relationships';
+import type { Sql } from './sql';
 
 export type StoredSubmission = {
   id: string;

@@ -1,7 +1,7 @@
-import type { Consent } from '../../src/api/consents';
-import type { DataExport } from '../../src/api/dataExports';
-import type { ProfessionalSharing } from '../../src/api/sharing';
-import type { Sql } from '../frame/sql';
+import type { Consent } from '../../src/api/account/consents';
+import type { DataExport } from '../../src/api/account/dataExports';
+import type { ProfessionalSharing } from '../../src/api/account/sharing';
+import type { Sql } from './sql';
 
 type ExportPart = { memberId: string; exportId: string; number: number; bytes: Uint8Array };
 

@@ -1,7 +1,7 @@
-import type { EquipmentContext, OnboardingProfile } from '../../src/api/onboarding';
-import type { TrainingEquipment } from '../../src/api/workoutSettings';
+import type { EquipmentContext, OnboardingProfile } from '../../src/api/account/onboarding';
+import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import type { Weekday } from '../../src/lib/dates/weekdays';
-import type { Sql } from '../frame/sql';
+import type { Sql } from './sql';
 
 type ListedAnswers = 'goals' | 'allergens';
 type SingleAnswers =

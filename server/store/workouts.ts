@@ -1,9 +1,9 @@
-import type { RoutineExerciseInput } from '../../src/api/routines';
-import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/workoutSessions';
-import type { WorkoutSettings } from '../../src/api/workoutSettings';
-import type { WorkoutPhase } from '../../src/api/workouts';
-import type { PackedPart } from '../frame/packedParts';
-import type { Sql } from '../frame/sql';
+import type { RoutineExerciseInput } from '../../src/api/training/routines';
+import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
+import type { WorkoutSettings } from '../../src/api/training/workoutSettings';
+import type { WorkoutPhase } from '../../src/api/training/workouts';
+import type { PackedPart } from './packedParts';
+import type { Sql } from './sql';
 
 /** Null for what the member has never changed. */
 type StoredSettings = {

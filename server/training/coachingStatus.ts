@@ -1,4 +1,4 @@
-import type { CoachingRelationship } from '../../src/api/relationships';
+import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { Db } from '../store/database';
 
 /**

@@ -1,5 +1,5 @@
-import type { EquipmentContext } from '../../src/api/onboarding';
-import type { TrainingEquipment } from '../../src/api/workoutSettings';
+import type { EquipmentContext } from '../../src/api/account/onboarding';
+import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 
 export const ALL_EQUIPMENT: TrainingEquipment[] = [

@@ -1,4 +1,4 @@
-import type { Exercise } from '../../src/api/exercises';
+import type { Exercise } from '../../src/api/training/exercises';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import type { Settings } from '../frame/settings';

@@ -1,4 +1,4 @@
-import type { WorkoutDetail, WorkoutPhase, WorkoutSection } from '../../src/api/workouts';
+import type { WorkoutDetail, WorkoutPhase, WorkoutSection } from '../../src/api/training/workouts';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import type { CatalogueProgram, CatalogueWorkout } from '../content/programs/program';

@@ -1,4 +1,4 @@
-import type { GymHours, GymMembership } from '../../src/api/gym';
+import type { GymHours, GymMembership } from '../../src/api/training/gym';
 import { addDays, weekdayIndex } from '../../src/lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../src/lib/dates/englishNames';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';

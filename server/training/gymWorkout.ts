@@ -1,5 +1,5 @@
-import type { GymSwapSuggestion, GymWorkoutExercise } from '../../src/api/gym';
-import type { WorkoutDetail } from '../../src/api/workouts';
+import type { GymSwapSuggestion, GymWorkoutExercise } from '../../src/api/training/gym';
+import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import { toExercise } from './exerciseRecord';

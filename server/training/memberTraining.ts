@@ -1,4 +1,4 @@
-import type { WorkoutDetail } from '../../src/api/workouts';
+import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { workoutById } from '../content/programCatalogue';
 import type { CatalogueProgram } from '../content/programs/program';
 import type { Tools } from '../frame/area';

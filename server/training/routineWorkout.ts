@@ -1,5 +1,5 @@
-import type { Difficulty } from '../../src/api/exercises';
-import type { WorkoutDetail } from '../../src/api/workouts';
+import type { Difficulty } from '../../src/api/training/exercises';
+import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { TRAINING_LEVELS } from '../../src/lib/assessmentOptions';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { StoredRoutine } from '../store/workouts';

@@ -1,4 +1,4 @@
-import type { Difficulty } from '../../src/api/exercises';
+import type { Difficulty } from '../../src/api/training/exercises';
 import { TRAINING_LEVELS } from '../../src/lib/assessmentOptions';
 import { EXERCISES } from '../content/exerciseCatalogue';
 import { type CatalogueExercise, EQUIPMENT } from '../content/exercises/exercise';

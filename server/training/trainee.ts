@@ -1,6 +1,6 @@
-import type { Difficulty } from '../../src/api/exercises';
-import type { OnboardingProfile } from '../../src/api/onboarding';
-import type { TrainingEquipment } from '../../src/api/workoutSettings';
+import type { OnboardingProfile } from '../../src/api/account/onboarding';
+import type { Difficulty } from '../../src/api/training/exercises';
+import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import { isHeartCondition, needsHealthConsent } from '../../src/lib/assessmentOptions';
 import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Strain } from '../content/exercises/exercise';

@@ -1,4 +1,4 @@
-import type { TrainingAnalytics } from '../../src/api/analytics';
+import type { TrainingAnalytics } from '../../src/api/training/analytics';
 import { addDays, diffDays, mondayOf } from '../../src/lib/dates/calendarDates';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { BestSet, ExerciseWork } from '../store/workouts';

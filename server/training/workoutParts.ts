@@ -1,4 +1,4 @@
-import type { WorkoutPhase } from '../../src/api/workouts';
+import type { WorkoutPhase } from '../../src/api/training/workouts';
 import { exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import type { Amount, CatalogueWorkout, WeekStep } from '../content/programs/program';

@@ -1,28 +1,28 @@
 import { QueryClient } from '@tanstack/react-query';
 import { resetClock, setNow, setZone } from '../platform/clock.fake';
-import { lookupBarcode } from './barcodes';
-import { fetchSessionRating } from './bookings';
-import { fetchLatestExport } from './dataExports';
-import { healthMetricQuery } from './healthMetrics';
+import { fetchLatestExport } from './account/dataExports';
+import { fetchOnboardingProfile, submitOnboarding } from './account/onboarding';
+import { fetchProfilePhoto } from './account/profilePhoto';
+import { fetchSessionRating } from './coaching/bookings';
+import { retryPaymentActivation } from './coaching/payments';
+import { fetchCoachPhoto, professionalsQuery } from './coaching/professionals';
+import { healthMetricQuery } from './health/healthMetrics';
 import { startFakeServer, stopFakeServer } from './http/fakeServer';
-import { fetchCurrentMealPlan, generateMealPlan } from './mealPlans';
-import { fetchDueMedications, fetchMedicationAdherence } from './medications';
-import { fetchNutritionCalendar, fetchNutritionSummary } from './nutritionSummary';
-import { fetchNutritionTargets } from './nutritionTargets';
-import { fetchOnboardingProfile, submitOnboarding } from './onboarding';
-import { fetchPartner } from './partner';
-import { retryPaymentActivation } from './payments';
+import { lookupBarcode } from './nutrition/barcodes';
+import { fetchCurrentMealPlan, generateMealPlan } from './nutrition/mealPlans';
+import { fetchNutritionCalendar, fetchNutritionSummary } from './nutrition/nutritionSummary';
+import { fetchNutritionTargets } from './nutrition/nutritionTargets';
+import { fetchRecipeRating, setRecipeRating } from './nutrition/recipes';
+import { fetchDueMedications, fetchMedicationAdherence } from './reminders/medications';
+import { fetchPartner } from './training/partner';
 import {
   fetchCurrentPlan,
   fetchNextWorkout,
   fetchPlanProposal,
   generatePlan,
   retryPlanGeneration,
-} from './plans';
-import { fetchCoachPhoto, professionalsQuery } from './professionals';
-import { fetchProfilePhoto } from './profilePhoto';
-import { fetchRecipeRating, setRecipeRating } from './recipes';
-import { fetchCurrentRecommendation } from './recommendations';
+} from './training/plans';
+import { fetchCurrentRecommendation } from './training/recommendations';
 
 const answer = (status: number, body: unknown) => startFakeServer(() => [status, body]);
 

@@ -4,7 +4,7 @@ import { BRAND_NAME } from '../lib/brand';
 import { browserAddresses } from '../navigation/browserAddresses';
 import { browserTrail } from '../navigation/browserTrail';
 import { rootNavigation } from '../navigation/rootNavigation';
-import { getScheme, themed } from '../ui/theme';
+import { getScheme, themed } from '../ui/theme/theme';
 import { openTabLabel } from './tabs/tabs';
 
 export type Area = keyof typeof browserAddresses;

@@ -6,8 +6,8 @@ import { useTranslate } from '../i18n/useTranslate';
 import { BRAND_NAME } from '../lib/brand';
 import { Button } from '../ui/buttons/Button';
 import { SafeArea } from '../ui/screen/SafeArea';
-import { Text } from '../ui/Text';
-import { layout, spacing, themed, typography } from '../ui/theme';
+import { Text } from '../ui/text/Text';
+import { layout, spacing, themed, typography } from '../ui/theme/theme';
 
 const EDGES: readonly Edge[] = ['top', 'bottom'];
 

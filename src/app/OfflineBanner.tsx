@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslate } from '../i18n/useTranslate';
 import { useOffline } from '../ui/screen/useOffline';
-import { Text } from '../ui/Text';
-import { fonts, spacing, useTheme } from '../ui/theme';
+import { Text } from '../ui/text/Text';
+import { fonts, spacing, useTheme } from '../ui/theme/theme';
 
 export const OfflineBanner = () => {
   const translate = useTranslate();

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { User } from '../api/auth';
+import type { User } from '../api/account/auth';
 import { queryClient } from '../api/cache/queryClient';
 import { startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { storeTokens } from '../api/http/tokens';
@@ -11,7 +11,7 @@ import { resetAppState, setAppPhase } from '../platform/appState.fake';
 import { resetBiometrics, setBiometrics } from '../platform/biometrics.fake';
 import { resetNotificationTaps, setOpeningTap, tap } from '../platform/notificationTaps.fake';
 import { resetSecureStore, secureStore } from '../platform/secureStore.fake';
-import { ThemeProvider } from '../ui/ThemeProvider';
+import { ThemeProvider } from '../ui/theme/ThemeProvider';
 import { RootNavigator } from './RootNavigator';
 
 let profile: { user: Partial<User>; onboardingCompleted: boolean };

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAuth } from '../auth/AuthProvider';
-import { useHealthConnectAutoSync } from '../features/health-sync/healthConnect/connection/useHealthConnectAutoSync';
-import { OnboardingStack } from '../features/onboarding/OnboardingStack';
-import { AuthStack } from '../features/sign-in/AuthStack';
+import { OnboardingStack } from '../features/account/onboarding/OnboardingStack';
+import { AuthStack } from '../features/account/sign-in/AuthStack';
+import { useHealthConnectAutoSync } from '../features/health/healthConnect/connection/useHealthConnectAutoSync';
 import { BRAND_NAME } from '../lib/brand';
 import { browserTrail } from '../navigation/browserTrail';
 import { PageSpinner } from '../ui/screen/PageSpinner';
-import { useTheme } from '../ui/theme';
+import { useTheme } from '../ui/theme/theme';
 import { AppCover } from './AppCover';
 import { AreaContainer } from './AreaContainer';
 import { gateOf } from './gate';

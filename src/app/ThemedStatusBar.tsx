@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { useTheme } from '../ui/theme';
+import { useTheme } from '../ui/theme/theme';
 
 export const ThemedStatusBar = () => {
   const { scheme } = useTheme();

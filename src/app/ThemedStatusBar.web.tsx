@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useTheme } from '../ui/theme';
+import { useTheme } from '../ui/theme/theme';
 
 /** A browser colours its own bars, scroll bars and filled-in fields after what the page tells it. */
 export const ThemedStatusBar = () => {

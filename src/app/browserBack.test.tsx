@@ -1,6 +1,6 @@
 import { type NavigationAction, NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
-import type { TimelineEvent } from '../api/timeline';
+import type { TimelineEvent } from '../api/progress/timeline';
 import { createBrowserTrail } from '../navigation/browserTrail';
 import { openInTab, openTab } from '../navigation/openInTab';
 import { openState, rootNavigation } from '../navigation/rootNavigation';

@@ -1,12 +1,12 @@
 import type { SessionTask } from '../auth/sessionTask';
+import { wizardDraft } from '../features/account/onboarding/wizard/wizardDraft';
 import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
 import {
   eraseHealthConnection,
   keepHealthConnectFor,
   leaveHealthConnect,
-} from '../features/health-sync/healthConnect/connectedMember';
-import { wizardDraft } from '../features/onboarding/wizard/wizardDraft';
-import { forgetAcceptedInsights } from '../features/train/programs/acceptedInsights';
+} from '../features/health/healthConnect/connectedMember';
+import { forgetAcceptedInsights } from '../features/training/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 import { noticeReader } from '../platform/noticeReader';

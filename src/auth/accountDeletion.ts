@@ -1,4 +1,4 @@
-import { deleteAccount, fetchDeletedMembers } from '../api/account';
+import { deleteAccount, fetchDeletedMembers } from '../api/account/account';
 import { extractErrorStatus, isRefusal } from '../api/http/errors';
 import { secureStore } from '../platform/secureStore';
 

@@ -1,4 +1,4 @@
-import type { Profile } from '../api/auth';
+import type { Profile } from '../api/account/auth';
 import { ApiRequestError } from '../api/http/client';
 import { keyValueStore } from '../platform/keyValueStore';
 

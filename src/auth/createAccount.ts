@@ -1,4 +1,4 @@
-import { loginRequest, type SignedInResponse, type SignupData, signupRequest } from '../api/auth';
+import { loginRequest, type SignedInResponse, type SignupData, signupRequest } from '../api/account/auth';
 import { extractErrorCode, isRefusal } from '../api/http/errors';
 
 let unansweredFor: string | null = null;

@@ -1,4 +1,4 @@
-import type { AuthResponse, SignedInResponse } from '../api/auth';
+import type { AuthResponse, SignedInResponse } from '../api/account/auth';
 import { endUnused } from './sessionRequests';
 
 const ignore = () => undefined;

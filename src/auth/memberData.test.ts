@@ -1,4 +1,4 @@
-import type { User } from '../api/auth';
+import type { User } from '../api/account/auth';
 import { type SentRequest, stopFakeServer } from '../api/http/fakeServer';
 import * as disk from '../platform/keyValueStore.fake';
 import { resetNetwork } from '../platform/network.fake';

@@ -1,4 +1,4 @@
-import type { User } from '../api/auth';
+import type { User } from '../api/account/auth';
 import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
 import { apiClient } from '../api/http/client';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';

@@ -1,4 +1,4 @@
-import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account';
+import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account/account';
 import {
   type Credentials,
   fetchMe,
@@ -9,7 +9,7 @@ import {
   type SignupData,
   type User,
   verifyTwoFactorLoginRequest,
-} from '../api/auth';
+} from '../api/account/auth';
 import { clearPersistedCache } from '../api/cache/queryClient';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';

@@ -1,4 +1,4 @@
-import { fetchMe, logoutRequest, type Profile, type SignedInResponse } from '../api/auth';
+import { fetchMe, logoutRequest, type Profile, type SignedInResponse } from '../api/account/auth';
 import { extractErrorStatus } from '../api/http/errors';
 import { getStoredTokens } from '../api/http/tokens';
 import { withinTime } from '../lib/withinTime';

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { profilePhotoQuery } from '../api/profilePhoto';
+import { profilePhotoQuery } from '../api/account/profilePhoto';
 import { useAuth } from './AuthProvider';
 
 /** The signed-in member's own picture; null when there is none. */

@@ -1,19 +1,19 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { ActivityKind } from '../api/activities';
-import type { BarcodeProduct } from '../api/barcodes';
-import type { CoachBooking } from '../api/bookings';
-import type { ConsentType } from '../api/consents';
-import type { Device, DeviceKind } from '../api/devices';
-import type { FoodEstimate } from '../api/foodEstimates';
-import type { HealthMetricKey } from '../api/healthMetrics';
-import type { LearnTopic } from '../api/learnArticles';
-import type { MealType } from '../api/mealLogs';
-import type { Medication } from '../api/medications';
-import type { OfferingServiceType, ServiceType } from '../api/professionals';
-import type { Recommendation } from '../api/recommendations';
-import type { Reminder } from '../api/reminders';
-import type { TicketCategory } from '../api/supportTickets';
-import type { TimelineEvent } from '../api/timeline';
+import type { ConsentType } from '../api/account/consents';
+import type { ActivityKind } from '../api/activity/activities';
+import type { CoachBooking } from '../api/coaching/bookings';
+import type { OfferingServiceType, ServiceType } from '../api/coaching/professionals';
+import type { Device, DeviceKind } from '../api/health/devices';
+import type { HealthMetricKey } from '../api/health/healthMetrics';
+import type { LearnTopic } from '../api/help/learnArticles';
+import type { TicketCategory } from '../api/help/supportTickets';
+import type { BarcodeProduct } from '../api/nutrition/barcodes';
+import type { FoodEstimate } from '../api/nutrition/foodEstimates';
+import type { MealType } from '../api/nutrition/mealLogs';
+import type { TimelineEvent } from '../api/progress/timeline';
+import type { Medication } from '../api/reminders/medications';
+import type { Reminder } from '../api/reminders/reminders';
+import type { Recommendation } from '../api/training/recommendations';
 
 /** The routes of each tab's stack with their parameters; every stack opens at its first. */
 

@@ -97,7 +97,7 @@ import { __iconData as x } from 'lucide-react-native/icons/x';
 import { __iconData as zap } from 'lucide-react-native/icons/zap';
 import { createElement, type ElementType } from 'react';
 import { Circle, Line, Path, Rect, Svg } from 'react-native-svg';
-import { useTheme } from './theme';
+import { useTheme } from './theme/theme';
 
 // Functions, so that a glyph's module is evaluated only when the glyph is first drawn.
 export const ICONS = {

@@ -1,4 +1,4 @@
-import type { Difficulty } from '../../../src/api/exercises';
+import type { Difficulty } from '../../../src/api/training/exercises';
 import type { INJURIES } from '../../../src/lib/assessmentOptions';
 
 export type MuscleGroup =

@@ -1,4 +1,4 @@
-import type { Micros } from '../../../src/api/foodEstimates';
+import type { Micros } from '../../../src/api/nutrition/foodEstimates';
 import type { ALLERGENS } from '../../../src/lib/assessmentOptions';
 
 export type Allergen = Exclude<(typeof ALLERGENS)[number], 'None'>;

@@ -1,4 +1,4 @@
-import type { Difficulty } from '../../../src/api/exercises';
+import type { Difficulty } from '../../../src/api/training/exercises';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { ExerciseId } from '../exerciseCatalogue';
 

@@ -1,4 +1,4 @@
-import type { MealType } from '../../../src/api/mealLogs';
+import type { MealType } from '../../../src/api/nutrition/mealLogs';
 import type { Amounts } from '../foods/dish';
 
 /** How it looks on the table, for its picture. */

@@ -1,5 +1,5 @@
-import type { FoodEstimateItem } from '../../../src/api/foodEstimates';
-import type { Macros } from '../../../src/api/mealLogs';
+import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
+import type { Macros } from '../../../src/api/nutrition/mealLogs';
 import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
 import { listed } from '../../frame/listed';
 import { type Eater, suits } from '../diet';

@@ -1,5 +1,5 @@
-import type { FoodEstimateItem } from '../../../src/api/foodEstimates';
-import type { MealType } from '../../../src/api/mealLogs';
+import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
+import type { MealType } from '../../../src/api/nutrition/mealLogs';
 import { type FoodId, isStaple } from '../../content/foodList';
 import { type Eater, suits } from '../diet';
 import { itemOf } from './estimate';

@@ -1,4 +1,4 @@
-import type { FoodEstimateItem } from '../../../src/api/foodEstimates';
+import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { HouseholdUnit } from '../../content/foods/ingredient';
 import { scaled } from '../composition';
 import type { Food } from './foodTable';

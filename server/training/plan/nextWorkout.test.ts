@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { WorkoutDetail } from '../../../src/api/workouts';
+import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { programById } from '../../content/programCatalogue';
 import { nextWorkout } from './nextWorkout';

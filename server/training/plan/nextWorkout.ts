@@ -1,5 +1,5 @@
-import type { NextWorkout } from '../../../src/api/plans';
-import type { WorkoutDetail } from '../../../src/api/workouts';
+import type { NextWorkout } from '../../../src/api/training/plans';
+import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import { weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';

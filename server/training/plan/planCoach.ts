@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { CoachManaged } from '../../../src/api/plans';
+import type { CoachManaged } from '../../../src/api/training/plans';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { programById, workoutById } from '../../content/programCatalogue';
 import { Failure } from '../../frame/failures';
+import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
-import { notify } from '../../notify';
 import type { Db } from '../../store/database';
 import { partsOf } from '../workoutParts';
 

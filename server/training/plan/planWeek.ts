@@ -1,4 +1,4 @@
-import type { WeekPlanDay } from '../../../src/api/plans';
+import type { WeekPlanDay } from '../../../src/api/training/plans';
 import { diffDays } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';

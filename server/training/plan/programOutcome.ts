@@ -1,5 +1,5 @@
-import type { MeasurementField } from '../../../src/api/measurements';
-import type { ProgramProgress } from '../../../src/api/programs';
+import type { MeasurementField } from '../../../src/api/progress/measurements';
+import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
 import { traineeOf } from '../trainee';
 import { choosePlan } from './choosePlan';

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gunzipSync } from 'node:zlib';
-import type { SetLog, WorkoutSession } from '../../../src/api/workoutSessions';
-import { startTestServer } from '../../frame/testServer';
+import type { SetLog, WorkoutSession } from '../../../src/api/training/workoutSessions';
+import { startTestServer } from '../../testServer';
 import { packedHistory } from './packedHistory';
 
 test('a history that is known is sent again after every change, and only then', async () => {

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import { joinParts, packPart } from '../../frame/packedParts';
 import { createPauses } from '../../frame/pauses';
 import type { Db } from '../../store/database';
+import { joinParts, packPart } from '../../store/packedParts';
 import { toSession } from './toSession';
 
 const START = packPart('{"items":[');

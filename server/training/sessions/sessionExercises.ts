@@ -1,5 +1,5 @@
-import type { SessionExercise } from '../../../src/api/workoutSessions';
-import type { WorkoutDetail } from '../../../src/api/workouts';
+import type { SessionExercise } from '../../../src/api/training/workoutSessions';
+import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import { targetsOf } from '../../../src/lib/targetsOf';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { Settings } from '../../frame/settings';

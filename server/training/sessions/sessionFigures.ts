@@ -1,5 +1,5 @@
-import type { SessionSummary, SetLog } from '../../../src/api/workoutSessions';
-import type { WorkoutPhase } from '../../../src/api/workouts';
+import type { SessionSummary, SetLog } from '../../../src/api/training/workoutSessions';
+import type { WorkoutPhase } from '../../../src/api/training/workouts';
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { BestSet } from '../../store/workouts';
 

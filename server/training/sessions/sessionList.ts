@@ -1,4 +1,4 @@
-import type { SetLog } from '../../../src/api/workoutSessions';
+import type { SetLog } from '../../../src/api/training/workoutSessions';
 import { rowOfSet } from '../../../src/lib/rowOfSet';
 import { swappedTargets, usualTargets } from '../../../src/lib/swappedTargets';
 import { exerciseById } from '../../content/exerciseCatalogue';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { WorkoutDetail } from '../../../src/api/workouts';
+import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/longestWorkout';
 import type { Tools } from '../../frame/area';
 import { minutesAfter } from '../../frame/clock';

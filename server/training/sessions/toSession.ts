@@ -1,4 +1,4 @@
-import type { WorkoutSession } from '../../../src/api/workoutSessions';
+import type { WorkoutSession } from '../../../src/api/training/workoutSessions';
 import type { SessionWithSets } from '../../store/workouts';
 import { minutesBetween, volumeOf } from './sessionFigures';
 

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CycleScreen } from '../../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../../features/cycle/CycleSettingsScreen';
-import { AppleHealthDevicesScreen } from '../../features/health-sync/devices/overview/AppleHealthDevicesScreen';
-import { HealthConnectScreen } from '../../features/health-sync/healthConnect/consents/HealthConnectScreen';
+import { AppleHealthDevicesScreen } from '../../features/health/devices/overview/AppleHealthDevicesScreen';
+import { HealthConnectScreen } from '../../features/health/healthConnect/consents/HealthConnectScreen';
 import { SavedRecipesScreen } from '../../features/nutrition/recipes/SavedRecipesScreen';
-import { MyGymScreen } from '../../features/train/gym/MyGymScreen';
-import { PartnerCodeProblemsScreen } from '../../features/train/gym/PartnerCodeProblemsScreen';
-import { PartnerCodeScreen } from '../../features/train/gym/PartnerCodeScreen';
+import { MyGymScreen } from '../../features/training/gym/MyGymScreen';
+import { PartnerCodeProblemsScreen } from '../../features/training/gym/PartnerCodeProblemsScreen';
+import { PartnerCodeScreen } from '../../features/training/gym/PartnerCodeScreen';
 import type { MoreRoutes } from '../../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';

@@ -7,9 +7,9 @@ import { FOCUSED_TASK_ROUTES } from '../../navigation/focusedTasks';
 import { openFirstScreen, openTab } from '../../navigation/openInTab';
 import type { TabName } from '../../navigation/tabRoutes';
 import { PressSurface } from '../../ui/buttons/PressSurface';
-import { FittedText } from '../../ui/FittedText';
 import { Icon } from '../../ui/Icon';
-import { themed, typography, useTheme } from '../../ui/theme';
+import { FittedText } from '../../ui/text/FittedText';
+import { themed, typography, useTheme } from '../../ui/theme/theme';
 import { TAB_BAR_CONTENT_HEIGHT, TAB_ICONS, TAB_LABEL_KEYS, tabBarBottomPadding } from './tabs';
 
 export const TabBar = ({ state, navigation, insets }: BottomTabBarProps) => {

@@ -1,5 +1,5 @@
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useTheme } from '../../ui/theme';
+import { useTheme } from '../../ui/theme/theme';
 import type { RoutePath } from './track/routeToSvgPath';
 
 type RouteDrawingProps = {

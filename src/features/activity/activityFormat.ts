@@ -1,4 +1,4 @@
-import type { Activity, ActivityKind } from '../../api/activities';
+import type { Activity, ActivityKind } from '../../api/activity/activities';
 import { dateLocale, translate } from '../../i18n/translate';
 import { formatDate } from '../../lib/dates/formatDate';
 import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures';

@@ -1,4 +1,4 @@
-import type { ActivityKind } from '../../api/activities';
+import type { ActivityKind } from '../../api/activity/activities';
 import type { TextKey } from '../../i18n/translate';
 
 /** What reads differently for a run and a ride. */

@@ -1,6 +1,6 @@
 import { useTranslate } from '../../i18n/useTranslate';
 import { ListRow } from '../../ui/cards/ListRow';
-import { useTheme } from '../../ui/theme';
+import { useTheme } from '../../ui/theme/theme';
 import { headline } from './diary/cycleTexts';
 import { useCycle } from './diary/useCycle';
 

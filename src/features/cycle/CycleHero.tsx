@@ -4,8 +4,8 @@ import { Button } from '../../ui/buttons/Button';
 import { Card } from '../../ui/cards/Card';
 import { ProgressRing } from '../../ui/charts/ProgressRing';
 import { Icon } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../ui/theme/theme';
 import type { CycleSummary } from './diary/cycleSummary';
 import { basisNote, headline } from './diary/cycleTexts';
 

@@ -6,8 +6,8 @@ import { BottomSheet } from '../../ui/dialogs/BottomSheet';
 import { useToast } from '../../ui/dialogs/ToastProvider';
 import { Chip } from '../../ui/fields/Chip';
 import { TextField } from '../../ui/fields/TextField';
-import { Text } from '../../ui/Text';
-import { spacing, themed, typography } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { spacing, themed, typography } from '../../ui/theme/theme';
 import { type CycleDayLog, cleanDay, FLOWS, MOODS, NOTE_MAX_CHARS, SYMPTOMS } from './diary/cycleDoc';
 import { FLOW_LABEL, MOOD_LABEL, SYMPTOM_LABEL, shortDate } from './diary/cycleTexts';
 

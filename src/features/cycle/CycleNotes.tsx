@@ -4,8 +4,8 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { Card } from '../../ui/cards/Card';
 import { Icon, type IconName } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../ui/theme/theme';
 import type { CycleDayLog } from './diary/cycleDoc';
 import { type CycleSummary, hasAverages, trainingNote } from './diary/cycleSummary';
 

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type Exercise, exercisesQuery } from '../../api/exercises';
+import { type Exercise, exercisesQuery } from '../../api/training/exercises';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../ui/dialogs/BottomSheet';
 import { SearchBar } from '../../ui/fields/SearchBar';
 import { Icon, type IconName } from '../../ui/Icon';
 import { ErrorState } from '../../ui/screen/ErrorState';
 import { Skeleton } from '../../ui/screen/Skeleton';
-import { Text } from '../../ui/Text';
-import { radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme/theme';
 
 type ExercisePickerSheetProps = {
   visible: boolean;

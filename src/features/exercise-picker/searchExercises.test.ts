@@ -1,4 +1,4 @@
-import type { Exercise } from '../../api/exercises';
+import type { Exercise } from '../../api/training/exercises';
 import { searchExercises } from './searchExercises';
 
 const exercise = (name: string, equipment: string) =>

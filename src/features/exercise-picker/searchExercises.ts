@@ -1,4 +1,4 @@
-import type { Exercise } from '../../api/exercises';
+import type { Exercise } from '../../api/training/exercises';
 
 type Search = {
   /** What the search looks into besides the name. */

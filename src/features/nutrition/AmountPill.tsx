@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { LabelSurface } from '../../ui/buttons/LabelSurface';
-import { fonts, radius, themed, touch } from '../../ui/theme';
+import { fonts, radius, themed, touch } from '../../ui/theme/theme';
 
 type AmountPillProps = { label: string; selected: boolean; onPress: () => void; spokenLabel?: string };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { radius, useTheme } from '../../ui/theme';
+import { radius, useTheme } from '../../ui/theme/theme';
 
 type PercentBarProps = { percent: number; color: string };
 

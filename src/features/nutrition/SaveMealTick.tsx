@@ -1,7 +1,7 @@
 import { useTranslate } from '../../i18n/useTranslate';
 import { CheckboxField } from '../../ui/fields/CheckboxField';
-import { Text } from '../../ui/Text';
-import { themed, typography } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { themed, typography } from '../../ui/theme/theme';
 
 type SaveMealTickProps = { checked: boolean; onChange: (checked: boolean) => void };
 

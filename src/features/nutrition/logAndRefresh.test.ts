@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
-import { logMeal, todayMealLogsQuery } from '../../api/mealLogs';
+import { logMeal, todayMealLogsQuery } from '../../api/nutrition/mealLogs';
 import { logAndRefresh } from './logAndRefresh';
 
 afterEach(stopFakeServer);

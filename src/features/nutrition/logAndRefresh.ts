@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRefusal } from '../../api/http/errors';
-import { MEAL_LOGS_KEY, recentFoodsQuery } from '../../api/mealLogs';
-import { NUTRITION_KEY } from '../../api/nutritionSummary';
+import { MEAL_LOGS_KEY, recentFoodsQuery } from '../../api/nutrition/mealLogs';
+import { NUTRITION_KEY } from '../../api/nutrition/nutritionSummary';
 import { withinTime } from '../../lib/withinTime';
 
 /** The meal is logged by then: on a slow network nobody has to watch the rest. */

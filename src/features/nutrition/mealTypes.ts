@@ -1,4 +1,4 @@
-import type { MealType } from '../../api/mealLogs';
+import type { MealType } from '../../api/nutrition/mealLogs';
 import { clock } from '../../platform/clock';
 
 /** In the order of the pickers. */

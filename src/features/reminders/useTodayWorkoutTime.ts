@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { remindersQuery } from '../../api/reminders';
+import { remindersQuery } from '../../api/reminders/reminders';
+import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import { clock } from '../../platform/clock';
-import { todayWorkoutTime } from './todayWorkoutTime';
 
 export const useTodayWorkoutTime = () => {
   const { data } = useQuery({ ...remindersQuery(), staleTime: 60_000 });

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Card } from '../../ui/cards/Card';
 import { Skeleton } from '../../ui/screen/Skeleton';
-import { Text } from '../../ui/Text';
-import { radius, spacing, themed, typography } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { radius, spacing, themed, typography } from '../../ui/theme/theme';
 import { PlainHeader, TodayShell } from './TodayShell';
 
 type Width = `${number}%`;

@@ -4,8 +4,8 @@ import { agoShort, formatDayAndTime } from '../../lib/dates/timeAgo';
 import { PressSurface } from '../../ui/buttons/PressSurface';
 import { Card } from '../../ui/cards/Card';
 import { Icon } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme/theme';
 import {
   ResumeCard,
   type ResumeCardProps,

@@ -4,12 +4,12 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { clearTokens, storeTokens } from '../../api/http/tokens';
-import { nextWorkoutQuery } from '../../api/plans';
-import { workoutSessionQuery } from '../../api/workoutSessions';
-import { workoutQuery } from '../../api/workouts';
+import { nextWorkoutQuery } from '../../api/training/plans';
+import { workoutSessionQuery } from '../../api/training/workoutSessions';
+import { workoutQuery } from '../../api/training/workouts';
 import { AuthProvider } from '../../auth/AuthProvider';
 import { resetNetwork, setOnline } from '../../platform/network.fake';
-import { Text } from '../../ui/Text';
+import { Text } from '../../ui/text/Text';
 import { TodayScreen } from './TodayScreen';
 
 const WORKOUT = { id: 'w1', name: 'Push and core', durationMinutes: 45, intensity: 'beginner' };

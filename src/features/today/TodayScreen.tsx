@@ -2,18 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 import { useIsRestoring } from '@tanstack/react-query';
 import { openInTab } from '../../navigation/openInTab';
 import { useOffline } from '../../ui/screen/useOffline';
-import { PlanProposalCard } from '../coach-plan/PlanProposalCard';
+import { useRedrawEachHour } from '../../ui/time/usePresentHour';
+import { PlanProposalCard } from '../coaching/coached-plan/PlanProposalCard';
 import { CycleTodayLine } from '../cycle/CycleTodayLine';
+import { useIsFirstLoad } from '../suggestions/useTrainingToday';
+import { WeekPlanButton } from '../training/week/WeekPlanButton';
 import { LaterTodayCard } from './later/LaterTodayCard';
 import { NextActionCard } from './next/NextActionCard';
-import { useIsFirstLoad } from './next/useTrainingToday';
 import { OfflineToday } from './OfflineToday';
 import { TodayHeader } from './TodayHeader';
 import { TodayLoadingView } from './TodayLoadingView';
 import { TodayShell } from './TodayShell';
-import { useRedrawEachHour } from './usePresentHour';
 import { useTodayRefresh } from './useTodayRefresh';
-import { WeekPlanButton } from './week/WeekPlanButton';
 
 /**
  * What the member opens every morning: the next thing to do, with or without a network. Every card asks for what

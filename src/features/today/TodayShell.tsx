@@ -4,8 +4,8 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../ui/screen/screenFrame';
-import { Text } from '../../ui/Text';
-import { spacing, themed, typography } from '../../ui/theme';
+import { Text } from '../../ui/text/Text';
+import { spacing, themed, typography } from '../../ui/theme/theme';
 import { useGreeting } from './useGreeting';
 
 const TOP_EDGE: readonly Edge[] = ['top'];

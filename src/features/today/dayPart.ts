@@ -1,4 +1,4 @@
-import type { MealType } from '../../api/mealLogs';
+import type { MealType } from '../../api/nutrition/mealLogs';
 import type { TextKey } from '../../i18n/translate';
 import type { IconName } from '../../ui/Icon';
 

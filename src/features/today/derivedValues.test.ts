@@ -1,16 +1,16 @@
-import type { MealLog } from '../../api/mealLogs';
-import type { MealPlan } from '../../api/mealPlans';
-import type { Measurement } from '../../api/measurements';
-import type { Readiness } from '../../api/recovery';
-import type { Reminder } from '../../api/reminders';
-import type { WorkoutSession } from '../../api/workoutSessions';
+import type { Readiness } from '../../api/health/recovery';
+import type { MealLog } from '../../api/nutrition/mealLogs';
+import type { MealPlan } from '../../api/nutrition/mealPlans';
+import type { Measurement } from '../../api/progress/measurements';
+import type { Reminder } from '../../api/reminders/reminders';
+import { todayWorkoutTime } from '../../api/todayWorkoutTime';
+import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures';
-import { todayWorkoutTime } from '../reminders/todayWorkoutTime';
+import { weightGoalProgress, weightGoalText } from '../../lib/weightGoal';
+import { recoveryDetails, workoutSuitsRecovery } from '../training/today/recoveryToday';
+import { completedSummary, setsSoFar } from '../training/today/workoutTexts';
 import { dayPartAt } from './dayPart';
 import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
-import { weightGoalProgress, weightGoalText } from './later/weightGoal';
-import { recoveryDetails, workoutSuitsRecovery } from './next/recoveryToday';
-import { completedSummary, setsSoFar } from './next/workoutTexts';
 
 test('the greeting, its sign and the next meal change at hours of their own', () => {
   const spans: [string, number][] = [];

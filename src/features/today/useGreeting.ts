@@ -1,7 +1,7 @@
 import { useAuth } from '../../auth/AuthProvider';
 import { useTranslate } from '../../i18n/useTranslate';
+import { usePresentHour } from '../../ui/time/usePresentHour';
 import { dayPartAt } from './dayPart';
-import { usePresentHour } from './usePresentHour';
 
 export const useGreeting = () => {
   const translate = useTranslate();

@@ -1,14 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
+import { onboardingProfileQuery } from '../../api/account/onboarding';
 import { useRefetchStaleOnFocus } from '../../api/cache/useRefetchStaleOnFocus';
-import { dropYesterdaysAnswers } from '../../api/cache/yesterdaysAnswers';
-import { measurementsQuery } from '../../api/measurements';
-import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/notifications';
-import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
-import { onboardingProfileQuery } from '../../api/onboarding';
-import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/plans';
-import { readinessQuery } from '../../api/recovery';
+import { readinessQuery } from '../../api/health/recovery';
+import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
+import { measurementsQuery } from '../../api/progress/measurements';
+import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/reminders/notifications';
+import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/training/plans';
+import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
 
 /** What others write and the member waits for: asked for at every return, also of the network. */
 const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];

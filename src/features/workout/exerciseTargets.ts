@@ -1,5 +1,5 @@
-import type { SetLog } from '../../api/workoutSessions';
-import type { WorkoutSection } from '../../api/workouts';
+import type { SetLog } from '../../api/training/workoutSessions';
+import type { WorkoutSection } from '../../api/training/workouts';
 import type { TextKey, translate as Translate } from '../../i18n/translate';
 import type { ExerciseTargets } from '../../lib/targetsOf';
 

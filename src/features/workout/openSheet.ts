@@ -1,4 +1,4 @@
-import type { SetLog } from '../../api/workoutSessions';
+import type { SetLog } from '../../api/training/workoutSessions';
 import type { EditedRow } from './sets/NextSetSheet';
 
 /** What lies over the workout: one sheet at a time, and each opening is an object of its own. */

@@ -6,7 +6,7 @@ import {
   type WorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../api/workoutSessions';
+} from '../../api/training/workoutSessions';
 import { changeExercises, refreshSessions, updateCachedSession } from './sessionCache';
 
 afterEach(stopFakeServer);

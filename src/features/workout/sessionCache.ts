@@ -1,12 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { TRAINING_ANALYTICS_KEY } from '../../api/analytics';
+import { TRAINING_ANALYTICS_KEY } from '../../api/training/analytics';
 import {
   type SessionExercise,
   sessionSummaryQuery,
   type WorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../api/workoutSessions';
+} from '../../api/training/workoutSessions';
 
 /** Brings a change that the server has just taken into the cached session, if there is one. */
 export const updateCachedSession = (

@@ -1,6 +1,6 @@
-import type { Exercise } from '../../api/exercises';
-import type { SetLog, WorkoutSession } from '../../api/workoutSessions';
-import type { WorkoutDetail, WorkoutPhase } from '../../api/workouts';
+import type { Exercise } from '../../api/training/exercises';
+import type { SetLog, WorkoutSession } from '../../api/training/workoutSessions';
+import type { WorkoutDetail, WorkoutPhase } from '../../api/training/workouts';
 import {
   buildSessionExerciseList,
   exerciseFields,

@@ -1,7 +1,7 @@
-import { type ExerciseCoachMarks, exerciseCoach } from '../../api/coachPlan';
-import type { Exercise } from '../../api/exercises';
-import type { SessionExercise, SetLog, WorkoutSession } from '../../api/workoutSessions';
-import type { WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/workouts';
+import { type ExerciseCoachMarks, exerciseCoach } from '../../api/coaching/coachPlan';
+import type { Exercise } from '../../api/training/exercises';
+import type { SessionExercise, SetLog, WorkoutSession } from '../../api/training/workoutSessions';
+import type { WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/training/workouts';
 import { translate } from '../../i18n/translate';
 import { rowOfSet } from '../../lib/rowOfSet';
 import { type ExerciseTargets, targetsOf } from '../../lib/targetsOf';

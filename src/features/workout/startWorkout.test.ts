@@ -1,7 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
-import type { Exercise } from '../../api/exercises';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
-import { type WorkoutSession, workoutHistoryQuery, workoutSessionQuery } from '../../api/workoutSessions';
+import type { Exercise } from '../../api/training/exercises';
+import {
+  type WorkoutSession,
+  workoutHistoryQuery,
+  workoutSessionQuery,
+} from '../../api/training/workoutSessions';
 import { startWorkout } from './startWorkout';
 import { clearSwaps, setSwap } from './swaps';
 

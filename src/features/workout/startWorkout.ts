@@ -1,13 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRefusal } from '../../api/http/errors';
-import { refreshFollowedPrograms } from '../../api/programs';
+import { refreshFollowedPrograms } from '../../api/training/programs';
 import {
   startWorkoutSession,
   updateSessionExercise,
   type WorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../api/workoutSessions';
+} from '../../api/training/workoutSessions';
 import { offlineSets } from './queue/offlineSets';
 import { withQueuedChanges } from './queue/queuedSession';
 import { updateCachedSession } from './sessionCache';

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import type { Exercise } from '../../api/exercises';
-import type { WorkoutExercise } from '../../api/workouts';
+import type { Exercise } from '../../api/training/exercises';
+import type { WorkoutExercise } from '../../api/training/workouts';
 import { swappedTargets } from '../../lib/swappedTargets';
 import { createListeners } from '../../platform/createListeners';
 

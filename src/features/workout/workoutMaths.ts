@@ -1,4 +1,4 @@
-import type { SetLog, WorkoutSession } from '../../api/workoutSessions';
+import type { SetLog, WorkoutSession } from '../../api/training/workoutSessions';
 import { WARMUP_SCHEME } from '../../lib/warmUpScheme';
 
 export type WarmUpSet = { weightKg: number; reps: number };

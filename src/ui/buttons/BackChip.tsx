@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../Icon';
-import { radius, themed, touch } from '../theme';
+import { radius, themed, touch } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
 type BackChipProps = { label: string; onPress: () => void; iconSize?: number };

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Text } from '../Text';
-import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
 type Role = keyof ColorRoles;

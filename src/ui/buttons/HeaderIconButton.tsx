@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
-import { themed, touch, useTheme } from '../theme';
+import { themed, touch, useTheme } from '../theme/theme';
 import { HitSlop } from './HitSlop';
 import { Pressable } from './Pressable';
 

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
-import { type ColorRoles, radius, touch, useTheme } from '../theme';
+import { type ColorRoles, radius, touch, useTheme } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
 type IconButtonVariant = 'tonal' | 'accent' | 'plain';

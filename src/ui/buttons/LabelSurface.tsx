@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '../Text';
-import { spacing } from '../theme';
+import { Text } from '../text/Text';
+import { spacing } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
 type LabelSurfaceProps = Omit<ComponentProps<typeof PressSurface>, 'children' | 'role'> & {

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { HitSlop } from './HitSlop';
 import { Pressable, type PressableProps } from './Pressable';

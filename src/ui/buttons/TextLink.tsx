@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../Text';
-import { fonts, radius, themed } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, themed } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
 export type TextLinkProps = {

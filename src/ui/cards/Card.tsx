@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { radius, spacing, themed } from '../theme';
+import { radius, spacing, themed } from '../theme/theme';
 
 export type CardProps = ViewProps & { variant?: 'filled' | 'outlined' | 'elevated' };
 

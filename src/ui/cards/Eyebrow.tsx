@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../Text';
-import { fonts, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, useTheme } from '../theme/theme';
 
 export type EyebrowProps = { children: string; color?: string };
 

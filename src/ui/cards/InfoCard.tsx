@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '../Text';
-import { type ColorRoles, radius, spacing, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { type ColorRoles, radius, spacing, typography, useTheme } from '../theme/theme';
 
 export type InfoCardTone = 'neutral' | 'accent' | 'ai' | 'danger' | 'warning';
 

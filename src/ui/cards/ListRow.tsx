@@ -5,8 +5,8 @@ import { Pressable } from '../buttons/Pressable';
 import { useFocusState } from '../buttons/useFocusState';
 import { useDismissAction } from '../dialogs/useDismissAction';
 import { Icon, type IconName } from '../Icon';
-import { Text } from '../Text';
-import { radius, themed, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { radius, themed, typography, useTheme } from '../theme/theme';
 import { Card, useCardStyles } from './Card';
 
 export type ListRowProps = {

@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { FittedText } from '../FittedText';
-import { spokenAs } from '../spokenAs';
-import { Text } from '../Text';
-import { fonts, typography, useTheme } from '../theme';
+import { FittedText } from '../text/FittedText';
+import { spokenAs } from '../text/spokenAs';
+import { Text } from '../text/Text';
+import { fonts, typography, useTheme } from '../theme/theme';
 
 export type MetricValueProps = {
   value: string | number;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
-import { Text } from '../Text';
-import { fonts, radius, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, themed, typography } from '../theme/theme';
 
 export type PillTone = 'neutral' | 'accent' | 'success' | 'warning' | 'danger' | 'ai' | 'info';
 

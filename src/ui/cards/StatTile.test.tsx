@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { colors } from '../theme';
+import { colors } from '../theme/theme';
 import { StatTile } from './StatTile';
 
 test.each([

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon, type IconName } from '../Icon';
-import { spokenAs } from '../spokenAs';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../theme';
+import { spokenAs } from '../text/spokenAs';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../theme/theme';
 import { MetricValue } from './MetricValue';
 
 export type StatTileProps = {

@@ -1,5 +1,5 @@
 import { Rect } from 'react-native-svg';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import { ChartFrame } from './ChartFrame';
 import { barShapes, type ChartPoint, labelsApart } from './chartSeries';
 import { useChartLetters } from './useChartLetters';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Line, Text, type TextProps } from 'react-native-svg';
-import { fonts, useTheme } from '../theme';
+import { fonts, useTheme } from '../theme/theme';
 import { type ChartPoint, plotArea, spokenChart } from './chartSeries';
 import { useChartLetters } from './useChartLetters';
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { FittedText } from '../FittedText';
-import { typography, useTheme } from '../theme';
+import { FittedText } from '../text/FittedText';
+import { typography, useTheme } from '../theme/theme';
 import { type ChartPoint, spokenChart } from './chartSeries';
 import { Ring } from './Ring';
 import { sliceArcs } from './ringArcs';

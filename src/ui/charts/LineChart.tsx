@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import type { BarChartProps } from './BarChart';
 import { ChartFrame } from './ChartFrame';
 import { linePath, linePlaces } from './chartSeries';

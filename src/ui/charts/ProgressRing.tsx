@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import { Ring } from './Ring';
 import { progressArcs } from './ringArcs';
 

@@ -5,8 +5,8 @@ import { Pressable } from '../buttons/Pressable';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { SafeArea } from '../screen/SafeArea';
-import { Text } from '../Text';
-import { layout, radius, spacing, themed, touch, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { layout, radius, spacing, themed, touch, typography, useTheme } from '../theme/theme';
 import { Modal } from './Modal';
 import { SheetToast } from './ToastProvider';
 

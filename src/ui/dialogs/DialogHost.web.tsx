@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DialogButton } from '../../platform/dialogs';
 import { type Dialog, dialogQueue } from '../../platform/dialogs.web';
 import { PressSurface } from '../buttons/PressSurface';
-import { Text } from '../Text';
-import { radius, spacing, themed, touch, typography } from '../theme';
+import { Text } from '../text/Text';
+import { radius, spacing, themed, touch, typography } from '../theme/theme';
 import { Modal } from './Modal';
 
 /** Draws the questions asked with `showDialog`, one after the other, above everything else. */

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
-import { Text } from '../Text';
-import { radius, spacing, themed, touch, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../theme/theme';
 import { BottomSheet } from './BottomSheet';
 
 export type ExerciseMenuItem = {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { appCover } from '../../platform/appCover';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { Modal } from './Modal';
 
 // The phone's own dialogs, not the stand-in that tests otherwise get.

@@ -1,6 +1,6 @@
 import { type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { useReducedMotion } from '../useReducedMotion';
+import { useReducedMotion } from '../motion/useReducedMotion';
 import type { ModalProps } from './Modal';
 import { useOpenUncovered } from './useOpenUncovered';
 import { WHOLE_WINDOW } from './wholeWindow';

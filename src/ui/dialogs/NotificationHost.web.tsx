@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { onNotification } from '../../platform/browserNotifications';
 import type { LocalNotification } from '../../platform/notifications';
 import { Icon } from '../Icon';
-import { Text } from '../Text';
-import { elevation, layout, radius, spacing, themed, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { elevation, layout, radius, spacing, themed, typography, useTheme } from '../theme/theme';
 
 const SHOWN_MS = 4000;
 

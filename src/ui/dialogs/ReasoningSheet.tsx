@@ -3,8 +3,8 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { formatDate } from '../../lib/dates/formatDate';
 import { Button } from '../buttons/Button';
 import { InfoCard } from '../cards/InfoCard';
-import { Text } from '../Text';
-import { radius, spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { radius, spacing, themed, typography } from '../theme/theme';
 import { BottomSheet } from './BottomSheet';
 
 /** Labels are unique within a sheet. */

@@ -9,8 +9,8 @@ import {
 } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { dragArea } from '../pickers/dragArea';
-import { Text } from '../Text';
-import { radius, themed } from '../theme';
+import { Text } from '../text/Text';
+import { radius, themed } from '../theme/theme';
 import { DismissActionContext } from './useDismissAction';
 
 export type SwipeToDismissProps = {

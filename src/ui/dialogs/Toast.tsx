@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from '../Text';
-import { elevation, layout, radius, spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { elevation, layout, radius, spacing, themed, typography } from '../theme/theme';
 
 export type ToastTone = 'info' | 'success' | 'error';
 

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { BottomSheet } from './BottomSheet';
 import { ToastProvider, useToast } from './ToastProvider';
 

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
-import { useTextScale } from '../textScale';
-import { radius, spacing, themed, touch, useTheme } from '../theme';
+import { useTextScale } from '../theme/textScale';
+import { radius, spacing, themed, touch, useTheme } from '../theme/theme';
 
 export type CheckboxFieldProps = {
   checked: boolean;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon } from '../Icon';
-import { type ColorRoles, fonts, radius, touch, useTheme } from '../theme';
+import { type ColorRoles, fonts, radius, touch, useTheme } from '../theme/theme';
 
 type ChipVariant = 'solid' | 'outlined' | 'danger';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed, typography } from '../theme/theme';
 
 export type LevelCardProps = {
   title: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 
 export type OptionRowProps = {
   title: string;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { withoutOutline } from '../buttons/FocusRing';
 import { Icon } from '../Icon';
-import { radius, spacing, themed, useTheme } from '../theme';
+import { radius, spacing, themed, useTheme } from '../theme/theme';
 import { TextInput } from './TextInput';
 
 /** Nobody looks for more, and a whole file pasted by accident would hold up the page. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
-import { FittedText } from '../FittedText';
 import { Icon } from '../Icon';
-import { Text } from '../Text';
-import { useTextScale } from '../textScale';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../theme';
+import { FittedText } from '../text/FittedText';
+import { Text } from '../text/Text';
+import { useTextScale } from '../theme/textScale';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { tabKeys } from './tabKeys';
 
 export type SegmentOption<Value extends string = string> = {

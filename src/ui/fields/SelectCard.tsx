@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed, useTheme } from '../theme/theme';
 
 export type SelectCardProps = {
   title: string;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
-import { radius, touch } from '../theme';
+import { radius, touch } from '../theme/theme';
 import { type SwitchColors, SwitchFace } from './SwitchFace';
 
 export type SwitchControlProps = {

@@ -3,8 +3,8 @@ import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { useTranslate } from '../../i18n/useTranslate';
 import { withoutOutline } from '../buttons/FocusRing';
 import { PressSurface } from '../buttons/PressSurface';
-import { Text } from '../Text';
-import { fonts, radius, spacing, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, typography, useTheme } from '../theme/theme';
 import { TextInput, type TextInputProps } from './TextInput';
 
 export type TextFieldProps = Omit<TextInputProps, 'style'> & {

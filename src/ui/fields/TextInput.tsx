@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from 'react';
 import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
-import { enlarged, useTextLimit } from '../textScale';
-import { fonts, themed, useTheme } from '../theme';
+import { enlarged, useTextLimit } from '../theme/textScale';
+import { fonts, themed, useTheme } from '../theme/theme';
 
 export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
 

@@ -1,7 +1,7 @@
 import { Card } from '../cards/Card';
 import { InfoCard, type InfoCardTone } from '../cards/InfoCard';
-import { Text } from '../Text';
-import { typography } from '../theme';
+import { Text } from '../text/Text';
+import { typography } from '../theme/theme';
 import { Sample, useSampleText } from './Sample';
 
 const TONES: InfoCardTone[] = ['neutral', 'accent', 'ai', 'danger', 'warning'];

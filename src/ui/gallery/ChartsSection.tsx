@@ -2,8 +2,8 @@ import { BarChart } from '../charts/BarChart';
 import { DonutChart } from '../charts/DonutChart';
 import { LineChart } from '../charts/LineChart';
 import { ProgressRing } from '../charts/ProgressRing';
-import { Text } from '../Text';
-import { typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { typography, useTheme } from '../theme/theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const series = (...points: [label: string, value: number][]) =>

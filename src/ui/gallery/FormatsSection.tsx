@@ -10,8 +10,8 @@ import {
 import { agoShort, formatDayAndTime, timeAgo } from '../../lib/dates/timeAgo';
 import { measuresIn, resolveUnits } from '../../lib/measures';
 import { formatRupees } from '../../lib/money';
-import { Text } from '../Text';
-import { fonts, spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, spacing, themed, typography } from '../theme/theme';
 import { Sample } from './Sample';
 
 const NOW = new Date('2026-03-07T08:35:00.000Z');

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native';
 import { ListRow } from '../cards/ListRow';
-import { spacing } from '../theme';
+import { spacing } from '../theme/theme';
 import { SampleScreen } from './Sample';
 
 const nothing = () => {};

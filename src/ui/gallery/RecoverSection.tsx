@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PracticeArt } from '../../features/health/practices/PracticeArt';
+import { SafetyCard } from '../../features/health/practices/SafetyCard';
 import { ActionButton } from '../recover/ActionButton';
 import { CircleButton } from '../recover/CircleButton';
-import { PracticeArt } from '../recover/PracticeArt';
 import { ProgressBar } from '../recover/ProgressBar';
 import { RecoverShell } from '../recover/RecoverShell';
-import { SafetyCard } from '../recover/SafetyCard';
 import { SectionLabel } from '../recover/SectionLabel';
 import { Toggle } from '../recover/Toggle';
-import { Text } from '../Text';
-import { spacing, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { spacing, typography, useTheme } from '../theme/theme';
 import { Sample, SampleRow, SampleScreen, useSampleText } from './Sample';
 
 const nothing = () => {};

@@ -7,8 +7,8 @@ import { useToast } from '../dialogs/ToastProvider';
 import { SearchBar } from '../fields/SearchBar';
 import { Icon } from '../Icon';
 import { Avatar } from '../marks/Avatar';
-import { Text } from '../Text';
-import { spacing, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { spacing, useTheme } from '../theme/theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const nothing = () => {};

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../Text';
-import { radius, spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { radius, spacing, themed, typography } from '../theme/theme';
 
 export const LongWordsContext = createContext(false);
 

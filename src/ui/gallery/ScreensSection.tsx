@@ -4,7 +4,7 @@ import { Card } from '../cards/Card';
 import { BrandMark } from '../marks/BrandMark';
 import { ScreenContainer } from '../screen/ScreenContainer';
 import { StateLayout } from '../screen/StateLayout';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { Sample, SampleScreen, useSampleText } from './Sample';
 
 const nothing = () => {};

@@ -7,7 +7,7 @@ import { ReasoningSheet } from '../dialogs/ReasoningSheet';
 import { useToast } from '../dialogs/ToastProvider';
 import { TextField } from '../fields/TextField';
 import { LearnMoreLink } from '../learnMore/LearnMoreLink';
-import { spacing } from '../theme';
+import { spacing } from '../theme/theme';
 import { useSampleText } from './Sample';
 
 const nothing = () => {};

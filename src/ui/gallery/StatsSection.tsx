@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MetricValue } from '../cards/MetricValue';
 import { StatTile } from '../cards/StatTile';
-import { spacing, useTheme } from '../theme';
+import { spacing, useTheme } from '../theme/theme';
 import { Sample, useSampleText } from './Sample';
 
 export function StatsSection() {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ICONS, Icon, type IconName } from '../Icon';
 import { BrandMark } from '../marks/BrandMark';
-import { Text } from '../Text';
-import { radius, themed, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { radius, themed, typography, useTheme } from '../theme/theme';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const ICON_NAMES = Object.keys(ICONS) as IconName[];

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../buttons/Button';
-import { spacing } from '../theme';
+import { spacing } from '../theme/theme';
 import { MediaVideo } from '../video/MediaVideo';
 import { Sample } from './Sample';
 import { recordSampleVideo, SAMPLE_VIDEO_SECONDS } from './sampleVideo';

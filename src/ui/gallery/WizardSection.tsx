@@ -4,8 +4,8 @@ import { LevelCard } from '../fields/LevelCard';
 import { OptionRow } from '../fields/OptionRow';
 import { StepProgressBar } from '../screen/StepProgressBar';
 import { WizardLayout } from '../screen/WizardLayout';
-import { Text } from '../Text';
-import { typography } from '../theme';
+import { Text } from '../text/Text';
+import { typography } from '../theme/theme';
 import { Sample, SampleScreen, useSampleText } from './Sample';
 
 const nothing = () => undefined;

@@ -1,4 +1,4 @@
-import { type AccentName, normalizeAccent, type SchemeName } from '../theme';
+import { type AccentName, normalizeAccent, type SchemeName } from '../theme/theme';
 
 /** What the gallery shows, kept in its address so that a view can be reloaded, linked to and photographed. */
 export type GalleryView = {

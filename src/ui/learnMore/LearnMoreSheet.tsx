@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { useSheetSubject } from '../dialogs/useSheetSubject';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed, typography } from '../theme/theme';
 import { LEARN_MORE, type LearnMoreTopic } from './learnMore';
 
 export type LearnMoreSheetProps = {

@@ -1,5 +1,5 @@
 import { queryClient } from '../../api/cache/queryClient';
-import { NUTRITION_TARGETS_KEY } from '../../api/nutritionTargets';
+import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
 import { translate } from '../../i18n/translate';
 import { LEARN_MORE } from './learnMore';
 

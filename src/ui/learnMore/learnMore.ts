@@ -1,5 +1,5 @@
-import { cachedNutritionTargets } from '../../api/cachedNutritionTargets';
-import type { NormalizedNutritionTargets } from '../../api/normalizeNutritionTargets';
+import { cachedNutritionTargets } from '../../api/nutrition/cachedNutritionTargets';
+import type { NormalizedNutritionTargets } from '../../api/nutrition/normalizeNutritionTargets';
 import type { translate as Translate } from '../../i18n/translate';
 import { PORTION_GUIDE } from '../../lib/portionGuide';
 import { WARMUP_SCHEME } from '../../lib/warmUpScheme';

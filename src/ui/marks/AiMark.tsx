@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../Icon';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 
 export type AiMarkProps = {
   size?: number;

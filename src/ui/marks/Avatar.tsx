@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { Text } from '../Text';
-import { fonts, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, useTheme } from '../theme/theme';
 import { initials } from './initials';
 
 export type AvatarProps = { name?: string; uri?: string; size?: number };

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { BRAND_NAME } from '../../lib/brand';
-import { Text } from '../Text';
-import { fonts, spacing, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, spacing, useTheme } from '../theme/theme';
 
 export type BrandMarkProps = { size?: number; withName?: boolean; nameSize?: number };
 

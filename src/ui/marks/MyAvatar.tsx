@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useProfilePhoto } from '../../auth/useProfilePhoto';
 import { useTranslate } from '../../i18n/useTranslate';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import { Avatar } from './Avatar';
 
 export type MyAvatarProps = {

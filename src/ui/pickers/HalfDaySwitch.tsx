@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed, touch } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed, touch } from '../theme/theme';
 
 type HalfDaySwitchProps = { afternoon: boolean; onChange: (afternoon: boolean) => void };
 

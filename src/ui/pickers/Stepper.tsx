@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
-import { spokenAs } from '../spokenAs';
-import { Text } from '../Text';
-import { useTextScale } from '../textScale';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../theme';
+import { spokenAs } from '../text/spokenAs';
+import { Text } from '../text/Text';
+import { useTextScale } from '../theme/textScale';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { steppedDown, steppedUp } from './stepperValue';
 
 export type StepperProps = {

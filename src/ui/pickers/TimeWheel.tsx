@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { Text } from '../Text';
-import { fonts, spacing, themed } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, spacing, themed } from '../theme/theme';
 import { useRunningValue } from '../useRunningValue';
 import { HalfDaySwitch } from './HalfDaySwitch';
 import { WheelColumn } from './WheelColumn';

@@ -3,7 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { FocusRing } from '../buttons/FocusRing';
 import { keyControl } from '../buttons/keyControl';
 import { useFocusState } from '../buttons/useFocusState';
-import { radius, themed, touch } from '../theme';
+import { radius, themed, touch } from '../theme/theme';
 import { dragArea } from './dragArea';
 import { fractionOf, THUMB, valueAfter, valueAt, valueByKey } from './sliderScale';
 

@@ -4,8 +4,8 @@ import { FocusRing } from '../buttons/FocusRing';
 import { keyControl } from '../buttons/keyControl';
 import { PressSurface } from '../buttons/PressSurface';
 import { useFocusState } from '../buttons/useFocusState';
-import { FittedText } from '../FittedText';
-import { fonts, radius, themed } from '../theme';
+import { FittedText } from '../text/FittedText';
+import { fonts, radius, themed } from '../theme/theme';
 import { dragArea } from './dragArea';
 import { useWheelDrag } from './useWheelDrag';
 

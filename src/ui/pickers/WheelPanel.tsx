@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { radius, spacing, themed } from '../theme';
+import { radius, spacing, themed } from '../theme/theme';
 
 /** The ground that the columns of a wheel stand on. */
 export const WheelPanel = ({ children }: { children: ReactNode }) => {

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LabelSurface } from '../buttons/LabelSurface';
 import { Icon, type IconName } from '../Icon';
-import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
 export type ActionButtonProps = {
   label: string;

@@ -11,8 +11,8 @@ import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { SafeArea } from '../screen/SafeArea';
 import { useScreenFrame } from '../screen/screenFrame';
-import { Text } from '../Text';
-import { spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { spacing, themed, typography } from '../theme/theme';
 import { CircleButton } from './CircleButton';
 
 type HeaderProps = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { sectionTitleStyle } from '../screen/SectionHeader';
-import { Text } from '../Text';
-import { fonts, spacing, themed } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, spacing, themed } from '../theme/theme';
 
 export type SectionLabelProps = {
   children: string;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SwitchControl } from '../fields/SwitchControl';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 
 export type ToggleProps = {
   value: boolean;

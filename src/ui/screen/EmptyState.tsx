@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '../buttons/Button';
-import { Text } from '../Text';
-import { spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { spacing, themed, typography } from '../theme/theme';
 
 export type EmptyStateProps = {
   title: string;

@@ -2,8 +2,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Button } from '../buttons/Button';
 import { Card } from '../cards/Card';
-import { Text } from '../Text';
-import { spacing, themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { spacing, themed, typography } from '../theme/theme';
 
 export type ErrorStateProps = { message?: string; onRetry?: () => void; style?: StyleProp<ViewStyle> };
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { spacing, useTheme } from '../theme';
+import { spacing, useTheme } from '../theme/theme';
 
 type PageSpinnerProps = {
   /** Where the page's first lines will be; else its place is up to what surrounds it. */

@@ -3,9 +3,9 @@ import { KeyboardAvoidingView, type RefreshControlProps, ScrollView, StyleSheet,
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
 import { HeaderIconButton } from '../buttons/HeaderIconButton';
-import { Text } from '../Text';
-import { useTextScale } from '../textScale';
-import { themed, typography } from '../theme';
+import { Text } from '../text/Text';
+import { useTextScale } from '../theme/textScale';
+import { themed, typography } from '../theme/theme';
 import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
-import { Text } from '../Text';
-import { fonts, radius, spacing, touch, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
 export type SectionHeaderProps = { title: string; action?: { label: string; onPress: () => void } };
 

@@ -1,6 +1,6 @@
 import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
-import { PulsingView } from '../PulsingView';
-import { radius, useTheme } from '../theme';
+import { PulsingView } from '../motion/PulsingView';
+import { radius, useTheme } from '../theme/theme';
 
 export type SkeletonProps = {
   width?: DimensionValue;

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
-import { radius, spacing, themed } from '../theme';
+import { radius, spacing, themed } from '../theme/theme';
 import { Skeleton } from './Skeleton';
 
 export type SkeletonCardProps = {

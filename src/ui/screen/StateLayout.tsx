@@ -6,8 +6,8 @@ import { BackChip } from '../buttons/BackChip';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon, type IconName } from '../Icon';
 import { BrandMark } from '../marks/BrandMark';
-import { Text } from '../Text';
-import { type ColorRoles, radius, spacing, themed, typography, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { type ColorRoles, radius, spacing, themed, typography, useTheme } from '../theme/theme';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
-import { Text } from '../Text';
-import { fonts, radius, spacing, themed } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, themed } from '../theme/theme';
 
 export type StepProgressBarProps = {
   step: number;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { layout, spacing, themed } from '../theme';
+import { layout, spacing, themed } from '../theme/theme';
 
 /** What the frames of all screens have in common. */
 export const useScreenFrame = themed((colors) =>

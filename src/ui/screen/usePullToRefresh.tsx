@@ -1,5 +1,5 @@
 import { RefreshControl } from 'react-native';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import type { ScreenContainerProps } from './ScreenContainer';
 
 export type PullToRefresh = { refreshing: boolean; onRefresh: () => void };

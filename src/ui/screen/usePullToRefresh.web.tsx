@@ -2,7 +2,7 @@ import { ActivityIndicator } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import { Icon } from '../Icon';
-import { useTheme } from '../theme';
+import { useTheme } from '../theme/theme';
 import type { usePullToRefresh as PhoneHook } from './usePullToRefresh';
 
 /** Nothing can be pulled down in a browser: a button in the header does the same. */

@@ -4,7 +4,7 @@ import { queryClient } from '../../api/cache/queryClient';
 import { apiClient } from '../../api/http/client';
 import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { resetNetwork, setOnline } from '../../platform/network.fake';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { useRetryOnline } from './useRetryOnline';
 
 const Page = () => {

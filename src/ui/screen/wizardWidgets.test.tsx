@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CheckboxField } from '../fields/CheckboxField';
 import { LevelCard } from '../fields/LevelCard';
 import { OptionRow } from '../fields/OptionRow';
-import { Text } from '../Text';
+import { Text } from '../text/Text';
 import { StepProgressBar } from './StepProgressBar';
 
 test.each([

@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { themed } from '../theme';
+import { themed } from '../theme/theme';
 
 type DividedCardProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 

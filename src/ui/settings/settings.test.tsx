@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewProps } from 'react-native';
-import { ActionRow } from './privacy/ActionRow';
-import { GroupCard } from './privacy/GroupCard';
-import { ToggleRow as PartToggleRow } from './privacy/ToggleRow';
-import { ValueRow } from './privacy/ValueRow';
-import { SettingRow } from './profile/SettingRow';
-import { ToggleRow } from './profile/ToggleRow';
-import { UnitToggle } from './profile/UnitToggle';
+import { ActionRow } from './bold/ActionRow';
+import { GroupCard } from './bold/GroupCard';
+import { ToggleRow as PartToggleRow } from './bold/ToggleRow';
+import { ValueRow } from './bold/ValueRow';
+import { SettingRow } from './plain/SettingRow';
+import { ToggleRow } from './plain/ToggleRow';
+import { UnitToggle } from './plain/UnitToggle';
 
 test.each([
   ['only the switch of a settings row', ToggleRow, 0],

@@ -8,8 +8,8 @@ import { Pressable } from '../buttons/Pressable';
 import { PressSurface } from '../buttons/PressSurface';
 import { useFocusState } from '../buttons/useFocusState';
 import { Icon } from '../Icon';
-import { Text } from '../Text';
-import { fonts, radius, spacing, touch, useTheme } from '../theme';
+import { Text } from '../text/Text';
+import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 import { useVideoPlayer } from './useVideoPlayer';
 import { clipLengthLabel, type VideoClip } from './videoClip';
 

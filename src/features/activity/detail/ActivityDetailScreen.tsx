@@ -2,7 +2,12 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Activity, activityQuery, deleteActivity, forgetActivity } from '../../../api/activities';
+import {
+  type Activity,
+  activityQuery,
+  deleteActivity,
+  forgetActivity,
+} from '../../../api/activity/activities';
 import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -17,8 +22,8 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../ui/screen/Skeleton';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { formatDateTime, formatDuration, formatRate, kindLabel } from '../activityFormat';
 import { stopSending } from '../recording/sendFinished';
 import { RouteMap } from './RouteMap';

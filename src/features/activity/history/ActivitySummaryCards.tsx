@@ -6,7 +6,7 @@ import {
   type ActivityRange,
   type ActivitySummary,
   activitySummaryQuery,
-} from '../../../api/activities';
+} from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures';
 import { Card } from '../../../ui/cards/Card';
@@ -15,9 +15,9 @@ import { BarChart } from '../../../ui/charts/BarChart';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Skeleton } from '../../../ui/screen/Skeleton';
-import { Text } from '../../../ui/Text';
-import { useTextScale } from '../../../ui/textScale';
-import { layout, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { layout, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatPace, formatSpeed, numberAndUnit } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';

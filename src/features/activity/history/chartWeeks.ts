@@ -1,4 +1,4 @@
-import type { ActivitySummary } from '../../../api/activities';
+import type { ActivitySummary } from '../../../api/activity/activities';
 
 /** "4/3" for the week that begins on the fourth of March. */
 export const weekLabel = (weekStart: string): string => {

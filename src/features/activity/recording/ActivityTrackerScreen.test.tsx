@@ -4,7 +4,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import type { WorkoutSettings } from '../../../api/workoutSettings';
+import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import { AuthProvider } from '../../../auth/AuthProvider';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';

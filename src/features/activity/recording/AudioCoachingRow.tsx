@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useAudioCoaching } from './useCompanion';
 
 export function AudioCoachingRow({ onPress }: { onPress: () => void }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 const BARS = [10, 16, 22, 16, 10];
 

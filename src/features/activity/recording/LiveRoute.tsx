@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/Text';
-import { useTextScale } from '../../../ui/textScale';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { RouteDrawing } from '../RouteDrawing';
 import { routeToSvgPath } from '../track/routeToSvgPath';
 import { gpsStatus } from './gpsStatus';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { formatPace } from '../activityFormat';
 import type { Recording } from './recording';
 import { useRecording } from './useRecording';

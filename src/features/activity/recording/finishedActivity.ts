@@ -1,4 +1,4 @@
-import type { ActivityInput } from '../../../api/activities';
+import type { ActivityInput } from '../../../api/activity/activities';
 import type { translate as Translate } from '../../../i18n/translate';
 import { type DisplayUnits, miToKm } from '../../../lib/measures';
 import { encodeRouteWithinLimit } from '../track/simplifyRoute';

@@ -1,4 +1,4 @@
-import type { ActivityKind } from '../../../api/activities';
+import type { ActivityKind } from '../../../api/activity/activities';
 import type { RoutePoint } from '../../../lib/polyline';
 import { createListeners } from '../../../platform/createListeners';
 import type { Location, Position } from '../../../platform/location';

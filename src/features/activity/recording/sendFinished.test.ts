@@ -1,4 +1,4 @@
-import type { ActivityInput } from '../../../api/activities';
+import type { ActivityInput } from '../../../api/activity/activities';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { storeTokens } from '../../../api/http/tokens';
 import { sendFinished, stopSending } from './sendFinished';

@@ -1,4 +1,4 @@
-import { type ActivityInput, createActivity } from '../../../api/activities';
+import { type ActivityInput, createActivity } from '../../../api/activity/activities';
 import { ApiRequestError } from '../../../api/http/client';
 import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';

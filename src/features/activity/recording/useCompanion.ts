@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useWorkoutSettings } from '../../../api/workoutSettings';
+import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { translate } from '../../../i18n/translate';
 import { keepAwake } from '../../../platform/keepAwake';
 import { speak, speechAvailable, stopSpeech } from '../../../platform/speech';

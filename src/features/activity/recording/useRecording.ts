@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import type { ActivityKind } from '../../../api/activities';
+import type { ActivityKind } from '../../../api/activity/activities';
 import { translate } from '../../../i18n/translate';
 import { clock } from '../../../platform/clock';
 import { location } from '../../../platform/location';

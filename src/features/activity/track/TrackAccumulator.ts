@@ -1,4 +1,4 @@
-import type { ActivityKind } from '../../../api/activities';
+import type { ActivityKind } from '../../../api/activity/activities';
 import { haversineM } from '../../../lib/geo';
 import { meanOf } from '../../../lib/meanOf';
 import type { RoutePoint } from '../../../lib/polyline';

@@ -1,4 +1,4 @@
-import type { ActivityKind } from '../../../api/activities';
+import type { ActivityKind } from '../../../api/activity/activities';
 import { haversineM } from '../../../lib/geo';
 import type { Position } from '../../../platform/location';
 

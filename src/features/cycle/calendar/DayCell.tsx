@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { type ColorRoles, fonts, radius, touch, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { type ColorRoles, fonts, radius, touch, useTheme } from '../../../ui/theme/theme';
 import { type CycleDayLog, hasDetails, isPeriodDay } from '../diary/cycleDoc';
 import { dayLabel } from '../diary/cycleTexts';
 

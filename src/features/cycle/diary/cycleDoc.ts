@@ -1,4 +1,4 @@
-import type { OnboardingProfile } from '../../../api/onboarding';
+import type { OnboardingProfile } from '../../../api/account/onboarding';
 import { isYmd } from './cycleDates';
 
 export const FLOWS = ['spotting', 'light', 'medium', 'heavy'] as const;

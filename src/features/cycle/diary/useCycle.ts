@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { onboardingProfileQuery } from '../../../api/onboarding';
+import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { useAuth } from '../../../auth/AuthProvider';
-import { useLocalDate } from '../../../ui/useLocalDate';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
 import type { CycleSessionState } from './createCycleSession';
 import { type CycleDoc, emptyDoc, isCycleEligible } from './cycleDoc';
 import { deleteCycleData, getCycleState, loadCycle, subscribeCycle, updateCycle } from './cycleSession';

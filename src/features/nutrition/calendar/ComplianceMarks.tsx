@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import type { ComplianceBand } from './compliance';
 import { complianceColor, complianceLabelKey, complianceSoft, complianceTextColor } from './complianceLook';
 import { BALANCE_BANDS } from './monthBalance';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { MealLog, MealType } from '../../../api/mealLogs';
+import type { MealLog, MealType } from '../../../api/nutrition/mealLogs';
 import { activeLanguage, type TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 const MEAL_GROUPS: readonly { mealType: MealType; label: TextKey; icon: IconName }[] = [

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { Macros } from '../../../api/mealLogs';
-import type { NormalizedNutritionTargets } from '../../../api/normalizeNutritionTargets';
+import type { Macros } from '../../../api/nutrition/mealLogs';
+import type { NormalizedNutritionTargets } from '../../../api/nutrition/normalizeNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
-import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import type { ComplianceBand } from './compliance';
 import { complianceColor, complianceSoft, complianceTextColor } from './complianceLook';
 import { dayStatus } from './dayStatus';

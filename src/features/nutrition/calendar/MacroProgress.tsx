@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { PercentBar } from '../PercentBar';
 
 type MacroProgressProps = { label: string; value: number; target: number; color: string };

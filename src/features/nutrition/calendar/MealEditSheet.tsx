@@ -8,7 +8,7 @@ import {
   type MealLog,
   type MealType,
   updateMealLog,
-} from '../../../api/mealLogs';
+} from '../../../api/nutrition/mealLogs';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -19,8 +19,8 @@ import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
-import { Text } from '../../../ui/Text';
-import { spacing, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, typography, useTheme } from '../../../ui/theme/theme';
 import { refreshMeals } from '../logAndRefresh';
 import { MEAL_TYPES } from '../mealTypes';
 import { type AmountField, mealChange, mealForm } from './mealForm';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
-import { ListName } from '../../../ui/ListName';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { ListName } from '../../../ui/text/ListName';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { ComplianceDot } from './ComplianceMarks';
 import { complianceLabelKey, complianceTextColor } from './complianceLook';
 import { BALANCE_BANDS, type MonthBalance } from './monthBalance';

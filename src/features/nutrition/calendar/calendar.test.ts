@@ -1,4 +1,4 @@
-import type { MealLog } from '../../../api/mealLogs';
+import type { MealLog } from '../../../api/nutrition/mealLogs';
 import { monthWeeks, shiftedMonth } from './calendarMonth';
 import { complianceFor, dayCompliance } from './compliance';
 import { mealChange, mealForm } from './mealForm';

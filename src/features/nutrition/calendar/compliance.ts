@@ -1,4 +1,4 @@
-import { DEFAULT_TARGETS } from '../../../api/normalizeNutritionTargets';
+import { DEFAULT_TARGETS } from '../../../api/nutrition/normalizeNutritionTargets';
 
 /** How a day's calories compare with the target. */
 export type ComplianceBand = 'perfect' | 'close' | 'under' | 'over' | 'inProgress' | 'none';

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../i18n/translate';
-import type { ColorRoles } from '../../../ui/theme';
+import type { ColorRoles } from '../../../ui/theme/theme';
 import type { ComplianceBand } from './compliance';
 
 type Role = keyof ColorRoles;

@@ -1,4 +1,4 @@
-import type { MealChange, MealLog, MealType } from '../../../api/mealLogs';
+import type { MealChange, MealLog, MealType } from '../../../api/nutrition/mealLogs';
 import { typedNumber } from '../typedNumbers';
 
 const AMOUNTS = ['calories', 'proteinG', 'carbsG', 'fatG'] as const;

@@ -1,4 +1,4 @@
-import type { NutritionCalendarDay } from '../../../api/nutritionSummary';
+import type { NutritionCalendarDay } from '../../../api/nutrition/nutritionSummary';
 import { type ComplianceBand, dayCompliance } from './compliance';
 
 /** What a month's balance counts, in the order in which it is shown. */

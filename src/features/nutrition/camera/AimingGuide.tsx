@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/Text';
-import { radius, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 const CORNERS = [
   { top: 0, left: 0, borderTopWidth: 4, borderLeftWidth: 4 },

@@ -7,7 +7,7 @@ import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { setCameraPermission, showCode } from '../../../platform/camera.fake';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { settingsVisits } from '../../../platform/systemSettings.fake';
-import { Text } from '../../../ui/Text';
+import { Text } from '../../../ui/text/Text';
 import { BarcodeScannerScreen } from './BarcodeScannerScreen';
 
 const PRODUCT = { name: 'Muesli', basis: '100g', calories: 52.5, proteinG: 3.49, carbsG: 1, fatG: 0 };

@@ -6,7 +6,7 @@ import { InfoCard } from '../../../ui/cards/InfoCard';
 import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';
 import { StateLayout } from '../../../ui/screen/StateLayout';
-import { radius, spacing, themed, useTheme } from '../../../ui/theme';
+import { radius, spacing, themed, useTheme } from '../../../ui/theme/theme';
 
 type CameraPermissionDeniedProps = {
   variant: 'barcode' | 'snap';

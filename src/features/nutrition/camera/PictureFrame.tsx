@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { SafeArea } from '../../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 type PictureFrameProps = {
   picture: ReactNode;

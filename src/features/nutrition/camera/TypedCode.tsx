@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField } from '../../../ui/fields/TextField';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { spacing } from '../../../ui/theme';
+import { spacing } from '../../../ui/theme/theme';
 
 type TypedCodeProps = { isLookingUp: boolean; onCode: (code: string) => void };
 

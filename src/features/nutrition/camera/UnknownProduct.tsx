@@ -4,8 +4,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 
 type UnknownProductProps = {
   code: string;

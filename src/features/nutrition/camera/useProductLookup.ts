@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useRef, useState } from 'react';
-import { lookupBarcode } from '../../../api/barcodes';
 import { extractErrorMessage } from '../../../api/http/errors';
+import { lookupBarcode } from '../../../api/nutrition/barcodes';
 import { translate } from '../../../i18n/translate';
 import type { BarcodePrefill } from '../../../navigation/tabRoutes';
 import { showDialog } from '../../../platform/dialogs';

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { type Macros, type MealLog, todayMealLogsQuery } from '../../../api/mealLogs';
-import { nutritionTargetsQuery } from '../../../api/nutritionTargets';
-import { useNutritionTargets } from '../../../api/useNutritionTargets';
+import { type Macros, type MealLog, todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
+import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
+import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { toHundredths } from '../../../lib/toHundredths';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { Text } from '../../../ui/Text';
-import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { PercentBar } from '../PercentBar';
 import { TargetsNote } from './TargetsNote';
 

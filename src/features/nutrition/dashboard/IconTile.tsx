@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { radius } from '../../../ui/theme';
+import { radius } from '../../../ui/theme/theme';
 
 type IconTileProps = { icon: IconName; color: string; background: string };
 

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { type MealLog, type MealType, todayMealLogsQuery } from '../../../api/mealLogs';
-import { currentMealPlanQuery, type MealPlanItem } from '../../../api/mealPlans';
+import { type MealLog, type MealType, todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
+import { currentMealPlanQuery, type MealPlanItem } from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { toHundredths } from '../../../lib/toHundredths';
@@ -9,9 +9,17 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import type { IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { Text } from '../../../ui/Text';
-import { useLinesInList } from '../../../ui/textScale';
-import { type ColorRoles, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { useLinesInList } from '../../../ui/theme/textScale';
+import {
+  type ColorRoles,
+  fonts,
+  radius,
+  spacing,
+  themed,
+  typography,
+  useTheme,
+} from '../../../ui/theme/theme';
 import { IconTile } from './IconTile';
 import { plannedMealsToday } from './plannedMeals';
 

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { relationshipStatusQuery } from '../../../api/relationships';
+import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { pendingNutritionRequest, requestLook } from './pendingNutritionRequest';
 
 /** How the member's request to a nutrition coach stands; nothing without one. */

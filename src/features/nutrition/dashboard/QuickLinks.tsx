@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { useTextScale } from '../../../ui/textScale';
-import { radius, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 type QuickLink = { icon: IconName; label: string; onPress: () => void };
 

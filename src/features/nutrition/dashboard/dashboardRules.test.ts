@@ -1,5 +1,5 @@
-import type { MealPlan } from '../../../api/mealPlans';
-import type { CoachingRelationship } from '../../../api/relationships';
+import type { CoachingRelationship } from '../../../api/coaching/relationships';
+import type { MealPlan } from '../../../api/nutrition/mealPlans';
 import { pendingNutritionRequest, requestLook } from './pendingNutritionRequest';
 import { plannedMealsToday } from './plannedMeals';
 

@@ -1,4 +1,4 @@
-import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../api/relationships';
+import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../api/coaching/relationships';
 import type { TextKey } from '../../../i18n/translate';
 import type { PillTone } from '../../../ui/cards/Pill';
 

@@ -1,5 +1,5 @@
-import type { MealType } from '../../../api/mealLogs';
-import type { MealPlan, MealPlanItem } from '../../../api/mealPlans';
+import type { MealType } from '../../../api/nutrition/mealLogs';
+import type { MealPlan, MealPlanItem } from '../../../api/nutrition/mealPlans';
 import { diffDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
-import { spacing } from '../../../ui/theme';
+import { spacing } from '../../../ui/theme/theme';
 import { EstimatedFoodForm } from './EstimatedFoodForm';
 import { ManualFoodForm } from './ManualFoodForm';
 

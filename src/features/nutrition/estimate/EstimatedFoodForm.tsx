@@ -1,13 +1,13 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { estimateIngredient, type FoodEstimateItem } from '../../../api/foodEstimates';
 import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
+import { estimateIngredient, type FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField } from '../../../ui/fields/TextField';
-import { Text } from '../../../ui/Text';
-import { radius, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, themed, typography } from '../../../ui/theme/theme';
 import { MAX_DESCRIPTION_LENGTH } from '../nutrients/nutrientMaths';
 import { portionText } from './portions';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
 import { EMPTY_FOOD, type ManualFoodTexts, manualFood, usualGrams } from './manualFood';
 import { type PortionUnit, unitLabel } from './portions';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { asUnit, portionText } from './portions';
 
 /** With its weight, where the unit doesn't say it. */

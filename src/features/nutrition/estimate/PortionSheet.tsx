@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PORTION_GUIDE } from '../../../lib/portionGuide';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
-import { spokenAs } from '../../../ui/spokenAs';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
 import {
   asUnit,

@@ -1,14 +1,14 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { estimateIngredient, type FoodEstimateItem } from '../../../api/foodEstimates';
 import { extractErrorCode } from '../../../api/http/errors';
+import { estimateIngredient, type FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField } from '../../../ui/fields/TextField';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { renameDescription } from '../nutrients/nutrientMaths';
 import { weighedPortion } from './PortionRow';
 

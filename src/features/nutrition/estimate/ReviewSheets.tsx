@@ -1,4 +1,4 @@
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { AddFoodSheet } from './AddFoodSheet';
 import { PortionSheet } from './PortionSheet';
 import { RenameFoodSheet } from './RenameFoodSheet';

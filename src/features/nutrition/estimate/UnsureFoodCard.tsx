@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/Text';
-import { fonts, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { AmountPill } from '../AmountPill';
 import type { FoodChoice } from '../nutrients/nutrientMaths';
 import { PortionRow } from './PortionRow';

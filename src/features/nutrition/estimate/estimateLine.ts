@@ -1,5 +1,5 @@
-import type { FoodEstimate } from '../../../api/foodEstimates';
-import type { MealType } from '../../../api/mealLogs';
+import type { FoodEstimate } from '../../../api/nutrition/foodEstimates';
+import type { MealType } from '../../../api/nutrition/mealLogs';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';

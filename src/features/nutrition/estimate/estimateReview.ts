@@ -1,4 +1,4 @@
-import type { FoodEstimate } from '../../../api/foodEstimates';
+import type { FoodEstimate } from '../../../api/nutrition/foodEstimates';
 import type { ConfirmedMeal } from './useLogEstimate';
 
 /** Of the two ways to check an estimate: food by food, or its figures alone. */

@@ -1,4 +1,4 @@
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';

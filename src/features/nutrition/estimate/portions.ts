@@ -1,4 +1,4 @@
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { toHundredths } from '../../../lib/toHundredths';
 

@@ -1,4 +1,4 @@
-import type { FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { mealNutrients } from '../nutrients/nutrientMaths';
 import { eatenFoods, mealOf, renamedReview, reviewedFoods, shownItem, withFood } from './reviewedFoods';
 

@@ -1,4 +1,4 @@
-import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/foodEstimates';
+import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { shortened } from '../../../lib/shortened';
 import {
   type FoodChoice,

@@ -1,12 +1,12 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { extractErrorMessage } from '../../../api/http/errors';
 import {
   confirmFoodEstimate,
   type FoodEstimate,
   type FoodEstimateConfirmation,
-} from '../../../api/foodEstimates';
-import { extractErrorMessage } from '../../../api/http/errors';
-import type { Macros } from '../../../api/mealLogs';
-import { createSavedMeal, savedMealsQuery } from '../../../api/savedMeals';
+} from '../../../api/nutrition/foodEstimates';
+import type { Macros } from '../../../api/nutrition/mealLogs';
+import { createSavedMeal, savedMealsQuery } from '../../../api/nutrition/savedMeals';
 import { translate } from '../../../i18n/translate';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { logAndRefresh } from '../logAndRefresh';

@@ -10,7 +10,7 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../ui/fields/Chip';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { spacing } from '../../../ui/theme';
+import { spacing } from '../../../ui/theme/theme';
 import { isOnTop } from '../isOnTop';
 import { defaultMealType, MEAL_TYPES } from '../mealTypes';
 import { NotSavedView } from './form/NotSavedView';

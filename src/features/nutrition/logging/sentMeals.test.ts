@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import type { MealLog } from '../../../api/mealLogs';
+import type { MealLog } from '../../../api/nutrition/mealLogs';
 import { hasArrived, isSentMeal, logOnce } from './sentMeals';
 
 afterEach(() => {

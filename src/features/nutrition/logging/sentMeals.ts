@@ -1,7 +1,7 @@
 import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
-import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/mealLogs';
-import { fetchNutritionSummary } from '../../../api/nutritionSummary';
+import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/nutrition/mealLogs';
+import { fetchNutritionSummary } from '../../../api/nutrition/nutritionSummary';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { Macros } from '../../../api/mealLogs';
+import type { Macros } from '../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { toHundredths } from '../../../lib/toHundredths';
-import { spokenAs } from '../../../ui/spokenAs';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { formatNutrientAmount } from './nutrientMaths';
 
 const MACROS = [

@@ -1,9 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import type { Micros } from '../../../api/foodEstimates';
+import type { Micros } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { spokenAs } from '../../../ui/spokenAs';
-import { Text } from '../../../ui/Text';
-import { type ColorRoles, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import {
+  type ColorRoles,
+  fonts,
+  radius,
+  spacing,
+  themed,
+  typography,
+  useTheme,
+} from '../../../ui/theme/theme';
 import { PercentBar } from '../PercentBar';
 import { isLimit, MICRONUTRIENTS, type MicronutrientRow } from './micronutrients';
 import { formatNutrientAmount, percentOfDaily } from './nutrientMaths';

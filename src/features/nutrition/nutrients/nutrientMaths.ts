@@ -1,5 +1,5 @@
-import type { FoodEstimateItem, Micros } from '../../../api/foodEstimates';
-import type { Macros } from '../../../api/mealLogs';
+import type { FoodEstimateItem, Micros } from '../../../api/nutrition/foodEstimates';
+import type { Macros } from '../../../api/nutrition/mealLogs';
 import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
 

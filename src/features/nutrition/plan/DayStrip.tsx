@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, themed, typography } from '../../../ui/theme/theme';
 import { shortWeekday, wholeDate } from './dateNames';
 import type { PlanDay } from './planDays';
 

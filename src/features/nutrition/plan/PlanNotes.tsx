@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/Text';
-import { themed, typography } from '../../../ui/theme';
-import { CoachNotice } from '../../coach-plan/CoachNotice';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 
 /** Why no new plan was made. */
 export function PlanFault({ text }: { text: string }) {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { MealPlan } from '../../../api/mealPlans';
+import type { MealPlan } from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 
 type SheetProps = { visible: boolean; onClose: () => void };
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { mealItemCoach } from '../../../api/coachPlan';
-import type { MealType } from '../../../api/mealLogs';
-import type { MealPlanItem } from '../../../api/mealPlans';
+import { mealItemCoach } from '../../../api/coaching/coachPlan';
+import type { MealType } from '../../../api/nutrition/mealLogs';
+import type { MealPlanItem } from '../../../api/nutrition/mealPlans';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
-import { CoachTag } from '../../coach-plan/CoachTag';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { CoachTag } from '../../coaching/coached-plan/CoachTag';
 
 const MEAL_LABELS: Record<MealType, TextKey> = {
   breakfast: 'ui.fuel.mealPlan.mealBreakfast',

@@ -1,5 +1,5 @@
-import type { MealType } from '../../../api/mealLogs';
-import type { MealPlan } from '../../../api/mealPlans';
+import type { MealType } from '../../../api/nutrition/mealLogs';
+import type { MealPlan } from '../../../api/nutrition/mealPlans';
 import { defaultDay, planDays } from './planDays';
 
 const meal = (id: string, dayNumber: number, mealType: MealType, calories = 400) => ({

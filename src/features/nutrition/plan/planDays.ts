@@ -1,4 +1,4 @@
-import type { MealPlan, MealPlanItem } from '../../../api/mealPlans';
+import type { MealPlan, MealPlanItem } from '../../../api/nutrition/mealPlans';
 import { addDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { MEAL_TYPES } from '../mealTypes';

@@ -1,8 +1,12 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { COACH_MANAGES_MEAL_PLAN } from '../../../api/coachPlan';
+import { COACH_MANAGES_MEAL_PLAN } from '../../../api/coaching/coachPlan';
 import { extractErrorCode, extractErrorMessage, isRefusal } from '../../../api/http/errors';
-import { currentMealPlanQuery, fetchCurrentMealPlan, generateMealPlan } from '../../../api/mealPlans';
+import {
+  currentMealPlanQuery,
+  fetchCurrentMealPlan,
+  generateMealPlan,
+} from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
 
 /** Has a new plan made. One that can't be made leaves the old plan in force, and a reason to read. */

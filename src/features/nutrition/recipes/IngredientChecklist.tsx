@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { Recipe } from '../../../api/recipes';
+import type { Recipe } from '../../../api/nutrition/recipes';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { CheckboxField } from '../../../ui/fields/CheckboxField';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 
 /** Places in the list of ingredients. */
 export type Ticks = ReadonlySet<number>;

@@ -1,6 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../ui/Text';
-import { type ColorRoles, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import {
+  type ColorRoles,
+  fonts,
+  radius,
+  spacing,
+  themed,
+  typography,
+  useTheme,
+} from '../../../ui/theme/theme';
 
 type MacroChipProps = { label: string; value: string; color: keyof ColorRoles };
 

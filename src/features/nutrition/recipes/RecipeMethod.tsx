@@ -3,8 +3,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../ui/Icon';
 import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
 type RecipeMethodProps = { steps: readonly string[]; onCook: () => void };
 

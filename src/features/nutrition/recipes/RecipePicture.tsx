@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../../../ui/Icon';
-import { useTheme } from '../../../ui/theme';
+import { useTheme } from '../../../ui/theme/theme';
 
 type RecipePictureProps = {
   imageUrl?: string | null;

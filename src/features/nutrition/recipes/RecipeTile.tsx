@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Recipe } from '../../../api/recipes';
+import type { Recipe } from '../../../api/nutrition/recipes';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { useLinesInList } from '../../../ui/textScale';
-import { radius, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { useLinesInList } from '../../../ui/theme/textScale';
+import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { RecipePicture } from './RecipePicture';
 import { SaveHeart } from './SaveHeart';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
-import { radius, themed, touch, useTheme } from '../../../ui/theme';
+import { radius, themed, touch, useTheme } from '../../../ui/theme/theme';
 
 const SIZE = 40;
 

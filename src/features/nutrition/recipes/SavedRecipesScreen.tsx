@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { useSavedRecipes } from '../../../api/useSavedRecipes';
+import { useSavedRecipes } from '../../../api/nutrition/useSavedRecipes';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -10,7 +10,7 @@ import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { spacing, useTheme } from '../../../ui/theme';
+import { spacing, useTheme } from '../../../ui/theme/theme';
 import { SaveHeart } from './SaveHeart';
 
 type SavedRecipesScreenProps = NativeStackScreenProps<MoreRoutes, 'SavedRecipes'>;

@@ -1,4 +1,4 @@
-import type { Recipe } from '../../../api/recipes';
+import type { Recipe } from '../../../api/nutrition/recipes';
 import type { TextKey } from '../../../i18n/translate';
 
 export type RecipeFilter = { key: string; label: TextKey; passes: (recipe: Recipe) => boolean };

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
-import type { Recipe } from '../../../api/recipes';
+import type { Recipe } from '../../../api/nutrition/recipes';
 import { translate } from '../../../i18n/translate';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';

@@ -2,10 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coachPlan';
-import { type NotificationItem, recentNotificationsQuery } from '../../../api/notifications';
-import { planProposalQuery } from '../../../api/plans';
+import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
+import { type NotificationItem, recentNotificationsQuery } from '../../../api/reminders/notifications';
+import { planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { type WeightGoalProgress, weightGoalText } from '../../../lib/weightGoal';
 import { openNotificationDeepLink } from '../../../navigation/deepLinks';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
@@ -15,11 +16,10 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { recentCoachNotification } from './coachNotification';
 import { useWeightGoal } from './useWeightGoal';
-import { type WeightGoalProgress, weightGoalText } from './weightGoal';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
 

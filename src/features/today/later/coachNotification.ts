@@ -1,5 +1,5 @@
-import { isPlanProposalLink } from '../../../api/coachPlan';
-import type { NotificationItem } from '../../../api/notifications';
+import { isPlanProposalLink } from '../../../api/coaching/coachPlan';
+import type { NotificationItem } from '../../../api/reminders/notifications';
 
 const COACH_NOTE_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
 

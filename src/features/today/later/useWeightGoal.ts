@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { measurementsQuery } from '../../../api/measurements';
-import { onboardingProfileQuery } from '../../../api/onboarding';
-import { weightGoalProgress } from './weightGoal';
+import { onboardingProfileQuery } from '../../../api/account/onboarding';
+import { measurementsQuery } from '../../../api/progress/measurements';
+import { weightGoalProgress } from '../../../lib/weightGoal';
 
 const MINUTE_MS = 60_000;
 

@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
+import { trainingDaysText } from '../../../api/trainingToday';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
+import { ActionCard } from '../../../ui/cards/ActionCard';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { useTheme } from '../../../ui/theme';
+import { useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { ActionCard } from './ActionCard';
-import { NextWorkoutCard } from './NextWorkoutCard';
+import { useNextAction } from '../../suggestions/useTrainingToday';
+import { NextWorkoutCard } from '../../training/today/NextWorkoutCard';
+import { completedSummary, setsSoFar } from '../../training/today/workoutTexts';
 import type { NextAction } from './nextAction';
 import { SavedPlanNote } from './SavedPlanNote';
-import { trainingDaysText } from './trainingToday';
-import { useNextAction } from './useTrainingToday';
-import { completedSummary, setsSoFar } from './workoutTexts';
 
 /** The centre of the screen: the one next thing to do about training. */
 export function NextActionCard() {

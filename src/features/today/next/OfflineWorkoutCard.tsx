@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WorkoutDetail } from '../../../api/workouts';
+import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDayAndTime } from '../../../lib/dates/timeAgo';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
-import { capitalise, type PlannedWorkout } from './workoutTexts';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { capitalise, type PlannedWorkout } from '../../training/today/workoutTexts';
 
 export type ResumeCardProps = {
   workoutName: string;

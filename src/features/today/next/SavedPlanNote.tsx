@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { agoShort, formatDayAndTime } from '../../../lib/dates/timeAgo';
 import { TextLink } from '../../../ui/buttons/TextLink';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
 
 type SavedPlanNoteProps = {
   /** In milliseconds. */

@@ -1,8 +1,8 @@
-import type { NextWorkout, WeekPlan } from '../../../api/plans';
-import type { WorkoutSession } from '../../../api/workoutSessions';
+import type { NextWorkout, WeekPlan } from '../../../api/training/plans';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import { trainingDaysText, trainingToday } from '../../../api/trainingToday';
 import type { Weekday } from '../../../lib/dates/weekdays';
 import { nextAction } from './nextAction';
-import { trainingDaysText, trainingToday } from './trainingToday';
 
 // Local times. The tests run in New York, where an evening is already the next day in UTC.
 const thursday = (hours: number, minutes = 0) => new Date(2026, 2, 5, hours, minutes);

@@ -1,8 +1,8 @@
-import type { NextWorkout, WeekPlan, WeekPlanDay } from '../../../api/plans';
-import type { WorkoutSession } from '../../../api/workoutSessions';
+import type { NextWorkout, WeekPlan, WeekPlanDay } from '../../../api/training/plans';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import type { TrainingToday } from '../../../api/trainingToday';
 import type { Weekday } from '../../../lib/dates/weekdays';
-import type { TrainingToday } from './trainingToday';
-import type { PlannedWorkout } from './workoutTexts';
+import type { PlannedWorkout } from '../../training/today/workoutTexts';
 
 /** The one next thing to do about training, with what its card needs. */
 export type NextAction =

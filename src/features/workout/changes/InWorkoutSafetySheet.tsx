@@ -8,8 +8,8 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { Chip } from '../../../ui/fields/Chip';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 const AREAS = [
   { area: 'neck', label: 'ui.components.inWorkoutSafetySheet.areaNeck' },

@@ -1,8 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { workoutSessionQuery } from '../../../api/workoutSessions';
-import { clearExerciseRest, exerciseRestsQuery, setExerciseRest } from '../../../api/workoutSettings';
-import { WORKOUT_KEY } from '../../../api/workouts';
+import { workoutSessionQuery } from '../../../api/training/workoutSessions';
+import {
+  clearExerciseRest,
+  exerciseRestsQuery,
+  setExerciseRest,
+} from '../../../api/training/workoutSettings';
+import { WORKOUT_KEY } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { ExerciseMenuSheet } from '../../../ui/dialogs/ExerciseMenuSheet';

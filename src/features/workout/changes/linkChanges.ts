@@ -1,4 +1,4 @@
-import type { SessionExercise, SessionExerciseChange } from '../../../api/workoutSessions';
+import type { SessionExercise, SessionExerciseChange } from '../../../api/training/workoutSessions';
 import { nextFreeLetter } from '../supersets';
 
 type Row = Pick<SessionExercise, 'id' | 'supersetGroup'>;

@@ -4,7 +4,7 @@ import type { PainArea, SwapReason, TrainRoutes } from '../../../navigation/tabR
 import { clock } from '../../../platform/clock';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import type { OpenSheet } from '../openSheet';
-import type { WorkoutPlace } from '../running/place/workoutPlace';
+import type { WorkoutPlace } from '../place/workoutPlace';
 import type { SessionExerciseItem } from '../sessionExercises';
 import type { SetEntry } from '../sets/setEntry';
 import type { SetTableView } from '../sets/setTable';

@@ -7,7 +7,7 @@ import {
   type SessionExercise,
   updateSessionExercise,
   workoutSessionQuery,
-} from '../../../api/workoutSessions';
+} from '../../../api/training/workoutSessions';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { withinTime } from '../../../lib/withinTime';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { KG_PER_POUND, type WeightUnit } from '../../../lib/weight';
-import { Text } from '../../../ui/Text';
-import { fonts, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, useTheme } from '../../../ui/theme/theme';
 import { formatWeight } from '../workoutMaths';
 
 const STEEL = '#a1a1aa';

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { onboardingProfileQuery } from '../../../api/onboarding';
+import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 /** For which place the workout was made, if the member has said where they train. */
 export const EquipmentModeNote = memo(function EquipmentModeNote({ style }: { style: ViewStyle }) {

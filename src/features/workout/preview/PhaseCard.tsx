@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WorkoutPhase } from '../../../api/workouts';
+import type { WorkoutPhase } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useWorkoutCardStyles } from './SectionCard';
 import { PHASE_KEYS, type PhaseGroup, startsOpen } from './workoutPreview';
 

@@ -1,16 +1,16 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { exerciseCoach } from '../../../api/coachPlan';
-import type { WorkoutExercise } from '../../../api/workouts';
+import { exerciseCoach } from '../../../api/coaching/coachPlan';
+import type { WorkoutExercise } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import type { WeightUnit } from '../../../lib/weight';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useSpokenHint } from '../../../ui/useSpokenHint';
-import { CoachExerciseLines, spokenCoachLines } from '../../coach-plan/CoachExerciseLines';
+import { CoachExerciseLines, spokenCoachLines } from '../../coaching/coached-plan/CoachExerciseLines';
 import { isTimed } from '../exerciseTargets';
 import { targetLine } from './workoutPreview';
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Readiness } from '../../../api/recovery';
+import type { Readiness } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../ui/theme';
-import { readinessFactorLabel } from './readinessFactors';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { readinessFactorLabel } from '../../health/readinessFactors';
 
 /** How rested the member is today, and what that rests on. Nothing without a score. */
 export function RecoveryScoreCard({ readiness }: { readiness: Readiness }) {

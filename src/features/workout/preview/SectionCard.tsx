@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WorkoutSection } from '../../../api/workouts';
+import type { WorkoutSection } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Pill } from '../../../ui/cards/Pill';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { sectionFormatKey } from '../exerciseTargets';
 import { roundsText } from './workoutPreview';
 

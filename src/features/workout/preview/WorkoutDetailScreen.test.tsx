@@ -2,11 +2,11 @@ import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import type { Exercise } from '../../../api/exercises';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { Exercise } from '../../../api/training/exercises';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
-import { Text } from '../../../ui/Text';
+import { Text } from '../../../ui/text/Text';
 import { clearSwaps, setSwap } from '../swaps';
 import { WorkoutDetailScreen } from './WorkoutDetailScreen';
 

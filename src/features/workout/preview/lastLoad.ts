@@ -1,4 +1,4 @@
-import type { SetLog, WorkoutSession } from '../../../api/workoutSessions';
+import type { SetLog, WorkoutSession } from '../../../api/training/workoutSessions';
 import { translate } from '../../../i18n/translate';
 import { loggedTime } from '../exerciseTargets';
 import { isStraightSet } from '../sets/setTable';

@@ -1,8 +1,8 @@
-import type { SetLog } from '../../../api/workoutSessions';
-import type { WorkoutExercise, WorkoutSection } from '../../../api/workouts';
+import type { SetLog } from '../../../api/training/workoutSessions';
+import type { WorkoutExercise, WorkoutSection } from '../../../api/training/workouts';
 import { translate } from '../../../i18n/translate';
+import { readinessFactorLabel } from '../../health/readinessFactors';
 import { lastLoadFor } from './lastLoad';
-import { readinessFactorLabel } from './readinessFactors';
 import { restSecondsFor, roundsText, startsOpen, targetLine, workoutGroups } from './workoutPreview';
 
 const row = (id: string, values: Partial<WorkoutExercise> = {}) =>

@@ -1,7 +1,12 @@
-import { exerciseCoach } from '../../../api/coachPlan';
-import type { Difficulty } from '../../../api/exercises';
-import type { ExerciseRest, WorkoutSettings } from '../../../api/workoutSettings';
-import type { WorkoutDetail, WorkoutExercise, WorkoutPhase, WorkoutSection } from '../../../api/workouts';
+import { exerciseCoach } from '../../../api/coaching/coachPlan';
+import type { Difficulty } from '../../../api/training/exercises';
+import type { ExerciseRest, WorkoutSettings } from '../../../api/training/workoutSettings';
+import type {
+  WorkoutDetail,
+  WorkoutExercise,
+  WorkoutPhase,
+  WorkoutSection,
+} from '../../../api/training/workouts';
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { isTimed, prescription } from '../exerciseTargets';

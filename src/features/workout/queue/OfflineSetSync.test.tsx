@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { queryClient } from '../../../api/cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import { workoutSessionQuery } from '../../../api/workoutSessions';
+import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useAuth } from '../../../auth/AuthProvider';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';

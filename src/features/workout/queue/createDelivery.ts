@@ -1,4 +1,4 @@
-import type { SetLog } from '../../../api/workoutSessions';
+import type { SetLog } from '../../../api/training/workoutSessions';
 import { clock } from '../../../platform/clock';
 import { type DrainOptions, type DrainResult, drainQueue, sendAtOnce } from './drainQueue';
 import { memberRequests } from './memberRequests';

@@ -5,7 +5,7 @@ import {
   type SetLog,
   type WorkoutSession,
   workoutSessionQuery,
-} from '../../../api/workoutSessions';
+} from '../../../api/training/workoutSessions';
 import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { createListeners } from '../../../platform/createListeners';

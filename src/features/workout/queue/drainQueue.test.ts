@@ -1,4 +1,4 @@
-import type { SetInput, SetLog } from '../../../api/workoutSessions';
+import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { classifyFailure, type DrainOptions, drainQueue } from './drainQueue';
 import { createFakeSetServer, requestFailure } from './fakeSetServer';
 import {

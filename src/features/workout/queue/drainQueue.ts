@@ -1,5 +1,5 @@
 import { extractErrorStatus } from '../../../api/http/errors';
-import type { SetChange, SetInput, SetLog, SetOrigin } from '../../../api/workoutSessions';
+import type { SetChange, SetInput, SetLog, SetOrigin } from '../../../api/training/workoutSessions';
 import {
   findQueuedSet,
   MAX_NOTICES,

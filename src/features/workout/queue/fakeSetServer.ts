@@ -1,5 +1,11 @@
 import { ApiRequestError } from '../../../api/http/client';
-import type { SetChange, SetInput, SetLog, SetOrigin, WorkoutSession } from '../../../api/workoutSessions';
+import type {
+  SetChange,
+  SetInput,
+  SetLog,
+  SetOrigin,
+  WorkoutSession,
+} from '../../../api/training/workoutSessions';
 
 /** The failure of a request, as the client gives it; without a status there was no answer. */
 export const requestFailure = (status?: number) =>

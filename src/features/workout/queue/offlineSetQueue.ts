@@ -1,4 +1,4 @@
-import type { SetChange, SetInput } from '../../../api/workoutSessions';
+import type { SetChange, SetInput } from '../../../api/training/workoutSessions';
 import { applyToInput, givenFields } from './setValues';
 
 export type QueuedBy = {

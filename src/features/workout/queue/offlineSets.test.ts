@@ -1,5 +1,5 @@
 import { queryClient } from '../../../api/cache/queryClient';
-import { workoutSessionQuery } from '../../../api/workoutSessions';
+import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { createOfflineSets } from './createOfflineSets';
 import type { DrainOptions } from './drainQueue';

@@ -4,7 +4,7 @@ import {
   logWorkoutSet,
   updateSessionProgress,
   updateWorkoutSet,
-} from '../../../api/workoutSessions';
+} from '../../../api/training/workoutSessions';
 import { withinTime } from '../../../lib/withinTime';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { createOfflineSets } from './createOfflineSets';

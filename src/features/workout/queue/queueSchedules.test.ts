@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
-import { type WorkoutSession, workoutSessionQuery } from '../../../api/workoutSessions';
+import { type WorkoutSession, workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { randomFrom } from '../../../lib/randomFrom';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { createOfflineSets } from './createOfflineSets';

@@ -1,4 +1,4 @@
-import type { SetChange, SetLog, WorkoutSession } from '../../../api/workoutSessions';
+import type { SetChange, SetLog, WorkoutSession } from '../../../api/training/workoutSessions';
 import { LOCAL_SET_PREFIX, type OfflineQueueItem, type QueuedSet } from './offlineSetQueue';
 import { applyToRow, sameSet, setValues } from './setValues';
 

@@ -1,4 +1,4 @@
-import type { SetChange, SetInput, SetLog } from '../../../api/workoutSessions';
+import type { SetChange, SetInput, SetLog } from '../../../api/training/workoutSessions';
 
 /** What describes a set, be it an entry of the member or a stored row. */
 type Described = Pick<SetInput, 'exerciseId' | 'workoutExerciseId' | 'setNumber' | 'reps'> &

@@ -1,5 +1,5 @@
 import { useMemo, useSyncExternalStore } from 'react';
-import type { WorkoutSession } from '../../../api/workoutSessions';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { offlineSets } from './offlineSets';
 import type { OfflineSetsStatus } from './offlineSetsStatus';
 import { withQueuedChanges } from './queuedSession';

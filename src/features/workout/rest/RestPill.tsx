@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { FittedText } from '../../../ui/FittedText';
-import { spokenAs } from '../../../ui/spokenAs';
-import { Text } from '../../../ui/Text';
-import { elevation, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import { elevation, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { isDone, type Rest } from './restCountdown';
 
 type RestPillProps = {

@@ -6,9 +6,9 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextInput } from '../../../ui/fields/TextInput';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
-import { formatElapsed } from '../running/time/workoutClock';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { formatElapsed } from '../workoutClock';
 import { isDone, type Rest } from './restCountdown';
 
 type RestRingProps = { rest: Rest; onStart: (seconds: number) => void; onSkip: () => void };

@@ -1,4 +1,4 @@
-import { useWorkoutSettings } from '../../../api/workoutSettings';
+import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
 import { RestPill } from './RestPill';
 import { RestRing } from './RestRing';

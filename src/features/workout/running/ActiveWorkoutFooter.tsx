@@ -1,17 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWorkoutSettings } from '../../../api/workoutSettings';
+import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme/theme';
+import type { DueRest } from '../place/workoutPlace';
 import { RestTimer } from '../rest/RestTimer';
 import type { OnRestChange } from '../rest/useRestTimer';
-import type { DueRest } from './place/workoutPlace';
 
 type ActiveWorkoutFooterProps = {
   rest: DueRest | null;

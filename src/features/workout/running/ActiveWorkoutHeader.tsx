@@ -3,15 +3,15 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { FittedText } from '../../../ui/FittedText';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { spokenAs } from '../../../ui/spokenAs';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { OfflineSyncNotice } from '../queue/OfflineSyncNotice';
 import { phaseLabel, type SessionExerciseItem } from '../sessionExercises';
+import type { WorkoutClock } from '../workoutClock';
 import { ElapsedTime } from './time/ElapsedTime';
-import type { WorkoutClock } from './time/workoutClock';
 
 type ActiveWorkoutHeaderProps = {
   workoutName: string;

@@ -3,16 +3,16 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { type TrainingAnalytics, trainingAnalyticsQuery } from '../../../api/analytics';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { type TrainingAnalytics, trainingAnalyticsQuery } from '../../../api/training/analytics';
 import {
   type SetInput,
   type SetLog,
   type WorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../../api/workoutSessions';
-import type { WorkoutSettings } from '../../../api/workoutSettings';
+} from '../../../api/training/workoutSessions';
+import type { WorkoutSettings } from '../../../api/training/workoutSettings';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
@@ -20,7 +20,7 @@ import { planned, resetNotifications, shown } from '../../../platform/notificati
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
 import { fakeTap } from '../../../ui/buttons/fakeTap';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
-import { Text } from '../../../ui/Text';
+import { Text } from '../../../ui/text/Text';
 import { setOfflineSetsUser, startOfflineSets } from '../queue/offlineSets';
 import { setValues } from '../queue/setValues';
 import { ActiveWorkoutScreen } from './ActiveWorkoutScreen';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, themed, touch } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, themed, touch } from '../../../ui/theme/theme';
 
 type DiscardButtonProps = { isDiscarding: boolean; onPress: () => void };
 

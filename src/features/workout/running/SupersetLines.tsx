@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { groupMembers, supersetLabel } from '../supersets';
 

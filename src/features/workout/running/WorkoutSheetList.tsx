@@ -7,8 +7,8 @@ import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { isTimed, targetValue, timeHeadKey } from '../exerciseTargets';
 import {
   type OtherExercise,

@@ -1,4 +1,4 @@
-import type { SetLog } from '../../../api/workoutSessions';
+import type { SetLog } from '../../../api/training/workoutSessions';
 import type { PendingSetLog } from '../queue/queuedSession';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formCues } from './cues/formCues';

@@ -1,4 +1,4 @@
-import type { SetLog } from '../../../api/workoutSessions';
+import type { SetLog } from '../../../api/training/workoutSessions';
 import { shownAmount, targetAmount } from '../exerciseTargets';
 import { type SessionExerciseItem, setsOfExercise } from '../sessionExercises';
 import { emptyEntry } from '../sets/setEntry';

@@ -6,8 +6,8 @@ import {
   type WorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../../api/workoutSessions';
-import type { WorkoutDetail } from '../../../api/workouts';
+} from '../../../api/training/workoutSessions';
+import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
 import { buildSessionExerciseList } from '../sessionExercises';
 import { useSwaps } from '../swaps';

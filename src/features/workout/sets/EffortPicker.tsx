@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch } from '../../../ui/theme/theme';
 
 type EffortPickerProps = { value: number | null; onChange: (effort: number | null) => void };
 

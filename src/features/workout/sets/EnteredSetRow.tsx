@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
-import { fonts, radius, themed, useTheme } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { fonts, radius, themed, useTheme } from '../../../ui/theme/theme';
 import { SetRowFrame } from './SetRowFrame';
 import { DASH } from './setTable';
 

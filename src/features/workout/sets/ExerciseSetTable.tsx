@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { FittedText } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
-import { spokenAs } from '../../../ui/spokenAs';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { isTimed, spokenAmount, timeHeadKey } from '../exerciseTargets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatSetValues, formatWeight } from '../workoutMaths';

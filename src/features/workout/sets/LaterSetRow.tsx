@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
-import { useTheme } from '../../../ui/theme';
+import { useTheme } from '../../../ui/theme/theme';
 import { SetRowFrame } from './SetRowFrame';
 import type { SetTexts } from './setEntry';
 import { DASH, type PlannedRow } from './setTable';

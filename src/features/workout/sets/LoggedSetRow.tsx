@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
-import { radius, themed, useTheme } from '../../../ui/theme';
+import { radius, themed, useTheme } from '../../../ui/theme/theme';
 import { SetRowFrame } from './SetRowFrame';
 import type { LoggedRow } from './setTable';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { TextInput, type TextInputProps } from '../../../ui/fields/TextInput';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 
 type NumberStepperProps = {
   value: string;

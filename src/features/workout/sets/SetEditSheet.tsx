@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TRAINING_ANALYTICS_KEY } from '../../../api/analytics';
 import { extractErrorMessage } from '../../../api/http/errors';
+import { TRAINING_ANALYTICS_KEY } from '../../../api/training/analytics';
 import {
   deleteWorkoutSet,
   type SetChange,
@@ -11,8 +11,8 @@ import {
   updateWorkoutSet,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../../api/workoutSessions';
-import { useWorkoutSettings } from '../../../api/workoutSettings';
+} from '../../../api/training/workoutSessions';
+import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../lib/weight';
 import { Button } from '../../../ui/buttons/Button';
@@ -21,7 +21,7 @@ import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField } from '../../../ui/fields/TextField';
-import { spacing } from '../../../ui/theme';
+import { spacing } from '../../../ui/theme/theme';
 import { useIsShown } from '../../../ui/useIsShown';
 import type { ChangeAnswer } from '../queue/createOfflineSets';
 import { editSet, offlineSets, removeSet } from '../queue/offlineSets';

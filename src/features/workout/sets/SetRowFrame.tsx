@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FittedText } from '../../../ui/FittedText';
-import { fonts, radius, spacing, themed, touch } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { fonts, radius, spacing, themed, touch } from '../../../ui/theme/theme';
 
 type SetRowFrameProps = {
   label: string;

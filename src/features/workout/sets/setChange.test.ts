@@ -1,4 +1,4 @@
-import type { SetLog } from '../../../api/workoutSessions';
+import type { SetLog } from '../../../api/training/workoutSessions';
 import { setValues } from '../queue/setValues';
 import { editedTexts, setChange } from './setChange';
 

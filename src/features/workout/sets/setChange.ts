@@ -1,4 +1,4 @@
-import type { SetChange, SetLog } from '../../../api/workoutSessions';
+import type { SetChange, SetLog } from '../../../api/training/workoutSessions';
 import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
 import { readDecimal, readWhole } from './setEntry';
 

@@ -1,4 +1,4 @@
-import type { SetInput, SetLog } from '../../../api/workoutSessions';
+import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { fromUnit, isTimed, timeUnitFor } from '../exerciseTargets';
 import { nextSetNumber } from '../queue/queuedSession';
 import { exerciseFields, type ListedExercise, type SessionExerciseItem } from '../sessionExercises';

@@ -1,4 +1,4 @@
-import type { SetInput, SetLog } from '../../../api/workoutSessions';
+import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import type { PendingSetLog } from '../queue/queuedSession';
 import { setValues } from '../queue/setValues';
 import type { SessionExerciseItem } from '../sessionExercises';

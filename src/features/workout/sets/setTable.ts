@@ -1,4 +1,4 @@
-import type { SessionSummary, SetLog } from '../../../api/workoutSessions';
+import type { SessionSummary, SetLog } from '../../../api/training/workoutSessions';
 import { isTimed, shownAmount, targetAmount } from '../exerciseTargets';
 import { isPendingRow } from '../queue/queuedSession';
 import { type SessionExerciseItem, setsOfExercise } from '../sessionExercises';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, themed } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, themed } from '../../../ui/theme/theme';
 
 const DAYS = [
   { day: 'mon', letter: 'ui.train.workoutSettings.letterMon', name: 'ui.train.workoutSettings.dayMon' },

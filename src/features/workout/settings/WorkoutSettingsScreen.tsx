@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWorkoutSettings, type WorkoutSettings } from '../../../api/workoutSettings';
+import { useWorkoutSettings, type WorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
 import { openInTab } from '../../../navigation/openInTab';
@@ -14,10 +14,10 @@ import { ValueSlider } from '../../../ui/pickers/ValueSlider';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { ToggleRow } from '../../../ui/settings/profile/ToggleRow';
-import { UnitToggle } from '../../../ui/settings/profile/UnitToggle';
-import { Text } from '../../../ui/Text';
-import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
+import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { DayButtons } from './DayButtons';
 import { useSettingChange } from './useSettingChange';
 

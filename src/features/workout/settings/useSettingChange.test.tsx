@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import { type WorkoutSettings, workoutSettingsQuery } from '../../../api/workoutSettings';
+import { type WorkoutSettings, workoutSettingsQuery } from '../../../api/training/workoutSettings';
 import { useSettingChange } from './useSettingChange';
 
 const { queryKey } = workoutSettingsQuery();

@@ -1,11 +1,11 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { refreshAdaptedWorkouts } from '../../../api/adaptedWorkouts';
 import { extractErrorMessage } from '../../../api/http/errors';
+import { refreshAdaptedWorkouts } from '../../../api/training/adaptedWorkouts';
 import {
   updateWorkoutSettings,
   type WorkoutSettings,
   workoutSettingsQuery,
-} from '../../../api/workoutSettings';
+} from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 

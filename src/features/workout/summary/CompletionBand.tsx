@@ -3,8 +3,8 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { Text } from '../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 export function CompletionBand({ workoutName }: { workoutName: string }) {
   const { colors } = useTheme();

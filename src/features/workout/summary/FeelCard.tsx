@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { SessionFeel, SessionSummary } from '../../../api/workoutSessions';
+import type { SessionFeel, SessionSummary } from '../../../api/training/workoutSessions';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { useSessionFeel } from './useSessionFeel';
 
 const CHOICES: { feel: SessionFeel; label: TextKey }[] = [

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import type { SessionSummary } from '../../../api/workoutSessions';
-import { useWorkoutSettings } from '../../../api/workoutSettings';
+import type { SessionSummary } from '../../../api/training/workoutSessions';
+import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { kgToDisplay } from '../../../lib/weight';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
-import { FittedText } from '../../../ui/FittedText';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { FittedText } from '../../../ui/text/FittedText';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { durationText, insightText, phaseFigures, phaseName, volumeText } from './workoutSummary';
 
 type WorkoutFiguresProps = { summary: SessionSummary; onPlanRecovery: () => void };

@@ -1,19 +1,19 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { extractErrorMessage } from '../../../api/http/errors';
 import {
   editOnboardingProfile,
   ONBOARDING_PROFILE_KEY,
   type OnboardingProfile,
   onboardingProfileQuery,
-} from '../../../api/onboarding';
+} from '../../../api/account/onboarding';
+import { extractErrorMessage } from '../../../api/http/errors';
 import {
   type SessionFeel,
   type SessionSummary,
   sessionSummaryQuery,
   setSessionFeel,
   workoutHistoryQuery,
-} from '../../../api/workoutSessions';
+} from '../../../api/training/workoutSessions';
 import { translate } from '../../../i18n/translate';
 import { levelAfterFirstWorkout, TRAINING_LEVEL_LABEL } from '../../../lib/trainingLevel';
 import { useToast } from '../../../ui/dialogs/ToastProvider';

@@ -1,5 +1,5 @@
-import type { SessionSummary, WorkoutSession } from '../../../api/workoutSessions';
-import type { WorkoutPhase } from '../../../api/workouts';
+import type { SessionSummary, WorkoutSession } from '../../../api/training/workoutSessions';
+import type { WorkoutPhase } from '../../../api/training/workouts';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { kgToDisplay, type WeightUnit } from '../../../lib/weight';
 

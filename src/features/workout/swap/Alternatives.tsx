@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { Exercise } from '../../../api/exercises';
+import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import type { SwapReason } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { capitalised } from '../../exercise-picker/capitalised';
 import { ExerciseLine } from './ExerciseLine';
 import { matchPercent, swapReasonCopy } from './exerciseMatch';

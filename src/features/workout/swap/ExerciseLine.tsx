@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { Exercise } from '../../../api/exercises';
+import type { Exercise } from '../../../api/training/exercises';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { radius, themed, typography, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { radius, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 type ExerciseLineProps = {
   exercise: Pick<Exercise, 'name' | 'mediaUrl'>;

@@ -1,4 +1,4 @@
-import type { Difficulty, Exercise } from '../../../api/exercises';
+import type { Difficulty, Exercise } from '../../../api/training/exercises';
 import { matchPercent, rankAlternatives } from './exerciseMatch';
 
 const exercise = (

@@ -1,4 +1,4 @@
-import type { Exercise } from '../../../api/exercises';
+import type { Exercise } from '../../../api/training/exercises';
 import type { translate as Translate } from '../../../i18n/translate';
 import type { SwapReason } from '../../../navigation/tabRoutes';
 

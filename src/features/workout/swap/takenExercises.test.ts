@@ -1,6 +1,6 @@
-import type { Exercise } from '../../../api/exercises';
-import type { WorkoutSession } from '../../../api/workoutSessions';
-import type { WorkoutDetail } from '../../../api/workouts';
+import type { Exercise } from '../../../api/training/exercises';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import type { WorkoutDetail } from '../../../api/training/workouts';
 import { takenExercises } from './takenExercises';
 
 const workout = {

@@ -1,5 +1,5 @@
-import type { WorkoutSession } from '../../../api/workoutSessions';
-import type { WorkoutDetail } from '../../../api/workouts';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import type { WorkoutDetail } from '../../../api/training/workouts';
 import type { Swaps } from '../swaps';
 
 /**

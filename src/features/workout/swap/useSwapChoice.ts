@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Exercise } from '../../../api/exercises';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { updateSessionExercise, workoutSessionQuery } from '../../../api/workoutSessions';
+import type { Exercise } from '../../../api/training/exercises';
+import { updateSessionExercise, workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useIsShown } from '../../../ui/useIsShown';

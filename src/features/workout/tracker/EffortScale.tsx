@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/Text';
-import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { type ColorRoles, fonts, radius, spacing, touch, useTheme } from '../../../ui/theme/theme';
 
 const EFFORTS = Array.from({ length: 10 }, (_, index) => index + 1);
 

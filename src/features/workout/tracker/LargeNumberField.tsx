@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { TextInput, type TextInputProps } from '../../../ui/fields/TextInput';
-import { Text } from '../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../ui/theme';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type LargeNumberFieldProps = {
   caption: string;

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { SetLog } from '../../../api/workoutSessions';
+import type { SetLog } from '../../../api/training/workoutSessions';
 import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../lib/weight';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
-import { FittedText, type FittedTextProps } from '../../../ui/FittedText';
 import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { fonts, spacing, themed, touch, typography, useTheme } from '../../../ui/theme';
+import { FittedText, type FittedTextProps } from '../../../ui/text/FittedText';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { loggedTime } from '../exerciseTargets';
 import { isPendingRow } from '../queue/queuedSession';
 import { DASH } from '../sets/setTable';

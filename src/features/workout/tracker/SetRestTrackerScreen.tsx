@@ -1,8 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
-import { workoutSessionQuery } from '../../../api/workoutSessions';
-import { workoutQuery } from '../../../api/workouts';
+import { workoutSessionQuery } from '../../../api/training/workoutSessions';
+import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';

@@ -1,5 +1,5 @@
-import type { Exercise } from '../../../api/exercises';
-import type { SetLog } from '../../../api/workoutSessions';
+import type { Exercise } from '../../../api/training/exercises';
+import type { SetLog } from '../../../api/training/workoutSessions';
 import { EMPTY_SET, inUnit, proposedSet, trackedSetInput } from './trackedSet';
 
 const squat = { exercise: { id: 'squat' } as Exercise };

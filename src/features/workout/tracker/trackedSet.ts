@@ -1,4 +1,4 @@
-import type { SetInput, SetLog } from '../../../api/workoutSessions';
+import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
 import { nextSetNumber } from '../queue/queuedSession';
 import { exerciseFields, type ListedExercise } from '../sessionExercises';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { MealType } from '../../../../api/mealLogs';
+import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
@@ -8,8 +8,8 @@ import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { MEAL_LABELS } from '../mealLabels';
 import { effectiveCalories, effectiveName, type MealForm, macrosOf } from './mealForm';
 import type { TypedMealState } from './useTypedMeal';

@@ -5,8 +5,8 @@ import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { SaveMealTick } from '../../SaveMealTick';
 import {
   hasMacros,

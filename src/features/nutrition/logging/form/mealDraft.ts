@@ -1,4 +1,4 @@
-import type { MealType } from '../../../../api/mealLogs';
+import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { MEAL_TYPES } from '../../mealTypes';
 import type { MealForm } from './mealForm';
 

@@ -1,4 +1,4 @@
-import type { MealType, TypedMeal } from '../../../../api/mealLogs';
+import type { MealType, TypedMeal } from '../../../../api/nutrition/mealLogs';
 import { shortened } from '../../../../lib/shortened';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 

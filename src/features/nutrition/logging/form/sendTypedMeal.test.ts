@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { QueryClient } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
-import type { MealLog } from '../../../../api/mealLogs';
+import type { MealLog } from '../../../../api/nutrition/mealLogs';
 import {
   clearOwnedDraft,
   draftOwner,

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { createSavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
+import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { logAndRefresh } from '../../logAndRefresh';
 import { hasArrived, sendMeal } from '../sentMeals';

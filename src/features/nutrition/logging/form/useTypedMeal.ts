@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import type { MealType } from '../../../../api/mealLogs';
+import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';

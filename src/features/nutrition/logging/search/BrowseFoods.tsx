@@ -1,12 +1,12 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { recentFoodsQuery } from '../../../../api/mealLogs';
-import { type SavedMeal, savedMealsQuery } from '../../../../api/savedMeals';
+import { recentFoodsQuery } from '../../../../api/nutrition/mealLogs';
+import { type SavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { SectionHeader } from '../../../../ui/screen/SectionHeader';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { FoodRow } from './FoodRow';
 import { savedFor } from './foodSearch';
 import { SavedMealCard } from './SavedMealCard';

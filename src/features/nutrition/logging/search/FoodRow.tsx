@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Macros } from '../../../../api/mealLogs';
+import type { Macros } from '../../../../api/nutrition/mealLogs';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { toHundredths } from '../../../../lib/toHundredths';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { Text } from '../../../../ui/Text';
-import { useLinesInList } from '../../../../ui/textScale';
-import { fonts, radius, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { useLinesInList } from '../../../../ui/theme/textScale';
+import { fonts, radius, themed, typography } from '../../../../ui/theme/theme';
 import { HeartButton } from './HeartButton';
 
 type FoodRowProps<Food> = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Icon } from '../../../../ui/Icon';
-import { radius, touch, useTheme } from '../../../../ui/theme';
+import { radius, touch, useTheme } from '../../../../ui/theme/theme';
 
 const SIZE = 32;
 

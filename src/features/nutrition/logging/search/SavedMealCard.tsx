@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SavedMeal } from '../../../../api/savedMeals';
+import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { toHundredths } from '../../../../lib/toHundredths';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { Text } from '../../../../ui/Text';
-import { useLinesInList } from '../../../../ui/textScale';
-import { radius, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { useLinesInList } from '../../../../ui/theme/textScale';
+import { radius, themed, typography } from '../../../../ui/theme/theme';
 import { HeartButton } from './HeartButton';
 
 type SavedMealCardProps = {

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { recentFoodsQuery } from '../../../../api/mealLogs';
-import { type Recipe, recipesQuery } from '../../../../api/recipes';
-import { savedMealsQuery } from '../../../../api/savedMeals';
+import { recentFoodsQuery } from '../../../../api/nutrition/mealLogs';
+import { type Recipe, recipesQuery } from '../../../../api/nutrition/recipes';
+import { savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { SectionHeader } from '../../../../ui/screen/SectionHeader';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { FoodRow } from './FoodRow';
 import { matchingFoods, savedFor } from './foodSearch';
 import type { FoodActions } from './useFoodActions';

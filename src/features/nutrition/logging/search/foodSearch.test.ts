@@ -1,4 +1,4 @@
-import type { Recipe } from '../../../../api/recipes';
+import type { Recipe } from '../../../../api/nutrition/recipes';
 import { matchingFoods, savedFor, searchKey } from './foodSearch';
 
 const food = (name: string, calories = 100) => ({

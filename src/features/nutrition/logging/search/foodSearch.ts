@@ -1,6 +1,6 @@
-import type { Macros, RecentFood } from '../../../../api/mealLogs';
-import type { Recipe } from '../../../../api/recipes';
-import type { SavedMeal } from '../../../../api/savedMeals';
+import type { Macros, RecentFood } from '../../../../api/nutrition/mealLogs';
+import type { Recipe } from '../../../../api/nutrition/recipes';
+import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
 
 export type FoodLists = {
   saved: readonly SavedMeal[];

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import type { Macros, MealType } from '../../../../api/mealLogs';
-import type { Recipe } from '../../../../api/recipes';
-import type { SavedMeal } from '../../../../api/savedMeals';
+import type { Macros, MealType } from '../../../../api/nutrition/mealLogs';
+import type { Recipe } from '../../../../api/nutrition/recipes';
+import type { SavedMeal } from '../../../../api/nutrition/savedMeals';
 import { savedFor } from './foodSearch';
 import { useKeepFood } from './useKeepFood';
 import { useQuickLog } from './useQuickLog';

@@ -6,7 +6,7 @@ import {
   type NewSavedMeal,
   type SavedMeal,
   savedMealsQuery,
-} from '../../../../api/savedMeals';
+} from '../../../../api/nutrition/savedMeals';
 import { translate } from '../../../../i18n/translate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 

@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import type { NewMeal } from '../../../../api/mealLogs';
+import type { NewMeal } from '../../../../api/nutrition/mealLogs';
 import { translate } from '../../../../i18n/translate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { logAndRefresh } from '../../logAndRefresh';

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
-import { createFoodEstimate, type FoodEstimate } from '../../../../api/foodEstimates';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import type { MealType } from '../../../../api/mealLogs';
+import { createFoodEstimate, type FoodEstimate } from '../../../../api/nutrition/foodEstimates';
+import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { translate } from '../../../../i18n/translate';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 

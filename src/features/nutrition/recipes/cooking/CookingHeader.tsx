@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../ui/buttons/IconButton';
-import { Text } from '../../../../ui/Text';
-import { fonts, radius, spacing, themed, touch } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch } from '../../../../ui/theme/theme';
 
 type CookingHeaderProps = {
   /** Counted from 0; the number of steps once all are done. */

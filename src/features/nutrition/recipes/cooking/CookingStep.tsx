@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Recipe } from '../../../../api/recipes';
+import type { Recipe } from '../../../../api/nutrition/recipes';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
-import { Text } from '../../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { hasVideo, stepClip } from '../../../../ui/video/videoClip';
 import type { CookTimer } from './cookTimer';
 import { ingredientsInStep } from './ingredientsInStep';

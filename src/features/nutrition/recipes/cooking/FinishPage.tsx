@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Recipe } from '../../../../api/recipes';
-import { useSavedRecipes } from '../../../../api/useSavedRecipes';
+import type { Recipe } from '../../../../api/nutrition/recipes';
+import { useSavedRecipes } from '../../../../api/nutrition/useSavedRecipes';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { Icon } from '../../../../ui/Icon';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
-import { Text } from '../../../../ui/Text';
-import { spacing, themed, typography, useTheme } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { ProteinCard } from './ProteinCard';
 import { RatingChoice } from './RatingChoice';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { RecipeRating } from '../../../../api/recipes';
+import type { RecipeRating } from '../../../../api/nutrition/recipes';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { Text } from '../../../../ui/Text';
-import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useRecipeRating } from './useRecipeRating';
 
 const RECIPE_RATING_LEVELS: readonly { level: RecipeRating; label: TextKey }[] = [

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { Recipe } from '../../../../api/recipes';
+import type { Recipe } from '../../../../api/nutrition/recipes';
 import type { VideoAsset } from '../../../../api/videoAsset';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../../ui/Icon';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../../../../ui/theme';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../../../../ui/theme/theme';
 import { MediaVideo as RecipeVideo } from '../../../../ui/video/MediaVideo';
 import { clipLengthLabel, type VideoClip } from '../../../../ui/video/videoClip';
 

@@ -4,7 +4,7 @@ import { formatMmSs } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../../ui/Icon';
-import { fonts, radius, spacing, themed, useTheme } from '../../../../ui/theme';
+import { fonts, radius, spacing, themed, useTheme } from '../../../../ui/theme/theme';
 import { isDone } from '../../../workout/rest/restCountdown';
 import { type CookTimer, pressedTimer } from './cookTimer';
 import { useCookTimer } from './useCookTimer';

@@ -1,4 +1,4 @@
-import type { MealLog } from '../../../../api/mealLogs';
+import type { MealLog } from '../../../../api/nutrition/mealLogs';
 
 /** Grams still missing from the day's target, and how many of them a recipe brings. */
 export const proteinToday = (targetG: number, meals: readonly MealLog[], recipeG: number) => {

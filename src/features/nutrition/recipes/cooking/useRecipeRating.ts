@@ -1,6 +1,6 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import { type RecipeRating, recipeRatingQuery, setRecipeRating } from '../../../../api/recipes';
+import { type RecipeRating, recipeRatingQuery, setRecipeRating } from '../../../../api/nutrition/recipes';
 import { translate } from '../../../../i18n/translate';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 

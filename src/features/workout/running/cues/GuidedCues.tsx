@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Exercise } from '../../../../api/exercises';
+import type { Exercise } from '../../../../api/training/exercises';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Icon } from '../../../../ui/Icon';
-import { Text } from '../../../../ui/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
 import { MediaVideo } from '../../../../ui/video/MediaVideo';
 import { formCues } from './formCues';
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useWorkoutSettings } from '../../../../api/workoutSettings';
+import { useWorkoutSettings } from '../../../../api/training/workoutSettings';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { keepAwake } from '../../../../platform/keepAwake';
 import { speak, speechAvailable, stopSpeech } from '../../../../platform/speech';

@@ -2,15 +2,15 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { extractErrorMessage, isOfflineError, isRefusal } from '../../../../api/http/errors';
-import { PLANS_KEY } from '../../../../api/plans';
-import { refreshFollowedPrograms } from '../../../../api/programs';
+import { PLANS_KEY } from '../../../../api/training/plans';
+import { refreshFollowedPrograms } from '../../../../api/training/programs';
 import {
   abandonWorkoutSession,
   completeWorkoutSession,
   fetchWorkoutSession,
   workoutHistoryQuery,
   workoutSessionQuery,
-} from '../../../../api/workoutSessions';
+} from '../../../../api/training/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { withinTime } from '../../../../lib/withinTime';
 import { exitTaskToHome } from '../../../../navigation/focusedTasks';

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { clock } from '../../../../platform/clock';
-import { startedClock, toggledClock, type WorkoutClock } from './workoutClock';
+import { startedClock, toggledClock, type WorkoutClock } from '../../workoutClock';
 
 const now = () => clock.now().getTime();
 

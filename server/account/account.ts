@@ -1,0 +1,91 @@
+import * as v from 'valibot';
+import type { ProfileChanges } from '../../src/api/account/account';
+import type { User } from '../../src/api/account/auth';
+import { area } from '../frame/area';
+import { text } from '../frame/schemas';
+import { hashToken } from '../frame/vault';
+import { confirmPassword } from './confirmPassword';
+import { fullName, newPassword, typedPassword } from './fields';
+import { hashPassword } from './passwords';
+import { toProfile } from './profile';
+import { replacePassword } from './replacePassword';
+
+/** The keys of a record of every value of a type, so that the compiler notices when one is missing. */
+const valuesOf = <Value extends string>(all: Record<Value, true>) => Object.keys(all) as Value[];
+
+const languages = valuesOf<NonNullable<User['languagePreference']>>({
+  en: true,
+  hi: true,
+  ta: true,
+  te: true,
+  kn: true,
+  mr: true,
+  bn: true,
+  gu: true,
+  ml: true,
+  pa: true,
+});
+const accents = valuesOf<NonNullable<User['accentColor']>>({
+  mint: true,
+  blue: true,
+  neon: true,
+  terracotta: true,
+});
+
+const profileChanges = v.partial(
+  v.object({
+    fullName,
+    phone: v.pipe(text(100), v.trim(), v.regex(/^\+?[\d\s().-]{5,30}$/, 'Enter a valid phone number.')),
+    // Any two letters: the list that the app offers holds common markets only.
+    countryCode: v.pipe(text(2), v.regex(/^[A-Z]{2}$/, 'Enter exactly 2 letters, e.g. US or IN.')),
+    languagePreference: v.picklist(languages),
+    accentColor: v.picklist(accents),
+    unitPreferences: v.partial(
+      v.object({
+        weight: v.picklist(['kg', 'lb']),
+        height: v.picklist(['cm', 'ft']),
+        distance: v.picklist(['km', 'mi']),
+        temperature: v.picklist(['C', 'F']),
+        water: v.picklist(['ml', 'oz']),
+      }),
+    ),
+    unitSystem: v.picklist(['metric', 'imperial']),
+    notificationsEnabled: v.boolean(),
+  }),
+) satisfies v.GenericSchema<unknown, ProfileChanges>;
+
+const passwordChange = v.object({ currentPassword: typedPassword, newPassword });
+
+export const account = area('/users/me', (services) => {
+  const { get, patch, del, member, db, outbox } = services;
+
+  get('/', () => toProfile(member()));
+
+  patch('/', { body: profileChanges }, ({ body }) => {
+    const { id, unitPreferences } = member();
+    db.members.update(
+      { id },
+      { ...body, unitPreferences: body.unitPreferences && { ...unitPreferences, ...body.unitPreferences } },
+    );
+    return { user: toProfile(db.members.find({ id })!).user };
+  });
+
+  patch('/password', { body: passwordChange }, async ({ body, address }) => {
+    const hash = await hashPassword(body.newPassword, address);
+    await confirmPassword(services, member(), body.currentPassword, address);
+    replacePassword(services, member(), hash);
+  });
+
+  del('/', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
+    const { id, email } = member();
+    await confirmPassword(services, member(), body.password, address);
+    await outbox.forget(email);
+    db.transaction(() => {
+      db.deletedMembers.insert({ hash: hashToken(id) });
+      // Whatever names the member goes with them: the tables see to it.
+      db.members.remove({ id });
+    });
+    // The log beside the database still holds what was overwritten there.
+    db.sql.database.pragma('wal_checkpoint(TRUNCATE)');
+  });
+});

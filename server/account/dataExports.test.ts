@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { crc32, inflateRawSync } from 'node:zlib';
+import type { DataExport } from '../../src/api/account/dataExports';
+import { notify } from '../frame/notify';
+import { type ErrorBody, startTestServer } from '../testServer';
+import { csvLine } from './exports/csv';
+
+/** Reads an archive from its end, as programs do. */
+const unzip = (archive: Buffer) => {
+  const end = archive.lastIndexOf(Buffer.from('PK\x05\x06', 'latin1'));
+  let place = archive.readUInt32LE(end + 16);
+  return Array.from({ length: archive.readUInt16LE(end + 10) }, () => {
+    const [sum, packedSize, size] = [16, 20, 24].map((field) => archive.readUInt32LE(place + field));
+    const nameLength = archive.readUInt16LE(place + 28);
+    const name = archive.toString('utf8', place + 46, place + 46 + nameLength);
+    const start = archive.readUInt32LE(place + 42);
+    assert.equal(archive.toString('latin1', start, start + 4), 'PK\x03\x04');
+    const dataStart = start + 30 + archive.readUInt16LE(start + 26) + archive.readUInt16LE(start + 28);
+    const data = inflateRawSync(archive.subarray(dataStart, dataStart + packedSize!));
+    assert.deepEqual([data.length, crc32(data)], [size, sum]);
+    place += 46 + nameLength;
+    return { name, data };
+  });
+};
+
+test('a member downloads everything about them, in their own script, until it expires', async () => {
+  const { app, request, signUp, services, pass } = startTestServer();
+  const asha = await signUp({ fullName: 'आशा वर्मा' });
+  const token = asha.accessToken;
+  const latest = async () =>
+    (await request<{ export: DataExport | null }>('GET', '/users/me/exports/latest', { token })).data.export;
+  const picture = Buffer.from('ffd8ff00', 'hex');
+  const imageData = `data:image/jpeg;base64,${picture.toString('base64')}`;
+  await request('PUT', '/users/me/photo', { token, body: { imageData } });
+  await request('POST', '/test-controls/coach', { token, body: { fullName: 'Ravi Rao' } });
+  const videoUrl = `data:video/webm;codecs=vp9;base64,${picture.toString('base64')}`;
+  await request('POST', '/form-analysis', { token, body: { videoUrl } });
+  notify(services, asha.id, { kind: 'system', title: 'For Asha', body: '' });
+  notify(services, (await signUp()).id, { kind: 'system', title: 'For somebody else', body: '' });
+
+  assert.equal(await latest(), null);
+  const { data: made } = await request<DataExport>('POST', '/users/me/exports', { token });
+  assert.equal(made.status, 'ready');
+  assert.deepEqual(await latest(), made);
+
+  const path = `/users/me/exports/${made.id}/download`;
+  const answer = await app.request(`/api${path}`, { headers: { authorization: `Bearer ${token}` } });
+  const archive = Buffer.from(await answer.arrayBuffer());
+  assert.equal(archive.length, made.zipSize);
+  const files = unzip(archive);
+  const sizes = files.reduce((sum, { data }) => sum + data.length, 0);
+  assert.equal(
+    made.groups.reduce((sum, { size }) => sum + size, 0),
+    sizes,
+  );
+  const textOf = (name: string) => String(files.find((file) => file.name === name)?.data);
+  assert.match(textOf('profile.csv'), /आशा वर्मा/);
+  assert.match(textOf('notifications.csv'), /For Asha/);
+  for (const media of ['profile-photos/1.jpeg', 'form-submissions/1.webm']) {
+    assert.deepEqual(files.find(({ name }) => name === media)?.data, picture, media);
+  }
+  assert.match(textOf('summary.pdf'), /\(Name: see profile\.csv/);
+  const { hash } = services.db.passwords.find({ memberId: asha.id })!;
+  for (const { name, data } of files) {
+    assert.ok(!data.includes(hash) && !data.includes('somebody else'), name);
+  }
+
+  pass(7 * 24 * 60);
+  const { accessToken } = services.sessions.start(asha.id, '');
+  const late = await request<ErrorBody>('GET', path, { token: accessToken });
+  assert.deepEqual([late.status, late.data.error.code], [410, 'export_expired']);
+  assert.deepEqual(services.db.exportParts.list({ memberId: asha.id }), []);
+});
+
+test('spreadsheets show what was written and run none of it', () => {
+  const cases: [value: string | number | boolean | object | null, cell: string][] = [
+    [null, ''],
+    [-1.5, '-1.5'],
+    [true, 'yes'],
+    ['Dal, "tadka"\nhot', '"Dal, ""tadka""\nhot"'],
+    [['mon', 'tue'], '"[""mon"",""tue""]"'],
+    ['+91 98765-43210', '+91 98765-43210'],
+    ['=1+1', "'=1+1"],
+    ["+cmd|' /C calc'!A0", "'+cmd|' /C calc'!A0"],
+  ];
+  for (const [value, cell] of cases) assert.equal(csvLine([value]), `${cell}\r\n`);
+});

@@ -1,0 +1,183 @@
+import * as v from 'valibot';
+import type {
+  EquipmentContext,
+  HealthAnswers,
+  HealthAnswersOutcome,
+  OnboardingProfile,
+} from '../../src/api/account/onboarding';
+import {
+  ALLERGENS,
+  DIETS,
+  EXCLUSIVE_CONDITIONS,
+  GOAL_OPTIONS,
+  INJURIES,
+  isHeartCondition,
+  MEDICAL_CONDITIONS,
+  SESSION_LENGTHS,
+  TRAINING_LEVELS,
+} from '../../src/lib/assessmentOptions';
+import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
+import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures';
+import { area } from '../frame/area';
+import { invalidFields } from '../frame/failures';
+import { calendarDate, someOf } from '../frame/schemas';
+import { withoutNulls } from '../frame/withoutNulls';
+import { EQUIPMENT_AT } from '../training/equipment';
+import { ageOn } from '../training/trainee';
+import { setConsent } from './consents';
+
+const OLDEST_AGE = 120;
+
+const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
+
+const between = (min: number, max: number) => v.nullish(v.pipe(v.number(), v.minValue(min), v.maxValue(max)));
+const oneOf = <const Choices extends readonly (string | number)[]>(choices: Choices) =>
+  v.nullish(v.picklist(choices));
+
+/** Whatever the member skipped is left out. */
+const assessment = v.object({
+  gender: oneOf(['male', 'female', 'other']),
+  dateOfBirth: v.nullish(calendarDate),
+  weightKg: v.nullish(
+    v.pipe(
+      v.number(),
+      v.minValue(WEIGHT_RANGE_KG.min),
+      v.maxValue(WEIGHT_RANGE_KG.max),
+      v.transform(toTwoDecimals),
+    ),
+  ),
+  heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
+  goals: v.optional(someOf(GOAL_OPTIONS)),
+  targetWeightKg: between(20, 400),
+  trainingLevel: oneOf(TRAINING_LEVELS),
+  dietType: oneOf(DIETS),
+  allergens: v.optional(someOf(ALLERGENS)),
+  trainingDaysPerWeek: v.nullish(v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(7))),
+  preferredTrainingDays: v.optional(someOf(WEEKDAY_KEYS)),
+  sessionLengthMinutes: oneOf(SESSION_LENGTHS),
+  equipmentContext: oneOf(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),
+  bodyFatPercent: between(3, 60),
+  waistCm: between(40, 200),
+  hipsCm: between(40, 200),
+});
+type Answers = v.InferOutput<typeof assessment>;
+
+const health = v.object({
+  medicalConditions: v.optional(someOf(MEDICAL_CONDITIONS), []),
+  injuries: v.optional(someOf(INJURIES), []),
+  healthDataConsent: v.nullish(v.boolean(), false),
+});
+const wholeAssessment = v.object({
+  ...assessment.entries,
+  ...health.entries,
+  healthDataSkipped: v.nullish(v.boolean(), false),
+});
+
+export const onboarding = area('/users/me/onboarding', (services) => {
+  const { get, put, patch, member, today, db, clock } = services;
+
+  const profile = () => {
+    const memberId = member().id;
+    const answers = db.assessments.find({ memberId });
+    if (!answers) return null;
+    const { memberId: _, ...given } = withoutNulls(answers);
+    const healthAnswers = db.healthAnswers.find({ memberId });
+    return {
+      ...given,
+      preferredTrainingDays: db.trainingPreferences.find({ memberId })?.trainingDays ?? [],
+      medicalConditions: healthAnswers?.medicalConditions ?? [],
+      injuries: healthAnswers?.injuries ?? [],
+      healthDataSkipped: healthAnswers?.skippedAt != null,
+      healthDataSkippedAt: healthAnswers?.skippedAt ?? undefined,
+      healthDataConsent: db.consents.find({ memberId, type: 'health_data_processing' })?.granted ?? false,
+    } satisfies Partial<OnboardingProfile>;
+  };
+
+  /** Each place keeps the equipment that the member said it has. */
+  const moveTo = (place: EquipmentContext, formerPlace?: EquipmentContext | null) => {
+    const memberId = member().id;
+    const { equipment, equipmentElsewhere } = db.trainingPreferences.find({ memberId })!;
+    const lists = { ...equipmentElsewhere, ...(formerPlace && equipment && { [formerPlace]: equipment }) };
+    const { [place]: found = EQUIPMENT_AT[place], ...elsewhere } = lists;
+    db.trainingPreferences.update({ memberId }, { equipment: found, equipmentElsewhere: elsewhere });
+  };
+
+  /** Changes what is given, and starts the member's rows where there are none. */
+  const saveAnswers = ({ preferredTrainingDays, ...answers }: Answers) => {
+    const memberId = member().id;
+    const { dateOfBirth, equipmentContext } = answers;
+    const age = typeof dateOfBirth === 'string' ? ageOn(today(member()), dateOfBirth) : dateOfBirth;
+    if (typeof age === 'number' && (age < 0 || age > OLDEST_AGE)) {
+      throw invalidFields({ dateOfBirth: ['Enter a valid date of birth.'] });
+    }
+    if (!db.assessments.find({ memberId })) db.assessments.insert({ memberId, goals: [], allergens: [] });
+    if (!db.trainingPreferences.find({ memberId })) {
+      db.trainingPreferences.insert({ memberId, trainingDays: [] });
+    }
+    const formerPlace = db.assessments.find({ memberId })?.equipmentContext;
+    db.assessments.update({ memberId }, { ...answers, age });
+    db.trainingPreferences.update(
+      { memberId },
+      {
+        trainingDays: preferredTrainingDays,
+        // The answer given last decides, here or in the workout settings.
+        sessionMinutes: answers.sessionLengthMinutes === undefined ? undefined : null,
+      },
+    );
+    if (equipmentContext && equipmentContext !== formerPlace) moveTo(equipmentContext, formerPlace);
+  };
+
+  /** Without consent, nothing is kept that says something about the member's health. */
+  const saveHealthAnswers = (given: HealthAnswers, isSkipped: boolean) => {
+    const memberId = member().id;
+    const mayKeep = given.healthDataConsent && !isSkipped;
+    const medicalConditions = given.medicalConditions.filter(
+      (condition) => mayKeep || (!isSkipped && EXCLUSIVE_CONDITIONS.includes(condition)),
+    );
+    db.healthAnswers.remove({ memberId });
+    db.healthAnswers.insert({
+      memberId,
+      medicalConditions,
+      injuries: mayKeep ? given.injuries : [],
+      skippedAt: isSkipped ? clock.now().toISOString() : null,
+    });
+    // The app also sends false when no answer needed a consent: that takes nothing back. Whoever decides not to tell
+    // does, though: an earlier submission may have come through without its answer.
+    const type = 'health_data_processing';
+    if (isSkipped) db.consents.remove({ memberId, type });
+    else if (given.healthDataConsent) setConsent(services, memberId, type, true);
+    return medicalConditions;
+  };
+
+  get('/', () => ({ onboardingProfile: profile() }));
+
+  put('/', { body: wholeAssessment }, ({ body }) => {
+    const { medicalConditions, injuries, healthDataConsent, healthDataSkipped, ...answers } = body;
+    const { id, onboardingCompletedAt } = member();
+    db.transaction(() => {
+      db.assessments.remove({ memberId: id });
+      db.trainingPreferences.remove({ memberId: id });
+      saveAnswers(answers);
+      saveHealthAnswers(
+        { medicalConditions, injuries, healthDataConsent: healthDataConsent === true },
+        healthDataSkipped === true,
+      );
+      if (!onboardingCompletedAt) {
+        db.members.update({ id }, { onboardingCompletedAt: clock.now().toISOString() });
+      }
+    });
+    return { onboardingProfile: profile() };
+  });
+
+  patch('/', { body: assessment }, ({ body }) => {
+    db.transaction(() => saveAnswers(body));
+    return { onboardingProfile: profile() };
+  });
+
+  put('/health', { body: health }, ({ body }): HealthAnswersOutcome => {
+    const kept = db.transaction(() =>
+      saveHealthAnswers({ ...body, healthDataConsent: body.healthDataConsent === true }, false),
+    );
+    return { safetyOutcome: kept.some(isHeartCondition) ? 'pause' : null };
+  });
+});

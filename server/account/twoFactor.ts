@@ -1,0 +1,47 @@
+import { toDataURL } from 'qrcode';
+import * as v from 'valibot';
+import type { TwoFactorSetup } from '../../src/api/account/twoFactor';
+import { BRAND_NAME } from '../../src/lib/brand';
+import { area } from '../frame/area';
+import { Failure } from '../frame/failures';
+import { notify } from '../frame/notify';
+import { confirmPassword } from './confirmPassword';
+import { typedCode, typedPassword } from './fields';
+import { createSecondFactor } from './secondFactor';
+
+const authenticatorLink = (email: string, secret: string) => {
+  const label = encodeURIComponent(`${BRAND_NAME}:${email}`);
+  return `otpauth://totp/${label}?${new URLSearchParams({ secret, issuer: BRAND_NAME })}`;
+};
+
+export const twoFactor = area('/users/me/2fa', (services) => {
+  const { post, member } = services;
+  const secondFactor = createSecondFactor(services);
+
+  const refuseIfOn = () => {
+    if (!member().twoFactorEnabled) return;
+    throw new Failure(409, 'two_factor_already_on', 'Two-factor authentication is already on.');
+  };
+
+  post('/setup', async () => {
+    refuseIfOn();
+    const secret = secondFactor.prepare(member());
+    const qrCodeDataUrl = await toDataURL(authenticatorLink(member().email, secret), { width: 400 });
+    return { secret, qrCodeDataUrl } satisfies TwoFactorSetup;
+  });
+
+  post('/enable', { body: v.object({ code: typedCode }) }, ({ body, address }) => {
+    refuseIfOn();
+    return { recoveryCodes: secondFactor.enable(member(), body.code, address) };
+  });
+
+  post('/disable', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
+    await confirmPassword(services, member(), body.password, address);
+    secondFactor.disable(member());
+    notify(services, member().id, {
+      kind: 'system',
+      title: 'Two-factor authentication is off',
+      body: 'Logins only need your password now. You can turn it on again under Security.',
+    });
+  });
+});

@@ -1,0 +1,108 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { Activity, ActivityRange, ActivitySummary } from '../../src/api/activity/activities';
+import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
+import { paceSecPerKm, speedKmh } from '../../src/lib/pace';
+import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
+import { moment } from '../frame/schemas';
+import type { StoredActivity } from '../store/activities';
+import { caloriesOf, weekStarts } from './activityFigures';
+
+const WEEKS = { '4w': 4, '12w': 12, '26w': 26, '52w': 52 } satisfies Record<ActivityRange, number>;
+
+/** The app holds routes to 150,000 characters; one that can't be thinned further may exceed that a little. */
+const MAX_ROUTE_LENGTH = 160_000;
+const MAX_NOTES_LENGTH = 500;
+
+const kind = v.picklist(['run', 'ride']);
+const MOST = 1_000_000_000;
+const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
+const newActivity = v.object({
+  kind,
+  startedAt: moment,
+  durationSeconds: wholeFrom(1),
+  distanceMeters: wholeFrom(1),
+  elevationGainM: v.nullish(wholeFrom(0), null),
+  routePolyline: v.nullish(
+    v.pipe(v.string(), v.maxLength(MAX_ROUTE_LENGTH, 'This route is too long.')),
+    null,
+  ),
+  source: v.picklist(['tracked', 'manual']),
+  notes: v.nullish(
+    v.pipe(v.string(), v.maxLength(MAX_NOTES_LENGTH, `Notes have at most ${MAX_NOTES_LENGTH} characters.`)),
+    null,
+  ),
+});
+
+const shown = ({ memberId, ...activity }: StoredActivity): Activity => ({
+  ...activity,
+  hasRoute: activity.routePolyline !== null,
+});
+
+export const activities = area('/activities', ({ get, post, del, member, today, db }) => {
+  get('/', { query: v.object({ kind: v.optional(kind) }) }, ({ query }) => ({
+    items: (query.kind
+      ? db.activities.newestOfKind(member().id, query.kind)
+      : db.activities.newestFirst(member().id)) satisfies Activity[],
+  }));
+
+  post('/', { body: newActivity }, ({ body }) => {
+    const memberId = member().id;
+    const { distanceMeters, durationSeconds } = body;
+    const avgSpeedKmh = speedKmh(distanceMeters, durationSeconds);
+    const weightKg =
+      db.measurements.latestWeight(memberId)?.weightKg ?? db.assessments.find({ memberId })?.weightKg;
+    const figures = {
+      ...body,
+      routePolyline: body.routePolyline || null,
+      avgPaceSecPerKm: paceSecPerKm(distanceMeters, durationSeconds),
+      avgSpeedKmh,
+      calories:
+        weightKg && avgSpeedKmh ? caloriesOf(body.kind, avgSpeedKmh, durationSeconds, weightKg) : null,
+    };
+    // The answer to a first request may have been lost: whoever saves the same start again means the same activity.
+    const stored = db.transaction(() => {
+      const known = db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt });
+      if (known) db.activities.update({ memberId, id: known.id }, figures);
+      else {
+        const startedOn = memberDays(member()).dateAt(body.startedAt);
+        db.activities.insert({ memberId, id: randomUUID(), startedOn, ...figures });
+      }
+      return db.activities.find({ memberId, kind: body.kind, startedAt: body.startedAt })!;
+    });
+    return shown(stored);
+  });
+
+  const range = v.picklist(['4w', '12w', '26w', '52w']);
+  get('/summary', { query: v.object({ kind, range }) }, ({ query }): ActivitySummary => {
+    const weeks = weekStarts(today(member()), WEEKS[query.range]);
+    const counted = db.activities.between(member().id, query.kind, weeks[0]!, addDays(weeks.at(-1)!, 7));
+    const metresOf = (list: typeof counted) =>
+      list.reduce((sum, { distanceMeters }) => sum + distanceMeters, 0);
+    const distanceMeters = metresOf(counted);
+    const seconds = counted.reduce((sum, { durationSeconds }) => sum + durationSeconds, 0);
+    return {
+      count: counted.length,
+      distanceMeters,
+      avgPaceSecPerKm: paceSecPerKm(distanceMeters, seconds),
+      avgSpeedKmh: speedKmh(distanceMeters, seconds),
+      weeks: weeks.map((weekStart) => ({
+        weekStart,
+        distanceMeters: metresOf(counted.filter(({ startedOn }) => mondayOf(startedOn) === weekStart)),
+      })),
+    };
+  });
+
+  const activityOf = (id: string) => {
+    const activity = db.activities.find({ memberId: member().id, id });
+    if (!activity) throw notFound("We couldn't find that activity.");
+    return activity;
+  };
+  get('/:activityId', ({ params }) => shown(activityOf(params.activityId)));
+  del('/:activityId', ({ params }) => {
+    const { id } = activityOf(params.activityId);
+    db.activities.remove({ memberId: member().id, id });
+  });
+});

@@ -1,0 +1,58 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { FormSubmission } from '../../src/api/coaching/formReviews';
+import { exerciseById } from '../content/exerciseCatalogue';
+import { area } from '../frame/area';
+import { Failure } from '../frame/failures';
+import { text } from '../frame/schemas';
+import type { StoredSubmission } from '../store/partners';
+import { hasActiveCoach } from '../training/coachingStatus';
+import { knownExercise } from '../training/knownExercise';
+
+/** For clips of 6 MiB, which Base64 makes a third longer. */
+const MOST_BYTES = 9_000_000;
+
+/** The clip itself: an address would make the server fetch what others choose. */
+const VIDEO_DATA_URI = /^data:video\/[^,]{1,100};base64,[A-Za-z\d+/]+={0,2}$/;
+
+const submission = v.object({
+  exerciseId: v.optional(knownExercise),
+  videoUrl: v.pipe(text(MOST_BYTES), v.regex(VIDEO_DATA_URI, "This clip can't be read.")),
+});
+
+const toSubmission = (stored: StoredSubmission): FormSubmission => ({
+  id: stored.id,
+  exerciseName: exerciseById.get(stored.exerciseId ?? '')?.name ?? null,
+  status: stored.reviewedAt ? 'reviewed' : 'queued',
+  createdAt: stored.createdAt,
+  coachNote: stored.coachNote,
+  reviewedAt: stored.reviewedAt,
+});
+
+export const formReviews = area('/form-analysis', ({ get, post, member, db, clock }) => {
+  get('/', () => ({ items: db.formSubmissions.newestFirst(member().id).map(toSubmission) }));
+
+  post('/', { body: submission, maxBodyBytes: MOST_BYTES }, ({ body }) => {
+    const memberId = member().id;
+    if (!hasActiveCoach(db, memberId)) {
+      throw new Failure(409, 'no_active_coach', "You don't have an active coach to review this clip.");
+    }
+    const exerciseId = body.exerciseId ?? null;
+    // The answer to the first request may have been lost: a coach is not to see one lift twice.
+    const sent = db.formSubmissions.waiting(memberId, body.videoUrl.length, body.videoUrl);
+    if (sent) {
+      db.formSubmissions.update({ memberId, id: sent.id }, { exerciseId });
+      return toSubmission({ ...sent, exerciseId });
+    }
+    const stored: StoredSubmission = {
+      id: randomUUID(),
+      memberId,
+      exerciseId,
+      createdAt: clock.now().toISOString(),
+      reviewedAt: null,
+      coachNote: null,
+    };
+    db.formSubmissions.insert({ ...stored, video: body.videoUrl });
+    return toSubmission(stored);
+  });
+});

@@ -1,0 +1,6 @@
+import { area } from '../frame/area';
+
+export const sessionCredits = area('/coaching/credits', ({ notBuilt }) => {
+  notBuilt('GET', '/');
+  notBuilt('GET', '/history');
+});

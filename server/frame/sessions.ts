@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import type { AuthTokens } from '../../src/api/http/tokens';
+import type { Session } from '../store/accounts';
+import type { Db } from '../store/database';
+import type { Caller } from './caller';
+import { type Clock, minutesAfter } from './clock';
+import { hashToken, newToken } from './vault';
+
+const ACCESS_MINUTES = 15;
+const REFRESH_MINUTES = 180 * 24 * 60;
+/** How long a replaced refresh token lives on once the phone has shown that it holds the new pair. */
+const GRACE_MINUTES = 1;
+
+/**
+ * Every refresh hands out the next generation of tokens. The one before stays good until the next is seen in
+ * use: its answer may have been lost on the way. Whoever shows a replaced token later than that holds a copy,
+ * and the session ends for both.
+ */
+export const createSessions = (db: Db, { worldTime }: Clock) => {
+  const issue = (session: Session, generation: number) => {
+    const tokens = { accessToken: newToken(), refreshToken: newToken() };
+    db.tokenPairs.insert({
+      accessHash: hashToken(tokens.accessToken),
+      refreshHash: hashToken(tokens.refreshToken),
+      sessionId: session.id,
+      memberId: session.memberId,
+      generation,
+      accessExpiresAt: minutesAfter(worldTime(), ACCESS_MINUTES).toISOString(),
+      refreshExpiresAt: minutesAfter(worldTime(), REFRESH_MINUTES).toISOString(),
+    });
+    return tokens satisfies AuthTokens;
+  };
+
+  const sessionOf = ({ sessionId, memberId }: { sessionId: string; memberId: string }) => {
+    const session = db.sessions.find({ id: sessionId, memberId });
+    if (!session) throw new Error('Tokens without a session');
+    return session;
+  };
+
+  const noteUse = (session: Session, generation: number) => {
+    if (generation <= session.usedGeneration) return;
+    const use = { usedGeneration: generation, usedSince: worldTime().toISOString() };
+    db.sessions.update({ id: session.id, memberId: session.memberId }, use);
+  };
+
+  const end = ({ id, memberId }: Pick<Session, 'id' | 'memberId'>) => {
+    db.sessions.remove({ id, memberId });
+  };
+
+  return {
+    start: (memberId: string, userAgent: string) =>
+      db.transaction(() => {
+        const session = {
+          id: randomUUID(),
+          memberId,
+          userAgent: userAgent.slice(0, 300),
+          createdAt: worldTime().toISOString(),
+          usedGeneration: 0,
+          usedSince: null,
+        };
+        db.sessions.insert(session);
+        return issue(session, 1);
+      }),
+
+    /** Who holds this access token; nobody when it has run out or its session has ended. */
+    holder: (accessToken: string): Caller | undefined => {
+      const pair = db.tokenPairs.byAccessHash(hashToken(accessToken));
+      if (!pair || pair.accessExpiresAt <= worldTime().toISOString()) return undefined;
+      noteUse(sessionOf(pair), pair.generation);
+      const member = db.members.find({ id: pair.memberId });
+      return member && { member, sessionId: pair.sessionId };
+    },
+
+    /** The next pair, or nothing when the token is refused. */
+    refresh: (refreshToken: string) =>
+      db.transaction(() => {
+        const pair = db.tokenPairs.byRefreshHash(hashToken(refreshToken));
+        const now = worldTime().toISOString();
+        if (!pair || pair.refreshExpiresAt <= now) return undefined;
+        const session = sessionOf(pair);
+        const replacements = session.usedGeneration - pair.generation;
+        const graceEnds = minutesAfter(new Date(session.usedSince ?? 0), GRACE_MINUTES).toISOString();
+        if (replacements > 1 || (replacements === 1 && now > graceEnds)) {
+          end(session);
+          return undefined;
+        }
+        noteUse(session, pair.generation);
+        db.tokenPairs.removeExpired(session.id, now);
+        return issue(session, pair.generation + 1);
+      }),
+
+    /** Any refresh token of the session will do, also one whose successor never arrived. */
+    endByRefreshToken: (refreshToken: string) => {
+      const pair = db.tokenPairs.byRefreshHash(hashToken(refreshToken));
+      if (pair) end({ id: pair.sessionId, memberId: pair.memberId });
+    },
+
+    endAll: (memberId: string) => db.sessions.remove({ memberId }),
+  };
+};
+
+export type Sessions = ReturnType<typeof createSessions>;

@@ -1,0 +1,60 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
+import { area } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
+import { memberDays } from '../frame/memberDays';
+
+const MINUTES = 'Enter whole minutes, from 1 to 1,440.';
+const LONGEST_TEXT = 200;
+
+/** What the guided players write. */
+const GUIDED = ['yoga', 'mobility', 'mindfulness', 'breathing'];
+
+const text = v.nullish(
+  v.pipe(
+    v.string(),
+    v.maxLength(100_000),
+    v.transform((typed) => typed.slice(0, LONGEST_TEXT)),
+  ),
+  null,
+);
+
+const newLog = v.object({
+  id: v.optional(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
+  durationMinutes: v.pipe(
+    v.number(MINUTES),
+    v.integer(MINUTES),
+    v.minValue(1, MINUTES),
+    v.maxValue(1440, MINUTES),
+  ),
+  type: text,
+  note: text,
+});
+
+export const mindfulnessLogs = area('/mindfulness-logs', ({ get, post, member, today, db, clock }) => {
+  get('/today', () => ({
+    items: db.mindfulnessLogs.between(
+      member().id,
+      ...memberDays(member()).spanOf(today(member())),
+    ) satisfies MindfulnessLog[],
+  }));
+
+  post('/', { body: newLog }, ({ body }): MindfulnessLog => {
+    const { id = randomUUID(), ...log } = body;
+    const memberId = member().id;
+    if (db.mindfulnessLogs.find({ memberId, id })) return log;
+    const now = clock.now();
+    if (!body.id && GUIDED.includes(log.type ?? '') && log.note) {
+      // Without an id too, the phone asks again when it never got the answer: nobody finishes the same practice twice
+      // within half its length. They may write down two alike, though, which their ids tell apart.
+      const since = minutesAfter(now, -log.durationMinutes / 2).toISOString();
+      const again = db.mindfulnessLogs
+        .list({ memberId, ...log })
+        .find(({ loggedAt }) => loggedAt > since && loggedAt <= now.toISOString());
+      if (again) return log;
+    }
+    db.mindfulnessLogs.insert({ id, memberId, loggedAt: now.toISOString(), ...log });
+    return log;
+  });
+});

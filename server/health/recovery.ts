@@ -1,0 +1,120 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type {
+  Readiness,
+  RecoveryEntry,
+  RecoveryHistory,
+  RecoverySummary,
+  RecoveryTrends,
+} from '../../src/api/health/recovery';
+import { addDays } from '../../src/lib/dates/calendarDates';
+import { meanOf } from '../../src/lib/meanOf';
+import { stressWord } from '../../src/lib/stressWord';
+import { area } from '../frame/area';
+import { calendarDate, moment, text, wholeNumber } from '../frame/schemas';
+import type { StoredDevice } from '../store/devices';
+import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './healthDays';
+import { SLEEP_NEED_HOURS } from './readiness';
+import { weekInsight } from './weekInsight';
+
+const AVERAGED_DAYS = 7;
+const SHOWN_DAYS = 30;
+
+const between = (min: number, max: number, message: string) =>
+  v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));
+const fromOneToFive = (name: string) => between(1, 5, `${name} goes from 1 to 5.`);
+
+const entry = v.object({
+  date: calendarDate,
+  restingHeartRate: between(20, 250, 'Enter a resting heart rate between 20 and 250 bpm.'),
+  sleepHours: between(0, 24, 'A day has 24 hours at most.'),
+  hrvMs: between(1, 500, 'Enter an HRV between 1 and 500 ms.'),
+  soreness: fromOneToFive('Soreness'),
+  energyLevel: fromOneToFive('Energy'),
+  notes: v.nullish(text(4000, 'Notes can have 4,000 characters at most.')),
+  sleepStart: v.nullish(moment),
+  sleepEnd: v.nullish(moment),
+}) satisfies v.GenericSchema<unknown, RecoveryEntry>;
+
+/** A device that never sent anything is better than none, and than one that was disconnected. */
+const lastHeardFrom = (devices: StoredDevice[]): RecoverySummary['device'] => {
+  const heardAt = ({ latestRun }: StoredDevice) => latestRun?.finishedAt ?? '';
+  const connected = devices.filter(({ status }) => status !== 'disconnected');
+  const [first, ...others] = connected.length ? connected : devices;
+  if (!first) return null;
+  const { name, provider, status, lastSyncAt } = others.reduce(
+    (latest, device) => (heardAt(device) > heardAt(latest) ? device : latest),
+    first,
+  );
+  return { name, provider, status, lastSyncAt };
+};
+
+const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: HealthDay) => ({
+  ...figures,
+  recoveryScore: readiness.score ?? null,
+});
+
+export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
+  get('/readiness', (): Readiness => {
+    const [day] = healthDays(db, member().id, today(member()), 1);
+    return day ? { ...day.readiness, source: day.source } : { score: null, band: null, source: null };
+  });
+
+  get('/', (): RecoveryHistory => {
+    const date = today(member());
+    const logs = db.recoveryLogs
+      .between(member().id, addDays(date, 1 - SHOWN_DAYS), date)
+      .map(({ memberId, loggedAt, ...log }) => ({ ...log, sleepHours: withHoursSlept(log).sleepHours }));
+    const since = addDays(date, 1 - AVERAGED_DAYS);
+    const mean = (
+      field: 'restingHeartRate' | 'sleepHours' | 'hrvMs' | 'soreness' | 'energyLevel',
+    ): number | null => {
+      const values = logs.flatMap((log) => (log.date >= since && log[field] !== null ? [log[field]] : []));
+      if (!values.length) return null;
+      return Math.round(meanOf(values) * 10) / 10;
+    };
+    return {
+      rangeDays: AVERAGED_DAYS,
+      averages: {
+        restingHeartRate: mean('restingHeartRate'),
+        sleepHours: mean('sleepHours'),
+        hrvMs: mean('hrvMs'),
+        soreness: mean('soreness'),
+        energyLevel: mean('energyLevel'),
+      },
+      logs,
+    };
+  });
+
+  /** The form is empty after each save: who adds how they feel in the evening must not lose last night's sleep. */
+  put('/', { body: entry }, ({ body }) => {
+    const own = { memberId: member().id, date: body.date };
+    const loggedAt = clock.now().toISOString();
+    const known = db.recoveryLogs.find(own);
+    if (known) db.recoveryLogs.update(own, { ...body, ...correctedBy(body, known), loggedAt });
+    else db.recoveryLogs.insert({ id: randomUUID(), memberId: own.memberId, loggedAt, ...body });
+  });
+
+  get('/summary', (): RecoverySummary => {
+    const date = today(member());
+    const days = healthDays(db, member().id, date, 14);
+    const newest = days.at(-1);
+    const stressScore = newest?.date === date ? newest.stressScore : null;
+    // Whoever withdrew this consent was told that such advice stops.
+    const consent = db.consents.find({ memberId: member().id, type: 'health_data_processing' });
+    const text = consent?.granted === false ? null : weekInsight(days, date);
+    return {
+      device: lastHeardFrom(db.devices.list({ memberId: member().id, isRemoved: false })),
+      stress: stressScore === null ? null : { level: stressWord(stressScore) },
+      insight: text === null ? null : { text },
+    };
+  });
+
+  get('/trends', { query: v.object({ days: v.optional(wholeNumber(1, 366), '14') }) }, ({ query }) => {
+    const items = healthDays(db, member().id, today(member()), query.days).map(trendItem);
+    return {
+      items: items.filter(({ date, ...figures }) => Object.values(figures).some((figure) => figure !== null)),
+      sleepNeedHours: SLEEP_NEED_HOURS,
+    } satisfies RecoveryTrends;
+  });
+});

@@ -1,6 +1,0 @@
-import { area } from './frame/area';
-
-export const learnArticles = area('/learn/articles', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('GET', '/:slug');
-});

@@ -1,0 +1,33 @@
+import type { Macros } from '../../src/api/nutrition/mealLogs';
+import type { MealPlan } from '../../src/api/nutrition/mealPlans';
+import { area } from '../frame/area';
+import { eaterOf } from './diet';
+import { refuseIfMealsCoached } from './mealCoach';
+import { currentMealPlan, renewMealPlan } from './mealPlan';
+import { reasonForNoPlan } from './planReasons';
+import { targetsOf } from './targets';
+
+/** For members of whom too little is known; the app shows them the same energy. */
+const GENERAL: Macros = { calories: 2000, proteinG: 80, carbsG: 275, fatG: 65 };
+
+export const mealPlans = area('/nutrition/meal-plans', ({ get, post, member, today, db, clock }) => {
+  get('/current', () => ({ mealPlan: currentMealPlan(db, member().id) }));
+
+  post('/generate', (): MealPlan => {
+    const memberId = member().id;
+    refuseIfMealsCoached(db, memberId);
+    const targets = targetsOf(db, memberId, today(member())) ?? GENERAL;
+    const createdAt = clock.now().toISOString();
+    if (renewMealPlan(db, memberId, targets, createdAt)) return currentMealPlan(db, memberId)!;
+    return {
+      status: 'failed',
+      failureReason: reasonForNoPlan(eaterOf(db, memberId), targets.calories),
+      createdAt,
+      durationDays: 0,
+      rationale: null,
+      managedByCoach: false,
+      coach: null,
+      items: [],
+    };
+  });
+});

@@ -1,0 +1,186 @@
+import assert from 'node:assert/strict';
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { test } from 'node:test';
+import type { FoodEstimate } from '../../src/api/nutrition/foodEstimates';
+import type { MealLog } from '../../src/api/nutrition/mealLogs';
+import type { MealPlan } from '../../src/api/nutrition/mealPlans';
+import type { NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
+import type { Recipe } from '../../src/api/nutrition/recipes';
+import { DIETS } from '../../src/lib/assessmentOptions';
+import { type ErrorBody, startTestServer } from '../testServer';
+import { suits } from './diet';
+import { beginCoachingMeals, setPlannedDish } from './mealCoach';
+import { BOOK, recipeById } from './recipeBook';
+
+const startMember = async () => {
+  const { signUp, request, services, pass } = startTestServer();
+  const { id } = await signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
+  const ask = async <Data>(method: string, path: string, body?: object) =>
+    (await send<Data>(method, path, body)).data;
+  return { id, db: services.db, pass, send, ask };
+};
+
+test('a cook finds in each recipe what its steps need', () => {
+  const duration = /\d+ (?:hours?|minutes?|seconds?)\b/g;
+  for (const { id, name, ingredients, instructions } of BOOK) {
+    const method = instructions!.join(' ').toLowerCase();
+    for (const ingredient of ingredients!) {
+      // The word by which the app ties an ingredient to a step; oil is too short for it.
+      const words = ingredient.name.toLowerCase().match(/[a-z]{4,}/g) ?? ['oil'];
+      const isUsed = words.some((word) => method.includes(word.replace(/e?s$/, '')));
+      assert.ok(isUsed, `${name}: nothing is done with ${ingredient.name}`);
+    }
+    // One timer a step.
+    for (const step of instructions!) assert.ok((step.match(duration) ?? []).length <= 1, `${name}: ${step}`);
+    assert.ok(existsSync(join(__dirname, `../public/pictures/recipes/${id}.webp`)), `${id} has no picture`);
+  }
+  for (const diet of DIETS) {
+    for (const meal of ['breakfast', 'lunch', 'dinner', 'snack']) {
+      const suitable = BOOK.filter(
+        (recipe) => recipe.mealType === meal && suits(recipe, { diet, allergies: [] }),
+      );
+      assert.ok(suitable.length >= 8, `${diet} ${meal}`);
+    }
+  }
+});
+
+test('diets, allergens and tags follow from the ingredients', () => {
+  const cases: [id: string, allergens: string[], tags: string[]][] = [
+    ['vegetable-upma', ['Dairy', 'Gluten', 'Wheat'], ['indian']],
+    ['sambar-rice', ['Dairy', 'Gluten', 'Wheat'], ['indian']],
+    ['kanda-poha', ['Nuts'], ['indian', 'vegan']],
+    ['methi-thepla', ['Dairy', 'Gluten', 'Sesame', 'Wheat'], ['indian']],
+    ['prawn-rice-bowl', ['Shellfish'], ['indian', 'high-protein']],
+    ['grilled-chicken-salad', [], ['high-protein', 'low-carb']],
+  ];
+  for (const [id, allergens, tags] of cases) {
+    const recipe = recipeById(id)!;
+    assert.deepEqual([...recipe.allergens].sort(), allergens, id);
+    assert.deepEqual(recipe.tags, tags, id);
+  }
+  const jain = { diet: 'Jain', allergies: [] } as const;
+  assert.equal(suits(recipeById('kanda-poha')!, jain), false);
+  assert.equal(suits(recipeById('peas-poha')!, jain), true);
+});
+
+test('a recipe is saved once, rated by its member and logged as it is', async () => {
+  const { ask, send } = await startMember();
+  const { items } = await ask<{ items: Recipe[] }>('GET', '/recipes');
+  assert.equal(items.length, BOOK.length);
+  assert.match(items[0]!.imageUrl!, /^http.*\/pictures\/recipes\/.*\.webp$/);
+  for (const recipeId of ['kanda-poha', 'rajma-chawal', 'kanda-poha']) {
+    await ask('POST', '/saved-recipes', { recipeId });
+  }
+  const saved = async () =>
+    (await ask<{ items: Recipe[] }>('GET', '/saved-recipes')).items.map(({ id }) => id);
+  assert.deepEqual(await saved(), ['rajma-chawal', 'kanda-poha']);
+  await ask('DELETE', '/saved-recipes/rajma-chawal');
+  assert.deepEqual(await saved(), ['kanda-poha']);
+
+  const rating = '/recipes/rajma-chawal/rating';
+  assert.deepEqual(await ask('GET', rating), { rating: null });
+  await ask('PUT', rating, { rating: 2 });
+  assert.deepEqual(await ask('PUT', rating, { rating: 4 }), { rating: 4 });
+  assert.deepEqual(await ask('GET', rating), { rating: 4 });
+  assert.deepEqual(await ask('DELETE', rating), { rating: null });
+  assert.equal((await send('PUT', rating, { rating: 5 })).status, 422);
+
+  const { name, calories, proteinG } = await ask<Recipe>('GET', '/recipes/rajma-chawal');
+  const log = await ask<MealLog>('POST', '/meal-logs', { mealType: 'lunch', recipeId: 'rajma-chawal' });
+  assert.deepEqual([log.name, log.calories, log.proteinG, log.source], [name, calories, proteinG, 'recipe']);
+  const renamed = { mealType: 'dinner', recipeId: 'rajma-chawal', name: "Amma's rajma" };
+  assert.equal((await ask<MealLog>('POST', '/meal-logs', renamed)).name, "Amma's rajma");
+  for (const [method, path, body] of [
+    ['POST', '/meal-logs', { mealType: 'lunch', recipeId: 'stone-soup' }],
+    ['POST', '/saved-recipes', { recipeId: 'stone-soup' }],
+    ['GET', '/recipes/stone-soup'],
+    ['PUT', '/recipes/stone-soup/rating', { rating: 1 }],
+  ] as const) {
+    assert.equal((await send(method, path, body)).status, 404, path);
+  }
+});
+
+test("a day's vitamins are those of its estimated foods, and unknown without any", async () => {
+  const { ask } = await startMember();
+  const day = async () =>
+    (await ask<NutritionDaySummary>('GET', '/nutrition/summary?date=2026-03-02&tzOffsetMinutes=-330'))
+      .nutrients!;
+  await ask('POST', '/meal-logs', { mealType: 'lunch', recipeId: 'rajma-chawal' });
+  assert.deepEqual(await day(), { fiberG: null, micros: null, mealsWithNutrients: 0 });
+  let fiberG = 0;
+  let iron = 0;
+  for (const description of ['2 roti and dal', '1 katori curd and a banana']) {
+    const estimate = await ask<FoodEstimate>('POST', '/food-estimates', { mealType: 'dinner', description });
+    await ask('POST', `/food-estimates/${estimate.id}/confirm`, {});
+    for (const item of estimate.items!) {
+      fiberG += item.fiberG!;
+      iron += item.micros!.iron!;
+    }
+  }
+  const { micros, ...nutrients } = await day();
+  assert.deepEqual(nutrients, { fiberG: Math.round(fiberG * 100) / 100, mealsWithNutrients: 2 });
+  assert.equal(micros!.iron, Math.round(iron * 100) / 100);
+});
+
+test('a plan follows the answers, also those that change after it', async () => {
+  const { ask, pass } = await startMember();
+  const current = async () =>
+    (await ask<{ mealPlan: MealPlan | null }>('GET', '/nutrition/meal-plans/current')).mealPlan;
+  const dishes = (plan: MealPlan) => plan.items.map(({ recipeId }) => recipeId);
+  assert.equal(await current(), null);
+
+  const first = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
+  assert.deepEqual([first.status, first.durationDays, first.managedByCoach], ['generated', 7, false]);
+  assert.match(first.rationale!, /haven't told us your diet.*2,000 kcal/);
+  assert.deepEqual(await current(), first);
+  pass(1);
+  const second = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
+  assert.notDeepEqual(dishes(second), dishes(first));
+
+  await ask('PUT', '/users/me/onboarding', { dietType: 'Jain', allergens: ['Dairy', 'Nuts'] });
+  const exchanged = (await current())!;
+  assert.match(exchanged.rationale!, /Jain diet\. None is made with dairy or nuts\./);
+  assert.equal(exchanged.createdAt, second.createdAt);
+  const eater = { diet: 'Jain', allergies: ['Dairy', 'Nuts'] } as const;
+  for (const { recipeId } of exchanged.items) assert.ok(suits(recipeById(recipeId)!, eater), recipeId);
+  for (let day = 1; day <= 7; day += 1) {
+    const ofDay = exchanged.items.filter(({ dayNumber }) => dayNumber === day);
+    assert.equal(new Set(ofDay.map(({ mealType }) => mealType)).size, 4);
+    assert.equal(new Set(ofDay.map(({ recipeId }) => recipeId)).size, ofDay.length);
+  }
+});
+
+test('where nothing fits, the reason is told and the plan in force stays', async () => {
+  const { id, db, ask } = await startMember();
+  await ask('POST', '/nutrition/meal-plans/generate');
+  const targets = { calories: 9000, proteinG: 100, carbsG: 100, fatG: 100, note: null };
+  db.coachTargets.insert({ memberId: id, fullName: 'Ravi Rao', ...targets });
+  const failed = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
+  assert.equal(failed.status, 'failed');
+  assert.match(failed.failureReason!, /vegetarian diet.*9,000 kcal/);
+  const { mealPlan } = await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current');
+  assert.ok(mealPlan.items.length >= 28);
+});
+
+test("only the coach chooses the dishes of a coach's plan", async () => {
+  const { id, db, ask, send } = await startMember();
+  await ask('POST', '/nutrition/meal-plans/generate');
+  beginCoachingMeals(db, id, 'Neha Kulkarni');
+  const note = 'Eat it before you train.';
+  setPlannedDish(db, id, { dayNumber: 1, mealType: 'breakfast', recipeId: 'paneer-toast', note });
+  const refused = await send<ErrorBody>('POST', '/nutrition/meal-plans/generate');
+  assert.deepEqual([refused.status, refused.data.error.code], [409, 'coach_manages_meal_plan']);
+
+  const breakfast = async () => {
+    const { mealPlan } = await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current');
+    assert.equal(mealPlan.coach?.fullName, 'Neha Kulkarni');
+    return mealPlan.items.filter((item) => item.dayNumber === 1 && item.mealType === 'breakfast');
+  };
+  const [toast] = await breakfast();
+  assert.deepEqual([toast?.recipeId, toast?.setByCoach, toast?.note], ['paneer-toast', true, note]);
+  await ask('PUT', '/users/me/onboarding', { dietType: 'Vegetarian', allergens: ['Dairy'] });
+  assert.deepEqual(await breakfast(), []);
+});

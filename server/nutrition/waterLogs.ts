@@ -1,0 +1,24 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { WaterLog } from '../../src/api/nutrition/waterLogs';
+import { area } from '../frame/area';
+import { memberDays } from '../frame/memberDays';
+
+/** Ten litres: more than anybody can drink at once, and a slip of the finger for sure. */
+const MAX_GLASSES = 40;
+
+const newLog = v.object({
+  glasses: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(MAX_GLASSES)), 1),
+});
+
+export const waterLogs = area('/water-logs', ({ get, post, member, today, db, clock }) => {
+  get('/today', () => ({
+    items: db.waterLogs.between(member().id, ...memberDays(member()).spanOf(today(member()))),
+  }));
+
+  post('/', { body: newLog }, ({ body }) => {
+    const log: WaterLog = { id: randomUUID(), glasses: body.glasses, loggedAt: clock.now().toISOString() };
+    db.waterLogs.insert({ memberId: member().id, ...log });
+    return log;
+  });
+});

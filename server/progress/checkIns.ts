@@ -1,0 +1,7 @@
+import { area } from '../frame/area';
+
+export const checkIns = area('/check-ins', ({ notBuilt }) => {
+  notBuilt('GET', '/status');
+  notBuilt('GET', '/');
+  notBuilt('POST', '/');
+});

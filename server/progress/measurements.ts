@@ -1,0 +1,47 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
+import { WEIGHT_RANGE_KG } from '../../src/lib/measures';
+import { area } from '../frame/area';
+import { Failure } from '../frame/failures';
+
+const { min, max } = WEIGHT_RANGE_KG;
+const WEIGHT = `Enter a weight between ${min} and ${max} kg.`;
+const LENGTH = 'Enter a length between 1 and 300 cm.';
+const BODY_FAT = 'Enter a body fat between 1 and 80 %.';
+
+const between = (least: number, most: number, message: string) =>
+  v.optional(v.pipe(v.number(), v.minValue(least, message), v.maxValue(most, message)));
+const length = between(1, 300, LENGTH);
+
+const entry = v.object({
+  weightKg: between(min, max, WEIGHT),
+  bodyFatPercent: between(1, 80, BODY_FAT),
+  neckCm: length,
+  shouldersCm: length,
+  chestCm: length,
+  upperBackCm: length,
+  bicepLeftCm: length,
+  bicepRightCm: length,
+  forearmLeftCm: length,
+  forearmRightCm: length,
+  waistCm: length,
+  hipsCm: length,
+  thighLeftCm: length,
+  thighRightCm: length,
+  calfLeftCm: length,
+  calfRightCm: length,
+} satisfies Record<MeasurementField, v.GenericSchema>);
+
+export const measurements = area('/measurements', ({ get, post, member, db, clock }) => {
+  get('/', () => ({
+    items: db.measurements.newestFirst(member().id).map(({ memberId, ...shown }): Measurement => shown),
+  }));
+
+  post('/', { body: entry }, ({ body }) => {
+    if (!Object.keys(body).length) throw new Failure(422, 'validation_error', 'Enter at least one value.');
+    const measurement = { id: randomUUID(), loggedAt: clock.now().toISOString(), ...body };
+    db.measurements.insert({ memberId: member().id, ...measurement });
+    return measurement satisfies Measurement;
+  });
+});

@@ -1,0 +1,48 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { NewReminder, Reminder } from '../../src/api/reminders/reminders';
+import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { calendarDate, listOf, text } from '../frame/schemas';
+
+const wholeUpTo = (max: number) => v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(max));
+
+const newReminder = v.object({
+  category: v.picklist(['workout', 'meal', 'water', 'measurement', 'general']),
+  label: v.pipe(text(300), v.trim(), v.nonEmpty('Give the reminder a name.')),
+  hour: wholeUpTo(23),
+  minute: wholeUpTo(59),
+  daysOfWeek: v.pipe(listOf(wholeUpTo(6), 7), v.nonEmpty('Choose at least one day.')),
+  playSound: v.boolean(),
+  isEnabled: v.boolean(),
+  startDate: v.nullish(calendarDate),
+  endDate: v.nullish(calendarDate),
+}) satisfies v.GenericSchema<unknown, NewReminder>;
+
+/** The phones themselves remind their members; here the reminders are only kept. */
+export const reminders = area('/reminders', ({ get, post, patch, del, member, db }) => {
+  get('/', () => ({
+    items: db.reminders.list({ memberId: member().id }).map(({ memberId, ...shown }): Reminder => shown),
+  }));
+
+  post('/', { body: newReminder }, ({ body }) => {
+    const { startDate = null, endDate = null, ...rest } = body;
+    const reminder: Required<Reminder> = { id: randomUUID(), ...rest, startDate, endDate };
+    db.reminders.insert({ memberId: member().id, ...reminder });
+    return reminder;
+  });
+
+  patch('/:reminderId', { body: v.partial(newReminder) }, ({ params, body }) => {
+    const own = { memberId: member().id, id: params.reminderId };
+    db.reminders.update(own, body);
+    const found = db.reminders.find(own);
+    if (!found) throw notFound("We couldn't find that reminder.");
+    const { memberId, ...reminder } = found;
+    return reminder satisfies Reminder;
+  });
+
+  del('/:reminderId', ({ params }) => {
+    const gone = db.reminders.remove({ memberId: member().id, id: params.reminderId });
+    if (!gone) throw notFound("We couldn't find that reminder.");
+  });
+});

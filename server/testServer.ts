@@ -1,0 +1,89 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after } from 'node:test';
+import type { SignedInResponse } from '../src/api/account/auth';
+import { areasFor } from './areas';
+import { createApp } from './frame/app';
+import type { Area } from './frame/area';
+import { createClock, minutesAfter } from './frame/clock';
+import { openServices } from './frame/services';
+import { readSettings } from './frame/settings';
+
+type Options = { token?: string; body?: unknown; address?: string; headers?: Record<string, string> };
+
+/** The whole server in memory, with a clock that stands still until the test moves it. */
+export const startTestServer = ({
+  env = {},
+  areas = [],
+}: {
+  env?: Record<string, string>;
+  areas?: Area[];
+} = {}) => {
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-server-'));
+  after(() => rmSync(folder, { recursive: true, force: true }));
+  let time = new Date('2026-03-02T04:00:00Z');
+  const settings = readSettings({
+    DATABASE: ':memory:',
+    DATA_FOLDER: join(folder, 'data'),
+    APP_FOLDER: join(folder, 'app'),
+    PUBLIC_URL: 'https://quvera.example/',
+    TEST_CONTROLS: '1',
+    ...env,
+  });
+  const services = openServices(
+    settings,
+    createClock(() => time.getTime()),
+  );
+  const app = createApp(services, [...areasFor(settings), ...areas]);
+
+  const request = async <Data = unknown>(
+    method: string,
+    path: string,
+    { token, body, address = '10.0.0.1', headers }: Options = {},
+  ) => {
+    const answer = await app.request(
+      `/api${path}`,
+      {
+        method,
+        headers: {
+          ...(body !== undefined && { 'content-type': 'application/json' }),
+          ...(token && { authorization: `Bearer ${token}` }),
+          ...headers,
+        },
+        body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
+      },
+      { incoming: { socket: { remoteAddress: address } } },
+    );
+    const text = await answer.text();
+    const isJson = answer.headers.get('content-type')?.startsWith('application/json');
+    return { status: answer.status, data: (isJson ? JSON.parse(text) : text || undefined) as Data };
+  };
+
+  let accounts = 0;
+  return {
+    services,
+    folder,
+    app,
+    request,
+    now: () => time,
+    pass: (minutes: number) => {
+      time = minutesAfter(time, minutes);
+    },
+    signUp: async (details: Record<string, string> = {}) => {
+      accounts += 1;
+      const account = {
+        fullName: 'Asha',
+        email: `a${accounts}@example.in`,
+        password: 'long enough',
+        ...details,
+      };
+      const { data } = await request<SignedInResponse>('POST', '/auth/signup', { body: account });
+      return { ...account, ...data.tokens, id: data.user.id };
+    },
+  };
+};
+
+export type ErrorBody = {
+  error: { code: string; message: string; details: { fieldErrors?: Record<string, string[]> } };
+};

@@ -1,8 +1,0 @@
-import { area } from './frame/area';
-
-export const timeline = area('/timeline', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('GET', '/summary');
-  notBuilt('GET', '/months/:year/:month');
-  notBuilt('GET', '/report');
-});

@@ -1,0 +1,164 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { NextWorkout, Plan } from '../../src/api/training/plans';
+import type { MyProgramEntry, ProgramProgress } from '../../src/api/training/programs';
+import { type ErrorBody, startTestServer } from '../testServer';
+
+const DAY = 24 * 60;
+const FAT_LOSS = 'prog-quvera-fat-loss-reset';
+const CALM = 'prog-quvera-calm-mobile';
+const CALM_SESSIONS = ['morning', 'hips', 'desk-relief', 'evening', 'flow', 'balance'];
+
+const start = async () => {
+  const server = startTestServer();
+  const { accessToken: token } = await server.signUp();
+  const ask = async <Data>(method: string, path: string, body?: object) =>
+    (await server.request<Data>(method, path, { token, body })).data;
+  const progress = (programId: string) => ask<ProgramProgress>('GET', `/programs/${programId}/progress`);
+  return {
+    ask,
+    progress,
+    request: (method: string, path: string) => server.request<ErrorBody>(method, path, { token }),
+    pass: (days: number) => ask('POST', '/test-controls/clock', { minutes: days * DAY }),
+    join: async () => {
+      await ask('PUT', '/users/me/onboarding', {
+        goals: ['Lose Weight'],
+        trainingLevel: 'beginner',
+        trainingDaysPerWeek: 3,
+        preferredTrainingDays: ['mon', 'wed', 'fri'],
+        equipmentContext: 'full_gym',
+      });
+      return ask<Plan>('POST', '/plans/generate');
+    },
+    next: async () =>
+      (await ask<{ nextWorkout: NextWorkout | null }>('GET', '/plans/current/next-workout')).nextWorkout,
+    train: async (workoutId: string) => {
+      const { id } = await ask<{ id: string }>('POST', `/workouts/${workoutId}/sessions`);
+      await ask('POST', `/workout-sessions/${id}/sets`, { exerciseId: 'push-up', setNumber: 1, reps: 8 });
+      await ask('POST', `/workout-sessions/${id}/complete`);
+    },
+    /** Name, status and workouts done, in the order of the list. */
+    mine: async () =>
+      (await ask<{ items: MyProgramEntry[] }>('GET', '/programs/mine')).items.map(
+        ({ program, status, completedWorkouts }) => `${program.id} ${status} ${completedWorkouts}`,
+      ),
+  };
+};
+
+test('a programme joins the list by a plan or a workout, and one rule counts what is done', async () => {
+  const { join, ask, next, train, mine, progress, pass } = await start();
+  const { programId } = await join();
+  assert.equal(programId, FAT_LOSS);
+  await train('calm-mobile-hips');
+  await train('calm-mobile-hips');
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} active 1`]);
+
+  await pass(7);
+  const { workout, week } = (await next())!;
+  await train(workout!.id);
+  await train(workout!.id);
+  await ask('POST', '/meal-logs', { mealType: 'snack', name: 'Banana', calories: 105 });
+  const first = await progress(FAT_LOSS);
+  assert.equal(first.nutritionLoggedDays, null, 'no day of this week has passed');
+  await pass(2);
+  const shown = await progress(FAT_LOSS);
+  assert.deepEqual(shown, {
+    program: { name: 'Quvera Fat Loss Reset', durationWeeks: 12 },
+    status: 'active',
+    weekNumber: 2,
+    startedAt: '2026-03-01T18:30:00.000Z',
+    totalWorkouts: 36,
+    completedWorkouts: 1,
+    plannedPerWeek: 3,
+    completedSessionsThisWeek: 1,
+    nutritionLoggedDays: { logged: 1, elapsed: 2 },
+    schedule: week!.days
+      .filter(({ kind }) => kind === 'workout')
+      .map(({ workoutId, name, weekday }) => ({
+        workoutId,
+        name,
+        day: weekday,
+        done: workoutId === workout!.id,
+      })),
+  });
+});
+
+test('a finished programme says what it came to, until it is removed', async () => {
+  const { join, ask, train, mine, progress, pass, request } = await start();
+  await join();
+  const weigh = (weightKg: number) => ask('POST', '/measurements', { weightKg });
+  await weigh(80);
+  await train(`calm-mobile-${CALM_SESSIONS[0]}`);
+  assert.equal((await progress(CALM)).weight, undefined);
+  for (const name of CALM_SESSIONS.slice(1)) {
+    await pass(3);
+    await train(`calm-mobile-${name}`);
+  }
+  assert.equal((await progress(CALM)).weight, null, 'one measurement is no change');
+  await weigh(78.5);
+  await pass(5);
+  await weigh(70);
+  await train('calm-mobile-flow');
+
+  const { status, weight, bodyFat, adherencePercent, totalSetsLogged, nextProgram } = await progress(CALM);
+  assert.deepEqual(
+    { status, weight, bodyFat, adherencePercent, totalSetsLogged, next: nextProgram!.id },
+    {
+      status: 'completed',
+      weight: { startKg: 80, currentKg: 78.5 },
+      bodyFat: null,
+      adherencePercent: 100,
+      totalSetsLogged: 6,
+      next: FAT_LOSS,
+    },
+  );
+  await join();
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} completed 6`]);
+  assert.deepEqual(await ask('POST', `/programs/${CALM}/stop`), { planEnded: false });
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`]);
+  assert.equal((await request('GET', `/programs/${CALM}/progress`)).status, 404);
+  await train('calm-mobile-flow');
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} active 1`], 'it begins anew');
+});
+
+test('a programme with missed workouts is complete at the end of its last week, as the plan says', async () => {
+  const { ask, join, next, train, mine, progress, pass } = await start();
+  const arrive = (offset: number) => ask('GET', `/plans/current/next-workout?tzOffsetMinutes=${offset}`);
+  await join();
+  await arrive(-330);
+  await pass(11 * 7);
+  for (let workout = (await next())!.workout; workout; workout = (await next())!.workout) {
+    assert.deepEqual([(await next())!.programComplete, (await progress(FAT_LOSS)).status], [false, 'active']);
+    await train(workout.id);
+  }
+  assert.equal((await next())!.programComplete, true);
+  // In New York, this morning was still yesterday, in the week before.
+  await arrive(300);
+  assert.deepEqual(await mine(), [`${FAT_LOSS} completed 3`]);
+  assert.equal((await progress(FAT_LOSS)).adherencePercent, 8);
+
+  await ask('PATCH', '/users/me/onboarding', { goals: ['Improve Endurance'] });
+  const { programId } = await ask<Plan>('POST', '/plans/generate');
+  assert.deepEqual(await mine(), [`${programId} active 0`, `${FAT_LOSS} completed 3`]);
+});
+
+test("stopping ends the plan that follows the programme, once and for good, but not a coach's", async () => {
+  const { join, ask, next, mine, train, request } = await start();
+  await join();
+  await train('calm-mobile-hips');
+  await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
+  const refused = await request('POST', `/programs/${FAT_LOSS}/stop`);
+  assert.deepEqual([refused.status, refused.data.error.code], [409, 'coach_manages_plan']);
+  assert.deepEqual(await ask('POST', `/programs/${CALM}/stop`), { planEnded: false });
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`]);
+
+  const own = await start();
+  await own.join();
+  assert.deepEqual(await own.ask('POST', `/programs/${FAT_LOSS}/stop`), { planEnded: true });
+  assert.deepEqual(await own.ask('POST', `/programs/${FAT_LOSS}/stop`), { planEnded: false });
+  assert.equal(await own.next(), null);
+  await own.train('fat-loss-reset-circuit');
+  assert.deepEqual(await own.ask('GET', '/plans/current'), { plan: null });
+  assert.ok(await next());
+  assert.equal((await own.request('POST', '/programs/unknown/stop')).status, 404);
+});

@@ -1,0 +1,101 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { Routine } from '../../src/api/training/routines';
+import { exerciseById } from '../content/exerciseCatalogue';
+import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { listOf, text } from '../frame/schemas';
+import type { StoredRoutine } from '../store/workouts';
+import { knownExercise } from './knownExercise';
+import { routineWorkout } from './routineWorkout';
+import { startSession } from './sessions/startSession';
+
+const MOST_EXERCISES = 100;
+
+const whole = (min: number, max: number) => v.pipe(v.number(), v.integer(), v.minValue(min), v.maxValue(max));
+const name = v.pipe(text(100), v.trim(), v.nonEmpty('Give your routine a name.'));
+const notes = v.nullish(
+  v.pipe(
+    text(500),
+    v.transform((written) => written || null),
+  ),
+);
+const exercises = listOf(
+  v.object({
+    exerciseId: knownExercise,
+    targetSets: whole(1, 20),
+    targetReps: whole(1, 200),
+    restSeconds: v.nullish(whole(0, 600), null),
+  }),
+  MOST_EXERCISES,
+);
+
+const toRoutine = ({ id, name, notes, exercises }: StoredRoutine): Routine => ({
+  id,
+  name,
+  notes,
+  exercises: exercises.map((row, index) => {
+    const { name: exerciseName, muscleGroup } = exerciseById.get(row.exerciseId)!;
+    return { ...row, exerciseName, muscleGroup, order: index + 1 };
+  }),
+});
+
+export const routines = area('/routines', (tools) => {
+  const { get, post, patch, del, member, db, clock } = tools;
+
+  const find = (id: string) => {
+    const routine = db.routines.find({ memberId: member().id, id, isDeleted: false });
+    if (!routine) throw notFound("We couldn't find that routine.");
+    return routine;
+  };
+  const withIds = (rows: v.InferOutput<typeof exercises>) =>
+    rows.map((row) => ({ id: randomUUID(), ...row }));
+
+  get('/', () => ({ items: db.routines.list({ memberId: member().id, isDeleted: false }).map(toRoutine) }));
+
+  get('/:routineId', ({ params }) => toRoutine(find(params.routineId)));
+
+  post('/', { body: v.object({ name, notes, exercises }) }, ({ body }) => {
+    const routine: StoredRoutine = {
+      id: randomUUID(),
+      memberId: member().id,
+      name: body.name,
+      notes: body.notes ?? null,
+      exercises: withIds(body.exercises),
+      changedAt: clock.now().toISOString(),
+      isDeleted: false,
+    };
+    db.routines.insert(routine);
+    return toRoutine(routine);
+  });
+
+  const change = v.object({ name: v.optional(name), notes, exercises: v.optional(exercises) });
+  patch('/:routineId', { body: change }, ({ params, body }) => {
+    const { id } = find(params.routineId);
+    db.routines.update(
+      { memberId: member().id, id },
+      {
+        ...body,
+        exercises: body.exercises && withIds(body.exercises),
+        changedAt: clock.now().toISOString(),
+      },
+    );
+    return toRoutine(find(id));
+  });
+
+  del('/:routineId', ({ params }) => {
+    const { id } = find(params.routineId);
+    const own = { memberId: member().id, id };
+    const isTrained = db.workoutSessions.find({ memberId: own.memberId, workoutId: id });
+    if (isTrained) db.routines.update(own, { isDeleted: true });
+    else db.routines.remove(own);
+  });
+
+  post('/:routineId/start', ({ params }) => {
+    const routine = find(params.routineId);
+    return {
+      workoutId: routine.id,
+      sessionId: startSession(tools, routineWorkout(routine), routine.changedAt),
+    };
+  });
+});

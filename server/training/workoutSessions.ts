@@ -1,0 +1,291 @@
+import { randomUUID } from 'node:crypto';
+import { gunzipSync } from 'node:zlib';
+import * as v from 'valibot';
+import type { SessionSummary, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
+import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/longestWorkout';
+import { exerciseById } from '../content/exerciseCatalogue';
+import { workoutById } from '../content/programCatalogue';
+import { area, type Tools } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
+import { Failure, invalidFields, notFound } from '../frame/failures';
+import { moment, text } from '../frame/schemas';
+import type { SessionWithSets } from '../store/workouts';
+import { knownExercise } from './knownExercise';
+import { memberTraining } from './memberTraining';
+import { followedPrograms } from './plan/followedPrograms';
+import { packedHistory } from './sessions/packedHistory';
+import { toSessionExercises } from './sessions/sessionExercises';
+import { phasesOf, recordsIn, streakOf } from './sessions/sessionFigures';
+import {
+  addExercise,
+  begunRows,
+  placeAfterChange,
+  type Row,
+  regroupExercise,
+  removeExercise,
+  swapExercise,
+} from './sessions/sessionList';
+import { startSession } from './sessions/startSession';
+import { toSession } from './sessions/toSession';
+import { storeInTrouble } from './storeInTrouble';
+
+const MAX_NOTE_LENGTH = 280;
+/** Every answer about a workout holds all of them. */
+const MOST_SETS = 1000;
+
+/** Far above what anybody lifts or counts: a set that is refused is a set that is lost. */
+const MOST = 1_000_000_000;
+const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
+const amount = v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(MOST)));
+
+const setFields = {
+  reps: wholeFrom(0),
+  durationSeconds: amount,
+  weightKg: amount,
+  rpe: v.nullish(v.pipe(v.number(), v.minValue(1), v.maxValue(10))),
+  // Clearing a note is sent as an empty one.
+  note: v.nullish(
+    v.pipe(
+      v.string(),
+      v.maxLength(MAX_NOTE_LENGTH, `A note has at most ${MAX_NOTE_LENGTH} characters.`),
+      v.transform((text) => text || null),
+    ),
+  ),
+  isWarmup: v.optional(v.boolean()),
+  isDropSet: v.optional(v.boolean()),
+  isFailure: v.optional(v.boolean()),
+};
+const newSet = v.object({
+  exerciseId: knownExercise,
+  workoutExerciseId: v.optional(text(200)),
+  setNumber: wholeFrom(1),
+  ...setFields,
+  localId: v.optional(v.pipe(text(100), v.regex(/^local-[\w-]+$/))),
+  loggedAt: v.optional(moment),
+});
+const setChange = v.object({ ...setFields, reps: v.optional(setFields.reps) });
+
+const refuseEmpty = ({ reps, durationSeconds }: Pick<SetLog, 'reps' | 'durationSeconds'>) => {
+  if (reps < 1 && (durationSeconds ?? 0) < 1)
+    throw invalidFields({ reps: ['Enter at least one repetition or second.'] });
+};
+
+/**
+ * A phone may not have heard that the workout is over, even if it was the one to end it: what it logged then was done. But
+ * one that still shows last week's workout would put today's sets there.
+ */
+const isOpenAt = (time: string, { status, startedAt, completedAt }: SessionWithSets) =>
+  status === 'in_progress' ||
+  time <= minutesAfter(new Date(completedAt ?? startedAt), LONGEST_WORKOUT_MINUTES).toISOString();
+
+/**
+ * A phone that hears no answer sends its set again, and the first request may still be under way: both make one set, which
+ * the phone knows by the end of its id.
+ */
+const idOfSet = (sessionId: string, localId: string | undefined) =>
+  localId ? `${sessionId}.${localId}` : randomUUID();
+
+const closed = () => new Failure(409, 'session_closed', 'This workout was already finished or discarded.');
+
+const withExercises = (
+  { db, settings }: Pick<Tools, 'db' | 'settings'>,
+  session: SessionWithSets,
+): WorkoutSession => ({
+  ...toSession(session),
+  exercises: toSessionExercises(db.workoutExercises.ofSession(session.id), settings),
+});
+
+export const workoutSessions = area('/workout-sessions', (tools) => {
+  const { get, post, patch, del, member, today, db, clock } = tools;
+
+  const sessionOf = (id: string) => {
+    const [session] = db.workoutSessions.withSets(member().id, id);
+    if (!session) throw notFound("We couldn't find that workout.");
+    return session;
+  };
+  const openSession = (id: string) => {
+    const session = sessionOf(id);
+    if (!isOpenAt(clock.now().toISOString(), session)) throw closed();
+    return session;
+  };
+  const setOf = (sessionId: string, setId: string) => {
+    const set = sessionOf(sessionId).setLogs.find(({ id }) => id === setId);
+    if (!set) throw notFound("We couldn't find that set.");
+    return set;
+  };
+
+  get('/', async ({ context }) => {
+    const { tag, file } = await packedHistory(db, member().id, context.req.header('if-none-match'));
+    if (!file) return context.body(null, 304, { etag: tag });
+    const takesPacked = context.req.header('accept-encoding')?.includes('gzip');
+    return context.body(takesPacked ? file : gunzipSync(file), 200, {
+      'content-type': 'application/json',
+      etag: tag,
+      ...(takesPacked && { 'content-encoding': 'gzip' }),
+    });
+  });
+
+  get('/:sessionId', ({ params }) => withExercises(tools, sessionOf(params.sessionId)));
+
+  /**
+   * The answer to the first request may have been lost: asking again for the same end changes nothing, and whoever
+   * has gone on with a workout that they wanted to discard can finish it.
+   */
+  const end = (id: string, status: 'completed' | 'abandoned') => {
+    const session = sessionOf(id);
+    if (session.status === status) return;
+    if (session.status === 'completed') throw closed();
+    const completedAt = status === 'completed' ? clock.now().toISOString() : null;
+    db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
+  };
+  post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
+  post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));
+
+  get('/:sessionId/summary', ({ params }): SessionSummary => {
+    const { id, setLogs, totalVolumeKg, totalSets, durationMinutes, feel } = toSession(
+      sessionOf(params.sessionId),
+    );
+    const trainedOn = db.workoutSessions.completedSince(member().id, '').map(({ startedOn }) => startedOn);
+    return {
+      durationMinutes,
+      totalVolumeKg,
+      totalSets,
+      newPersonalRecords: recordsIn(setLogs, db.workoutSets.bestBefore(id)).map((record) => ({
+        ...record,
+        exerciseName: exerciseById.get(record.exerciseId)!.name,
+      })),
+      phases: phasesOf(setLogs, db.workoutExercises.ofSession(id)),
+      trainingStreak: streakOf(trainedOn, today(member())),
+      feel,
+    };
+  });
+
+  const feel = v.nullable(v.picklist(['easy', 'about_right', 'hard']));
+  patch('/:sessionId/feel', { body: v.object({ feel }) }, ({ params, body }) => {
+    const { id } = sessionOf(params.sessionId);
+    db.workoutSessions.update({ memberId: member().id, id }, body);
+  });
+
+  post('/:sessionId/sets', { body: newSet }, ({ params, body, context }) => {
+    const session = sessionOf(params.sessionId);
+    const { id: sessionId, status, setLogs, startedAt, completedAt } = session;
+    const id = idOfSet(sessionId, body.localId);
+    const known = setLogs.find((set) => set.id === id);
+    if (known) return known;
+    const now = clock.now().toISOString();
+    // A phone's clock may be wrong.
+    const loggedAt = [startedAt, body.loggedAt ?? now, now].toSorted()[1]!;
+    const saysWhen = body.loggedAt !== undefined;
+    if (!isOpenAt(loggedAt, session) || (status !== 'in_progress' && !saysWhen)) throw closed();
+    if (setLogs.length >= MOST_SETS) {
+      throw new Failure(422, 'too_many_sets', `A workout has at most ${MOST_SETS} sets.`);
+    }
+    const memberId = member().id;
+    const set: SetLog = {
+      id,
+      exerciseId: body.exerciseId,
+      ...(body.workoutExerciseId && { workoutExerciseId: body.workoutExerciseId }),
+      setNumber: body.setNumber,
+      weightKg: body.weightKg ?? null,
+      reps: body.reps,
+      durationSeconds: body.durationSeconds ?? null,
+      rpe: body.rpe ?? null,
+      isWarmup: body.isWarmup ?? false,
+      isDropSet: body.isDropSet ?? false,
+      isFailure: body.isFailure ?? false,
+      note: body.note ?? null,
+      loggedAt,
+    };
+    refuseEmpty(set);
+    // The phone may not have heard yet that the exercise was taken out. A set needs a row to be seen in.
+    const rows = db.workoutExercises.list({ memberId, sessionId });
+    if (rows.length > 0 && rows.every(({ exerciseId }) => exerciseId !== set.exerciseId)) {
+      changeList(session, (list) => addExercise(list, set.exerciseId, randomUUID()));
+    }
+    return storeInTrouble(db, memberId, context, () => {
+      db.workoutSets.insert({ memberId, sessionId, ...set });
+      const hasGoneOn = completedAt && set.loggedAt > completedAt;
+      if (hasGoneOn) db.workoutSessions.update({ memberId, id: sessionId }, { completedAt: set.loggedAt });
+      return set;
+    });
+  });
+
+  // A set can still be mended when its workout is over.
+  patch('/:sessionId/sets/:setId', { body: setChange }, ({ params, body }) => {
+    const set = setOf(params.sessionId, params.setId);
+    refuseEmpty({ ...set, ...body });
+    db.workoutSets.update({ memberId: member().id, id: set.id }, body);
+    return { ...set, ...body } satisfies SetLog;
+  });
+
+  del('/:sessionId/sets/:setId', ({ params }) => {
+    const { id } = setOf(params.sessionId, params.setId);
+    db.workoutSets.remove({ memberId: member().id, id });
+  });
+
+  const progress = v.object({ currentExerciseIndex: wholeFrom(0) });
+  patch('/:sessionId/progress', { body: progress }, ({ params, body }) => {
+    const { id } = openSession(params.sessionId);
+    db.workoutSessions.update({ memberId: member().id, id }, body);
+  });
+
+  /** Changes the list of a session, and keeps the place at the exercise where the member is. */
+  const changeList = (
+    { id, setLogs, currentExerciseIndex }: SessionWithSets,
+    change: (list: Row[], begun: string[]) => Row[],
+  ) => {
+    const memberId = member().id;
+    // As stored: the member's own rests must not become the session's.
+    const before = db.workoutExercises
+      .list({ memberId, sessionId: id })
+      .toSorted((one, other) => one.position - other.position);
+    const after = change(before, begunRows(before, setLogs));
+    db.transaction(() => {
+      for (const row of before) db.workoutExercises.remove({ memberId, id: row.id });
+      for (const [index, row] of after.entries()) {
+        db.workoutExercises.insert({ ...row, memberId, sessionId: id, position: index + 1 });
+      }
+      const place = placeAfterChange(before, after, currentExerciseIndex);
+      db.workoutSessions.update({ memberId, id }, { currentExerciseIndex: place });
+    });
+    return { exercises: toSessionExercises(db.workoutExercises.ofSession(id), tools.settings) };
+  };
+
+  post('/:sessionId/exercises', { body: v.object({ exerciseId: knownExercise }) }, ({ params, body }) =>
+    changeList(openSession(params.sessionId), (list) => addExercise(list, body.exerciseId, randomUUID())),
+  );
+
+  del('/:sessionId/exercises/:sessionExerciseId', ({ params }) =>
+    changeList(openSession(params.sessionId), (list, begun) =>
+      removeExercise(list, params.sessionExerciseId, begun),
+    ),
+  );
+
+  const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
+  const rowChange = v.union([
+    v.object({ exerciseId: knownExercise }),
+    v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
+  ]);
+  patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
+    changeList(openSession(params.sessionId), (list, begun) =>
+      'exerciseId' in body
+        ? swapExercise(list, params.sessionExerciseId, body.exerciseId, begun)
+        : regroupExercise(list, params.sessionExerciseId, body),
+    ),
+  );
+});
+
+export const workoutSessionStart = area('/workouts', (tools) => {
+  const { post, member, db } = tools;
+
+  post('/:workoutId/sessions', ({ params }) => {
+    const memberId = member().id;
+    const program = workoutById.get(params.workoutId)?.program;
+    if (program) followedPrograms(tools).join(program);
+    const workout = memberTraining(tools).workout(params.workoutId);
+    if (!workout) throw notFound("We couldn't find that workout.");
+    const changedAt = db.routines.find({ memberId, id: workout.id })?.changedAt;
+    const id = startSession(tools, workout, changedAt);
+    return withExercises(tools, db.workoutSessions.withSets(memberId, id)[0]!);
+  });
+});

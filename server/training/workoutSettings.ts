@@ -1,0 +1,99 @@
+import * as v from 'valibot';
+import type { ExerciseRest, WorkoutSettings } from '../../src/api/training/workoutSettings';
+import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
+import { resolveUnits } from '../../src/lib/measures';
+import { exerciseById } from '../content/exerciseCatalogue';
+import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { someOf } from '../frame/schemas';
+import { withoutNulls } from '../frame/withoutNulls';
+import { ALL_EQUIPMENT } from './equipment';
+
+const LONGEST_REST_SECONDS = 600;
+
+const stepped = (min: number, max: number, step: number) =>
+  v.pipe(v.number(), v.minValue(min), v.maxValue(max), v.multipleOf(step));
+
+const changes = v.partial(
+  v.object({
+    preferredDurationMinutes: stepped(15, 120, 5),
+    weightUnit: v.picklist(['kg', 'lb']),
+    restTimerSeconds: stepped(15, 300, 15),
+    autoStartRest: v.boolean(),
+    audioCoaching: v.boolean(),
+    countdownSound: v.boolean(),
+    keepScreenAwake: v.boolean(),
+    autoDeloadWeek: v.boolean(),
+    equipment: someOf(ALL_EQUIPMENT),
+    trainingDays: someOf(WEEKDAY_KEYS),
+  }),
+) satisfies v.GenericSchema<unknown, Partial<WorkoutSettings>>;
+
+const USUAL_MINUTES = 45;
+const FIRST_SETTINGS = {
+  restTimerSeconds: 60,
+  autoStartRest: true,
+  audioCoaching: true,
+  countdownSound: true,
+  keepScreenAwake: true,
+  autoDeloadWeek: false,
+};
+
+export const workoutSettings = area('/users/me', ({ get, patch, put, del, member, db }) => {
+  const settings = (): Required<WorkoutSettings> => {
+    const { id: memberId, unitPreferences, unitSystem } = member();
+    const { memberId: _, ...chosen } = withoutNulls(db.workoutSettings.find({ memberId }) ?? { memberId });
+    const shared = db.trainingPreferences.find({ memberId });
+    const answered = db.assessments.find({ memberId })?.sessionLengthMinutes;
+    return {
+      ...FIRST_SETTINGS,
+      weightUnit: resolveUnits(unitPreferences, unitSystem).weight,
+      ...chosen,
+      preferredDurationMinutes: shared?.sessionMinutes ?? answered ?? USUAL_MINUTES,
+      equipment: shared?.equipment ?? [],
+      trainingDays: shared?.trainingDays ?? [],
+    };
+  };
+
+  get('/workout-settings', settings);
+
+  patch('/workout-settings', { body: changes }, ({ body }) => {
+    const { equipment, trainingDays, preferredDurationMinutes: sessionMinutes, ...changed } = body;
+    const memberId = member().id;
+    db.transaction(() => {
+      if (!db.workoutSettings.find({ memberId })) db.workoutSettings.insert({ memberId });
+      db.workoutSettings.update({ memberId }, changed);
+      if (!db.trainingPreferences.find({ memberId })) {
+        db.trainingPreferences.insert({ memberId, trainingDays: [] });
+      }
+      db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes });
+    });
+    return settings();
+  });
+
+  get('/exercise-rest', () => ({
+    items: db.exerciseRests
+      .list({ memberId: member().id })
+      .flatMap(({ exerciseId, restSeconds }): ExerciseRest[] =>
+        restSeconds === null ? [] : [{ exerciseId, restSeconds }],
+      ),
+  }));
+
+  const setRest = (exerciseId: string, restSeconds: number | null) => {
+    if (!exerciseById.has(exerciseId)) throw notFound("We couldn't find that exercise.");
+    const own = { memberId: member().id, exerciseId };
+    db.transaction(() => {
+      db.exerciseRests.remove(own);
+      db.exerciseRests.insert({ ...own, restSeconds });
+    });
+  };
+
+  const rest = v.object({
+    restSeconds: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(LONGEST_REST_SECONDS)),
+  });
+  put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) =>
+    setRest(params.exerciseId, body.restSeconds),
+  );
+
+  del('/exercise-rest/:exerciseId', ({ params }) => setRest(params.exerciseId, null));
+});

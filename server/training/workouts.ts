@@ -1,0 +1,23 @@
+import type { WorkoutDetail } from '../../src/api/training/workouts';
+import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { withPicture } from './exerciseRecord';
+import { memberTraining } from './memberTraining';
+
+export const workouts = area('/workouts', (tools) => {
+  const { get, notBuilt, member, db, settings } = tools;
+  notBuilt('GET', '/trending');
+
+  get('/:workoutId', ({ params }) => {
+    const workout = memberTraining(tools).workout(params.workoutId);
+    if (!workout) throw notFound("We couldn't find that workout.");
+    const rests = db.exerciseRests.list({ memberId: member().id });
+    return {
+      ...workout,
+      exercises: workout.exercises.map((row) => {
+        const { restSeconds } = rests.find(({ exerciseId }) => exerciseId === row.exercise.id) ?? row;
+        return { ...row, exercise: withPicture(row.exercise, settings), restSeconds };
+      }),
+    } satisfies WorkoutDetail;
+  });
+});

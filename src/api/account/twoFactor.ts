@@ -1,0 +1,14 @@
+import { apiClient } from '../http/client';
+
+/** The secret is typed in by hand where the picture can't be scanned. */
+export type TwoFactorSetup = { secret: string; qrCodeDataUrl: string };
+
+export const setupTwoFactor = async () => (await apiClient.post<TwoFactorSetup>('/users/me/2fa/setup')).data;
+
+/** The recovery codes are given this once. */
+export const enableTwoFactor = async ({ code }: { code: string }) =>
+  (await apiClient.post<{ recoveryCodes: string[] }>('/users/me/2fa/enable', { code: code.trim() })).data;
+
+export const disableTwoFactor = async (data: { password: string }) => {
+  await apiClient.post('/users/me/2fa/disable', data);
+};

@@ -1,0 +1,77 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../http/client';
+import { path } from '../http/path';
+
+export type CoachConversation = {
+  /** The professional's id. */
+  partnerId: string;
+  partnerName: string;
+  lastMessage?: string | null;
+  lastMessageAt?: string | null;
+  unreadCount: number;
+};
+
+export type CoachMessage = {
+  id: string;
+  /** "user" is the member. */
+  sender: 'user' | 'coach';
+  content: string;
+  createdAt: string;
+  /** Taken down. */
+  removed: boolean;
+};
+
+export type CoachMessageThread = {
+  messages: CoachMessage[];
+  blocked?: { byMe: boolean; byThem: boolean };
+  /** The professional can't take messages now. */
+  coachUnavailable?: boolean;
+};
+
+export type CoachReport = {
+  reason:
+    | 'harassment'
+    | 'sexual_content'
+    | 'threats_or_hate'
+    | 'spam_or_scam'
+    | 'unsafe_advice'
+    | 'impersonation'
+    | 'other';
+  details?: string;
+  /** Left out when the professional is reported, not one message. */
+  messageId?: string;
+};
+
+export const fetchConversations = async () =>
+  (await apiClient.get<{ conversations: CoachConversation[] }>('/coaching/conversations')).data;
+
+export const fetchThread = async (professionalId: string) =>
+  (await apiClient.get<CoachMessageThread>(path`/coaching/conversations/${professionalId}`)).data;
+
+export const sendMessage = async (professionalId: string, message: { content: string }) => {
+  await apiClient.post(path`/coaching/conversations/${professionalId}`, message);
+};
+
+export const reportCoach = async (professionalId: string, report: CoachReport) => {
+  await apiClient.post(path`/coaching/conversations/${professionalId}/report`, report);
+};
+
+export const setCoachBlocked = async (professionalId: string, blocked: boolean) => {
+  const block = path`/coaching/conversations/${professionalId}/block`;
+  await (blocked ? apiClient.post(block) : apiClient.delete(block));
+};
+
+// Nothing is pushed into an open screen: both ask again while they are shown.
+export const conversationsQuery = () =>
+  queryOptions({
+    queryKey: ['coach-conversations'],
+    queryFn: fetchConversations,
+    refetchInterval: 15_000,
+  });
+
+export const threadQuery = (professionalId: string) =>
+  queryOptions({
+    queryKey: ['coach-thread', professionalId],
+    queryFn: () => fetchThread(professionalId),
+    refetchInterval: 8_000,
+  });

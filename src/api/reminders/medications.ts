@@ -1,0 +1,104 @@
+import { queryOptions } from '@tanstack/react-query';
+import { clock } from '../../platform/clock';
+import { apiClient } from '../http/client';
+import { path } from '../http/path';
+
+export type MealTiming = 'before_food' | 'after_food';
+export type MedicationRepeat = 'once' | 'daily' | 'selected';
+
+export type Medication = {
+  id: string;
+  name: string;
+  dosage: string;
+  form: string | null;
+  /** HH:MM, sorted, each once. */
+  scheduleTimes: string[];
+  /** 0 is Sunday. */
+  daysOfWeek: number[];
+  /** The first ten characters are the local date, also of the end. */
+  startDate: string;
+  endDate: string | null;
+  notes: string | null;
+  isActive: boolean;
+  repeatMode: MedicationRepeat;
+  mealTiming: MealTiming | null;
+  // How its notifications come.
+  pushEnabled: boolean;
+  soundEnabled: boolean;
+  vibrationEnabled: boolean;
+  /** The lock screen may name the medicine. */
+  detailedPreview: boolean;
+};
+
+export type NewMedication = Omit<Medication, 'id'>;
+
+export type DoseStatus = 'pending' | 'missed' | 'snoozed' | 'taken' | 'skipped';
+
+export type DueDose = {
+  medicationId: string;
+  /** The medicine's. */
+  name: string;
+  dosage: string;
+  /** Goes back as it came when the dose is marked. */
+  scheduledFor: string;
+  status: DoseStatus;
+  loggedAt?: string | null;
+  snoozedUntil?: string | null;
+};
+
+export type DoseMark =
+  | { scheduledFor: string; status: 'taken' | 'skipped' }
+  | { scheduledFor: string; status: 'snoozed'; snoozedUntil: string };
+
+/** Counts of doses over the last `days` days. */
+export type MedicationAdherence = { days: number; taken: number; skipped: number; missed: number };
+
+export const fetchMedications = async () =>
+  (await apiClient.get<{ items: Medication[] }>('/medications')).data.items;
+
+export const createMedication = async (medication: NewMedication) =>
+  (await apiClient.post<Medication>('/medications', medication)).data;
+
+export const updateMedication = async (medicationId: string, change: Partial<NewMedication>) =>
+  (await apiClient.patch<Medication>(path`/medications/${medicationId}`, change)).data;
+
+export const deleteMedication = async (medicationId: string) => {
+  await apiClient.delete(path`/medications/${medicationId}`);
+};
+
+/** The doses of a local date YYYY-MM-DD. */
+export const fetchDueMedications = async (date: string) =>
+  (
+    await apiClient.get<{ items: DueDose[] }>('/medications/due', {
+      params: { date, tzOffsetMinutes: clock.offsetMinutes() },
+    })
+  ).data;
+
+export const fetchMedicationAdherence = async (medicationId: string) =>
+  (
+    await apiClient.get<MedicationAdherence>(path`/medications/${medicationId}/adherence`, {
+      params: { tzOffsetMinutes: clock.offsetMinutes() },
+    })
+  ).data;
+
+export const logMedicationDose = async (medicationId: string, mark: DoseMark) => {
+  await apiClient.post(path`/medications/${medicationId}/doses`, mark);
+};
+
+export const clearMedicationDose = async (medicationId: string, scheduledFor: string) => {
+  await apiClient.delete(path`/medications/${medicationId}/doses`, { params: { scheduledFor } });
+};
+
+/** The list's own key; every day's doses and every adherence begin with it. */
+export const MEDICATIONS_KEY = ['medications'] as const;
+
+export const medicationsQuery = () => queryOptions({ queryKey: MEDICATIONS_KEY, queryFn: fetchMedications });
+
+export const dueMedicationsQuery = (date: string) =>
+  queryOptions({ queryKey: [...MEDICATIONS_KEY, 'due', date], queryFn: () => fetchDueMedications(date) });
+
+export const medicationAdherenceQuery = (medicationId: string) =>
+  queryOptions({
+    queryKey: [...MEDICATIONS_KEY, 'adherence', medicationId],
+    queryFn: () => fetchMedicationAdherence(medicationId),
+  });

@@ -1,0 +1,14 @@
+import { formatTimeOfDay } from '../lib/dates/clockTimes';
+import type { Reminder } from './reminders/reminders';
+
+/** When the member means to train today, as the phone writes clock times; null without such a reminder. */
+export const todayWorkoutTime = (reminders: readonly Reminder[], now: Date): string | null => {
+  const minutes = reminders
+    .filter(
+      ({ category, isEnabled, daysOfWeek }) =>
+        isEnabled && category === 'workout' && daysOfWeek.includes(now.getDay()),
+    )
+    .map((reminder) => reminder.hour * 60 + reminder.minute);
+  if (minutes.length === 0) return null;
+  return formatTimeOfDay(new Date(now).setHours(0, Math.min(...minutes), 0, 0));
+};

@@ -1,0 +1,32 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiClient } from '../http/client';
+import { path } from '../http/path';
+import type { ExerciseVideo } from '../videoAsset';
+
+export type Difficulty = 'beginner' | 'intermediate' | 'advanced';
+
+export type Exercise = {
+  id: string;
+  name: string;
+  muscleGroup: string;
+  equipment: string;
+  difficulty: Difficulty;
+  /** Held for a time; all others are counted. */
+  isTimed?: boolean;
+  mediaUrl?: string | null;
+  instructions?: string[] | null;
+  video?: ExerciseVideo | null;
+  /** Only in the answer for a single exercise. */
+  alternatives?: Exercise[] | null;
+};
+
+export const fetchExercises = async () =>
+  (await apiClient.get<{ items: Exercise[] }>('/exercises')).data.items;
+
+export const fetchExerciseDetail = async (exerciseId: string) =>
+  (await apiClient.get<Exercise>(path`/exercises/${exerciseId}`)).data;
+
+export const exercisesQuery = () => queryOptions({ queryKey: ['exercises'], queryFn: fetchExercises });
+
+export const exerciseQuery = (exerciseId: string) =>
+  queryOptions({ queryKey: ['exercise', exerciseId], queryFn: () => fetchExerciseDetail(exerciseId) });

@@ -1,0 +1,90 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { OnboardingRoutes } from '../../../navigation/routes';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { WizardLayout } from '../../../ui/screen/WizardLayout';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { preferenceRows, type SummaryRow, safetySummary } from './assessmentSummary';
+import { consentMissing } from './healthConsent';
+import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
+import { useWizardStep } from './wizard/useWizardStep';
+
+type AssessmentSummaryScreenProps = NativeStackScreenProps<OnboardingRoutes, 'AssessmentSummary'>;
+
+export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenProps) => {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { state, submit, isSubmitting } = useOnboardingWizard();
+  const { step, total, onBack } = useWizardStep('AssessmentSummary');
+  const safety = safetySummary(state);
+
+  const confirm = async () => {
+    // A browser's own "forward" leads here past the question for consent. Without it the answers would be dropped, and
+    // somebody with a heart condition would get the plan of a healthy member.
+    if (consentMissing(state)) {
+      navigation.popTo('Safety');
+      return;
+    }
+    try {
+      await submit();
+    } catch (failure) {
+      showNotice(
+        translate('ui.onboarding.assessmentSummary.finishFailedTitle'),
+        extractErrorMessage(failure, translate('ui.onboarding.assessmentSummary.finishFailedBody')),
+      );
+      return;
+    }
+    // The member may have gone back to an answer in the meantime.
+    if (!navigation.isFocused()) return;
+    navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
+  };
+
+  return (
+    <WizardLayout
+      step={step}
+      total={total}
+      caption={translate('onboarding.summary.step')}
+      title={translate('onboarding.summary.title')}
+      subtitle={translate('onboarding.summary.subtitle')}
+      onBack={onBack}
+      onNext={confirm}
+      nextLabel={translate('ui.onboarding.assessmentSummary.confirmGenerate')}
+      nextLoading={isSubmitting}
+    >
+      <Card style={styles.card}>
+        <Rows rows={preferenceRows(state)} />
+      </Card>
+      <Card style={styles.card}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('onboarding.summary.safety')}
+        </Text>
+        <Rows rows={safety.rows} />
+        <Text style={safety.rows.length ? styles.smallPrint : styles.value}>{safety.note}</Text>
+      </Card>
+    </WizardLayout>
+  );
+};
+
+const Rows = ({ rows }: { rows: SummaryRow[] }) => {
+  const styles = useStyles();
+  return rows.map(({ label, value }) => (
+    <View key={label}>
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  ));
+};
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    label: { ...typography.meta, color: colors.textMuted },
+    value: { ...typography.body, color: colors.textPrimary },
+    smallPrint: { ...typography.meta, color: colors.textMuted },
+  }),
+);

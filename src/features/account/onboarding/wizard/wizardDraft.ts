@@ -1,0 +1,71 @@
+import { type SecureStore, secureStore } from '../../../../platform/secureStore';
+
+const DRAFT = 'onboardingWizardDraft';
+const OWNER = 'onboardingWizardDraftOwner';
+
+const ignore = () => undefined;
+
+/**
+ * The answers of a wizard that isn't finished, on a phone that several members may use. They hold health
+ * data, so every operation waits its turn: an older text can neither land on a newer one nor come back
+ * after it was deleted.
+ */
+export const createWizardDraft = (store: SecureStore) => {
+  let lastOperation: Promise<unknown> = Promise.resolve();
+  let waitingWrite: { memberId: string; text: string } | null = null;
+  let owner: string | null = null;
+
+  const inTurn = <T>(operation: () => Promise<T>): Promise<T> => {
+    waitingWrite = null;
+    const result = lastOperation.then(operation);
+    lastOperation = result.catch(ignore);
+    return result;
+  };
+
+  /** Another member's answers are gone before this member's are read or written. */
+  const claim = async (memberId: string) => {
+    if (owner === memberId) return;
+    const named = await store.get(OWNER);
+    // Drafts from before there was a name are those of the member who finds them.
+    if (named !== null && named !== memberId) await store.remove(DRAFT);
+    if (named !== memberId) await store.set(OWNER, memberId);
+    owner = memberId;
+  };
+
+  return {
+    read: (memberId: string): Promise<string | null> =>
+      inTurn(async () => {
+        await claim(memberId);
+        return store.get(DRAFT);
+      }),
+
+    /** Nobody waits for it. A newer text takes the place of one that still waits for its turn. */
+    write: (memberId: string, text: string): void => {
+      if (waitingWrite) {
+        Object.assign(waitingWrite, { memberId, text });
+        return;
+      }
+      const newest = { memberId, text };
+      inTurn(async () => {
+        if (waitingWrite === newest) waitingWrite = null;
+        await claim(newest.memberId);
+        await store.set(DRAFT, newest.text);
+      }).catch(ignore);
+      waitingWrite = newest;
+    },
+
+    /** Ends when nothing is left on the phone. */
+    clear: (): Promise<void> => inTurn(() => store.remove(DRAFT)).catch(ignore),
+
+    /** For a member who has finished, perhaps on another phone, or whose account is gone. Fails if something is left. */
+    clearFor: (memberId: string): Promise<void> =>
+      inTurn(async () => {
+        const named = await store.get(OWNER);
+        if (named === null || named === memberId) await store.remove(DRAFT);
+      }),
+  };
+};
+
+export type WizardDraft = ReturnType<typeof createWizardDraft>;
+
+export const wizardDraft = createWizardDraft(secureStore);

@@ -1,0 +1,128 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formSubmissionsQuery } from '../../../api/coaching/formReviews';
+import type { Exercise } from '../../../api/training/exercises';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { InfoCard } from '../../../ui/cards/InfoCard';
+import { Pill } from '../../../ui/cards/Pill';
+import { BrandMark } from '../../../ui/marks/BrandMark';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { CaptureButtons } from './CaptureButtons';
+import { CaptureGuide } from './CaptureGuide';
+import { ClipReview } from './ClipReview';
+import { ConsentCard } from './ConsentCard';
+import { ExercisePicker } from './ExercisePicker';
+import { Submissions } from './Submissions';
+import { useClip } from './useClip';
+
+type Props = NativeStackScreenProps<TrainRoutes, 'FormAnalysis'>;
+
+/** A short clip of a lift for the member's coach. */
+export function FormAnalysisScreen({ navigation }: Props) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const [exercise, setExercise] = useState<Exercise | null>(null);
+  const [picking, setPicking] = useState(false);
+  const [consent, setConsent] = useState(false);
+  const { clip, fault, drop, record, choose } = useClip();
+
+  // The coach may have answered while the member was elsewhere.
+  useFocusEffect(
+    useCallback(() => {
+      cache.invalidateQueries({ queryKey: formSubmissionsQuery().queryKey });
+    }, [cache]),
+  );
+
+  return (
+    <ScreenContainer
+      title={translate('ui.train.formAnalysis.title')}
+      onBack={navigation.goBack}
+      right={<BrandMark size={34} />}
+    >
+      <Pill tone="accent" label={translate('ui.train.formAnalysis.breadcrumb')} />
+      <Text style={styles.text}>
+        {exercise
+          ? translate('ui.train.formAnalysis.introWithExercise', { name: exercise.name })
+          : translate('ui.train.formAnalysis.intro')}
+      </Text>
+      <Card style={styles.card}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate('ui.train.formAnalysis.exerciseHeading')}
+        </Text>
+        <Text style={styles.text}>
+          {exercise ? exercise.name : translate('ui.train.formAnalysis.exerciseOptional')}
+        </Text>
+        <View style={styles.buttons}>
+          <Button
+            variant="secondary"
+            label={translate(
+              exercise ? 'ui.train.formAnalysis.change' : 'ui.train.formAnalysis.pickExercise',
+            )}
+            onPress={() => setPicking(true)}
+          />
+          {exercise && (
+            <Button
+              variant="secondary"
+              label={translate('ui.train.formAnalysis.clear')}
+              onPress={() => setExercise(null)}
+            />
+          )}
+        </View>
+      </Card>
+      <CaptureGuide />
+      <ConsentCard consent={consent} onChange={setConsent} />
+      <InfoCard
+        tone="warning"
+        title={translate('ui.train.formAnalysis.limitsTitle')}
+        body={translate('ui.train.formAnalysis.limitsBody')}
+      />
+      {clip ? (
+        <ClipReview
+          clip={clip}
+          exercise={exercise}
+          consent={consent}
+          onRemove={drop}
+          onSent={() => {
+            drop();
+            setExercise(null);
+          }}
+        />
+      ) : (
+        <CaptureButtons consent={consent} exerciseId={exercise?.id} onRecord={record} onChoose={choose} />
+      )}
+      {fault && (
+        <Text role="alert" style={styles.fault}>
+          {fault}
+        </Text>
+      )}
+      <Submissions />
+      <ExercisePicker
+        visible={picking}
+        onPick={(picked) => {
+          setExercise(picked);
+          setPicking(false);
+        }}
+        onClose={() => setPicking(false)}
+      />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    title: { ...typography.h3, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
+    fault: { ...typography.bodySmall, color: colors.dangerText },
+  }),
+);

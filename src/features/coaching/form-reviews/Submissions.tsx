@@ -1,0 +1,84 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { type FormSubmission, formSubmissionsQuery } from '../../../api/coaching/formReviews';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { Card } from '../../../ui/cards/Card';
+import { Pill } from '../../../ui/cards/Pill';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Skeleton } from '../../../ui/screen/Skeleton';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+
+/** The clips that were sent, and what the coach said. */
+export function Submissions() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { data: submissions, isError, refetch } = useQuery(formSubmissionsQuery());
+  return (
+    <>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.train.formAnalysis.submissionsTitle')}
+      </Text>
+      {!submissions && (isError ? <ErrorState onRetry={refetch} /> : <Skeleton height={64} />)}
+      {submissions?.length === 0 && (
+        <Text style={styles.text}>{translate('ui.train.formAnalysis.noSubmissions')}</Text>
+      )}
+      {submissions?.map((submission) => (
+        <SubmissionCard key={submission.id} submission={submission} />
+      ))}
+    </>
+  );
+}
+
+function SubmissionCard({ submission }: { submission: FormSubmission }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { exerciseName, status, createdAt, coachNote: note, reviewedAt } = submission;
+  const isReviewed = status === 'reviewed';
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <Text style={styles.name}>
+          {exerciseName ?? translate('ui.train.formAnalysis.exerciseNotSpecified')}
+        </Text>
+        <Pill
+          tone={isReviewed ? 'success' : 'warning'}
+          label={translate(
+            isReviewed ? 'ui.train.formAnalysis.statusReviewed' : 'ui.train.formAnalysis.statusQueued',
+          )}
+        />
+      </View>
+      <Text style={styles.text}>
+        {formatDate(createdAt, undefined, {
+          month: 'short',
+          day: 'numeric',
+          hour: 'numeric',
+          minute: '2-digit',
+        })}
+      </Text>
+      {note && (
+        <Text style={styles.note}>
+          {reviewedAt
+            ? translate('ui.train.formAnalysis.coachNoteWithDate', {
+                date: formatDate(reviewedAt, dateLocale(), {}),
+                note,
+              })
+            : translate('ui.train.formAnalysis.coachNote', { note })}
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    title: { ...typography.h3, color: colors.textPrimary },
+    card: { gap: spacing.xs },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    name: { ...typography.label, flex: 1, color: colors.textPrimary },
+    text: { ...typography.meta, color: colors.textSecondary },
+    note: { ...typography.bodySmall, marginTop: spacing.xs, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+
+type CardHeaderProps = {
+  title: string;
+  icon?: IconName;
+  iconColor?: string;
+  /** Stands before the title in place of an icon. */
+  badge?: ReactNode;
+  /** Quiet words at the end. */
+  note?: string;
+  /** Stands at the end, such as a link. */
+  end?: ReactNode;
+  /** Cards that lead somewhere show it. */
+  opens?: boolean;
+};
+
+export function CardHeader({ title, icon, iconColor, badge, note, end, opens = false }: CardHeaderProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      {badge ?? (icon && <Icon name={icon} size={20} color={iconColor} />)}
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
+      {note ? <Text style={styles.note}>{note}</Text> : null}
+      {end}
+      {opens && <Icon name="chevron-right" size={18} color={colors.textMuted} />}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    note: { ...typography.meta, flexShrink: 1, color: colors.textMuted, textAlign: 'right' },
+  }),
+);

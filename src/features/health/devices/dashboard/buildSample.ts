@@ -1,0 +1,148 @@
+import type { DeviceSyncSample } from '../../../../api/health/deviceSync';
+import type { DevicePermission } from '../../../../api/health/devices';
+import type { TextKey, translate as Translate } from '../../../../i18n/translate';
+import { localDateString } from '../../../../lib/dates/localDate';
+
+export type ImportField = keyof typeof FIELDS;
+type Field = {
+  label: TextKey;
+  min: number;
+  max: number;
+  isWhole: boolean;
+  error: TextKey;
+  /** Without it the server leaves the value out. */
+  permission?: DevicePermission;
+};
+
+/** In the order in which they are shown. */
+export const FIELDS = {
+  steps: {
+    label: 'ui.recover.syncDashboard.fieldSteps',
+    min: 0,
+    max: 200_000,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeSteps',
+    permission: 'steps',
+  },
+  activeCalories: {
+    label: 'ui.recover.syncDashboard.fieldActiveCalories',
+    min: 0,
+    max: 20_000,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeActiveCalories',
+    permission: 'workouts',
+  },
+  activeMinutes: {
+    label: 'ui.recover.syncDashboard.fieldActiveMinutes',
+    min: 0,
+    max: 1440,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeActiveMinutes',
+    permission: 'workouts',
+  },
+  restingHr: {
+    label: 'ui.recover.syncDashboard.fieldRestingHr',
+    min: 20,
+    max: 220,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeRestingHr',
+    permission: 'heart_rate',
+  },
+  sleepHours: {
+    label: 'ui.recover.syncDashboard.fieldSleep',
+    min: 0,
+    max: 24,
+    isWhole: false,
+    error: 'ui.recover.syncDashboard.rangeSleep',
+    permission: 'sleep',
+  },
+  hrvMs: {
+    label: 'ui.recover.syncDashboard.fieldHrv',
+    min: 0,
+    max: 400,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeHrv',
+    permission: 'heart_rate',
+  },
+  spo2: {
+    label: 'ui.recover.syncDashboard.fieldSpo2',
+    min: 50,
+    max: 100,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeSpo2',
+    permission: 'spo2',
+  },
+  stressScore: {
+    label: 'ui.recover.syncDashboard.fieldStress',
+    min: 0,
+    max: 100,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeStress',
+    permission: 'stress',
+  },
+  batteryPct: {
+    label: 'ui.recover.syncDashboard.fieldBattery',
+    min: 0,
+    max: 100,
+    isWhole: true,
+    error: 'ui.recover.syncDashboard.rangeBattery',
+  },
+} as const satisfies Record<string, Field>;
+
+export const IMPORT_FIELDS = Object.keys(FIELDS) as ImportField[];
+
+/** The first one that is wrong gives the error. */
+const CHECK_ORDER: ImportField[] = [
+  'restingHr',
+  'sleepHours',
+  'hrvMs',
+  'steps',
+  'activeCalories',
+  'activeMinutes',
+  'spo2',
+  'stressScore',
+  'batteryPct',
+];
+
+export type ImportForm = Record<ImportField, string>;
+export const EMPTY_FORM = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, ''])) as ImportForm;
+
+const NUMBER = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
+
+/** Undefined when nothing was typed, NaN for what is no number. */
+const parsed = (form: ImportForm, field: ImportField) => {
+  const typed = form[field].trim();
+  if (!typed) return undefined;
+  const text = FIELDS[field].isWhole ? typed : typed.replace(',', '.');
+  return NUMBER.test(text) ? Number(text) : Number.NaN;
+};
+
+const isRight = (value: number, { min, max, isWhole }: Field) =>
+  value >= min && value <= max && (!isWhole || Number.isInteger(value));
+
+export type BuiltSample = { sample: DeviceSyncSample; batteryPct?: number } | { error: string };
+
+/** What the member typed as a device's values of today, or what is wrong with it. */
+export const buildSample = (form: ImportForm, translate: typeof Translate): BuiltSample => {
+  const values = Object.fromEntries(IMPORT_FIELDS.map((field) => [field, parsed(form, field)])) as Partial<
+    Record<ImportField, number>
+  >;
+  const { batteryPct, ...readings } = values;
+  if (!Object.values(readings).some(Number.isFinite)) {
+    return { error: translate('ui.recover.syncDashboard.enterOneValue') };
+  }
+  const wrong = CHECK_ORDER.find((field) => {
+    const value = values[field];
+    return value !== undefined && !isRight(value, FIELDS[field]);
+  });
+  if (wrong) return { error: translate(FIELDS[wrong].error) };
+  const typed = Object.fromEntries(Object.entries(readings).filter(([, value]) => value !== undefined));
+  return { sample: { date: localDateString(), ...typed }, batteryPct };
+};
+
+/** Whether the server will leave something out. */
+export const hasSkippedValues = (sample: DeviceSyncSample, permissions: readonly DevicePermission[]) =>
+  IMPORT_FIELDS.some((field) => {
+    const { permission }: Field = FIELDS[field];
+    return field in sample && permission !== undefined && !permissions.includes(permission);
+  });

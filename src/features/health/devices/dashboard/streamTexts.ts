@@ -1,0 +1,52 @@
+import type { DataStream } from '../../../../api/health/deviceSync';
+import type { translate as Translate } from '../../../../i18n/translate';
+import { dateInWords } from '../../../../lib/dates/dateInWords';
+import { localDateString } from '../../../../lib/dates/localDate';
+
+/** Its calendar day, whatever else the date says. */
+const dayOf = ({ date }: DataStream) => date?.slice(0, 10);
+const isOfToday = (stream: DataStream) => dayOf(stream) === localDateString();
+
+const hoursAndMinutes = (hours: number) => {
+  const minutes = Math.round(hours * 60);
+  return `${Math.floor(minutes / 60)}h ${String(minutes % 60).padStart(2, '0')}m`;
+};
+
+export const formatStream = (stream: DataStream, translate: typeof Translate) => {
+  const { key, value } = stream;
+  if (value === null) return '—';
+  const grouped = value.toLocaleString();
+  switch (key) {
+    case 'steps':
+      return isOfToday(stream)
+        ? translate('ui.recover.syncDashboard.stepsToday', { steps: grouped })
+        : grouped;
+    case 'heart_rate':
+      return `${value} bpm`;
+    case 'sleep':
+      return hoursAndMinutes(value);
+    case 'calories':
+      return `${grouped} kcal`;
+    case 'spo2':
+      return `${value}%`;
+    case 'weight':
+      return `${value} kg`;
+  }
+};
+
+/** Where the value comes from and of which day it is. */
+export const streamSub = (stream: DataStream, translate: typeof Translate) => {
+  if (stream.value === null) return translate('ui.recover.syncDashboard.noDataYet');
+  const day = dayOf(stream);
+  return [
+    stream.source === 'device'
+      ? (stream.deviceName ?? translate('ui.recover.syncDashboard.device'))
+      : translate('ui.recover.syncDashboard.manualEntry'),
+    stream.key === 'heart_rate' && translate('ui.recover.syncDashboard.resting'),
+    isOfToday(stream)
+      ? translate('ui.recover.syncDashboard.today')
+      : day && dateInWords(day, { month: 'short', day: 'numeric' }),
+  ]
+    .filter(Boolean)
+    .join(' · ');
+};

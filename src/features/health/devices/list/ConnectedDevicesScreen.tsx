@@ -1,0 +1,113 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { type Device, devicesQuery } from '../../../../api/health/devices';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { openInTab } from '../../../../navigation/openInTab';
+import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
+import { useToast } from '../../../../ui/dialogs/ToastProvider';
+import { CircleButton } from '../../../../ui/recover/CircleButton';
+import { RecoverShell } from '../../../../ui/recover/RecoverShell';
+import { SectionLabel } from '../../../../ui/recover/SectionLabel';
+import { EmptyState } from '../../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
+import { Text } from '../../../../ui/text/Text';
+import { themed, typography } from '../../../../ui/theme/theme';
+import { useHealthConnect } from '../../healthConnect/connection/useHealthConnect';
+import { findHealthConnectDevice } from '../../healthConnect/healthConnectDevice';
+import { DataTypeChips } from './DataTypeChips';
+import { DeviceCard } from './DeviceCard';
+import { PLATFORMS, PlatformCard } from './PlatformCard';
+
+export function ConnectedDevicesScreen() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { goBack, navigate, dispatch } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
+  const { data: devices = [] } = useQuery(devicesQuery());
+  const openHealthConnect = () => dispatch(openInTab('More', 'HealthConnect'));
+  return (
+    <RecoverShell
+      centered
+      title={translate('ui.recover.connectedDevices.title')}
+      onBack={goBack}
+      right={
+        <CircleButton
+          icon="plus"
+          label={translate('ui.recover.connectedDevices.addDevice')}
+          onPress={() => navigate('AddDevice')}
+        />
+      }
+    >
+      <SectionLabel small>{translate('ui.recover.connectedDevices.dataSyncStatus')}</SectionLabel>
+      <DataTypeChips devices={devices} />
+      <SectionLabel small>{translate('ui.recover.connectedDevices.activeDevices')}</SectionLabel>
+      <DeviceList />
+      <SectionLabel small>{translate('ui.recover.connectedDevices.availablePlatforms')}</SectionLabel>
+      {PLATFORMS.map((platform) => (
+        <PlatformCard key={platform.name} platform={platform} onConnect={openHealthConnect} />
+      ))}
+      <Text style={styles.footnote}>{translate('ui.recover.connectedDevices.androidHint')}</Text>
+    </RecoverShell>
+  );
+}
+
+function DeviceList() {
+  const translate = useTranslate();
+  const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
+  const { data: devices, isPending, isError, refetch } = useQuery(devicesQuery());
+  const syncHealthConnect = useSyncWithToast();
+  if (isPending) return <SkeletonCard lines={3} />;
+  if (isError) {
+    return <ErrorState message={translate('ui.recover.connectedDevices.loadError')} onRetry={refetch} />;
+  }
+  if (!devices.length) {
+    return (
+      <EmptyState
+        title={translate('ui.recover.connectedDevices.emptyTitle')}
+        subtitle={translate('ui.recover.connectedDevices.emptyBody')}
+        actionLabel={translate('ui.recover.connectedDevices.addDevice')}
+        onAction={() => navigate('AddDevice')}
+      />
+    );
+  }
+  const healthConnect = findHealthConnectDevice(devices);
+  const open = ({ id: deviceId, provider, kind, name }: Device) =>
+    navigate('DevicePairing', { provider, kind, name, deviceId });
+  return devices.map((device) => (
+    <DeviceCard
+      key={device.id}
+      device={device}
+      onOpen={() => open(device)}
+      onSync={() =>
+        device === healthConnect
+          ? syncHealthConnect()
+          : navigate('SyncDashboard', { importDeviceId: device.id })
+      }
+    />
+  ));
+}
+
+const useSyncWithToast = () => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const { sync } = useHealthConnect();
+  return () =>
+    sync.mutate(undefined, {
+      onSuccess: ({ days }) => {
+        if (days) toast.show(translate('ui.recover.connectedDevices.syncedDays', { count: days }), 'success');
+        else toast.show(translate('ui.more.healthConnect.nothingFound'));
+      },
+      onError: (error) =>
+        toast.show(
+          extractErrorMessage(error, translate('ui.recover.connectedDevices.syncHealthConnectError')),
+          'error',
+        ),
+    });
+};
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ footnote: { ...typography.meta, color: colors.textMuted } }),
+);

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import type { Device, DevicePermission } from '../../../../api/health/devices';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import type { TextKey } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { RowGroup } from '../../../../ui/settings/plain/RowGroup';
+import { ToggleRow } from '../../../../ui/settings/plain/ToggleRow';
+import {
+  hasPermissions,
+  useDevicePermissions,
+  useIsChangingPermissions,
+  withPermissions,
+} from '../useDevicePermissions';
+
+type Row = { title: TextKey; subtitle: TextKey; permissions: DevicePermission[] };
+
+const ROWS: Row[] = [
+  {
+    title: 'ui.more.appleHealthDevices.permHeartRateTitle',
+    subtitle: 'ui.more.appleHealthDevices.permHeartRateSubtitle',
+    permissions: ['heart_rate'],
+  },
+  {
+    title: 'ui.more.appleHealthDevices.permSleepTitle',
+    subtitle: 'ui.more.appleHealthDevices.permSleepSubtitle',
+    permissions: ['sleep'],
+  },
+  {
+    title: 'ui.more.appleHealthDevices.permActivityTitle',
+    subtitle: 'ui.more.appleHealthDevices.permActivitySubtitle',
+    permissions: ['steps', 'workouts'],
+  },
+];
+
+type PermissionGroupProps = {
+  /** Absent as long as nobody knows. */
+  devices: readonly Device[] | undefined;
+  /** Stands above the rows. */
+  children: ReactNode;
+};
+
+/** Each row speaks for all devices at once. */
+export function PermissionGroup({ devices: known, children }: PermissionGroupProps) {
+  const translate = useTranslate();
+  const devices = known ?? [];
+  const { mutate } = useDevicePermissions();
+  const isChanging = useIsChangingPermissions();
+  const change = (permissions: DevicePermission[], isOn: boolean) =>
+    mutate(
+      devices.map((device) => ({
+        deviceId: device.id,
+        permissions: withPermissions(device.permissions, permissions, isOn),
+      })),
+      {
+        onError: (error) =>
+          showNotice(
+            translate('ui.more.appleHealthDevices.permissionsError'),
+            extractErrorMessage(error, translate('ui.more.appleHealthDevices.connectionErrorBody')),
+          ),
+      },
+    );
+  return (
+    <RowGroup>
+      {children}
+      {ROWS.map(({ title, subtitle, permissions }) => (
+        <ToggleRow
+          key={title}
+          title={translate(title)}
+          subtitle={translate(
+            known?.length === 0 ? 'ui.more.appleHealthDevices.addDeviceToManage' : subtitle,
+          )}
+          value={devices.length > 0 && devices.every((device) => hasPermissions(device, permissions))}
+          disabled={!devices.length || isChanging}
+          onValueChange={(isOn) => change(permissions, isOn)}
+        />
+      ))}
+    </RowGroup>
+  );
+}

@@ -1,0 +1,58 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
+import { fonts, layout, radius, spacing, themed, touch } from '../../../../ui/theme/theme';
+import { DEVICE_CATEGORIES } from './deviceCatalogue';
+
+type CategoryChipsProps = {
+  /** Null is all of them. */
+  selected: string | null;
+  onSelect: (categoryKey: string | null) => void;
+};
+
+export function CategoryChips({ selected, onSelect }: CategoryChipsProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const chips = [
+    { key: null, label: translate('ui.recover.addDevice.allChip') },
+    ...DEVICE_CATEGORIES.map(({ key, chip }) => ({ key, label: translate(chip) })),
+  ];
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.row}
+    >
+      {chips.map(({ key, label }) => {
+        const isSelected = key === selected;
+        return (
+          <LabelSurface
+            key={label}
+            label={label}
+            selected={isSelected}
+            onPress={() => onSelect(key)}
+            hitSlop={{ top: (touch.min - 40) / 2, bottom: (touch.min - 40) / 2 }}
+            radius={radius.pill}
+            pressedOpacity={0.85}
+            style={[styles.chip, isSelected && styles.selectedChip]}
+            labelStyle={[styles.label, isSelected && styles.selectedLabel]}
+          />
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    // As wide as the screen, so that a chip that goes on behind its edge is cut off there.
+    strip: { flexGrow: 0, marginHorizontal: -layout.screenPadding },
+    // Room for the ring around a chip that the keyboard has reached.
+    row: { gap: spacing.sm, paddingHorizontal: layout.screenPadding, paddingVertical: spacing.xs },
+    chip: { minHeight: 40, backgroundColor: colors.surfaceRaised },
+    selectedChip: { backgroundColor: colors.accent },
+    label: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textSecondary },
+    selectedLabel: { color: colors.textOnAccent },
+  }),
+);

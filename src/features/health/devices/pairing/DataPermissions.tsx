@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type DevicePermission, devicesQuery } from '../../../../api/health/devices';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { useToast } from '../../../../ui/dialogs/ToastProvider';
+import { Icon } from '../../../../ui/Icon';
+import { SectionLabel } from '../../../../ui/recover/SectionLabel';
+import { Toggle } from '../../../../ui/recover/Toggle';
+import { RowGroup } from '../../../../ui/settings/plain/RowGroup';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
+import { useDevicePermissions, useIsChangingPermissions, withPermissions } from '../useDevicePermissions';
+import { PERMISSION_ROWS } from './deviceCatalogue';
+
+const ALL = PERMISSION_ROWS.map(({ key }) => key);
+
+/**
+ * Each switch sends the whole list at once. Until the device's own list is known they are locked: a press would
+ * grant everything that the member has switched off.
+ */
+export function DataPermissions({ deviceId }: { deviceId: string }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const toast = useToast();
+  const { data: devices, isStale } = useQuery(devicesQuery());
+  const isChanging = useIsChangingPermissions();
+  const stored = devices?.find(({ id }) => id === deviceId)?.permissions;
+  const [own, setOwn] = useState<DevicePermission[]>();
+  // Taken once: an answer that was on its way must not turn back what has been pressed since.
+  if (!own && stored && !isStale && !isChanging) setOwn(stored);
+  const { mutate } = useDevicePermissions();
+
+  const change = (permission: DevicePermission, isOn: boolean) => {
+    if (!own) return;
+    const permissions = withPermissions(own, [permission], isOn);
+    setOwn(permissions);
+    mutate([{ deviceId, permissions }], {
+      onError: (error) =>
+        toast.show(
+          extractErrorMessage(error, translate('ui.recover.devicePairing.savePermissionsError')),
+          'error',
+        ),
+    });
+  };
+  return (
+    <>
+      <SectionLabel small>{translate('ui.recover.devicePairing.dataPermissions')}</SectionLabel>
+      <RowGroup>
+        {PERMISSION_ROWS.map(({ key, label, icon }) => (
+          <View key={key} style={styles.row}>
+            <Icon name={icon} size={18} color={colors.accent} />
+            <Text style={styles.label}>{translate(label)}</Text>
+            <Toggle
+              label={translate(label)}
+              value={(own ?? stored ?? ALL).includes(key)}
+              disabled={!own}
+              onChange={(isOn) => change(key, isOn)}
+            />
+          </View>
+        ))}
+      </RowGroup>
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: touch.min + 4,
+      paddingHorizontal: spacing.md,
+      paddingVertical: spacing.sm,
+    },
+    label: { ...typography.body, flex: 1, color: colors.textPrimary },
+  }),
+);

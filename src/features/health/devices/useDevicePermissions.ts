@@ -1,0 +1,39 @@
+import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import {
+  DEVICES_KEY,
+  type Device,
+  type DevicePermission,
+  updateDevicePermissions,
+} from '../../../api/health/devices';
+
+export type PermissionChange = { deviceId: string; permissions: DevicePermission[] };
+
+/** What the list becomes with some permissions given or taken away. */
+export const withPermissions = (
+  current: readonly DevicePermission[],
+  changed: readonly DevicePermission[],
+  isOn: boolean,
+) =>
+  isOn
+    ? [...current, ...changed.filter((permission) => !current.includes(permission))]
+    : current.filter((permission) => !changed.includes(permission));
+
+export const hasPermissions = (device: Device, permissions: readonly DevicePermission[]) =>
+  permissions.every((permission) => device.permissions.includes(permission));
+
+const KEY = ['device-permissions'];
+
+/** Each change sends whole lists: they go out one after the other, so that the latest is what stays. */
+export const useDevicePermissions = () => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationKey: KEY,
+    scope: { id: 'device-permissions' },
+    mutationFn: (changes: PermissionChange[]) =>
+      Promise.all(changes.map(({ deviceId, permissions }) => updateDevicePermissions(deviceId, permissions))),
+    onSettled: () => cache.invalidateQueries({ queryKey: DEVICES_KEY }),
+  });
+};
+
+/** Until it is over, the lists at hand are the former ones: a change made from them would undo the one under way. */
+export const useIsChangingPermissions = () => useIsMutating({ mutationKey: KEY }) > 0;

@@ -1,0 +1,45 @@
+import type { QueryClient } from '@tanstack/react-query';
+import {
+  connectHealthProvider,
+  healthConnectionsQuery,
+  revokeHealthConnection,
+} from '../../../../api/health/healthConnections';
+import { noPermissions, requestHealthConnectPermissions, revokeHealthConnectPermissions } from '../access';
+import { connectedMember } from '../connectedMember';
+import { HEALTH_CONNECT_DEVICE } from '../healthConnectDevice';
+import { syncHealthConnect } from '../syncHealthConnect';
+import { HC_GRANTED_KEY } from './refreshAfterHealthSync';
+
+const { provider } = HEALTH_CONNECT_DEVICE;
+
+/** Asks the phone for every kind of data; also for what was held back the first time. */
+export const connectHealthConnect = async (cache: QueryClient) => {
+  const memberId = connectedMember.signedIn();
+  const allowed = await requestHealthConnectPermissions();
+  if (allowed.length && memberId) await connectedMember.connect(memberId);
+  cache.setQueryData(HC_GRANTED_KEY, allowed);
+  if (!allowed.length) return { allowed, days: 0 };
+  const consent = await connectHealthProvider({ provider, scopes: allowed });
+  if (!(await connectedMember.isSignedIn())) {
+    // The member has disconnected before the server had this consent, and no screen could end it any more.
+    await revokeHealthConnection(consent.id);
+    throw noPermissions();
+  }
+  const { days } = await syncHealthConnect();
+  return { allowed, days };
+};
+
+/**
+ * The server's consent goes first: if it can't be reached, nothing has changed and the member can try again. The
+ * other way round, no screen could end that consent any more.
+ */
+export const disconnectHealthConnect = async (cache: QueryClient) => {
+  const consents = await cache.fetchQuery({ ...healthConnectionsQuery(), staleTime: 0 });
+  const consent = consents.find((one) => one.provider === provider && one.status === 'connected');
+  if (consent) await revokeHealthConnection(consent.id);
+  await connectedMember.disconnect();
+  cache.setQueryData(HC_GRANTED_KEY, []);
+  try {
+    await revokeHealthConnectPermissions();
+  } catch {} // nothing is read without the member's connection
+};

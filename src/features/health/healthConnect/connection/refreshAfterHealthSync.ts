@@ -1,0 +1,22 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { DEVICE_WORKOUTS_KEY } from '../../../../api/health/deviceSync';
+import { DEVICES_KEY } from '../../../../api/health/devices';
+import { healthConnectionsQuery } from '../../../../api/health/healthConnections';
+import { RECOVERY_KEY, readinessQuery } from '../../../../api/health/recovery';
+
+export const HC_KEY = ['health-connect'] as const;
+export const HC_STATUS_KEY = [...HC_KEY, 'status'] as const;
+export const HC_GRANTED_KEY = [...HC_KEY, 'granted'] as const;
+
+/** Everything that new readings, or a device that came or went, can change anywhere in the app. */
+export const refreshAfterHealthSync = (cache: QueryClient) =>
+  Promise.all(
+    [
+      DEVICES_KEY,
+      healthConnectionsQuery().queryKey,
+      RECOVERY_KEY,
+      readinessQuery().queryKey,
+      HC_GRANTED_KEY,
+      DEVICE_WORKOUTS_KEY,
+    ].map((queryKey) => cache.invalidateQueries({ queryKey })),
+  );

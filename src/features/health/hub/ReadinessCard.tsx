@@ -1,0 +1,149 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { type Readiness, recoverReadinessQuery } from '../../../api/health/recovery';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { RecoverRoutes } from '../../../navigation/tabRoutes';
+import { Card } from '../../../ui/cards/Card';
+import { Eyebrow } from '../../../ui/cards/Eyebrow';
+import { ActionButton } from '../../../ui/recover/ActionButton';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { useSpokenHint } from '../../../ui/useSpokenHint';
+import { readinessFactorLabel } from '../readinessFactors';
+import { hoursAndMinutes } from '../sleep/statistics/durations';
+import { LevelPill } from './LevelPill';
+import { type Level, useBand } from './useLevels';
+
+/** Whether the member can train today, before anything else. */
+export function ReadinessCard({ withoutDevice }: { withoutDevice: boolean }) {
+  const translate = useTranslate();
+  const { data, isPending, isError, refetch } = useQuery(recoverReadinessQuery());
+  const band = useBand(data?.band);
+  if (isPending) return <SkeletonCard lines={3} />;
+  // Also over an older score: nobody should train by it without knowing.
+  if (isError) {
+    return <ErrorState message={translate('ui.recover.recover.readinessError')} onRetry={refetch} />;
+  }
+  if (data.score == null || !band) {
+    return <NotEnoughData reason={data.reason} withoutDevice={withoutDevice} />;
+  }
+  return <Score readiness={data} score={data.score} band={band} />;
+}
+
+function Score({ readiness, score, band }: { readiness: Readiness; score: number; band: Level }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { summary, basis, components = [], metrics } = readiness;
+  const sleepHours = metrics?.sleepHours;
+  return (
+    <Card style={[styles.card, styles.score, { borderColor: band.color }]}>
+      <View style={styles.top}>
+        <View style={styles.headline}>
+          <Eyebrow>{translate('ui.recover.recover.readiness')}</Eyebrow>
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {sleepHours == null
+              ? `${score}/100`
+              : translate('ui.recover.recover.slept', { duration: hoursAndMinutes(sleepHours * 60) })}
+          </Text>
+        </View>
+        <LevelPill large level={band} />
+      </View>
+      <Text style={styles.text}>{summary ?? translate('ui.recover.recover.summaryFallback')}</Text>
+      <ScoreComponents components={components} />
+      {sleepHours != null && (
+        <Text style={styles.note}>{translate('ui.recover.recover.scoreLine', { score, basis })}</Text>
+      )}
+    </Card>
+  );
+}
+
+const TALLEST = 26;
+
+function ScoreComponents({ components }: { components: NonNullable<Readiness['components']> }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const figures = components.map(({ key, score }) => `${readinessFactorLabel(key)} ${score}`).join(', ');
+  const hint = useSpokenHint(figures);
+  return (
+    <View
+      {...hint.control}
+      accessible
+      role="img"
+      aria-label={translate('ui.recover.recover.scoreComponents')}
+      style={styles.components}
+    >
+      <Text {...hint.line} style={styles.spoken}>
+        {figures}
+      </Text>
+      {components.map(({ key, score }) => (
+        <View
+          key={key}
+          style={[
+            styles.component,
+            { height: Math.max(4, (score / 100) * TALLEST), backgroundColor: colors.accent },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+type NotEnoughDataProps = { reason: Readiness['reason']; withoutDevice: boolean };
+
+function NotEnoughData({ reason, withoutDevice }: NotEnoughDataProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const navigation = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
+  return (
+    <Card style={styles.card}>
+      <Eyebrow>{translate('ui.recover.recover.recoveryScore')}</Eyebrow>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.recover.recover.notEnoughData')}
+      </Text>
+      <Text style={styles.text}>{reason || translate('ui.recover.recover.notEnoughDataBody')}</Text>
+      <View style={styles.buttons}>
+        <ActionButton
+          label={translate('ui.recover.recover.logRecovery')}
+          onPress={() => navigation.navigate('Recovery')}
+          style={styles.button}
+        />
+        {withoutDevice && (
+          <ActionButton
+            variant="dark"
+            label={translate('ui.recover.recover.connectDevice')}
+            onPress={() => navigation.navigate('ConnectedDevices')}
+            style={styles.button}
+          />
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    score: { borderWidth: 2 },
+    top: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: spacing.sm,
+    },
+    headline: { flexShrink: 1 },
+    title: { ...typography.h2, fontVariant: ['tabular-nums'], color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    note: { ...typography.meta, color: colors.textMuted },
+    spoken: { display: 'none' },
+    components: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, height: TALLEST },
+    component: { width: 6, borderRadius: radius.xs },
+    buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
+    button: { flex: 1 },
+  }),
+);

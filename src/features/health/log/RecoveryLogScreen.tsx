@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { recoveryHistoryQuery } from '../../../api/health/recovery';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useNewDay } from '../../../ui/time/useNewDay';
+import { DayLogCard } from './DayLogCard';
+import { LogHistory } from './LogHistory';
+import { MindfulnessCard } from './MindfulnessCard';
+
+/** What no device knows, and everything for members without one. The forms are there in any state. */
+export function RecoveryLogScreen() {
+  const translate = useTranslate();
+  useNewDay();
+  const { data, isPending, isError, refetch } = useQuery(recoveryHistoryQuery());
+  return (
+    <ScreenContainer
+      title={translate('recover.title')}
+      // In the header, since the forms must not move under the finger when it goes.
+      right={isPending && <PageSpinner />}
+    >
+      {isError && <ErrorState onRetry={refetch} />}
+      <DayLogCard />
+      <MindfulnessCard />
+      {data && <LogHistory history={data} />}
+    </ScreenContainer>
+  );
+}

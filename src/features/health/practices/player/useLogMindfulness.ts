@@ -1,0 +1,50 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { logMindfulness, todayMindfulnessLogsQuery } from '../../../../api/health/mindfulnessLogs';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { streaksQuery } from '../../../../api/progress/progress';
+import { translate } from '../../../../i18n/translate';
+import { newId } from '../../../../lib/newId';
+import { useToast } from '../../../../ui/dialogs/ToastProvider';
+
+export type MindfulnessLogInput = { seconds: number; type: string; note: string };
+
+/** What ends in its first minute leaves no trace. */
+export const isWorthLogging = ({ elapsed }: { elapsed: number }) => elapsed >= 60;
+
+const MAX_NOTE_LENGTH = 200;
+
+/** Both players log through it. What it makes stale goes stale also when the player has closed meanwhile. */
+export const useLogMindfulness = () => {
+  const cache = useQueryClient();
+  const { show: showToast } = useToast();
+  /** Whether a page shows what becomes of the log. */
+  const isShown = useRef(false);
+  const mutation = useMutation({
+    mutationFn: ({ seconds, type, note, id }: MindfulnessLogInput & { id: string }) =>
+      logMindfulness({
+        id,
+        durationMinutes: Math.max(1, Math.round(seconds / 60)),
+        type,
+        note: note.slice(0, MAX_NOTE_LENGTH),
+      }),
+    onSuccess: () => {
+      void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
+      void cache.invalidateQueries({ queryKey: streaksQuery().queryKey });
+    },
+    // Whoever has gone on believes that it was logged, and is told wherever they are by then.
+    onError: (error) => {
+      if (isShown.current) return;
+      showToast(extractErrorMessage(error, translate('ui.recover.guidedSession.logError')), 'error');
+    },
+  });
+  return {
+    ...mutation,
+    isShown,
+    send: (input: MindfulnessLogInput) => mutation.mutate({ ...input, id: newId() }),
+    /** The same log, however late: the first one may have arrived without an answer. */
+    sendAgain: () => mutation.variables && mutation.mutate(mutation.variables),
+  };
+};
+
+export type MindfulnessLogHandle = ReturnType<typeof useLogMindfulness>;

@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+import { Card } from '../../../../ui/cards/Card';
+import { CardHeader } from '../../cards/CardHeader';
+import { Fact, Facts } from '../../cards/Facts';
+
+type FactsCardProps = { title: string; facts: { label: string; value: string }[] };
+
+export function FactsCard({ title, facts }: FactsCardProps) {
+  return (
+    <Card style={styles.card}>
+      <CardHeader title={title} />
+      <Facts>
+        {facts.map((fact) => (
+          <Fact key={fact.label} wide valueFirst {...fact} />
+        ))}
+      </Facts>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

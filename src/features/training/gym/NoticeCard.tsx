@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+
+type NoticeCardProps = { title: string; body: string; action?: string; onAction?: () => void };
+
+/** In place of what there isn't yet, with the way to get it. */
+export function NoticeCard({ title, body, action, onAction }: NoticeCardProps) {
+  const styles = useStyles();
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.body}>{body}</Text>
+      {action && onAction && <Button label={action} onPress={onAction} />}
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    title: { ...typography.h3, color: colors.textPrimary },
+    body: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { GymSwapSuggestion } from '../../../api/training/gym';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { fmtGymDate } from '../../../lib/gymFormat';
+import { Button } from '../../../ui/buttons/Button';
+import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { setSwap } from '../../workout/swaps';
+
+type SuggestedSwapCardProps = {
+  workoutId: string;
+  suggestion: GymSwapSuggestion;
+  onChooseAnother: () => void;
+};
+
+/** For an exercise whose machine is out of order: what works the same muscle here. */
+export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: SuggestedSwapCardProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [whyVisible, setWhyVisible] = useState(false);
+  const { from, to, toEquipmentLabel, unavailableEquipmentName, updatedAt, reason } = suggestion;
+  const date = fmtGymDate(updatedAt);
+  const facts = { equipment: unavailableEquipmentName.toLowerCase(), date, from: from.name, to: to.name };
+  return (
+    <View style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.train.gymWorkout.suggestedSwapTitle')}
+      </Text>
+      <Text style={styles.text}>
+        {toEquipmentLabel
+          ? translate('ui.train.gymWorkout.swapNoticeWithTarget', {
+              ...facts,
+              target: toEquipmentLabel.toLowerCase(),
+            })
+          : translate('ui.train.gymWorkout.swapNotice', facts)}
+      </Text>
+      <Button
+        label={translate('ui.train.gymWorkout.applyChange')}
+        onPress={() => setSwap(workoutId, suggestion.workoutExerciseId, to)}
+      />
+      <View style={styles.others}>
+        <Button
+          variant="text"
+          label={translate('ui.train.gymWorkout.chooseAnotherSwap')}
+          onPress={onChooseAnother}
+        />
+        <Button
+          variant="text"
+          label={translate('ui.train.gymWorkout.why')}
+          onPress={() => setWhyVisible(true)}
+        />
+      </View>
+      <ReasoningSheet
+        visible={whyVisible}
+        onClose={() => setWhyVisible(false)}
+        title={translate('ui.train.gymWorkout.whyTitle')}
+        heading={translate('ui.train.gymWorkout.whyHeading')}
+        rationale={translate('ui.train.gymWorkout.whyRationale', {
+          reason,
+          name: to.name,
+          muscle: to.muscleGroup,
+        })}
+        rows={[
+          { label: translate('ui.train.gymWorkout.rowUnavailable'), value: unavailableEquipmentName },
+          { label: translate('ui.train.gymWorkout.rowMarkedOn'), value: date },
+          { label: translate('ui.train.gymWorkout.rowSwapTo'), value: to.name },
+        ]}
+        caveat={translate('ui.train.gymWorkout.caveat')}
+      />
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: {
+      gap: spacing.sm,
+      padding: spacing.md,
+      borderWidth: 1,
+      borderColor: colors.warning,
+      borderRadius: radius.card,
+      backgroundColor: colors.warningSoft,
+    },
+    title: { ...typography.h3, color: colors.warningText },
+    text: { ...typography.bodySmall, color: colors.textPrimary },
+    others: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  }),
+);

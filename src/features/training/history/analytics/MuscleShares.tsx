@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import type { TrainingAnalytics } from '../../../../api/training/analytics';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Card } from '../../../../ui/cards/Card';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
+
+const cap = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export function MuscleShares({ shares }: { shares: TrainingAnalytics['muscleDistribution'] }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const largest = Math.max(1, ...shares.map(({ percent }) => percent));
+  return (
+    <View style={styles.section}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.train.trainingAnalytics.muscleHeading')}
+      </Text>
+      <Card style={styles.card}>
+        {shares.length === 0 ? (
+          <Text style={styles.text}>{translate('ui.train.trainingAnalytics.noSets')}</Text>
+        ) : (
+          <>
+            {shares.map(({ muscleGroup, percent }) => (
+              <View key={muscleGroup} style={styles.share}>
+                <View style={styles.line}>
+                  <Text style={styles.name}>{cap(muscleGroup)}</Text>
+                  <Text style={styles.percent}>{`${Math.round(percent)}%`}</Text>
+                </View>
+                <View style={styles.track}>
+                  <View style={[styles.bar, { width: `${(percent / largest) * 100}%` }]} />
+                </View>
+              </View>
+            ))}
+            <Text style={styles.text}>{translate('ui.train.trainingAnalytics.muscleNote')}</Text>
+          </>
+        )}
+      </Card>
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    section: { gap: spacing.sm },
+    title: { ...typography.h3, color: colors.textPrimary },
+    card: { gap: 12 },
+    share: { gap: 6 },
+    line: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.sm },
+    name: { ...typography.label, flexShrink: 1, color: colors.textPrimary },
+    percent: { fontFamily: fonts.bodySemi, fontVariant: ['tabular-nums'], color: colors.textSecondary },
+    track: { height: 4, borderRadius: 2, backgroundColor: colors.surfaceHigh },
+    bar: { height: 4, borderRadius: 2, backgroundColor: colors.accent },
+    text: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

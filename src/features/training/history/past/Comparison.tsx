@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { dateInWords } from '../../../../lib/dates/dateInWords';
+import type { WeightUnit } from '../../../../lib/weight';
+import { Card } from '../../../../ui/cards/Card';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { detailOf, type HistoryItem } from './historyItems';
+
+/** What the member compares, the newer one first; empty until two are chosen. */
+export function Comparison({ items, unit }: { items: HistoryItem[]; unit: WeightUnit }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <>
+      <Text style={styles.line}>{translate('ui.train.workoutHistory.compareHint')}</Text>
+      {items.length === 2 && (
+        <Card style={styles.card}>
+          <Text role="heading" aria-level={2} style={styles.title}>
+            {translate('ui.train.workoutHistory.comparisonHeading')}
+          </Text>
+          <View style={styles.columns}>
+            {items.map((item) => (
+              <View key={item.id} style={styles.column}>
+                <Text style={styles.name}>{item.title}</Text>
+                <Text style={styles.line}>{dateInWords(item.date, {})}</Text>
+                <Text style={styles.line}>
+                  {item.durationMinutes === null
+                    ? translate('ui.train.workoutHistory.statusInProgress')
+                    : translate('ui.train.workoutHistory.minutes', { minutes: item.durationMinutes })}
+                </Text>
+                <Text style={styles.line}>{detailOf(item, unit)}</Text>
+              </View>
+            ))}
+          </View>
+        </Card>
+      )}
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    title: { ...typography.h3, color: colors.textPrimary },
+    columns: { flexDirection: 'row', gap: spacing.md },
+    column: { flex: 1, gap: 2 },
+    name: { ...typography.label, color: colors.textPrimary },
+    line: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

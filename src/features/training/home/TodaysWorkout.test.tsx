@@ -1,0 +1,73 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import { TodaysWorkout } from './TodaysWorkout';
+
+const PLAN = { programId: 'g1', programName: 'Strength', managedByCoach: false };
+const WORKOUT = { id: 'w1', name: 'Push and core', durationMinutes: 45, intensity: 'beginner' };
+const running = (fields: Partial<WorkoutSession> = {}) => ({
+  id: 's1',
+  workoutId: 'w1',
+  workoutName: 'Legs',
+  programName: 'Strength',
+  status: 'in_progress',
+  startedAt: new Date().toISOString(),
+  totalSets: 1,
+  ...fields,
+});
+const yesterday = new Date(Date.now() - 86_400_000).toISOString();
+
+const START = 'Start Workout';
+const RESUME = 'Resume workout';
+const BROWSE = 'Browse programs';
+
+let answers: Record<string, object>;
+beforeEach(() => {
+  // The rest isn't there, which must not matter.
+  startFakeServer(({ line }) => {
+    const answer = answers[line.split(/[ ?]/)[1] ?? ''];
+    return answer ? [200, answer] : [501, {}];
+  });
+});
+afterEach(stopFakeServer);
+
+const open = async (history: object[], nextWorkout: object | null) => {
+  answers = {
+    '/workout-sessions': { items: history },
+    '/plans/current/next-workout': { nextWorkout },
+  };
+  const cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
+  });
+  render(
+    <QueryClientProvider client={cache}>
+      <NavigationContainer>
+        <TodaysWorkout onBrowse={() => {}} />
+      </NavigationContainer>
+    </QueryClientProvider>,
+  );
+  await waitFor(() => expect(cache.isFetching()).toBe(0));
+  // The last answer is drawn a moment later.
+  await act(() => new Promise((drawn) => setTimeout(drawn)));
+};
+
+test.each<[string, string[], object[], object | null]>([
+  ['a planned workout', [START], [], WORKOUT],
+  ['the planned workout, begun today', [RESUME], [running()], WORKOUT],
+  ['another workout, begun today', [RESUME, START], [running({ workoutId: 'w2' })], WORKOUT],
+  ['a workout left open since yesterday', [START], [running({ startedAt: yesterday })], WORKOUT],
+  ['a workout begun today, and no other planned', [RESUME], [running()], null],
+  ['nothing', [BROWSE], [], null],
+])('%s leads to %j', async (_, ways, history, workout) => {
+  await open(history, { plan: PLAN, workout, programComplete: false });
+  for (const name of [START, RESUME, BROWSE]) {
+    expect([name, screen.queryByRole('button', { name }) !== null]).toEqual([name, ways.includes(name)]);
+  }
+});
+
+test("the sets of a member's own workout are told without a programme", async () => {
+  await open([running({ programName: null })], null);
+  screen.getByText('1 set logged so far');
+});

@@ -1,0 +1,86 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
+import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../../api/training/plans';
+import { WORKOUT_KEY } from '../../../api/training/workouts';
+import { dropYesterdaysAnswers } from '../../../api/yesterdaysAnswers';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { PlanProposalCard } from '../../coaching/coached-plan/PlanProposalCard';
+import { QuveraProgramsSection } from '../programs/QuveraProgramsSection';
+import { AiCoachFab } from './AiCoachFab';
+import { TabPills } from './TabPills';
+import { TrainingToday } from './TrainingToday';
+
+/** What a coach may have changed meanwhile. */
+const COACHED = [currentPlanQuery().queryKey, nextWorkoutQuery().queryKey, WORKOUT_KEY, PLAN_PROPOSAL_KEY];
+
+type TrainScreenProps = Pick<
+  NativeStackScreenProps<TrainRoutes, 'TrainDashboard' | 'ProgramsMarketplace'>,
+  'navigation'
+> & { initialTab?: 'today' | 'programs' };
+
+/** Where a member's training begins each day, and where they look for another programme. */
+export function TrainScreen({ navigation, initialTab = 'today' }: TrainScreenProps) {
+  const screenFrame = useScreenFrame();
+  const translate = useTranslate();
+  const [tab, setTab] = useState(initialTab);
+  const cache = useQueryClient();
+  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
+  useRefetchStaleOnFocus(cache, COACHED);
+  const openProgram = (programId: string) => navigation.navigate('ProgramDetail', { programId });
+  const pills = [
+    {
+      label: translate('ui.train.train.tabToday'),
+      selected: tab === 'today',
+      onPress: () => setTab('today'),
+    },
+    {
+      label: translate('ui.train.train.tabPrograms'),
+      selected: tab === 'programs',
+      onPress: () => setTab('programs'),
+    },
+    { label: translate('ui.train.train.tabHistory'), onPress: () => navigation.navigate('WorkoutHistory') },
+    {
+      label: translate('ui.train.train.toolExerciseLibrary'),
+      onPress: () => navigation.navigate('ExerciseLibrary'),
+    },
+    {
+      label: translate('ui.train.train.toolRunning'),
+      onPress: () => navigation.navigate('ActivityTracker', { kind: 'run' }),
+    },
+    {
+      label: translate('ui.train.train.toolCycling'),
+      onPress: () => navigation.navigate('ActivityTracker', { kind: 'ride' }),
+    },
+  ];
+  return (
+    <View style={screenFrame.room}>
+      <ScreenContainer
+        title={translate('ui.train.train.title')}
+        right={
+          <HeaderIconButton
+            icon="sliders"
+            label={translate('ui.train.train.settingsA11y')}
+            onPress={() => navigation.navigate('WorkoutSettings')}
+          />
+        }
+      >
+        <TabPills pills={pills} />
+        <PlanProposalCard onViewProgramme={openProgram} />
+        {tab === 'today' ? (
+          <TrainingToday onBrowse={() => setTab('programs')} />
+        ) : (
+          <QuveraProgramsSection onOpenProgram={openProgram} />
+        )}
+      </ScreenContainer>
+      <AiCoachFab />
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import type { Exercise } from '../../../api/training/exercises';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+
+type AlternativeCardProps = { alternative: Exercise; onOpen: () => void };
+
+export function AlternativeCard({ alternative, onOpen }: AlternativeCardProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { name, muscleGroup, equipment } = alternative;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.texts}>
+        <Text style={styles.label}>
+          {translate('ui.train.exerciseDetail.alternativeLabel', { brand: BRAND_NAME.toUpperCase() })}
+        </Text>
+        <Text style={styles.body}>
+          {translate('ui.train.exerciseDetail.alternativeBody', {
+            name,
+            muscle: muscleGroup.toLowerCase(),
+            equipment: equipment.toLowerCase(),
+          })}
+        </Text>
+      </View>
+      <Button
+        variant="secondary"
+        size="compact"
+        label={translate('ui.train.exerciseDetail.view')}
+        accessibilityLabel={translate('ui.train.exerciseDetail.viewA11y', { name })}
+        onPress={onOpen}
+      />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
+    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 180, gap: spacing.xs },
+    label: { ...typography.caption, color: colors.accentText },
+    body: { ...typography.bodySmall, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,26 @@
+import type { Exercise } from '../../../api/training/exercises';
+
+/** Stands for no filter. */
+export const ALL = 'All';
+
+export type ExerciseFilter = { search: string; muscleGroup: string; equipment: string };
+
+/** What the catalogue can be filtered by, after the choice that filters nothing. */
+export const filterChoices = (
+  exercises: readonly Exercise[],
+  field: 'muscleGroup' | 'equipment',
+): string[] => [ALL, ...[...new Set(exercises.map((exercise) => exercise[field]))].sort()];
+
+/** In the order of the catalogue. The search looks at names only: the filters are there for the rest. */
+export const filterExercises = (
+  exercises: readonly Exercise[],
+  { search, muscleGroup, equipment }: ExerciseFilter,
+): Exercise[] => {
+  const wanted = search.trim().toLowerCase();
+  return exercises.filter(
+    (exercise) =>
+      exercise.name.toLowerCase().includes(wanted) &&
+      (muscleGroup === ALL || exercise.muscleGroup === muscleGroup) &&
+      (equipment === ALL || exercise.equipment === equipment),
+  );
+};

@@ -1,0 +1,124 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Card } from '../../../ui/cards/Card';
+import { Stepper } from '../../../ui/pickers/Stepper';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
+import { capitalised } from '../../exercise-picker/capitalised';
+import { moved, type RoutineDraftExercise } from './routineDraft';
+
+export type ChangeDraftList = (change: (rows: RoutineDraftExercise[]) => RoutineDraftExercise[]) => void;
+
+type DraftExerciseCardProps = {
+  exercise: RoutineDraftExercise;
+  index: number;
+  isLast: boolean;
+  changeList: ChangeDraftList;
+};
+
+/** One exercise of the routine that is being edited. A change of one, or of the name, leaves the others alone. */
+export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExerciseCardProps) {
+  const { exercise, index, isLast, changeList } = props;
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { key, name, muscleGroup, targetSets, targetReps, restSeconds } = exercise;
+  const change = (changed: Partial<RoutineDraftExercise>) =>
+    changeList((rows) => rows.map((row) => (row.key === key ? { ...row, ...changed } : row)));
+  const moveTo = (place: number) => changeList((rows) => moved(rows, index, place));
+  return (
+    // The same controls stand on every card: its name tells which they belong to.
+    <Card role="group" aria-label={name}>
+      <View style={styles.head}>
+        <View style={styles.titles}>
+          <Text role="heading" aria-level={3} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.muscle}>{capitalised(muscleGroup)}</Text>
+        </View>
+        <View style={styles.actions}>
+          <SmallAction
+            label={translate('ui.train.routineEditor.moveUp')}
+            disabled={index === 0}
+            onPress={() => moveTo(index - 1)}
+          />
+          <SmallAction
+            label={translate('ui.train.routineEditor.moveDown')}
+            disabled={isLast}
+            onPress={() => moveTo(index + 1)}
+          />
+          <SmallAction
+            label={translate('ui.train.routineEditor.remove')}
+            onPress={() => changeList((rows) => rows.filter((row) => row.key !== key))}
+          />
+        </View>
+      </View>
+      <Stepper
+        label={translate('ui.train.routineEditor.setsLabel')}
+        unit={translate('ui.train.routineEditor.setsUnit')}
+        value={targetSets}
+        min={1}
+        max={20}
+        onChange={(sets) => change({ targetSets: sets })}
+      />
+      <Stepper
+        label={translate('ui.train.routineEditor.repsLabel')}
+        unit={translate('ui.train.routineEditor.repsUnit')}
+        value={targetReps}
+        min={1}
+        max={200}
+        onChange={(reps) => change({ targetReps: reps })}
+      />
+      <Stepper
+        label={translate('ui.train.routineEditor.restLabel')}
+        unit={translate('ui.train.routineEditor.secUnit')}
+        value={restSeconds}
+        min={0}
+        max={600}
+        step={15}
+        onChange={(seconds) => change({ restSeconds: seconds })}
+      />
+    </Card>
+  );
+});
+
+type SmallActionProps = { label: string; disabled?: boolean; onPress: () => void };
+
+function SmallAction({ label, disabled = false, onPress }: SmallActionProps) {
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      onPress={onPress}
+      radius={radius.sm}
+      ringOffset={-4}
+      pressedOpacity={0.7}
+      style={disabled && styles.disabled}
+      contentStyle={styles.target}
+    >
+      <Text style={styles.action}>{label}</Text>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
+    titles: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
+    name: { ...typography.h3, color: colors.textPrimary },
+    muscle: { ...typography.meta, color: colors.textMuted },
+    actions: { flexDirection: 'row', marginLeft: 'auto', marginRight: -spacing.sm },
+    target: {
+      minWidth: touch.min,
+      minHeight: touch.min,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: spacing.sm,
+    },
+    action: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
+    disabled: { opacity: 0.35 },
+  }),
+);

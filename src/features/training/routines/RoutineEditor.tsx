@@ -1,0 +1,174 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { ROUTINES_KEY, routinesQuery } from '../../../api/training/routines';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { TextField } from '../../../ui/fields/TextField';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+import { createRoutineSaving } from './createRoutineSaving';
+import { type ChangeDraftList, DraftExerciseCard } from './DraftExerciseCard';
+import { RoutineExercisePicker } from './RoutineExercisePicker';
+import { picked, type RoutineDraft } from './routineDraft';
+import { startRoutineWorkout } from './startRoutineWorkout';
+
+type RoutineEditorProps = {
+  /** Absent for a new routine. */
+  routineId?: string;
+  /** What the form begins with. */
+  draft: RoutineDraft;
+  navigation: NativeStackNavigationProp<TrainRoutes, 'RoutineEditor'>;
+};
+
+export function RoutineEditor({ routineId, draft: first, navigation }: RoutineEditorProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { show } = useToast();
+  const cache = useQueryClient();
+  const [save] = useState(() => createRoutineSaving(routineId, cache.getQueryData(routinesQuery().queryKey)));
+  const [draft, setDraft] = useState(first);
+  const [hasNameError, setHasNameError] = useState(false);
+  const [isPicking, setIsPicking] = useState(false);
+  const [busy, setBusy] = useState<'saving' | 'starting' | null>(null);
+  const nameField = useRef<TextInput>(null);
+  const { exercises } = draft;
+  const isEmpty = exercises.length === 0;
+
+  const latest = useRef(draft);
+  useEffect(() => {
+    latest.current = draft;
+  }, [draft]);
+  /** What was changed while the answer was on its way is still to be saved. */
+  const mayClose = () => navigation.isFocused() && latest.current === draft;
+
+  const changeList = useCallback<ChangeDraftList>(
+    (change) => setDraft((current) => ({ ...current, exercises: change(current.exercises) })),
+    [],
+  );
+
+  const run = async (kind: 'saving' | 'starting', work: () => Promise<void>, failure: string) => {
+    const isNameless = !draft.name.trim();
+    setHasNameError(isNameless);
+    if (isNameless) {
+      // Below a long list the field, and what is said under it, are out of sight.
+      nameField.current?.focus();
+      return;
+    }
+    setBusy(kind);
+    try {
+      await work();
+    } catch (error) {
+      show(extractErrorMessage(error, failure), 'error');
+    } finally {
+      setBusy(null);
+      void cache.invalidateQueries({ queryKey: ROUTINES_KEY });
+    }
+  };
+
+  const saveOnly = () =>
+    run(
+      'saving',
+      async () => {
+        await save(draft);
+        show(
+          translate(
+            routineId ? 'ui.train.routineEditor.updatedToast' : 'ui.train.routineEditor.createdToast',
+          ),
+          'success',
+        );
+        if (mayClose()) navigation.goBack();
+      },
+      translate('ui.train.routineEditor.saveError'),
+    );
+
+  const saveAndStart = () =>
+    run(
+      'starting',
+      async () => {
+        const { id } = await save(draft);
+        const started = await startRoutineWorkout(cache, id);
+        if (mayClose()) navigation.replace('ActiveWorkout', started);
+      },
+      translate('ui.train.routineEditor.startError'),
+    );
+
+  return (
+    <ScreenContainer
+      title={translate(routineId ? 'ui.train.routineEditor.editTitle' : 'ui.train.routineEditor.newTitle')}
+      onBack={() => navigation.goBack()}
+    >
+      <TextField
+        ref={nameField}
+        label={translate('ui.train.routineEditor.nameLabel')}
+        placeholder={translate('ui.train.routineEditor.namePlaceholder')}
+        value={draft.name}
+        onChangeText={(name) => setDraft({ ...draft, name })}
+        maxLength={100}
+        error={hasNameError ? translate('ui.train.routineEditor.nameRequired') : null}
+      />
+      <TextField
+        label={translate('ui.train.routineEditor.notesLabel')}
+        placeholder={translate('ui.train.routineEditor.notesPlaceholder')}
+        value={draft.notes}
+        onChangeText={(notes) => setDraft({ ...draft, notes })}
+        maxLength={500}
+        multiline
+      />
+      <Text role="heading" aria-level={2} style={styles.heading}>
+        {translate('ui.train.routineEditor.exercisesHeading')}
+      </Text>
+      {isEmpty && <Text style={styles.note}>{translate('ui.train.routineEditor.noExercises')}</Text>}
+      {exercises.map((exercise, index) => (
+        <DraftExerciseCard
+          key={exercise.key}
+          exercise={exercise}
+          index={index}
+          isLast={index === exercises.length - 1}
+          changeList={changeList}
+        />
+      ))}
+      <Button
+        variant="secondary"
+        label={translate('ui.train.routineEditor.addExercise')}
+        onPress={() => setIsPicking(true)}
+      />
+      <Button
+        label={translate(
+          routineId ? 'ui.train.routineEditor.saveChanges' : 'ui.train.routineEditor.createRoutine',
+        )}
+        loading={busy === 'saving'}
+        disabled={busy === 'starting'}
+        onPress={saveOnly}
+      />
+      <Button
+        variant="secondary"
+        label={translate('ui.train.routineEditor.saveAndStart')}
+        loading={busy === 'starting'}
+        disabled={isEmpty || busy === 'saving'}
+        onPress={saveAndStart}
+      />
+      {isEmpty && <Text style={styles.note}>{translate('ui.train.routineEditor.needExercise')}</Text>}
+      <RoutineExercisePicker
+        visible={isPicking}
+        onClose={() => setIsPicking(false)}
+        onPick={(exercise) => {
+          changeList((rows) => [...rows, picked(exercise)]);
+          setIsPicking(false);
+        }}
+      />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    heading: { ...typography.h2, color: colors.textPrimary },
+    note: { ...typography.bodySmall, color: colors.textMuted },
+  }),
+);

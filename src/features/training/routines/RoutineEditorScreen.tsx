@@ -1,0 +1,46 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { routineQuery } from '../../../api/training/routines';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Skeleton } from '../../../ui/screen/Skeleton';
+import { RoutineEditor } from './RoutineEditor';
+import { draftOf, EMPTY_DRAFT, type RoutineDraft } from './routineDraft';
+
+type Props = NativeStackScreenProps<TrainRoutes, 'RoutineEditor'>;
+
+/** Makes a routine, or changes one. */
+export function RoutineEditorScreen({ navigation, route }: Props) {
+  const routineId = route.params?.routineId;
+  return routineId ? (
+    <StoredRoutine key={routineId} routineId={routineId} navigation={navigation} />
+  ) : (
+    <RoutineEditor draft={EMPTY_DRAFT} navigation={navigation} />
+  );
+}
+
+function StoredRoutine({ routineId, navigation }: { routineId: string } & Pick<Props, 'navigation'>) {
+  const translate = useTranslate();
+  // A copy on the phone may be older than the routine, and saving it would undo what was changed since.
+  const query = { ...routineQuery(routineId), refetchOnMount: 'always' as const };
+  const { data, isSuccess, isError, isFetchedAfterMount, refetch } = useQuery(query);
+  // Filled once: no later answer takes away what the member has typed.
+  const [draft, setDraft] = useState<RoutineDraft>();
+  if (!draft && data && isSuccess && isFetchedAfterMount) setDraft(draftOf(data));
+
+  if (draft) return <RoutineEditor routineId={routineId} draft={draft} navigation={navigation} />;
+  const title = translate('ui.train.routineEditor.editTitle');
+  return isError ? (
+    <ScreenContainer title={title} onBack={() => navigation.goBack()}>
+      <ErrorState onRetry={refetch} />
+    </ScreenContainer>
+  ) : (
+    <ScreenContainer title={title}>
+      <Skeleton height={56} />
+      <Skeleton height={120} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,76 @@
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { Routine, RoutineExercise } from '../../../api/training/routines';
+import { createRoutineSaving } from './createRoutineSaving';
+import { draftOf, moved, type RoutineDraft } from './routineDraft';
+
+let routines: Routine[];
+let requests: SentRequest[];
+let isAnswerLost: boolean;
+
+beforeEach(() => {
+  routines = [];
+  isAnswerLost = false;
+  requests = startFakeServer(({ line, body }) => {
+    if (line === 'GET /routines') return [200, { items: routines }];
+    const sent = body as Pick<Routine, 'name' | 'notes' | 'exercises'>;
+    if (!sent.exercises.length) return [422, { error: { message: 'No.' } }];
+    const stored = { ...sent, id: `r${routines.length + 1}` };
+    if (line === 'POST /routines') routines.push(stored);
+    else if (!routines.some(({ id }) => line.endsWith(id))) return [404, {}];
+    return isAnswerLost ? 'no answer' : [200, stored];
+  });
+});
+afterEach(stopFakeServer);
+
+const row = (exerciseId: string, order: number) =>
+  ({
+    id: exerciseId,
+    exerciseId,
+    exerciseName: exerciseId,
+    targetSets: 3,
+    targetReps: 10,
+    order,
+  }) as RoutineExercise;
+const draft: RoutineDraft = draftOf({
+  id: '',
+  name: ' Push day ',
+  exercises: [row('dip', 2), row('press', 1)],
+});
+const lines = () => requests.map(({ line }) => line);
+
+test('a new routine is made once and changed from then on, with its list in order', async () => {
+  const save = createRoutineSaving();
+  await save(draft);
+  await save({ ...draft, exercises: moved(draft.exercises, 1, 0) });
+  expect(lines()).toEqual(['POST /routines', 'PATCH /routines/r1']);
+  const press = { exerciseId: 'press', targetSets: 3, targetReps: 10, restSeconds: 60 };
+  const dip = { ...press, exerciseId: 'dip' };
+  expect(requests[0]?.body).toEqual({ name: 'Push day', exercises: [press, dip] });
+  expect(requests[1]?.body).toEqual({ name: 'Push day', notes: null, exercises: [dip, press] });
+});
+
+test('one whose making went unanswered is found again beside its twin; a refused one is made anew', async () => {
+  await createRoutineSaving()(draft);
+  requests.length = 0;
+  const save = createRoutineSaving(undefined, [...routines]);
+  await expect(save({ ...draft, exercises: [] })).rejects.toThrow();
+  isAnswerLost = true;
+  await expect(save(draft)).rejects.toThrow();
+  isAnswerLost = false;
+  await save({ ...draft, notes: 'Slowly' });
+  expect(lines()).toEqual(['POST /routines', 'POST /routines', 'GET /routines', 'PATCH /routines/r2']);
+});
+
+test('one that another phone has deleted is made anew', async () => {
+  const save = createRoutineSaving('gone');
+  await save(draft);
+  await save(draft);
+  expect(lines()).toEqual(['PATCH /routines/gone', 'POST /routines', 'PATCH /routines/r1']);
+});
+
+test.each([
+  [0, -1],
+  [1, 2],
+])('a move from %i to %i, past the end, changes nothing', (from, to) => {
+  expect(moved(['a', 'b'], from, to)).toEqual(['a', 'b']);
+});

@@ -1,0 +1,30 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import {
+  type EquipmentContext,
+  editOnboardingProfile,
+  ONBOARDING_PROFILE_KEY,
+} from '../../api/account/onboarding';
+import { extractErrorMessage } from '../../api/http/errors';
+import { refreshAdaptedWorkouts } from '../../api/training/adaptedWorkouts';
+import { GYM_KEY } from '../../api/training/gym';
+import { WORKOUT_SETTINGS_KEY } from '../../api/training/workoutSettings';
+import { showNotice } from '../../ui/dialogs/showNotice';
+
+/** Where the member trains decides about their equipment, and so about every workout. */
+export const useChangePlace = (failure: { title: string; message: string }) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: (equipmentContext: EquipmentContext) => editOnboardingProfile({ equipmentContext }),
+    // The change is under way until the pages show the new place: before, they offer it once more.
+    onSuccess: async () => {
+      refreshAdaptedWorkouts(cache);
+      // Each place has its own list of equipment.
+      await Promise.all(
+        [ONBOARDING_PROFILE_KEY, WORKOUT_SETTINGS_KEY, GYM_KEY].map((queryKey) =>
+          cache.invalidateQueries({ queryKey }),
+        ),
+      );
+    },
+    onError: (error) => showNotice(failure.title, extractErrorMessage(error, failure.message)),
+  });
+};

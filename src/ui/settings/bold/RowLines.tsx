@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../text/Text';
+import { fonts, spacing, themed, touch, typography } from '../../theme/theme';
+import { wrappingEnd } from '../wrappingEnd';
+
+type RowLinesProps = {
+  title: string;
+  subtitle?: string;
+  disabled?: boolean;
+  /** Where the subtitle is the hint of the row, what `useSpokenHint` gives for it. */
+  hintLine?: { id: string };
+};
+
+/** A row's title over its explanation. */
+export function RowLines({ title, subtitle, disabled = false, hintLine }: RowLinesProps) {
+  const styles = useStyles();
+  return (
+    <View style={wrappingEnd.lines}>
+      <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
+      {subtitle ? (
+        <Text {...hintLine} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+export const rowStyles = StyleSheet.create({
+  row: { minHeight: touch.min },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: spacing.md,
+    paddingVertical: 12,
+  },
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    title: { fontFamily: fonts.bodyBold, fontSize: 14, color: colors.textPrimary },
+    disabledTitle: { color: colors.textMuted },
+    subtitle: { ...typography.meta, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { PressSurface } from '../../buttons/PressSurface';
+import { SwitchFace } from '../../fields/SwitchFace';
+import { Icon, type IconName } from '../../Icon';
+import { radius, useTheme } from '../../theme/theme';
+import { useSpokenHint } from '../../useSpokenHint';
+import { RowLines, rowStyles } from './RowLines';
+
+export type ToggleRowProps = {
+  title: string;
+  subtitle?: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+  icon?: IconName;
+  iconTint?: string;
+  accessibilityLabel?: string;
+};
+
+/** The whole row is the switch. */
+export function ToggleRow({
+  title,
+  subtitle,
+  value,
+  onValueChange,
+  disabled = false,
+  icon,
+  iconTint,
+  accessibilityLabel = title,
+}: ToggleRowProps) {
+  const { colors } = useTheme();
+  const hint = useSpokenHint(subtitle);
+  return (
+    <PressSurface
+      {...hint.control}
+      role="switch"
+      aria-label={accessibilityLabel}
+      aria-checked={value}
+      disabled={disabled}
+      onPress={() => onValueChange(!value)}
+      radius={radius.sm}
+      ringOffset={-3}
+      pressedOpacity={0.85}
+      style={rowStyles.row}
+      contentStyle={rowStyles.content}
+    >
+      {icon && (
+        <Icon name={icon} size={18} color={disabled ? colors.textMuted : (iconTint ?? colors.accent)} />
+      )}
+      <RowLines title={title} subtitle={subtitle} disabled={disabled} hintLine={hint.line} />
+      <View style={disabled && styles.disabledSwitch}>
+        <SwitchFace
+          value={value}
+          disabled={disabled}
+          colors={{
+            on: colors.accent,
+            off: colors.outline,
+            thumb: value ? colors.textOnAccent : colors.surface,
+          }}
+        />
+      </View>
+    </PressSurface>
+  );
+}
+
+const styles = StyleSheet.create({ disabledSwitch: { opacity: 0.45 } });

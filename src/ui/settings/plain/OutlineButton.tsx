@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+import { LabelSurface } from '../../buttons/LabelSurface';
+import { Icon, type IconName } from '../../Icon';
+import { fonts, radius, themed, useTheme } from '../../theme/theme';
+
+export type OutlineButtonProps = {
+  label: string;
+  onPress: () => void;
+  danger?: boolean;
+  disabled?: boolean;
+  icon?: IconName;
+};
+
+export function OutlineButton({
+  label,
+  onPress,
+  danger = false,
+  disabled = false,
+  icon,
+}: OutlineButtonProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <LabelSurface
+      label={label}
+      mark={icon && <Icon name={icon} size={16} color={danger ? colors.danger : colors.textPrimary} />}
+      disabled={disabled}
+      onPress={onPress}
+      hitSlop={1}
+      radius={radius.md}
+      pressedOpacity={0.85}
+      style={[styles.button, danger && styles.dangerButton, disabled && styles.disabled]}
+      labelStyle={[styles.label, danger && styles.dangerLabel]}
+    />
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    button: {
+      minHeight: 46,
+      borderWidth: 1,
+      borderColor: colors.border,
+      backgroundColor: colors.surface,
+    },
+    dangerButton: { borderColor: colors.danger },
+    disabled: { opacity: 0.5 },
+    label: { fontFamily: fonts.bodySemi, fontSize: 14 },
+    dangerLabel: { color: colors.danger },
+  }),
+);

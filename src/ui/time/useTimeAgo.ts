@@ -1,0 +1,21 @@
+import { useSyncExternalStore } from 'react';
+import { timeAgo } from '../../lib/dates/timeAgo';
+import { appState } from '../../platform/appState';
+
+const MINUTE_MS = 60_000;
+
+/** A phone that slept has not counted the time. */
+const subscribe = (tell: () => void) => {
+  const timer = setInterval(tell, MINUTE_MS);
+  const stop = appState.subscribe((phase) => {
+    if (phase === 'active') tell();
+  });
+  return () => {
+    clearInterval(timer);
+    stop();
+  };
+};
+
+/** How long ago something was, which goes on under an open page. */
+export const useTimeAgo = (iso: string | null | undefined) =>
+  useSyncExternalStore(subscribe, () => timeAgo(iso));
