@@ -6,7 +6,7 @@ import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { elevation, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { isDone, type Rest } from './restCountdown';
+import { isDone, type Rest } from '../../../lib/countdown';
 
 type RestPillProps = {
   rest: Rest;

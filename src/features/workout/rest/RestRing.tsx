@@ -9,7 +9,7 @@ import { TextInput } from '../../../ui/fields/TextInput';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { formatElapsed } from '../workoutClock';
-import { isDone, type Rest } from './restCountdown';
+import { isDone, type Rest } from '../../../lib/countdown';
 
 type RestRingProps = { rest: Rest; onStart: (seconds: number) => void; onSkip: () => void };
 

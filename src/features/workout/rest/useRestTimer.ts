@@ -9,7 +9,7 @@ import {
   restAt,
   startedRest,
   waitingRest,
-} from './restCountdown';
+} from '../../../lib/countdown';
 
 /**
  * Hears when the running rest will end, in epoch milliseconds, or null when none runs any more. `ranOut` is

@@ -5,7 +5,7 @@ import { clock } from '../../../../platform/clock';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../../ui/Icon';
 import { fonts, radius, spacing, themed, useTheme } from '../../../../ui/theme/theme';
-import { isDone } from '../../../workout/rest/restCountdown';
+import { isDone } from '../../../../lib/countdown';
 import { type CookTimer, pressedTimer } from './cookTimer';
 import { useCookTimer } from './useCookTimer';
 

@@ -1,4 +1,4 @@
-import { isDone, type Rest, restAt, startedRest } from '../../../workout/rest/restCountdown';
+import { isDone, type Rest, restAt, startedRest } from '../../../../lib/countdown';
 
 /** Null until it is started. It ends at a moment: on a dark phone nothing ticks, and the food burns. */
 export type CookTimer = Rest | null;

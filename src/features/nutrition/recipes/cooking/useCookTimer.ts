@@ -3,7 +3,7 @@ import { useCallback, useEffect, useReducer } from 'react';
 import { appState } from '../../../../platform/appState';
 import { clock } from '../../../../platform/clock';
 import { keepAwake } from '../../../../platform/keepAwake';
-import { nextBeatMs, restAt } from '../../../workout/rest/restCountdown';
+import { nextBeatMs, restAt } from '../../../../lib/countdown';
 import type { CookTimer } from './cookTimer';
 
 const timeNow = () => clock.now().getTime();
