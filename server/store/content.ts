@@ -1,6 +1,6 @@
+import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { hashToken } from '../frame/vault';
 import type { Sql } from './sql';
 
 type Row = { id: string };
@@ -18,7 +18,7 @@ export const fillContent = ({ database, table, transaction }: Sql, folder: strin
     for (const file of files) {
       const name = basename(file, '.json');
       const text = readFileSync(join(folder, file), 'utf8');
-      const hash = hashToken(text);
+      const hash = createHash('sha256').update(text).digest('base64url');
       if (versions.find({ name })?.hash === hash) continue;
       const rows = table<Row>(name);
       for (const row of JSON.parse(text) as Row[]) {

@@ -1,19 +1,13 @@
-import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { isOfflineError } from '../../api/http/errors';
 import { nextWorkoutQuery } from '../../api/training/plans';
 import { workoutHistoryQuery } from '../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../api/training/workoutSettings';
 import { trainingToday } from '../../api/trainingToday';
 import type { Weekday } from '../../lib/dates/weekdays';
 import { usePresentHour } from '../../ui/time/usePresentHour';
-import { nextAction } from '../today/next/nextAction';
 
 const NO_DAYS: Weekday[] = [];
-
-/** For the first time, or again after a failure. What the phone holds is shown meanwhile. */
-const isLoading = ({ data, isPending, isFetching }: UseQueryResult) =>
-  data === undefined && (isPending || isFetching);
 
 /** What has been trained today, and what the plan and the member's own weekdays say. */
 export const useTrainingToday = () => {
@@ -26,31 +20,4 @@ export const useTrainingToday = () => {
     [history, nextWorkout, trainingDays, hour],
   );
   return { ...training, nextWorkout };
-};
-
-export const useNextAction = () => {
-  const history = useQuery(workoutHistoryQuery());
-  const next = useQuery(nextWorkoutQuery());
-  const training = useTrainingToday();
-  const failed = [history, next].filter(({ isError }) => isError);
-  const planLoadFailed = failed.some(({ data }) => data === undefined);
-  // What failed for want of a network is asked for again as soon as there is one: nothing to speak of.
-  const old = failed.filter(({ error }) => !isOfflineError(error));
-  return {
-    action: nextAction({ ...training, planLoading: isLoading(history) || isLoading(next), planLoadFailed }),
-    /** When it was fetched, if it couldn't be fetched again since; in milliseconds. */
-    oldSince:
-      old.length && !planLoadFailed ? Math.min(...old.map(({ dataUpdatedAt }) => dataUpdatedAt)) : null,
-    retry: () => {
-      if (history.isError) void history.refetch();
-      if (next.isError) void next.refetch();
-    },
-  };
-};
-
-/** Until both have answered once; a second try after a failure leaves the rest of the screen in place. */
-export const useIsFirstLoad = () => {
-  const history = useQuery(workoutHistoryQuery());
-  const next = useQuery(nextWorkoutQuery());
-  return (history.isPending && !history.isFetched) || (next.isPending && !next.isFetched);
 };

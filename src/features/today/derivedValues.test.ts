@@ -6,11 +6,12 @@ import type { Reminder } from '../../api/reminders/reminders';
 import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures';
-import { weightGoalProgress, weightGoalText } from '../../lib/weightGoal';
-import { recoveryDetails, workoutSuitsRecovery } from '../training/today/recoveryToday';
-import { completedSummary, setsSoFar } from '../training/today/workoutTexts';
+import { weightGoalProgress } from '../../lib/weightGoal';
+import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
+import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
 import { dayPartAt } from './dayPart';
 import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
+import { weightGoalText } from './later/weightGoalText';
 
 test('the greeting, its sign and the next meal change at hours of their own', () => {
   const spans: [string, number][] = [];

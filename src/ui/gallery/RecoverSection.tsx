@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PracticeArt } from '../../features/health/practices/PracticeArt';
-import { SafetyCard } from '../../features/health/practices/SafetyCard';
 import { ActionButton } from '../recover/ActionButton';
 import { CircleButton } from '../recover/CircleButton';
 import { ProgressBar } from '../recover/ProgressBar';
@@ -35,11 +33,6 @@ export function RecoverSection() {
               </>
             }
           >
-            <PracticeArt />
-            <SafetyCard
-              title={say('Stop if you feel dizzy')}
-              body={say('Breathe normally for a minute, and carry on only when you feel well again.')}
-            />
             <SectionLabel>{say('What you will do')}</SectionLabel>
             <Text style={typography.bodySmall}>
               {say('Lie on your back, close your eyes, and follow the voice.')}
@@ -75,10 +68,6 @@ export function RecoverSection() {
         <SampleRow>
           <ActionButton variant="outline" label={say('Edit')} onPress={nothing} style={{ height: 34 }} />
         </SampleRow>
-      </Sample>
-      <Sample name="PracticeArt">
-        <PracticeArt icon="wind" tint={colors.cyan} height={200} />
-        <PracticeArt icon="moon" height={60} />
       </Sample>
       <Sample name="ProgressBar">
         <ProgressBar progress={-1} />

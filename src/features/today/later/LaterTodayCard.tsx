@@ -6,7 +6,7 @@ import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coaching/
 import { type NotificationItem, recentNotificationsQuery } from '../../../api/reminders/notifications';
 import { planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { type WeightGoalProgress, weightGoalText } from '../../../lib/weightGoal';
+import type { WeightGoalProgress } from '../../../lib/weightGoal';
 import { openNotificationDeepLink } from '../../../navigation/deepLinks';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
@@ -20,6 +20,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { recentCoachNotification } from './coachNotification';
 import { useWeightGoal } from './useWeightGoal';
+import { weightGoalText } from './weightGoalText';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
 

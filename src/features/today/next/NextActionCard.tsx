@@ -9,11 +9,11 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { useNextAction } from '../../suggestions/useTrainingToday';
-import { NextWorkoutCard } from '../../training/today/NextWorkoutCard';
-import { completedSummary, setsSoFar } from '../../training/today/workoutTexts';
+import { NextWorkoutCard } from '../../training/next/NextWorkoutCard';
+import { completedSummary, setsSoFar } from '../../training/next/workoutTexts';
 import type { NextAction } from './nextAction';
 import { SavedPlanNote } from './SavedPlanNote';
+import { useNextAction } from './useNextAction';
 
 /** The centre of the screen: the one next thing to do about training. */
 export function NextActionCard() {

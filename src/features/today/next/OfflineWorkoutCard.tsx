@@ -8,7 +8,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { capitalise, type PlannedWorkout } from '../../training/today/workoutTexts';
+import { capitalise, type PlannedWorkout } from '../../training/next/workoutTexts';
 
 export type ResumeCardProps = {
   workoutName: string;

@@ -2,7 +2,7 @@ import type { NextWorkout, WeekPlan, WeekPlanDay } from '../../../api/training/p
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import type { TrainingToday } from '../../../api/trainingToday';
 import type { Weekday } from '../../../lib/dates/weekdays';
-import type { PlannedWorkout } from '../../training/today/workoutTexts';
+import type { PlannedWorkout } from '../../training/next/workoutTexts';
 
 /** The one next thing to do about training, with what its card needs. */
 export type NextAction =

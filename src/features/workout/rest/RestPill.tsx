@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { type Countdown, isDone } from '../../../lib/countdown';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { elevation, fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { isDone, type Rest } from '../../../lib/countdown';
 
 type RestPillProps = {
-  rest: Rest;
+  rest: Countdown;
   caption?: string;
   onAddTime: (seconds: number) => void;
   onStart: () => void;

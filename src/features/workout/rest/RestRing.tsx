@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { type Countdown, isDone } from '../../../lib/countdown';
 import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
@@ -9,9 +10,8 @@ import { TextInput } from '../../../ui/fields/TextInput';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { formatElapsed } from '../workoutClock';
-import { isDone, type Rest } from '../../../lib/countdown';
 
-type RestRingProps = { rest: Rest; onStart: (seconds: number) => void; onSkip: () => void };
+type RestRingProps = { rest: Countdown; onStart: (seconds: number) => void; onSkip: () => void };
 
 const PRESETS = [60, 90, 120];
 

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  type Countdown,
+  changedCountdown,
+  countdownAt,
+  endedCountdown,
+  nextBeatMs,
+  startedCountdown,
+  waitingCountdown,
+} from '../../../lib/countdown';
 import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
-import {
-  changedRest,
-  endedRest,
-  nextBeatMs,
-  type Rest,
-  restAt,
-  startedRest,
-  waitingRest,
-} from '../../../lib/countdown';
 
 /**
  * Hears when the running rest will end, in epoch milliseconds, or null when none runs any more. `ranOut` is
@@ -29,7 +29,7 @@ const now = () => clock.now().getTime();
 /** Length and start are read once: a new rest is a new timer. */
 export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTimerOptions) => {
   const [rest, setRest] = useState(() =>
-    autoStart ? restAt(startedRest(seconds, since ?? now()), now()) : waitingRest(seconds),
+    autoStart ? countdownAt(startedCountdown(seconds, since ?? now()), now()) : waitingCountdown(seconds),
   );
   const report = useEffectEvent<OnRestChange>((endsAt, ranOut) => onRestChange?.(endsAt, ranOut));
   const reportOpening = useEffectEvent(() => {
@@ -45,7 +45,7 @@ export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTi
     const { endsAt } = rest;
     if (endsAt === null) return;
     const beat = () => {
-      const next = restAt(rest, now());
+      const next = countdownAt(rest, now());
       setRest(next);
       if (next.endsAt !== endsAt) report(next.endsAt, next.endsAt === null);
     };
@@ -59,15 +59,15 @@ export const useRestTimer = ({ seconds, autoStart, since, onRestChange }: RestTi
     };
   }, [rest]);
 
-  const change = (next: Rest) => {
+  const change = (next: Countdown) => {
     setRest(next);
     if (next.endsAt !== null) onRestChange?.(next.secondsLeft > 0 ? next.endsAt : null, false);
   };
 
   return {
     rest,
-    start: (length: number) => change(startedRest(length, now())),
-    addTime: (more: number) => change(changedRest(rest, more, now())),
-    stop: () => setRest(endedRest(rest)),
+    start: (length: number) => change(startedCountdown(length, now())),
+    addTime: (more: number) => change(changedCountdown(rest, more, now())),
+    stop: () => setRest(endedCountdown(rest)),
   };
 };

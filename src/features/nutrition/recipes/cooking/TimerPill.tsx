@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { isDone } from '../../../../lib/countdown';
 import { formatMmSs } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
 import { Icon } from '../../../../ui/Icon';
 import { fonts, radius, spacing, themed, useTheme } from '../../../../ui/theme/theme';
-import { isDone } from '../../../../lib/countdown';
 import { type CookTimer, pressedTimer } from './cookTimer';
 import { useCookTimer } from './useCookTimer';
 

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useReducer } from 'react';
+import { countdownAt, nextBeatMs } from '../../../../lib/countdown';
 import { appState } from '../../../../platform/appState';
 import { clock } from '../../../../platform/clock';
 import { keepAwake } from '../../../../platform/keepAwake';
-import { nextBeatMs, restAt } from '../../../../lib/countdown';
 import type { CookTimer } from './cookTimer';
 
 const timeNow = () => clock.now().getTime();
@@ -11,7 +11,7 @@ const timeNow = () => clock.now().getTime();
 /** The timer as it stands now. The screen stays on while it runs. */
 export const useCookTimer = (timer: CookTimer): CookTimer => {
   const [beats, beat] = useReducer((count: number) => count + 1, 0);
-  const current = timer && restAt(timer, timeNow());
+  const current = timer && countdownAt(timer, timeNow());
   const endsAt = current?.endsAt ?? null;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each beat plans the next
