@@ -35,7 +35,10 @@ test('a cook finds in each recipe what its steps need', () => {
     }
     // One timer a step.
     for (const step of instructions!) assert.ok((step.match(duration) ?? []).length <= 1, `${name}: ${step}`);
-    assert.ok(existsSync(join(__dirname, `../public/pictures/recipes/${id}.webp`)), `${id} has no picture`);
+    assert.ok(
+      existsSync(join(__dirname, `../../public/pictures/recipes/${id}.webp`)),
+      `${id} has no picture`,
+    );
   }
   for (const diet of DIETS) {
     for (const meal of ['breakfast', 'lunch', 'dinner', 'snack']) {

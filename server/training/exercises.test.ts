@@ -21,7 +21,7 @@ test('all exercises have pictures of their start and their end, or of the positi
   assert.equal(ofSquat, 'https://quvera.example/pictures/exercises/goblet-squat/0.jpg');
   for (const start of pictures.map((address) => new URL(address).pathname)) {
     for (const file of [start, start.replace('0.jpg', '1.jpg')]) {
-      assert.ok(existsSync(join(__dirname, '../public', file)), file);
+      assert.ok(existsSync(join(__dirname, '../../public', file)), file);
     }
   }
   const elsewhere = await read({ QUVERA_EXERCISE_PICTURES_URL: 'https://pictures.example/data/' });

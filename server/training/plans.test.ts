@@ -186,7 +186,7 @@ test('the catalogue says the same about a workout wherever it shows it', async (
     assert.deepEqual(await ask('GET', `/programs/${program.id}`), program);
     const { origin, pathname } = new URL(program.imageUrl!);
     assert.equal(origin, 'https://quvera.example');
-    assert.ok(existsSync(join(__dirname, '../public', pathname)), pathname);
+    assert.ok(existsSync(join(__dirname, '../../public', pathname)), pathname);
     for (const { id, name, durationMinutes } of program.workouts) {
       const detail = await workout(id);
       assert.deepEqual([detail.name, detail.durationMinutes], [name, durationMinutes]);
