@@ -12,6 +12,7 @@ export function BackChip({ label, onPress, iconSize = 16 }: BackChipProps) {
   const styles = useStyles();
   return (
     <PressSurface
+      once
       role="button"
       aria-label={label}
       onPress={onPress}

@@ -15,6 +15,7 @@ export type IconButtonProps = {
   iconColor?: string;
   disabled?: boolean;
   selected?: boolean;
+  once?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -36,11 +37,13 @@ export function IconButton({
   iconColor,
   disabled = false,
   selected = false,
+  once,
   style,
 }: IconButtonProps) {
   const { background, icon: color } = look(useTheme().colors, variant, selected);
   return (
     <PressSurface
+      once={once}
       role="button"
       aria-label={accessibilityLabel}
       selected={selected}

@@ -3,13 +3,23 @@ import { Pressable as NativePressable, type PressableProps as NativeProps } from
 import { isSecondTap } from './secondTap';
 
 export type PressableProps = NativeProps & {
-  /** For what may do something else after a press, in the same place: two hasty taps count as one. */
+  /** For what would do more, or something else, at a second tap and yet sounds the same: two hasty taps count as one. */
   once?: boolean;
 };
 
+/** What a screen reader says of it. */
+const spokenOf = (props: PressableProps) =>
+  [
+    props['aria-label'],
+    props['aria-checked'],
+    props['aria-selected'],
+    props['aria-pressed' as keyof PressableProps],
+    props['aria-expanded'],
+  ].join();
+
 /** React Native's, except that the second tap of a hasty finger doesn't press what has come up under it. */
 export function Pressable({ onPress, once = false, ...props }: PressableProps) {
-  const control = useRef(null);
+  const self = useRef(null);
   return (
     <NativePressable
       {...props}
@@ -17,7 +27,7 @@ export function Pressable({ onPress, once = false, ...props }: PressableProps) {
         onPress &&
         ((event) => {
           // Tests press without an event.
-          if (!event || !isSecondTap(control, once, event)) onPress(event);
+          if (!event || !isSecondTap({ self, spoken: spokenOf(props), once }, event)) onPress(event);
         })
       }
     />

@@ -15,6 +15,7 @@ export function TextLink({ label, spokenLabel = label, onPress, role = 'button' 
   const styles = useStyles();
   return (
     <PressSurface
+      once
       role={role}
       aria-label={spokenLabel}
       onPress={onPress}

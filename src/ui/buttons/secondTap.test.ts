@@ -1,8 +1,10 @@
 import type { GestureResponderEvent } from 'react-native';
 import { isSecondTap } from './secondTap';
 
-const SAVE = {};
-const OTHER = {};
+const START = { self: {}, spoken: 'Start', once: false };
+const PAUSE = { ...START, spoken: 'Pause' };
+const NEXT = { self: {}, spoken: 'Next', once: true };
+const OTHER = { self: {}, spoken: 'Delete', once: true };
 
 let now = 0;
 type Tap = { after?: number; x?: number; y?: number; byHand?: boolean };
@@ -16,30 +18,32 @@ const tap = ({ after = 0, x = 50, y = 24, byHand = true }: Tap) => {
   } as unknown as GestureResponderEvent;
 };
 
-test.each<[what: string, first: Tap, second: Tap, control: object, once: boolean, swallowed: boolean]>([
-  ['what comes up under the finger', {}, { after: 300, x: 60, y: 12 }, OTHER, false, true],
-  ['the same after a look at it', {}, { after: 600 }, OTHER, false, false],
-  ['a neighbour', { y: 40 }, { after: 200, y: 56 }, OTHER, false, false],
-  ['something else further away', { x: 10 }, { after: 200, x: 45 }, OTHER, false, false],
+type Control = typeof START;
+test.each<[what: string, first: Control, Tap, second: Control, Tap, isSwallowed: boolean]>([
+  ['what comes up under the finger', START, {}, OTHER, { after: 300, x: 60, y: 12 }, true],
+  ['the same after a look at it', START, {}, OTHER, { after: 600 }, false],
+  ['a neighbour', START, { y: 40 }, OTHER, { after: 200, y: 56 }, false],
+  ['something else further away', START, { x: 10 }, OTHER, { after: 200, x: 45 }, false],
   [
     'what comes up where a finger has just missed the edge',
+    START,
     { y: -3 },
-    { after: 300, y: -6 },
     OTHER,
-    false,
+    { after: 300, y: -6 },
     true,
   ],
-  ['a stepper again', {}, { after: 100 }, SAVE, false, false],
-  ['again what now does something else', {}, { after: 100 }, SAVE, true, true],
-  ['by a screen reader what has come up', {}, { after: 100, byHand: false }, OTHER, true, false],
-])('a hasty press on %s', (_, first, second, control, once, swallowed) => {
+  ['a stepper once more', START, {}, START, { after: 100 }, false],
+  ['a button that has got another name', START, {}, PAUSE, { after: 100 }, true],
+  ['the next page of the same name', NEXT, {}, NEXT, { after: 100 }, true],
+  ['something by a key or a screen reader', START, {}, OTHER, { after: 100, byHand: false }, false],
+])('a hasty press on %s', (_, first, firstTap, second, secondTap, isSwallowed) => {
   now += 1000;
-  expect(isSecondTap(SAVE, once, tap(first))).toBe(false);
-  expect(isSecondTap(control, once, tap(second))).toBe(swallowed);
+  expect(isSecondTap(first, tap(firstTap))).toBe(false);
+  expect(isSecondTap(second, tap(secondTap))).toBe(isSwallowed);
 });
 
 test('a tap that was swallowed keeps nobody waiting any longer', () => {
   now += 1000;
-  const taps = [0, 300, 300].map((after) => isSecondTap(SAVE, true, tap({ after })));
+  const taps = [0, 300, 300].map((after) => isSecondTap(NEXT, tap({ after })));
   expect(taps).toEqual([false, true, false]);
 });

@@ -6,22 +6,32 @@ const REACH = 30;
 /** and how far it may stray over the edge of what it means. */
 const STRAY = 8;
 
+type Control = {
+  /** The same as long as the control is there. */
+  self: object;
+  /** Its name and state. */
+  spoken: string;
+  once: boolean;
+};
 type Area = { left: number; top: number; right: number; bottom: number };
 
-let last: { control: object; time: number; x: number; y: number; area: Area } | undefined;
+let last: (Control & { time: number; x: number; y: number; area: Area }) | undefined;
 
 /**
  * Whether a press is the second tap of a hasty finger: one that was meant for the control that lay there at the first
- * tap. A control that counts `once` takes no second press either.
+ * tap. What sounds different now, such as "Pause" for "Start", is another control; one that counts `once` takes no
+ * second press at all.
  */
-export const isSecondTap = (control: object, once: boolean, event: GestureResponderEvent): boolean => {
+export const isSecondTap = (control: Control, event: GestureResponderEvent): boolean => {
   const { pageX: x, pageY: y, timestamp } = event.nativeEvent;
   // When the finger was there, not when a busy app gets round to it.
   const time = timestamp ?? event.timeStamp;
   if (last && Math.abs(time - last.time) < HASTE_MS) {
-    if (control === last.control ? once : isByHand(event) && isAimedAt(last, x, y)) return true;
+    const isSame = control.self === last.self;
+    if (isSame && control.once) return true;
+    if (!(isSame && control.spoken === last.spoken) && isByHand(event) && isAimedAt(last, x, y)) return true;
   }
-  last = { control, time, x, y, area: areaOf(event.currentTarget) };
+  last = { ...control, time, x, y, area: areaOf(event.currentTarget) };
   return false;
 };
 

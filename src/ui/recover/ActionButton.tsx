@@ -25,7 +25,6 @@ export function ActionButton({ label, onPress, variant = 'primary', icon, style 
   const { height = touch.min, ...placed } = StyleSheet.flatten(style) ?? {};
   return (
     <LabelSurface
-      once
       label={label}
       mark={icon && <Icon name={icon} size={16} color={look.label} />}
       onPress={onPress}

@@ -101,6 +101,7 @@ function ActionButton({ label, onPress, variant, disabled = false, loading = fal
   const dimmed = disabled || loading;
   return (
     <PressSurface
+      once
       role="button"
       aria-label={label}
       aria-busy={loading}

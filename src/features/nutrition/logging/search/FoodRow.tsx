@@ -44,6 +44,7 @@ function Row<Food extends { name: string } & Macros>({
   return (
     <View role="group" aria-label={name} style={styles.row}>
       <PressSurface
+        once
         role="button"
         aria-label={translate('ui.fuel.logMeal.foodA11y', { name, kcal })}
         onPress={() => onPress(food)}
@@ -70,6 +71,7 @@ function Row<Food extends { name: string } & Macros>({
         />
       )}
       <IconButton
+        once
         icon="plus"
         size={36}
         accessibilityLabel={translate('ui.fuel.logMeal.logA11y', { name })}

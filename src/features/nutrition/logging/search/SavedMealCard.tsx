@@ -25,6 +25,7 @@ export const SavedMealCard = memo(function SavedMealCard({ meal, onLog, onRemove
   return (
     <View style={styles.card}>
       <PressSurface
+        once
         role="button"
         aria-label={translate('ui.fuel.logMeal.logSavedA11y', { name, kcal })}
         onPress={() => onLog(meal)}
