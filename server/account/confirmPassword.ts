@@ -1,4 +1,4 @@
-import { refuseIfThrownOut } from '../frame/caller';
+import { readCallerAgain } from '../frame/caller';
 import { Failure } from '../frame/failures';
 import type { Services } from '../frame/services';
 import type { Member } from '../store/accounts';
@@ -12,7 +12,7 @@ export const confirmPassword = async (
   address: string,
 ) => {
   const confirmed = await checkPassword(services, { email, password, address });
-  refuseIfThrownOut(services.db);
+  readCallerAgain(services.db);
   // Never 401: the app would refresh its tokens and send the same password again.
   if (confirmed?.id !== id) throw new Failure(403, 'wrong_password', "That password isn't right.");
 };

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import * as v from 'valibot';
+import type { SignedInResponse } from '../../src/api/account/auth';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { createApi } from './api';
 import { area, openArea } from './area';
@@ -49,6 +50,25 @@ test('what would take long to read is refused first', async () => {
     (await request('POST', path, { token, body })).status;
   assert.equal(await statusOf('/form-analysis', '['.repeat(1_000_000)), 413);
   assert.equal(await statusOf('/auth/login', ' '.repeat(30_000)), 413);
+});
+
+test('a change whose body comes late keeps what was changed meanwhile', async () => {
+  const { app, request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const { readable: body, writable } = new TransformStream<Uint8Array, Uint8Array>();
+  const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
+  const late = app.request('/api/users/me', {
+    method: 'PATCH',
+    headers,
+    body,
+    duplex: 'half',
+  } as RequestInit);
+  await request('PATCH', '/users/me', { token, body: { unitPreferences: { height: 'ft' } } });
+  const writer = writable.getWriter();
+  await writer.write(Buffer.from('{"unitPreferences":{"weight":"lb"}}'));
+  await writer.close();
+  const { user } = (await (await late).json()) as SignedInResponse;
+  assert.deepEqual(user.unitPreferences, { height: 'ft', weight: 'lb' });
 });
 
 test('a fixed path wins over a value in its place, wherever it was written', async () => {

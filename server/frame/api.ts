@@ -5,7 +5,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import * as v from 'valibot';
 import type { AddRoute, Area, AreaRequest, Method, Schemas, ServerContext, Tools } from './area';
-import { caller, refuseIfThrownOut } from './caller';
+import { caller, readCallerAgain } from './caller';
 import { dateAtOffset, INDIA_OFFSET_MINUTES } from './clock';
 import { Failure, notFound } from './failures';
 import { parse, tzOffsetMinutes } from './schemas';
@@ -128,7 +128,7 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
 
 const answer = async ({ input, handler }: Route, context: ServerContext, { db, settings }: Services) => {
   const body = input.body && parse(input.body, await readBody(context));
-  if (body) refuseIfThrownOut(db);
+  if (body) readCallerAgain(db);
   const given = await handler({
     params: context.req.param(),
     query: input.query && parse(input.query, context.req.query()),

@@ -10,10 +10,14 @@ export const caller = new AsyncLocalStorage<Caller>();
 
 /**
  * For whatever comes after a wait, such as for the rest of a slow request: a phone that was thrown out meanwhile must not
- * finish what it had begun.
+ * finish what it had begun, nor undo what the member has changed since.
  */
-export const refuseIfThrownOut = (db: Db) => {
+export const readCallerAgain = (db: Db) => {
   const found = caller.getStore();
-  if (!found || db.sessions.find({ id: found.sessionId, memberId: found.member.id })) return;
-  throw new Failure(401, 'unauthorized', 'Please sign in again.');
+  if (!found) return;
+  const member = db.members.find({ id: found.member.id });
+  if (!member || !db.sessions.find({ id: found.sessionId, memberId: member.id })) {
+    throw new Failure(401, 'unauthorized', 'Please sign in again.');
+  }
+  found.member = member;
 };
