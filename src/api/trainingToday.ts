@@ -24,6 +24,8 @@ export type TrainingToday = {
   scheduleRestDay: boolean;
   /** Those days. */
   trainingDays: readonly Weekday[];
+  /** When the next workout is due; null for today's, and for one that suits any day. */
+  nextWorkoutDay: Weekday | null;
 };
 
 /** The workout that the member is in. What was left open earlier is gone on with from the history. */
@@ -31,6 +33,12 @@ export const sessionInProgress = (history: readonly WorkoutSession[], now: Date)
   const midnight = new Date(now).setHours(0, 0, 0, 0);
   const since = Math.min(midnight, now.getTime() - LONGEST_WORKOUT_MINUTES * 60_000);
   return history.find(({ status, startedAt }) => status === 'in_progress' && Date.parse(startedAt) >= since);
+};
+
+const firstAfter = (day: Weekday, trainingDays: readonly Weekday[]) => {
+  const next = WEEKDAY_KEYS.indexOf(day) + 1;
+  const fromNext = [...WEEKDAY_KEYS.slice(next), ...WEEKDAY_KEYS.slice(0, next)];
+  return fromNext.find((each) => trainingDays.includes(each)) ?? null;
 };
 
 /** What has been trained today, and why there may be nothing to train. */
@@ -56,6 +64,8 @@ export const trainingToday = (
   const isDayOff = week
     ? runs && rests && !isCoached
     : trainingDays.length > 0 && !trainingDays.includes(weekdayOf(now));
+  const next = week?.days.find(({ workoutId, done }) => !done && workoutId === nextWorkout?.workout?.id);
+  const undatedDay = isDayOff || sessionCompletedToday ? firstAfter(weekdayOf(now), trainingDays) : null;
   return {
     sessionInProgressToday,
     sessionCompletedToday,
@@ -63,6 +73,7 @@ export const trainingToday = (
     weekWorkoutsDone: runs && !rests && !nextWorkout?.workout,
     scheduleRestDay: isDayOff && !sessionInProgressToday && !sessionCompletedToday,
     trainingDays: planned ?? trainingDays,
+    nextWorkoutDay: next?.isToday ? null : (next?.weekday ?? undatedDay),
   };
 };
 

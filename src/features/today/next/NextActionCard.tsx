@@ -10,6 +10,7 @@ import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { NextWorkoutCard } from '../../training/next/NextWorkoutCard';
+import { WeekDoneCard } from '../../training/next/WeekDoneCard';
 import { completedSummary, setsSoFar } from '../../training/next/workoutTexts';
 import type { NextAction } from './nextAction';
 import { SavedPlanNote } from './SavedPlanNote';
@@ -89,16 +90,7 @@ function ActionForm({ action, onRetry }: ActionFormProps) {
       );
 
     case 'weekDone':
-      return (
-        <ActionCard
-          eyebrow={translate('ui.train.weekPlan.weekOf', {
-            week: action.week?.weekNumber ?? 1,
-            total: action.week?.totalWeeks ?? 1,
-          })}
-          title={translate('ui.train.weekPlan.weekDoneTitle')}
-          text={translate('ui.train.weekPlan.weekDoneBody')}
-        />
-      );
+      return <WeekDoneCard week={action.week} />;
 
     case 'scheduleRest': {
       const { workout } = action;

@@ -120,9 +120,10 @@ test.each<[string, Case, object | null]>([
   else expect(actionOf(situation)).toMatchObject(action);
 });
 
+const day = { name: 'Push', workoutId: 'w1', durationMinutes: 45, done: false, isToday: false } as const;
+
 test('training days are told from Monday on', () => {
   expect(trainingDaysText(['sat', 'mon'])).toBe('Mon, Sat');
-  const day = { name: 'Push', workoutId: 'w1', durationMinutes: 45, done: false, isToday: false } as const;
   const days = [
     { ...day, kind: 'rest', weekday: 'thu' },
     { ...day, kind: 'workout', weekday: 'fri' },
@@ -130,4 +131,19 @@ test('training days are told from Monday on', () => {
   const nextWorkout = next({ week: week({ todayIsRest: true, days: [...days] }) });
   const { trainingDays } = trainingToday({ history: [], nextWorkout, trainingDays: ['sun'] }, NOON);
   expect(trainingDays).toEqual(['fri']);
+});
+
+const dueOn = (weekday: Weekday) =>
+  next({ week: week({ days: [{ ...day, kind: 'workout', weekday, isToday: weekday === 'thu' }] }) });
+
+test.each<[string, Case, Weekday | null]>([
+  ["today's", { nextWorkout: dueOn('thu') }, null],
+  ['one missed on Monday', { nextWorkout: dueOn('mon') }, 'mon'],
+  ["today's, after another workout", { history: [morning], nextWorkout: dueOn('thu') }, null],
+  ['one without a day, on a training day', { trainingDays: ['mon', 'thu'] }, null],
+  ['one without a day, on a day of rest', { trainingDays: ['mon', 'wed'] }, 'mon'],
+  ['one without a day, after training', { history: [morning], trainingDays: ['tue', 'thu'] }, 'tue'],
+  ['one that suits any day', { history: [morning] }, null],
+])('the day of %s', (_, { history = [], nextWorkout = next({}), trainingDays = [] }, day) => {
+  expect(trainingToday({ history, nextWorkout, trainingDays }, NOON).nextWorkoutDay).toBe(day);
 });

@@ -4,6 +4,7 @@ import type { NextWorkout } from '../../../api/training/plans';
 import { type WorkoutDetail, type WorkoutPhase, workoutQuery } from '../../../api/training/workouts';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { type Weekday, weekdayLongKey } from '../../../lib/dates/weekdays';
 import { Button } from '../../../ui/buttons/Button';
 import { useActionCardStyles } from '../../../ui/cards/ActionCard';
 import { Card } from '../../../ui/cards/Card';
@@ -24,10 +25,12 @@ import { workoutPhases } from './workoutPhases';
 type PlannedWorkoutCardProps = {
   plan: NextWorkout['plan'];
   workout: NonNullable<NextWorkout['workout']>;
+  /** When it is due, unless that is today. */
+  day: Weekday | null;
 };
 
-/** The plan's workout for today, ready to start. */
-export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
+/** The plan's next workout, ready to start also before its day. */
+export function PlannedWorkoutCard({ plan, workout, day }: PlannedWorkoutCardProps) {
   const { colors } = useTheme();
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
@@ -51,7 +54,9 @@ export function PlannedWorkoutCard({ plan, workout }: PlannedWorkoutCardProps) {
   return (
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <View style={styles.head}>
-        <Eyebrow color={colors.accentText}>{translate('ui.train.train.todaysWorkout')}</Eyebrow>
+        <Eyebrow color={colors.accentText}>
+          {translate(weekdayLongKey(day) ?? 'ui.train.train.todaysWorkout')}
+        </Eyebrow>
         {plan.programName ? <Pill tone="ai" label={plan.programName} /> : null}
       </View>
       <Text role="heading" aria-level={2} style={actionCardStyles.title}>

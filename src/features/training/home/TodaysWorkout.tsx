@@ -5,16 +5,19 @@ import { Button } from '../../../ui/buttons/Button';
 import { ActionCard } from '../../../ui/cards/ActionCard';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { useRedrawEachHour } from '../../../ui/time/usePresentHour';
+import { useTrainingToday } from '../../suggestions/useTrainingToday';
+import { WeekDoneCard } from '../next/WeekDoneCard';
 import { PlannedWorkoutCard } from './PlannedWorkoutCard';
 import { ResumeCard } from './ResumeCard';
-import { useSessionInProgress } from './useSessionInProgress';
 
 type TodaysWorkoutProps = { onBrowse: () => void };
 
 /** What to train now: to go on with what was begun today, and what the plan has for the day. */
 export function TodaysWorkout({ onBrowse }: TodaysWorkoutProps) {
   const translate = useTranslate();
-  const session = useSessionInProgress();
+  useRedrawEachHour();
+  const { sessionInProgressToday: session, nextWorkoutDay } = useTrainingToday();
   const { data: next, isError, refetch } = useQuery(nextWorkoutQuery());
 
   const planned = () => {
@@ -23,9 +26,10 @@ export function TodaysWorkout({ onBrowse }: TodaysWorkoutProps) {
       return <ErrorState message={translate('ui.train.train.todayLoadError')} onRetry={refetch} />;
     }
     if (hasOther(next, session?.workoutId)) {
-      return <PlannedWorkoutCard plan={next.plan} workout={next.workout} />;
+      return <PlannedWorkoutCard plan={next.plan} workout={next.workout} day={nextWorkoutDay} />;
     }
     if (session) return null;
+    if (next?.week && !next.week.finished) return <WeekDoneCard week={next.week} />;
     return (
       <ActionCard
         eyebrow={translate('ui.train.train.todaysWorkout')}
