@@ -98,6 +98,13 @@ export const workoutTables = (sql: Sql) => ({
     }>(`
       SELECT workout_id, started_at, started_on, completed_at FROM workout_sessions
       WHERE member_id = ? AND status = 'completed' AND started_at >= ? ORDER BY started_at`),
+    /** Whether any of some workouts, whose ids come as a list in JSON, was done or runs since a moment. */
+    hasAnySince: sql.first<{ found: number }>(`
+      SELECT EXISTS (
+        SELECT 1 FROM workout_sessions session
+        WHERE member_id = ? AND started_at >= ? AND workout_id IN (SELECT value FROM json_each(?))
+          AND (status <> 'abandoned' OR EXISTS (SELECT 1 FROM workout_sets WHERE session_id = session.id))
+      ) AS found`),
     /** For members whose phone says only now where they are: UTC minus local time. */
     beginAtOffset: sql.run(
       "UPDATE workout_sessions SET started_on = date(started_at, -? || ' minutes') WHERE member_id = ?",

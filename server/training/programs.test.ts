@@ -83,6 +83,28 @@ test('a programme joins the list by a plan or a workout, and one rule counts wha
   });
 });
 
+test('a workout discarded without a set leaves no programme behind, unless another one of it was begun', async () => {
+  const { join, ask, mine } = await start();
+  await join();
+  const begin = async (name: string) =>
+    (await ask<{ id: string }>('POST', `/workouts/calm-mobile-${name}/sessions`)).id;
+  const discard = (id: string) => ask('POST', `/workout-sessions/${id}/abandon`);
+  const followed = [`${FAT_LOSS} active 0`, `${CALM} active 0`];
+
+  const hips = await begin('hips');
+  const flow = await begin('flow');
+  await discard(hips);
+  assert.deepEqual(await mine(), followed);
+  await discard(flow);
+  assert.deepEqual(await mine(), followed.slice(0, 1));
+
+  // The answer was lost, and the member went on.
+  await ask('POST', `/workout-sessions/${flow}/complete`);
+  assert.deepEqual(await mine(), [followed[0], `${CALM} active 1`]);
+  await discard(await begin('balance'));
+  assert.deepEqual(await mine(), [followed[0], `${CALM} active 1`]);
+});
+
 test('a finished programme says what it came to, until it is removed', async () => {
   const { join, ask, train, mine, progress, pass, request } = await start();
   await join();

@@ -137,6 +137,9 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     if (session.status === 'completed') throw closed();
     const completedAt = status === 'completed' ? clock.now().toISOString() : null;
     db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
+    const program = workoutById.get(session.workoutId)?.program;
+    if (program && status === 'abandoned') followedPrograms(tools).leaveUnbegun(program);
+    else if (program && session.status === 'abandoned') followedPrograms(tools).join(program);
   };
   post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
   post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));

@@ -92,6 +92,15 @@ export const followedPrograms = ({
       begin(program, program.days && trainingDaysFor(program, trainee));
     },
 
+    /** After a discarded workout: whoever has only looked into a programme doesn't follow it. */
+    leaveUnbegun: ({ id: programId, workouts }: CatalogueProgram) => {
+      const followed = db.memberPrograms.find({ memberId, programId });
+      if (!followed || programId === planProgramId()) return;
+      const workoutIds = JSON.stringify(workouts.map(({ id }) => id));
+      if (db.workoutSessions.hasAnySince(memberId, followed.joinedAt, workoutIds)!.found) return;
+      db.memberPrograms.update({ memberId, programId }, { isListed: false });
+    },
+
     stop: (programId: string) => {
       db.memberPrograms.update({ memberId, programId }, { isListed: false, wasStopped: true });
     },

@@ -62,6 +62,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     clearSwaps(workout.id);
     const completedAt = status === 'completed' ? clock.now().toISOString() : null;
     endCachedSession(cache, sessionId, { status, completedAt });
+    refreshFollowedPrograms(cache);
   };
 
   const complete = async () => {
@@ -89,7 +90,6 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     ]) {
       cache.invalidateQueries({ queryKey });
     }
-    refreshFollowedPrograms(cache);
     leaveTo(() => navigation.replace('WorkoutComplete', { sessionId, workoutName: workout.name }));
   };
 
