@@ -25,13 +25,17 @@ test('the inbox comes in pages that no dismissal or new notice can upset', async
   add('6');
   const second = await page(`limit=2&cursor=${first.nextCursor}`);
   assert.equal(second.titles, '3,2');
-  const last = await page(`limit=2&cursor=${second.nextCursor}`);
-  assert.deepEqual([last.titles, last.nextCursor], ['1', null]);
+  // What is written later than it has happened stands where it has happened.
+  const anHourAgo = new Date(services.clock.now().getTime() - 3_600_000);
+  notify(services, id, { kind: 'coach', title: '0', body: '' }, anHourAgo);
+  const third = await page(`limit=1&cursor=${second.nextCursor}`);
+  const last = await page(`limit=1&cursor=${third.nextCursor}`);
+  assert.deepEqual([third.titles, last.titles, last.nextCursor], ['1', '0', null]);
 
   await ask(`${ids[4]}/read`);
   const unread = await page('filter=unread&limit=1');
-  assert.deepEqual([unread.titles, unread.unreadCount], ['6', 4]);
-  assert.equal((await page('filter=unread')).titles, '6,3,2,1');
+  assert.deepEqual([unread.titles, unread.unreadCount], ['6', 5]);
+  assert.equal((await page('filter=unread')).titles, '6,3,2,1,0');
   assert.equal((await page('category=workouts')).titles, '2');
   await ask('read-all');
   assert.equal((await page()).unreadCount, 0);

@@ -6,30 +6,46 @@ import type {
 } from '../../src/api/reminders/notifications';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { wholeNumber } from '../frame/schemas';
+import { text, wholeNumber } from '../frame/schemas';
 
 const KINDS = {
   workouts: 'workout',
   nutrition: 'nutrition',
 } satisfies Record<NotificationCategory, NotificationItem['kind']>;
 
+type Cursor = { createdAt: string; number: number };
+
+/** Names the place of the last notice shown, not the notice: the member may dismiss it before the next page. */
+const toCursor = ({ createdAt, number }: Cursor) => `${createdAt}_${number}`;
+const cursor = v.pipe(
+  text(60),
+  v.regex(/^[\d:.TZ-]+_\d{1,15}$/),
+  v.transform((written): Cursor => {
+    const [createdAt = '', number] = written.split('_');
+    return { createdAt, number: Number(number) };
+  }),
+);
+/** Later than any. */
+const START: Cursor = { createdAt: '9999', number: 0 };
+
 const query = v.object({
   filter: v.optional(v.literal('unread')),
   category: v.optional(v.picklist(['workouts', 'nutrition'])),
-  cursor: v.optional(wholeNumber(0)),
+  cursor: v.optional(cursor),
   limit: v.optional(wholeNumber(1, 100), '50'),
 });
 
 export const notifications = area('/notifications', ({ get, post, member, db, clock }) => {
-  get('/', { query }, ({ query: { filter, category, cursor = Number.MAX_SAFE_INTEGER, limit } }) => {
+  get('/', { query }, ({ query: { filter, category, cursor: { createdAt, number } = START, limit } }) => {
     const memberId = member().id;
     const kind = category ? KINDS[category] : null;
     // One more than asked for tells whether the next page has anything.
-    const found = db.notifications.page(memberId, cursor, filter === 'unread', kind, limit + 1);
+    const found = db.notifications.page(memberId, createdAt, number, filter === 'unread', kind, limit + 1);
     const shown = found.slice(0, limit);
+    const last = shown.at(-1);
     return {
       items: shown.map(({ memberId: _, number, ...item }): NotificationItem => item),
-      nextCursor: found.length > limit ? String(shown.at(-1)?.number) : null,
+      nextCursor: last && found.length > limit ? toCursor(last) : null,
       unreadCount: db.notifications.unread(memberId)?.count ?? 0,
     } satisfies NotificationPage;
   });

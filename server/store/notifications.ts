@@ -10,11 +10,12 @@ type PushToken = { token: string; memberId: string; sessionId: string; platform:
 export const notificationTables = (sql: Sql) => ({
   notifications: {
     ...sql.table<Notification>('notifications'),
-    /** Newest first, those before a number, all or the unread ones, of one kind or any. */
+    /** Newest first, those before a moment and number, all or the unread ones, of one kind or any. */
     page: sql.all<NumberedNotification>(`
       SELECT * FROM notifications
-      WHERE member_id = ? AND number < ? AND (read_at IS NULL OR NOT ?) AND kind = coalesce(?, kind)
-      ORDER BY number DESC LIMIT ?`),
+      WHERE member_id = ? AND (created_at, number) < (?, ?) AND (read_at IS NULL OR NOT ?)
+        AND kind = coalesce(?, kind)
+      ORDER BY created_at DESC, number DESC LIMIT ?`),
     unread: sql.first<{ count: number }>(
       'SELECT count(*) AS count FROM notifications WHERE member_id = ? AND read_at IS NULL',
     ),
