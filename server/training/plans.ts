@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/training/plans';
-import type { Weekday } from '../../src/lib/dates/weekdays';
 import { programById } from '../content/programCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
@@ -9,42 +8,17 @@ import { tzOffsetMinutes } from '../frame/schemas';
 import type { StoredPlan } from '../store/training';
 import { isChangedByCoach, memberTraining } from './memberTraining';
 import { choosePlan, trainingDaysFor } from './plan/choosePlan';
-import { followedPrograms } from './plan/followedPrograms';
+import { keepPlan } from './plan/keepPlan';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
 import { reasonsForChoice, reasonsForFit } from './plan/rationale';
-import { type Trainee, traineeOf } from './trainee';
+import { traineeOf } from './trainee';
 
 const NO_ANSWERS =
   'We need your goals to build a plan. Please answer the questions about your training first.';
 const NOTHING_FITS =
   'None of our programs leaves enough exercises that are safe with what you told us about your health. Please ask a doctor or physiotherapist which movements are good for you.';
 const FORCED = "We couldn't build your plan just now. Please try again.";
-
-type Outcome = Pick<StoredPlan, 'status' | 'programId' | 'rationale' | 'failureReason'> & {
-  trainingDays: Weekday[] | null;
-};
-
-const failed = (failureReason: string): Outcome => ({
-  status: 'failed',
-  programId: null,
-  rationale: null,
-  failureReason,
-  trainingDays: null,
-});
-
-const buildPlan = (trainee: Trainee): Outcome => {
-  if (!trainee.goals.length) return failed(NO_ANSWERS);
-  const choice = choosePlan(trainee);
-  if (!choice) return failed(NOTHING_FITS);
-  return {
-    status: 'generated',
-    programId: choice.program.id,
-    rationale: reasonsForChoice(choice, trainee),
-    failureReason: null,
-    trainingDays: choice.trainingDays,
-  };
-};
 
 export const plans = area('/plans', (tools) => {
   const { get, post, member, today, keepOffset, db, clock } = tools;
@@ -69,24 +43,27 @@ export const plans = area('/plans', (tools) => {
     coachChangedWorkouts: changedWorkouts(programId),
   });
 
-  /** A plan takes the place of everything before it; a failure leaves the plan that the member has. */
-  const keep = (id: string, { trainingDays, ...outcome }: Outcome) => {
+  /** It leaves the plan that the member has. */
+  const keepFailure = (id: string, failureReason: string): StoredPlan => {
     const memberId = member().id;
-    const plan = { id, memberId, ...outcome, createdAt: clock.now().toISOString() };
-    const program = programById.get(outcome.programId ?? '');
+    const createdAt = clock.now().toISOString();
+    const plan = { id, memberId, status: 'failed', programId: null, rationale: null } as const;
     db.transaction(() => {
-      if (program) followedPrograms(tools).followPlan(program, trainingDays);
-      db.plans.remove(program ? { memberId } : { memberId, status: 'failed' });
-      db.plans.insert(plan);
+      db.plans.remove({ memberId, status: 'failed' });
+      db.plans.insert({ ...plan, failureReason, createdAt });
     });
-    return plan;
+    return { ...plan, failureReason, createdAt };
   };
 
   const build = (id: string) => {
     const memberId = member().id;
     refuseIfCoached(db, memberId);
-    const isForced = db.forcedFailures.find({ memberId, name: 'plan' }) !== undefined;
-    return toPlan(keep(id, isForced ? failed(FORCED) : buildPlan(trainee())));
+    if (db.forcedFailures.find({ memberId, name: 'plan' })) return keepFailure(id, FORCED);
+    const person = trainee();
+    if (!person.goals.length) return keepFailure(id, NO_ANSWERS);
+    const choice = choosePlan(person);
+    if (!choice) return keepFailure(id, NOTHING_FITS);
+    return keepPlan(tools, { ...choice, id, rationale: reasonsForChoice(choice, person) });
   };
 
   const planOf = (status: StoredPlan['status']) => db.plans.find({ memberId: member().id, status });
@@ -110,13 +87,13 @@ export const plans = area('/plans', (tools) => {
     return { plan: plan ? toPlan(plan) : null };
   });
 
-  post('/generate', () => build(randomUUID()));
+  post('/generate', () => toPlan(build(randomUUID())));
 
   post('/:planId/retry', ({ params }) => {
     const plan = db.plans.find({ memberId: member().id, id: params.planId });
     if (!plan) throw notFound("We couldn't find that plan.");
     // The answer to an earlier retry may have been lost.
-    return plan.status === 'generated' ? toPlan(plan) : build(plan.id);
+    return toPlan(plan.status === 'generated' ? plan : build(plan.id));
   });
 
   const query = v.object({ tzOffsetMinutes: v.optional(tzOffsetMinutes) });
@@ -162,12 +139,10 @@ export const plans = area('/plans', (tools) => {
   post('/change-proposals/:proposalId/accept', ({ params }) => {
     const { id, program, coach, note } = proposed(params.proposalId);
     db.transaction(() => {
-      keep(randomUUID(), {
-        status: 'generated',
-        programId: program.id,
-        rationale: [`${coach.fullName} chose this program for you.`, note].filter(Boolean).join(' '),
-        failureReason: null,
+      keepPlan(tools, {
+        program,
         trainingDays: trainingDaysFor(program, trainee()),
+        rationale: [`${coach.fullName} chose this program for you.`, note].filter(Boolean).join(' '),
       });
       db.planProposals.remove({ memberId: member().id, id });
     });

@@ -2,13 +2,9 @@ import type { GOAL_OPTIONS } from '../../../src/lib/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
-import { hasGym } from '../equipment';
-import { fitParts } from '../fitWorkout';
-import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../trainee';
+import type { Trainee } from '../trainee';
 import { spreadDays } from './planWeek';
-
-const ID_PREFIX = 'prog-quvera-';
-const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;
+import { GENTLE_PROGRAM, limitOf, maySuit, nameOf } from './programLimits';
 
 /** How far the programmes take a member towards a goal; 3 is what one was made for. */
 const SERVED_BY: Record<string, Record<string, number>> = {
@@ -46,44 +42,6 @@ const SERVED_BY: Record<string, Record<string, number>> = {
   },
 } satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
 
-type Limit = { programs: string[]; isOut: (trainee: Trainee) => boolean; because?: string };
-
-/** Who can't follow which programme. The member is told of what they could change, unless more stands in the way. */
-const LIMITS: Limit[] = [
-  {
-    programs: ['muscle-strength', 'athletic-performance'],
-    isOut: (trainee) =>
-      trainee.level === 'beginner' ||
-      hasHighBloodPressure(trainee) ||
-      isElderly(trainee) ||
-      (trainee.age ?? 18) < 16,
-  },
-  {
-    programs: ['muscle-strength', 'athletic-performance'],
-    isOut: ({ equipment }) => !hasGym(equipment),
-    because: 'it needs a gym',
-  },
-  {
-    programs: ['muscle-strength', 'athletic-performance'],
-    isOut: ({ daysPerWeek }) => daysPerWeek !== null && daysPerWeek < 3,
-    because: 'it needs at least three days a week',
-  },
-  {
-    programs: ['fat-loss-reset'],
-    isOut: (trainee) => trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
-  },
-  { programs: ['active-50'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 0) < 50 },
-  {
-    programs: ['womens-wellness'],
-    isOut: ({ gender, level }) => gender !== 'female' || level === 'advanced',
-  },
-];
-
-const nameOf = (programId: string) => programId.replace(ID_PREFIX, '');
-
-const limitOf = (programId: string, trainee: Trainee) =>
-  LIMITS.find(({ programs, isOut }) => programs.includes(nameOf(programId)) && isOut(trainee));
-
 /** The goal that was chosen first counts most, the second half as much, and so on. */
 const pointsOf = (programId: string, { goals, level, isUnderweight }: Trainee) => {
   const forGoals = goals
@@ -95,17 +53,6 @@ const pointsOf = (programId: string, { goals, level, isUnderweight }: Trainee) =
 
 export const goalsServed = (programId: string, trainee: Trainee) =>
   trainee.goals.filter((goal) => pointsOf(programId, { ...trainee, goals: [goal] }) > 0);
-
-/** Injuries and missing equipment may take so much out of a workout that it is none any more. */
-const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
-  program.workouts.every((workout) => {
-    const planned = workout.main.flatMap(({ exercises }) => Object.keys(exercises)).length;
-    const untimed = { ...trainee, sessionMinutes: null };
-    const left = fitParts(workout, program, untimed, 1)
-      .filter(({ phase }) => phase === 'main')
-      .flatMap(({ rows }) => rows).length;
-    return left * 2 >= planned;
-  });
 
 const USUAL_DAYS = { beginner: 3, intermediate: 4, advanced: 5 };
 
@@ -130,13 +77,11 @@ export type Choice = {
  * after a finished programme is chosen without those in `finished`.
  */
 export const choosePlan = (trainee: Trainee, finished: string[] = []): Choice | null => {
-  const served = PROGRAMS.filter(({ id }) => !mustGoEasy(trainee) && pointsOf(id, trainee) > 0).sort(
+  const served = PROGRAMS.filter(({ id }) => pointsOf(id, trainee) > 0).sort(
     (a, b) => pointsOf(b.id, trainee) - pointsOf(a.id, trainee),
   );
   const gentle = programById.get(GENTLE_PROGRAM)!;
-  const program = [...served.filter(({ id }) => !limitOf(id, trainee)), gentle].find(
-    (each) => !finished.includes(each.id) && keepsItsShape(each, trainee),
-  );
+  const program = [...served, gentle].find((each) => !finished.includes(each.id) && maySuit(each, trainee));
   if (!program) return null;
   const [best] = served;
   const because = best && best !== program && limitOf(best.id, trainee)?.because;

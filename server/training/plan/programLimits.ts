@@ -1,0 +1,65 @@
+import type { CatalogueProgram } from '../../content/programs/program';
+import { hasGym } from '../equipment';
+import { fitParts } from '../fitWorkout';
+import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../trainee';
+
+const ID_PREFIX = 'prog-quvera-';
+
+/** The last part of its id. */
+export const nameOf = (programId: string) => programId.replace(ID_PREFIX, '');
+
+export const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;
+
+type Limit = { programs: string[]; isOut: (trainee: Trainee) => boolean; because?: string };
+
+/** Who can't follow which programme. The member is told of what they could change, unless more stands in the way. */
+const LIMITS: Limit[] = [
+  {
+    programs: ['muscle-strength', 'athletic-performance'],
+    isOut: (trainee) =>
+      trainee.level === 'beginner' ||
+      hasHighBloodPressure(trainee) ||
+      isElderly(trainee) ||
+      (trainee.age ?? 18) < 16,
+  },
+  {
+    programs: ['muscle-strength', 'athletic-performance'],
+    isOut: ({ equipment }) => !hasGym(equipment),
+    because: 'it needs a gym',
+  },
+  {
+    programs: ['muscle-strength', 'athletic-performance'],
+    isOut: ({ daysPerWeek }) => daysPerWeek !== null && daysPerWeek < 3,
+    because: 'it needs at least three days a week',
+  },
+  {
+    programs: ['fat-loss-reset'],
+    isOut: (trainee) => trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
+  },
+  { programs: ['active-50'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 0) < 50 },
+  {
+    programs: ['womens-wellness'],
+    isOut: ({ gender, level }) => gender !== 'female' || level === 'advanced',
+  },
+];
+
+/** What keeps the member from a programme, however well it would serve their goals. */
+export const limitOf = (programId: string, trainee: Trainee): Pick<Limit, 'because'> | undefined => {
+  if (mustGoEasy(trainee)) return programId === GENTLE_PROGRAM ? undefined : {};
+  return LIMITS.find(({ programs, isOut }) => programs.includes(nameOf(programId)) && isOut(trainee));
+};
+
+/** Injuries and missing equipment may take so much out of a workout that it is none any more. */
+const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
+  program.workouts.every((workout) => {
+    const planned = workout.main.flatMap(({ exercises }) => Object.keys(exercises)).length;
+    const untimed = { ...trainee, sessionMinutes: null };
+    const left = fitParts(workout, program, untimed, 1)
+      .filter(({ phase }) => phase === 'main')
+      .flatMap(({ rows }) => rows).length;
+    return left * 2 >= planned;
+  });
+
+/** Whether a programme may become the member's plan; whoever gives them one asks this first. */
+export const maySuit = (program: CatalogueProgram, trainee: Trainee) =>
+  !limitOf(program.id, trainee) && keepsItsShape(program, trainee);
