@@ -22,6 +22,7 @@ import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { calendarDate, someOf } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
+import { healthConsent } from '../health/healthConsent';
 import { EQUIPMENT_AT } from '../training/equipment';
 import { ageOn } from '../training/trainee';
 import { setConsent } from './consents';
@@ -89,7 +90,7 @@ export const onboarding = area('/users/me/onboarding', (services) => {
       injuries: healthAnswers?.injuries ?? [],
       healthDataSkipped: healthAnswers?.skippedAt != null,
       healthDataSkippedAt: healthAnswers?.skippedAt ?? undefined,
-      healthDataConsent: db.consents.find({ memberId, type: 'health_data_processing' })?.granted ?? false,
+      healthDataConsent: healthConsent(db, memberId) === 'given',
     } satisfies Partial<OnboardingProfile>;
   };
 

@@ -13,6 +13,7 @@ import { stressWord } from '../../src/lib/stressWord';
 import { area } from '../frame/area';
 import { calendarDate, moment, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
+import { healthConsent } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './healthDays';
 import { SLEEP_NEED_HOURS } from './readiness';
 import { weekInsight } from './weekInsight';
@@ -101,8 +102,7 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     const newest = days.at(-1);
     const stressScore = newest?.date === date ? newest.stressScore : null;
     // Whoever withdrew this consent was told that such advice stops.
-    const consent = db.consents.find({ memberId: member().id, type: 'health_data_processing' });
-    const text = consent?.granted === false ? null : weekInsight(days, date);
+    const text = healthConsent(db, member().id) === 'withdrawn' ? null : weekInsight(days, date);
     return {
       device: lastHeardFrom(db.devices.list({ memberId: member().id, isRemoved: false })),
       stress: stressScore === null ? null : { level: stressWord(stressScore) },

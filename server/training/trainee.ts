@@ -5,6 +5,7 @@ import { isHeartCondition, needsHealthConsent } from '../../src/lib/assessmentOp
 import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Strain } from '../content/exercises/exercise';
 import { bodyMassIndex, HEALTHY_BMI } from '../health/bodyMassIndex';
+import { healthConsent } from '../health/healthConsent';
 import type { Db } from '../store/database';
 
 /** A member as the rules of training see them. */
@@ -37,9 +38,9 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const answers = db.assessments.find({ memberId });
   const preferences = db.trainingPreferences.find({ memberId });
   const health = db.healthAnswers.find({ memberId });
-  const mayUseHealth = db.consents.find({ memberId, type: 'health_data_processing' })?.granted === true;
   const healthIsUnknown =
-    health !== undefined && (health.skippedAt !== null || (needsHealthConsent(health) && !mayUseHealth));
+    health !== undefined &&
+    (health.skippedAt !== null || (needsHealthConsent(health) && healthConsent(db, memberId) !== 'given'));
   const { weightKg, heightCm, dateOfBirth } = answers ?? {};
   const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
   return {

@@ -1,0 +1,11 @@
+import type { Db } from '../store/database';
+
+/**
+ * What the member has said about the use of their health data. Whoever never chose has told nothing that needs a consent;
+ * whoever took it back was told that advice from health data stops.
+ */
+export const healthConsent = (db: Db, memberId: string): 'given' | 'withdrawn' | 'never chosen' => {
+  const consent = db.consents.find({ memberId, type: 'health_data_processing' });
+  if (!consent) return 'never chosen';
+  return consent.granted ? 'given' : 'withdrawn';
+};
