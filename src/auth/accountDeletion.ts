@@ -1,5 +1,6 @@
 import { deleteAccount, fetchDeletedMembers } from '../api/account/account';
 import { extractErrorStatus, isRefusal } from '../api/http/errors';
+import { createTurns } from '../lib/createTurns';
 import { secureStore } from '../platform/secureStore';
 
 const KEY = 'quvera.membersOfPhone';
@@ -21,14 +22,10 @@ const read = async (): Promise<[memberId: string, Standing][]> =>
  */
 export const createAccountDeletion = (erase: (memberId: string) => Promise<boolean>) => {
   const gone = new Set<string>();
-  let last: Promise<unknown> = Promise.resolve();
+  const next = createTurns();
 
   /** One at a time: the sign-out at the end of an erasure asks for the next. */
-  const inTurn = (work: () => Promise<void>): Promise<void> => {
-    const done = last.then(work).catch(ignore);
-    last = done;
-    return done;
-  };
+  const inTurn = (work: () => Promise<void>): Promise<void> => next(work).catch(ignore);
 
   const note = async (memberId: string, standing: Standing | null) => {
     const members = await read();

@@ -1,3 +1,4 @@
+import { createTurns } from '../lib/createTurns';
 import { withinTime } from '../lib/withinTime';
 import { type KeyValueStore, keyValueStore } from '../platform/keyValueStore';
 
@@ -44,7 +45,7 @@ const parseMarker = (text: string | null): string[] => {
  * member it belongs to; a sign-out removes it, or leaves a marker that removes it later.
  */
 export const createDraftStore = (store: KeyValueStore) => {
-  let lastOperation: Promise<unknown> = Promise.resolve();
+  const next = createTurns();
   let markerProcessed = false;
   let activeUserId: string | null = null;
   const epochs = new Map<string, number>();
@@ -53,11 +54,8 @@ export const createDraftStore = (store: KeyValueStore) => {
   /** Members whom the marker should list but could not be written with. */
   const unsavedAdditions = new Set<string>();
 
-  const inTurn = <T>(operation: () => Promise<T>, otherwise: T): Promise<T> => {
-    const result = lastOperation.then(operation).catch(() => otherwise);
-    lastOperation = result;
-    return result;
-  };
+  const inTurn = <T>(operation: () => Promise<T>, otherwise: T): Promise<T> =>
+    next(operation).catch(() => otherwise);
 
   const epochOf = (userId: string) => epochs.get(userId) ?? 0;
   const readMarker = async () => parseMarker(await store.get(PENDING_CLEAR_KEY));

@@ -534,6 +534,32 @@ test('profile changes reach the member, the saved profile and the language', asy
   expect(memberReady.mock.calls).toEqual([['ravi']]);
 });
 
+test('of two quick profile changes the later one wins, and none reaches the next member', async () => {
+  let slow = later<[number, unknown]>();
+  const sent = startFakeServer(({ line, body }) => {
+    if (line === 'POST /auth/login') return [200, signedIn(ravi)];
+    const { countryCode } = (body ?? {}) as Partial<User>;
+    return countryCode === 'IN' ? slow.promise : [200, { user: { ...ravi, countryCode } }];
+  });
+  const changes = () => sent.filter(({ line }) => line === 'PATCH /users/me').length;
+  const { session, login, logout, updateProfile } = await start();
+  await login(credentials);
+  const both = [updateProfile({ countryCode: 'IN' }), updateProfile({ countryCode: 'NP' })];
+  await pass(0);
+  expect(changes()).toBe(1);
+  slow.give([200, { user: { ...ravi, countryCode: 'IN' } }]);
+  await Promise.all(both);
+  expect(session.state().user?.countryCode).toBe('NP');
+
+  slow = later();
+  const hanging = updateProfile({ countryCode: 'IN' }).catch(() => 'failed');
+  const outlived = updateProfile({ countryCode: 'LK' }).catch(() => 'failed');
+  await logout();
+  await login(credentials);
+  await pass(20_000);
+  expect([await hanging, await outlived, changes()]).toEqual(['failed', 'failed', 3]);
+});
+
 test.each([
   ['said so', true, true],
   ['was out of reach until the network came back', 'later', true],

@@ -13,6 +13,7 @@ import {
 import { clearPersistedCache } from '../api/cache/queryClient';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { applyLanguagePreference } from '../i18n/translate';
+import { createTurns } from '../lib/createTurns';
 import { withinTime } from '../lib/withinTime';
 import { createListeners } from '../platform/createListeners';
 import { secureStore } from '../platform/secureStore';
@@ -51,6 +52,7 @@ const forgetAnswers = async () => {
 export const createSession = (tasks: SessionTask[]) => {
   let state: SessionState = { user: null, isLoading: true, onboardingCompleted: false };
   const listeners = createListeners();
+  const inTurn = createTurns();
   let sessionNumber = 0;
   let hasBegun = false;
   let leaving: Promise<void> | null = null;
@@ -243,10 +245,14 @@ export const createSession = (tasks: SessionTask[]) => {
       askWhenOnline(confirmOnboarding);
     },
 
-    updateProfile: async (changes: ProfileChanges): Promise<void> => {
+    /** One after the other: of two quick changes the later one wins. */
+    updateProfile: (changes: ProfileChanges): Promise<void> => {
       const asking = sessionNumber;
-      const user = await updateProfileRequest(changes);
-      if (stillIn(asking)) await adopt({ user, onboardingCompleted: state.onboardingCompleted });
+      return inTurn(async () => {
+        if (asking !== sessionNumber) throw new Error('Whoever changed this has signed out');
+        const user = await updateProfileRequest(changes);
+        if (stillIn(asking)) await adopt({ user, onboardingCompleted: state.onboardingCompleted });
+      });
     },
 
     refreshUser: async (): Promise<void> => {

@@ -1,4 +1,5 @@
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
+import { createTurns } from '../../lib/createTurns';
 import { type AppPhase, appState } from '../../platform/appState';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 
@@ -89,17 +90,11 @@ const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): bool
  * when it has changed: logging a glass of water doesn't write the exercise catalogue again.
  */
 export const createCachePersister = (store: KeyValueStore, key: string): Persister => {
-  let lastStep: Promise<unknown> = Promise.resolve();
+  const inTurn = createTurns();
   let scheduled = false;
   let pieceCount = 0;
   let waiting: PersistedClient | undefined;
   let saved: { index: Index; families: Map<string, SavedQuery[]> } | undefined;
-
-  const inTurn = <T>(step: () => Promise<T>): Promise<T> => {
-    const result = lastStep.then(step);
-    lastStep = result.catch(() => undefined);
-    return result;
-  };
 
   const pieces = async () => (await store.keys()).filter((name) => name.startsWith(`${key}.`));
 

@@ -1,3 +1,4 @@
+import { createTurns } from '../../lib/createTurns';
 import { createListeners } from '../../platform/createListeners';
 import { secureStore } from '../../platform/secureStore';
 
@@ -6,7 +7,6 @@ export type AuthTokens = { accessToken: string; refreshToken: string };
 const ACCESS_TOKEN_KEY = 'quvera.accessToken';
 const REFRESH_TOKEN_KEY = 'quvera.refreshToken';
 
-let lastWrite: Promise<unknown> = Promise.resolve();
 let session = 0;
 const refusals = createListeners();
 
@@ -15,11 +15,7 @@ export const onTokensRefused = refusals.subscribe;
 export const tellTokensRefused = refusals.tell;
 
 /** Writes follow one another, so that nothing comes between the comparison and the write of a refresh. */
-const inTurn = <T>(write: () => Promise<T>): Promise<T> => {
-  const result = lastWrite.then(write, write);
-  lastWrite = result.catch(() => undefined);
-  return result;
-};
+const inTurn = createTurns();
 
 const write = async ({ accessToken, refreshToken }: AuthTokens): Promise<void> => {
   await Promise.all([

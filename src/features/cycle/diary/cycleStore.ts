@@ -1,3 +1,4 @@
+import { createTurns } from '../../../lib/createTurns';
 import { type CycleDoc, fieldsOf, parseDoc } from './cycleDoc';
 
 /** A phone's vault takes some 2,000 bytes a value. */
@@ -61,14 +62,7 @@ const parseManifest = (text: string): Manifest | null => {
  * the manifest, which names the slot that counts: whenever the phone stops, one whole document is there.
  */
 export const createCycleStore = (storage: CycleStorage) => {
-  let last: Promise<unknown> = Promise.resolve();
-
-  /** One piece of work at a time, in the order in which it was asked for, whatever became of the one before. */
-  const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(work);
-    last = result.catch(() => undefined);
-    return result;
-  };
+  const inTurn = createTurns();
 
   /** From the end, so that what an interruption leaves is found again from the beginning. */
   const purge = async (memberId: string, slot: Slot) => {

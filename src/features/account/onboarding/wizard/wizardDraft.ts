@@ -1,3 +1,4 @@
+import { createTurns } from '../../../../lib/createTurns';
 import { type SecureStore, secureStore } from '../../../../platform/secureStore';
 
 const DRAFT = 'onboardingWizardDraft';
@@ -11,15 +12,13 @@ const ignore = () => undefined;
  * after it was deleted.
  */
 export const createWizardDraft = (store: SecureStore) => {
-  let lastOperation: Promise<unknown> = Promise.resolve();
+  const next = createTurns();
   let waitingWrite: { memberId: string; text: string } | null = null;
   let owner: string | null = null;
 
   const inTurn = <T>(operation: () => Promise<T>): Promise<T> => {
     waitingWrite = null;
-    const result = lastOperation.then(operation);
-    lastOperation = result.catch(ignore);
-    return result;
+    return next(operation);
   };
 
   /** Another member's answers are gone before this member's are read or written. */

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
+import { createTurns } from '../../../../lib/createTurns';
 import { logAndRefresh } from '../../logAndRefresh';
 import { hasArrived, sendMeal } from '../sentMeals';
 import { attemptsOf, draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
@@ -16,19 +17,16 @@ export type MealToSend = {
   replaces?: string | null;
 };
 
-let lastChange: Promise<unknown> = Promise.resolve();
+const inTurn = createTurns();
 
-/** Changes the stored drafts, one change at a time, and gives whether the phone has them. */
-const changeDrafts = (owner: DraftOwner, change: (drafts: MealDraft[]) => MealDraft[]) => {
-  const changed = lastChange.then(async () => {
+/** Changes the stored drafts, and gives whether the phone has them. */
+const changeDrafts = (owner: DraftOwner, change: (drafts: MealDraft[]) => MealDraft[]) =>
+  inTurn(async () => {
     const drafts = change(parseDrafts(await readOwnedDraft('meal', owner)));
     if (drafts.length) return writeOwnedDraft('meal', owner, draftsToStore(drafts));
     await clearOwnedDraft('meal', owner);
     return false;
   });
-  lastChange = changed.catch(() => {});
-  return changed;
-};
 
 /** Of any screen: one that opens meanwhile must not take a meal on its way for one that failed. */
 let lastSend: Promise<unknown> = Promise.resolve();

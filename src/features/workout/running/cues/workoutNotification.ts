@@ -1,4 +1,5 @@
 import { translate } from '../../../../i18n/translate';
+import { createTurns } from '../../../../lib/createTurns';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
 import { type LocalNotification, notifications } from '../../../../platform/notifications';
@@ -62,16 +63,13 @@ const prepareChannels = async () => {
   }
 };
 
-let lastStep = Promise.resolve();
+const next = createTurns();
 
 /**
  * One after the other, as the workout asked: were a notification still on its way to the phone when the
  * workout ends, it would appear after its removal and stay. The workout goes on without what fails.
  */
-const inTurn = (step: () => Promise<void>): Promise<void> => {
-  lastStep = lastStep.then(step).catch(() => {});
-  return lastStep;
-};
+const inTurn = (step: () => Promise<void>): Promise<void> => next(step).catch(() => {});
 
 const ifPermitted = (post: () => Promise<void>) =>
   inTurn(async () => {

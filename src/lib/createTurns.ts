@@ -1,0 +1,9 @@
+/** For work that must not overlap: each piece begins when the one before it is over, whatever became of that. */
+export const createTurns = () => {
+  let last: Promise<unknown> = Promise.resolve();
+  return <T>(work: () => Promise<T>): Promise<T> => {
+    const done = last.then(work);
+    last = done.catch(() => undefined);
+    return done;
+  };
+};
