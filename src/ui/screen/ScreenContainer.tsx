@@ -22,6 +22,8 @@ type ScreenHeaderProps = {
 };
 
 export type ScreenContainerProps = ScreenHeaderProps & {
+  /** Of a screen's own, in place of the title's row. Like that, it comes with the tap that opens the page. */
+  header?: ReactNode;
   /** Screens with a list of their own, which scrolls by itself, turn this off. */
   scroll?: boolean;
   refreshControl?: ReactElement<RefreshControlProps>;
@@ -36,15 +38,17 @@ export function ScreenContainer({
   scroll = true,
   refreshControl,
   edges = TOP_EDGE,
+  header,
   children,
-  ...header
+  ...titles
 }: ScreenContainerProps) {
   const screenFrame = useScreenFrame();
-  const { title, subtitle, eyebrow, right, onBack } = header;
-  const hasHeader = title || subtitle || eyebrow || right || onBack;
+  const { title, subtitle, eyebrow, right, onBack } = titles;
+  const hasTitles = title || subtitle || eyebrow || right || onBack;
   return (
     <SafeArea edges={edges} style={screenFrame.screen}>
-      {hasHeader ? <ScreenHeader {...header} /> : null}
+      {header ? <View style={screenFrame.column}>{header}</View> : null}
+      {hasTitles ? <ScreenHeader {...titles} /> : null}
       <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
         <NextFrame>
           {scroll ? (

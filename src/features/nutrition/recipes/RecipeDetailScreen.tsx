@@ -73,21 +73,25 @@ function RecipePage({ recipe, ticked, onTick, navigation, route }: RecipePagePro
   const saved = isSaved(id);
   const grams = (value: number) => translate('ui.fuel.recipeDetail.gramsValue', { value });
   return (
-    <ScreenContainer scroll={false}>
-      <View style={styles.top}>
-        <HeaderIconButton
-          icon="arrow-left"
-          label={translate('ui.fuel.recipeDetail.back')}
-          onPress={navigation.goBack}
-        />
-        <SaveHeart
-          saved={saved}
-          label={translate(
-            saved ? 'ui.fuel.recipeDetail.removeFromSaved' : 'ui.fuel.recipeDetail.saveRecipe',
-          )}
-          onPress={() => toggle(id)}
-        />
-      </View>
+    <ScreenContainer
+      scroll={false}
+      header={
+        <View style={styles.top}>
+          <HeaderIconButton
+            icon="arrow-left"
+            label={translate('ui.fuel.recipeDetail.back')}
+            onPress={navigation.goBack}
+          />
+          <SaveHeart
+            saved={saved}
+            label={translate(
+              saved ? 'ui.fuel.recipeDetail.removeFromSaved' : 'ui.fuel.recipeDetail.saveRecipe',
+            )}
+            onPress={() => toggle(id)}
+          />
+        </View>
+      }
+    >
       <ScrollView
         showsVerticalScrollIndicator={false}
         style={screenFrame.room}

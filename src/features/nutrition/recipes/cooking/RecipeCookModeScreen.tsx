@@ -77,15 +77,20 @@ function CookingPages({ navigation, route, recipe, steps, cooking, onChange }: C
   const isFinished = place === steps.length;
   const goTo = (next: number) => onChange({ place: next, timer: null });
   return (
-    <ScreenContainer scroll={false} edges={['top', 'bottom']}>
-      <CookingHeader
-        place={place}
-        steps={steps.length}
-        backLabel={translate(
-          isFinished ? 'ui.fuel.recipeCookMode.backToLastStep' : 'ui.fuel.recipeCookMode.closeCookingMode',
-        )}
-        onBack={() => (isFinished ? goTo(place - 1) : navigation.goBack())}
-      />
+    <ScreenContainer
+      scroll={false}
+      edges={['top', 'bottom']}
+      header={
+        <CookingHeader
+          place={place}
+          steps={steps.length}
+          backLabel={translate(
+            isFinished ? 'ui.fuel.recipeCookMode.backToLastStep' : 'ui.fuel.recipeCookMode.closeCookingMode',
+          )}
+          onBack={() => (isFinished ? goTo(place - 1) : navigation.goBack())}
+        />
+      }
+    >
       {isFinished ? (
         <FinishPage recipe={recipe} isLogging={isLogging} onLog={() => log(recipe)} />
       ) : (
