@@ -1,10 +1,12 @@
 import { biceps, triceps } from './exercises/arms';
 import { back } from './exercises/back';
+import { calves } from './exercises/calves';
 import { cardio } from './exercises/cardio';
 import { chest } from './exercises/chest';
 import { core } from './exercises/core';
 import type { CatalogueExercise } from './exercises/exercise';
-import { calves, glutes, hamstrings } from './exercises/hips';
+import { glutes } from './exercises/glutes';
+import { hamstrings } from './exercises/hamstrings';
 import { mobility } from './exercises/mobility';
 import { quads } from './exercises/quads';
 import { shoulders } from './exercises/shoulders';

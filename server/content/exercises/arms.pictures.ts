@@ -33,19 +33,15 @@ const underTheFeet: Vector[] = [
 export const bicepsPictures: Record<keyof typeof biceps, Demonstration> = {
   'barbell-curl': {
     from: 50,
-    positions: [
-      { ...standing({ hands: both(12, 77, 20) }), with: inBothHands((hand) => barbell(hand, 13, 65)) },
-      { ...standing({ hands: curled }), with: inBothHands((hand) => barbell(hand, 13, 65)) },
-    ],
+    with: inBothHands((hand) => barbell(hand, 13, 65)),
+    positions: [standing({ hands: both(12, 77, 20) }), standing({ hands: curled })],
   },
   'dumbbell-curl': {
     from: 40,
+    with: inEachHand((hand) => dumbbell(hand, SIDEWAYS)),
     positions: [
-      { ...standing({ hands: both(8, 76, 23) }), with: inEachHand((hand) => dumbbell(hand, SIDEWAYS)) },
-      {
-        ...standing({ hands: both(22, 122, 22, { bend: [-0.5, -1, 0.1] }) }),
-        with: inEachHand((hand) => dumbbell(hand, SIDEWAYS)),
-      },
+      standing({ hands: both(8, 76, 23) }),
+      standing({ hands: both(22, 122, 22, { bend: [-0.5, -1, 0.1] }) }),
     ],
   },
   'curl-machine': {
@@ -55,74 +51,43 @@ export const bicepsPictures: Record<keyof typeof biceps, Demonstration> = {
       block([25, 77, 0], [30, 8, 46], PAD, -32),
       ...frame([28, 74, 0], [36, 4, 0], [4, 4, 0]),
     ],
+    with: leversFrom([31, 82, 25], false),
     positions: [
-      {
-        ...sitting(46, { back: 82, hands: both(52, 72, 14, { bend: [0, -1, 0] }), feet: both(38, 8, 18) }),
-        with: leversFrom([31, 82, 25], false),
-      },
-      {
-        ...sitting(46, { back: 82, hands: both(25, 114, 14, { bend: [1, -1, 0] }), feet: both(38, 8, 18) }),
-        with: leversFrom([31, 82, 25], false),
-      },
+      sitting(46, { back: 82, hands: both(52, 72, 14, { bend: [0, -1, 0] }), feet: both(38, 8, 18) }),
+      sitting(46, { back: 82, hands: both(25, 114, 14, { bend: [1, -1, 0] }), feet: both(38, 8, 18) }),
     ],
   },
   'cable-curl': {
     from: 35,
     around: tower([62, 16, 0]),
+    with: inBothHands((hand) => [...shortBar(hand), ...cable(hand, [62, 16, 0])]),
     positions: [
-      {
-        ...standing({ hands: both(14, 78, 14) }),
-        with: inBothHands((hand) => [...shortBar(hand), ...cable(hand, [62, 16, 0])]),
-      },
-      {
-        ...standing({ hands: both(24, 120, 14, { bend: [-0.5, -1, 0.1] }) }),
-        with: inBothHands((hand) => [...shortBar(hand), ...cable(hand, [62, 16, 0])]),
-      },
+      standing({ hands: both(14, 78, 14) }),
+      standing({ hands: both(24, 120, 14, { bend: [-0.5, -1, 0.1] }) }),
     ],
   },
   'band-curl': {
     from: 40,
+    with: ({ hands }) => band(hands[0], ...underTheFeet, hands[1]),
     positions: [
-      {
-        ...standing({ hands: both(10, 77, 22), feet: both(0, 8, 11) }),
-        with: ({ hands }) => band(hands[0], ...underTheFeet, hands[1]),
-      },
-      {
-        ...standing({ hands: both(22, 121, 21, { bend: [-0.5, -1, 0.1] }), feet: both(0, 8, 11) }),
-        with: ({ hands }) => band(hands[0], ...underTheFeet, hands[1]),
-      },
+      standing({ hands: both(10, 77, 22), feet: both(0, 8, 11) }),
+      standing({ hands: both(22, 121, 21, { bend: [-0.5, -1, 0.1] }), feet: both(0, 8, 11) }),
     ],
   },
   'towel-curl': {
     from: 25,
     around: chair(-16),
+    with: ({ hands, feet }) =>
+      towel(hands[0], [feet[0][0] + 8, feet[0][1] - 3, 17], [feet[0][0] + 8, feet[0][1] - 3, 3], hands[0]),
     positions: [
-      {
-        ...sitting(45, {
-          hands: [at(34, 72, 24), at(18, 64, -14)],
-          feet: [at(64, 22, 10, { tip: [0.5, 1, 0] }), at(41, 8, -10)],
-        }),
-        with: ({ hands, feet }) =>
-          towel(
-            hands[0],
-            [feet[0][0] + 8, feet[0][1] - 3, 17],
-            [feet[0][0] + 8, feet[0][1] - 3, 3],
-            hands[0],
-          ),
-      },
-      {
-        ...sitting(45, {
-          hands: [at(22, 96, 22, { bend: [-0.4, -1, 0] }), at(18, 64, -14)],
-          feet: [at(62, 44, 10, { tip: [0.5, 1, 0] }), at(41, 8, -10)],
-        }),
-        with: ({ hands, feet }) =>
-          towel(
-            hands[0],
-            [feet[0][0] + 8, feet[0][1] - 3, 17],
-            [feet[0][0] + 8, feet[0][1] - 3, 3],
-            hands[0],
-          ),
-      },
+      sitting(45, {
+        hands: [at(34, 72, 24), at(18, 64, -14)],
+        feet: [at(64, 22, 10, { tip: [0.5, 1, 0] }), at(41, 8, -10)],
+      }),
+      sitting(45, {
+        hands: [at(22, 96, 22, { bend: [-0.4, -1, 0] }), at(18, 64, -14)],
+        feet: [at(62, 44, 10, { tip: [0.5, 1, 0] }), at(41, 8, -10)],
+      }),
     ],
   },
 };
@@ -132,15 +97,10 @@ export const tricepsPictures: Record<keyof typeof triceps, Demonstration> = {
     from: 50,
     above: 22,
     around: bench(-25),
+    with: inBothHands((hand) => barbell(hand)),
     positions: [
-      {
-        ...lying(45, { hands: both(-42, 113, 15), feet: both(42, 8, 20) }),
-        with: inBothHands((hand) => barbell(hand)),
-      },
-      {
-        ...lying(45, { hands: both(-24, 71, 15, { bend: [1, -1, 0.2] }), feet: both(42, 8, 20) }),
-        with: inBothHands((hand) => barbell(hand)),
-      },
+      lying(45, { hands: both(-42, 113, 15), feet: both(42, 8, 20) }),
+      lying(45, { hands: both(-24, 71, 15, { bend: [1, -1, 0.2] }), feet: both(42, 8, 20) }),
     ],
   },
   'overhead-triceps-extension': {
@@ -160,44 +120,32 @@ export const tricepsPictures: Record<keyof typeof triceps, Demonstration> = {
   'dip-machine': {
     from: 30,
     around: [...machineSeat(46, 4, 62), ...stack(-48, 0, 130)],
+    with: leversFrom([-42, 70, 26], false),
     positions: [
-      {
-        ...sitting(46, { hands: both(6, 66, 26, { bend: [-1, 0.2, 0.1] }) }),
-        with: leversFrom([-42, 70, 26], false),
-      },
-      { ...sitting(46, { hands: both(4, 46, 26) }), with: leversFrom([-42, 70, 26], false) },
+      sitting(46, { hands: both(6, 66, 26, { bend: [-1, 0.2, 0.1] }) }),
+      sitting(46, { hands: both(4, 46, 26) }),
     ],
   },
   'triceps-pushdown': {
     from: 35,
     around: tower([46, 186, 0]),
+    with: inBothHands((hand) => [...shortBar(hand), ...cable(hand, [46, 186, 0])]),
     positions: [
-      {
-        ...standing({ back: 82, hands: both(32, 115, 12, { bend: [-0.6, -1, 0.1] }) }),
-        with: inBothHands((hand) => [...shortBar(hand), ...cable(hand, [46, 186, 0])]),
-      },
-      {
-        ...standing({ back: 82, hands: both(18, 76, 12, { bend: [-1, 0, 0.1] }) }),
-        with: inBothHands((hand) => [...shortBar(hand), ...cable(hand, [46, 186, 0])]),
-      },
+      standing({ back: 82, hands: both(32, 115, 12, { bend: [-0.6, -1, 0.1] }) }),
+      standing({ back: 82, hands: both(18, 76, 12, { bend: [-1, 0, 0.1] }) }),
     ],
   },
   'band-triceps-extension': {
     from: 55,
     closeUp: { around: [0, 114, 0], high: 120 },
+    with: ({ hands }) => band(...hands),
     positions: [
-      {
-        ...standing({
-          hands: [at(22, 100, 14, { bend: [-1, -0.6, 0.3] }), at(15, 122, 2, { bend: [0, -1, -1] })],
-        }),
-        with: ({ hands }) => band(...hands),
-      },
-      {
-        ...standing({
-          hands: [at(10, 76, 18, { bend: [-1, 0, 0.1] }), at(15, 122, 2, { bend: [0, -1, -1] })],
-        }),
-        with: ({ hands }) => band(...hands),
-      },
+      standing({
+        hands: [at(22, 100, 14, { bend: [-1, -0.6, 0.3] }), at(15, 122, 2, { bend: [0, -1, -1] })],
+      }),
+      standing({
+        hands: [at(10, 76, 18, { bend: [-1, 0, 0.1] }), at(15, 122, 2, { bend: [0, -1, -1] })],
+      }),
     ],
   },
   'close-push-up': {

@@ -29,38 +29,31 @@ const pulldownBar = ([x, y]: Vector) => [...bar([x, y, -48], [x, y, 48]), ...cab
 export const backPictures: Record<keyof typeof back, Demonstration> = {
   'barbell-row': {
     from: 35,
+    with: inBothHands((hand) => barbell(hand)),
     positions: [
-      { ...standing({ ...bentOver, hands: both(12, 42, 24) }), with: inBothHands((hand) => barbell(hand)) },
-      {
-        ...standing({ ...bentOver, hands: both(4, 72, 24, { bend: [-1, 1, 0.5] }) }),
-        with: inBothHands((hand) => barbell(hand)),
-      },
+      standing({ ...bentOver, hands: both(12, 42, 24) }),
+      standing({ ...bentOver, hands: both(4, 72, 24, { bend: [-1, 1, 0.5] }) }),
     ],
   },
   'dumbbell-row': {
     from: 25,
     around: bench(48, 45, 80),
+    with: inRightHand((hand) => dumbbell(hand, FORWARD)),
     positions: [
-      {
-        ...standing({
-          hips: [-20, 82, 0],
-          back: [12, 14],
-          head: [-8],
-          hands: [at(26, 42, 17), at(34, 48, -15, { tip: [1, -0.1, 0] })],
-          feet: [at(-8, 8, 12), at(8, 8, -12)],
-        }),
-        with: inRightHand((hand) => dumbbell(hand, FORWARD)),
-      },
-      {
-        ...standing({
-          hips: [-20, 82, 0],
-          back: [12, 14],
-          head: [-8],
-          hands: [at(0, 80, 19, { bend: [-0.6, 1, 0] }), at(34, 48, -15, { tip: [1, -0.1, 0] })],
-          feet: [at(-8, 8, 12), at(8, 8, -12)],
-        }),
-        with: inRightHand((hand) => dumbbell(hand, FORWARD)),
-      },
+      standing({
+        hips: [-20, 82, 0],
+        back: [12, 14],
+        head: [-8],
+        hands: [at(26, 42, 17), at(34, 48, -15, { tip: [1, -0.1, 0] })],
+        feet: [at(-8, 8, 12), at(8, 8, -12)],
+      }),
+      standing({
+        hips: [-20, 82, 0],
+        back: [12, 14],
+        head: [-8],
+        hands: [at(0, 80, 19, { bend: [-0.6, 1, 0] }), at(34, 48, -15, { tip: [1, -0.1, 0] })],
+        feet: [at(-8, 8, 12), at(8, 8, -12)],
+      }),
     ],
   },
   'lat-pulldown': {
@@ -72,12 +65,10 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
       ...stack(62, 0, 196),
       ...frame([62, 196, 0], [12, 196, 0]),
     ],
+    with: inBothHands(pulldownBar),
     positions: [
-      { ...sitting(48, { back: 96, hands: both(6, 160, 40) }), with: inBothHands(pulldownBar) },
-      {
-        ...sitting(48, { back: 104, hands: both(8, 105, 40, { bend: [-0.3, -1, 0.2] }) }),
-        with: inBothHands(pulldownBar),
-      },
+      sitting(48, { back: 96, hands: both(6, 160, 40) }),
+      sitting(48, { back: 104, hands: both(8, 105, 40, { bend: [-0.3, -1, 0.2] }) }),
     ],
   },
   'row-machine': {
@@ -88,12 +79,10 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
       ...frame([20, 68, 0], [20, 40, 0], [4, 40, 0]),
       ...stack(78, 0, 130),
     ],
+    with: leversFrom([70, 70, 14]),
     positions: [
-      { ...sitting(46, { hands: both(56, 92, 20), feet: both(40, 8, 20) }), with: leversFrom([70, 70, 14]) },
-      {
-        ...sitting(46, { hands: both(20, 86, 27, { bend: [-1, -0.2, 0.4] }), feet: both(40, 8, 20) }),
-        with: leversFrom([70, 70, 14]),
-      },
+      sitting(46, { hands: both(56, 92, 20), feet: both(40, 8, 20) }),
+      sitting(46, { hands: both(20, 86, 27, { bend: [-1, -0.2, 0.4] }), feet: both(40, 8, 20) }),
     ],
   },
   'cable-row': {
@@ -104,42 +93,29 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
       block([soles[0] + 9, 34, 0], [4, 32, 44], STEEL, 0),
       ...stack(108, 0, 130),
     ],
+    with: inBothHands((hand) => [
+      ...bar([hand[0], hand[1], -8], [hand[0], hand[1], 8]),
+      ...cable(hand, [106, 64, 0]),
+    ]),
     positions: [
-      {
-        ...sitting(32, { hands: both(52, 72, 5), feet: both(70, 36, 11, { tip: [0.1, 1, 0] }) }),
-        with: inBothHands((hand) => [
-          ...bar([hand[0], hand[1], -8], [hand[0], hand[1], 8]),
-          ...cable(hand, [106, 64, 0]),
-        ]),
-      },
-      {
-        ...sitting(32, {
-          hands: both(17, 62, 6, { bend: [-1, -0.3, 0.3] }),
-          feet: both(70, 36, 11, { tip: [0.1, 1, 0] }),
-        }),
-        with: inBothHands((hand) => [
-          ...bar([hand[0], hand[1], -8], [hand[0], hand[1], 8]),
-          ...cable(hand, [106, 64, 0]),
-        ]),
-      },
+      sitting(32, { hands: both(52, 72, 5), feet: both(70, 36, 11, { tip: [0.1, 1, 0] }) }),
+      sitting(32, {
+        hands: both(17, 62, 6, { bend: [-1, -0.3, 0.3] }),
+        feet: both(70, 36, 11, { tip: [0.1, 1, 0] }),
+      }),
     ],
   },
   'band-row': {
     from: 25,
     above: 18,
     around: mat(-25, 95),
+    with: ({ hands }) => band(hands[0], [82, 17, 9], [82, 17, -9], hands[1]),
     positions: [
-      {
-        ...sitting(1, { hands: both(50, 34, 10), feet: both(75, 8, 9, { tip: [0.1, 1, 0] }) }),
-        with: ({ hands }) => band(hands[0], [82, 17, 9], [82, 17, -9], hands[1]),
-      },
-      {
-        ...sitting(1, {
-          hands: both(16, 34, 18, { bend: [-1, -0.2, 0.3] }),
-          feet: both(75, 8, 9, { tip: [0.1, 1, 0] }),
-        }),
-        with: ({ hands }) => band(hands[0], [82, 17, 9], [82, 17, -9], hands[1]),
-      },
+      sitting(1, { hands: both(50, 34, 10), feet: both(75, 8, 9, { tip: [0.1, 1, 0] }) }),
+      sitting(1, {
+        hands: both(16, 34, 18, { bend: [-1, -0.2, 0.3] }),
+        feet: both(75, 8, 9, { tip: [0.1, 1, 0] }),
+      }),
     ],
   },
   'pull-up': {
@@ -185,14 +161,14 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
     positions: [
       planking(0, {
         hips: [0, 11, 0],
-        hands: both(66, 4, 38, { bend: [-1, 0, 0.8] }),
+        hands: both(64, 4, 42, { bend: [-0.7, 0, 1] }),
         feet: both(-80, 8, 8, { tip: [-1, -0.2, 0] }),
       }),
       planking(0, {
         hips: [0, 11, 0],
         back: [2, 24],
         head: [6],
-        hands: both(62, 34, 40, { bend: [-1, 0, 0.8] }),
+        hands: both(58, 36, 44, { bend: [-0.7, 0.2, 1] }),
         feet: both(-80, 8, 8, { tip: [-1, -0.2, 0] }),
       }),
     ],

@@ -1,9 +1,9 @@
 import type { cardio } from './cardio';
 import type { Demonstration, Position } from './pictures/drawExercise';
-import { bar, block, cable, chair, frame, IRON, inBothHands, PAD, STEEL } from './pictures/equipment';
+import { bar, cable, chair, frame, IRON, inBothHands, PAD, STEEL } from './pictures/equipment';
 import type { Pose } from './pictures/figure';
 import { at, both, otherSide, planking, sitting, standing } from './pictures/poses';
-import { arrow, drum } from './pictures/solid';
+import { arrow, block, drum } from './pictures/solid';
 
 const bothSides = (pose: Pose): readonly [Position, Position] => [pose, otherSide(pose)];
 const swinging = (ahead: number, high: number, change: Partial<Pose>) =>

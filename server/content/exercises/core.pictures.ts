@@ -30,74 +30,55 @@ export const corePictures: Record<keyof typeof core, Demonstration> = {
     from: 25,
     above: 16,
     around: mat(-60, 20),
+    with: inBothHands((hand) => barbell(hand, 16, 60)),
     positions: [
-      {
-        ...onAllFours({ hips: [0, 46, 0], back: [40, 30], hands: both(42, 17, 18), feet: kneeling }),
-        with: inBothHands((hand) => barbell(hand, 16, 60)),
-      },
-      {
-        ...onAllFours({ hips: [27, 37, 0], back: [0, 4], hands: both(122, 17, 18), feet: kneeling }),
-        with: inBothHands((hand) => barbell(hand, 16, 60)),
-      },
+      onAllFours({ hips: [0, 46, 0], back: [40, 30], hands: both(42, 17, 18), feet: kneeling }),
+      onAllFours({ hips: [27, 37, 0], back: [0, 4], hands: both(122, 17, 18), feet: kneeling }),
     ],
   },
   'suitcase-carry': {
     from: 30,
+    with: inRightHand((hand) => dumbbell(hand, FORWARD)),
     positions: [
-      {
-        ...standing({
-          hands: [at(2, 75, 24), at(4, 76, -23)],
-          feet: [at(16, 8, 8), at(-20, 13, -8, { tip: [0.85, -0.5, 0] })],
-        }),
-        with: inRightHand((hand) => dumbbell(hand, FORWARD)),
-      },
-      {
-        ...standing({
-          hands: [at(2, 75, 24), at(4, 76, -23)],
-          feet: [at(-20, 13, 8, { tip: [0.85, -0.5, 0] }), at(16, 8, -8)],
-        }),
-        with: inRightHand((hand) => dumbbell(hand, FORWARD)),
-      },
+      standing({
+        hands: [at(2, 75, 24), at(4, 76, -23)],
+        feet: [at(16, 8, 8), at(-20, 13, -8, { tip: [0.85, -0.5, 0] })],
+      }),
+      standing({
+        hands: [at(2, 75, 24), at(4, 76, -23)],
+        feet: [at(-20, 13, 8, { tip: [0.85, -0.5, 0] }), at(16, 8, -8)],
+      }),
     ],
   },
   'crunch-machine': {
     from: 25,
     around: [...machineSeat(48, 0, 40), ...stack(-50)],
+    with: chestPad,
     positions: [
-      {
-        ...sitting(48, {
-          back: 92,
-          hands: both(17, 98, 23, { bend: [-0.6, -1, 0.6] }),
-          feet: both(41, 10, 10),
-        }),
-        with: chestPad,
-      },
-      {
-        ...sitting(48, {
-          back: [98, 36],
-          head: [10],
-          hands: both(37, 78, 23, { bend: [-0.6, -0.4, 0.8] }),
-          feet: both(41, 10, 10),
-        }),
-        with: chestPad,
-      },
+      sitting(48, {
+        back: 92,
+        hands: both(17, 98, 23, { bend: [-0.6, -1, 0.6] }),
+        feet: both(41, 10, 10),
+      }),
+      sitting(48, {
+        back: [98, 36],
+        head: [10],
+        hands: both(37, 78, 23, { bend: [-0.6, -0.4, 0.8] }),
+        feet: both(41, 10, 10),
+      }),
     ],
   },
   'cable-press-out': {
     from: 45,
     around: tower([0, 118, -85]),
-    positions: [
-      { ...standing({ hands: atTheChest }), with: inBothHands((hand) => cable(hand, beside)) },
-      { ...standing({ hands: both(58, 118, 3) }), with: inBothHands((hand) => cable(hand, beside)) },
-    ],
+    with: inBothHands((hand) => cable(hand, beside)),
+    positions: [standing({ hands: atTheChest }), standing({ hands: both(58, 118, 3) })],
   },
   'band-press-out': {
     from: 45,
     around: [...frame([0, 2, -85], [0, 190, -85])],
-    positions: [
-      { ...standing({ hands: atTheChest }), with: inBothHands((hand) => band(hand, beside)) },
-      { ...standing({ hands: both(58, 118, 3) }), with: inBothHands((hand) => band(hand, beside)) },
-    ],
+    with: inBothHands((hand) => band(hand, beside)),
+    positions: [standing({ hands: atTheChest }), standing({ hands: both(58, 118, 3) })],
   },
   plank: {
     from: 25,

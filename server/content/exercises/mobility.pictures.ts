@@ -1,8 +1,8 @@
 import type { mobility } from './mobility';
 import type { Demonstration } from './pictures/drawExercise';
-import { block, chair, mat } from './pictures/equipment';
+import { chair, mat } from './pictures/equipment';
 import { at, both, onAllFours, onTheSide, sitting, standing } from './pictures/poses';
-import { roundArrow } from './pictures/solid';
+import { block, roundArrow } from './pictures/solid';
 
 const wallBeside = block([4, 70, -42], [130, 140, 6], '#c3d8d1');
 const handsOnHips = (x: number, z: number) =>
@@ -15,18 +15,14 @@ const hipCircle = () => roundArrow([0, 90, 0], [0, 0, 40], [40, 0, 0], [-60, 230
 export const mobilityPictures: Record<keyof typeof mobility, Demonstration> = {
   'arm-circles': {
     from: 50,
-    positions: [
-      { ...standing({ hands: both(0, 146, 74) }), with: handCircles },
-      { ...standing({ hands: both(0, 116, 74) }), with: handCircles },
-    ],
+    with: handCircles,
+    positions: [standing({ hands: both(0, 146, 74) }), standing({ hands: both(0, 116, 74) })],
   },
   'shoulder-rolls': {
     from: 20,
     closeUp: { around: [0, 122, 0], high: 100 },
-    positions: [
-      { ...standing({ shoulders: [6, 3] }), with: shoulderCircles },
-      { ...standing({ shoulders: [-3, -4] }), with: shoulderCircles },
-    ],
+    with: shoulderCircles,
+    positions: [standing({ shoulders: [6, 3] }), standing({ shoulders: [-3, -4] })],
   },
   'cat-cow': {
     from: 10,
@@ -39,15 +35,10 @@ export const mobilityPictures: Record<keyof typeof mobility, Demonstration> = {
   },
   'hip-circles': {
     from: 60,
+    with: hipCircle,
     positions: [
-      {
-        ...standing({ hips: [0, 86, 11], lean: [-14, 0], hands: handsOnHips(0, 11), feet: both(0, 8, 17) }),
-        with: hipCircle,
-      },
-      {
-        ...standing({ hips: [0, 86, -11], lean: [14, 0], hands: handsOnHips(0, -11), feet: both(0, 8, 17) }),
-        with: hipCircle,
-      },
+      standing({ hips: [0, 86, 11], lean: [-14, 0], hands: handsOnHips(0, 11), feet: both(0, 8, 17) }),
+      standing({ hips: [0, 86, -11], lean: [14, 0], hands: handsOnHips(0, -11), feet: both(0, 8, 17) }),
     ],
   },
   'leg-swings': {
@@ -89,24 +80,19 @@ export const mobilityPictures: Record<keyof typeof mobility, Demonstration> = {
     ],
   },
   'ankle-circles': {
-    from: 35,
-    closeUp: { around: [44, 34, 0], high: 90 },
+    from: 60,
+    closeUp: { around: [50, 38, 0], high: 96 },
     around: chair(-20),
+    with: () => roundArrow([78, 34, 22], [0, 15, 0], [0, 0, 15], [20, 320]),
     positions: [
-      {
-        ...sitting(45, {
-          hands: both(8, 54, 22),
-          feet: [at(62, 34, 10, { tip: [0.5, 1, 0] }), at(34, 8, -10)],
-        }),
-        with: () => roundArrow([78, 36, 10], [0, 14, 0], [0, 0, 14], [20, 320]),
-      },
-      {
-        ...sitting(45, {
-          hands: both(8, 54, 22),
-          feet: [at(62, 34, 10, { tip: [1, -0.1, 0] }), at(34, 8, -10)],
-        }),
-        with: () => roundArrow([78, 36, 10], [0, 14, 0], [0, 0, 14], [20, 320]),
-      },
+      sitting(45, {
+        hands: both(8, 54, 22),
+        feet: [at(62, 32, 22, { tip: [0.5, 1, 0] }), at(34, 8, -10)],
+      }),
+      sitting(45, {
+        hands: both(8, 54, 22),
+        feet: [at(62, 32, 22, { tip: [1, -0.1, 0] }), at(34, 8, -10)],
+      }),
     ],
   },
   'side-reach': {

@@ -3,7 +3,6 @@ import {
   band,
   bar,
   barbell,
-  block,
   cable,
   chair,
   dumbbell,
@@ -14,7 +13,6 @@ import {
   inEachHand,
   mat,
   PAD,
-  roller,
   step,
   table,
   tower,
@@ -22,8 +20,9 @@ import {
   wall,
 } from './pictures/equipment';
 import type { Figure } from './pictures/figure';
-import { machineSeat, stack } from './pictures/machines';
+import { legPad, machineSeat, stack } from './pictures/machines';
 import { at, both, lying, sitting, squatting, standing } from './pictures/poses';
+import { block } from './pictures/solid';
 import type { Vector } from './pictures/vector';
 import type { quads } from './quads';
 
@@ -61,28 +60,18 @@ export const quadsPictures: Record<keyof typeof quads, Demonstration> = {
   },
   'goblet-squat': {
     from: 35,
+    with: inBothHands((hand) => dumbbell([hand[0] + 2, hand[1] - 4, 0], UPWARD)),
     positions: [
-      {
-        ...standing({ hands: both(20, 120, 5, { bend: [-0.2, -1, 0.5] }), feet: both(0, 8, 15) }),
-        with: inBothHands((hand) => dumbbell([hand[0] + 2, hand[1] - 4, 0], UPWARD)),
-      },
-      {
-        ...squatting({ hands: both(12, 78, 5, { bend: [0.3, -1, 0.2] }) }),
-        with: inBothHands((hand) => dumbbell([hand[0] + 2, hand[1] - 4, 0], UPWARD)),
-      },
+      standing({ hands: both(20, 120, 5, { bend: [-0.2, -1, 0.5] }), feet: both(0, 8, 15) }),
+      squatting({ hands: both(12, 78, 5, { bend: [0.3, -1, 0.2] }) }),
     ],
   },
   'dumbbell-split-squat': {
     from: 20,
+    with: inEachHand((hand) => dumbbell(hand, FORWARD)),
     positions: [
-      {
-        ...standing({ hips: [-32, 76, 0], hands: both(-30, 65, 23), feet: lunge.feet }),
-        with: inEachHand((hand) => dumbbell(hand, FORWARD)),
-      },
-      {
-        ...standing({ ...lunge, hands: both(-28, 37, 23) }),
-        with: inEachHand((hand) => dumbbell(hand, FORWARD)),
-      },
+      standing({ hips: [-32, 76, 0], hands: both(-30, 65, 23), feet: lunge.feet }),
+      standing({ ...lunge, hands: both(-28, 37, 23) }),
     ],
   },
   'leg-press': {
@@ -94,71 +83,51 @@ export const quadsPictures: Record<keyof typeof quads, Demonstration> = {
       ...frame([0, 22, -26], [0, 4, -26], [100, 4, -26]),
       ...frame([14, 30, -26], [92, 110, -26], [100, 4, -26]),
     ],
+    with: platform,
     positions: [
-      {
-        ...sitting(30, {
-          hips: [0, 40, 0],
-          back: 132,
-          head: [16],
-          hands: both(6, 32, 24),
-          feet: both(52, 86, 11, { tip: [-0.64, 0.77, 0] }),
-        }),
-        with: platform,
-      },
-      {
-        ...sitting(30, {
-          hips: [0, 40, 0],
-          back: 132,
-          head: [16],
-          hands: both(6, 32, 24),
-          feet: both(32, 66, 11, { tip: [-0.64, 0.77, 0] }),
-        }),
-        with: platform,
-      },
+      sitting(30, {
+        hips: [0, 40, 0],
+        back: 132,
+        head: [16],
+        hands: both(6, 32, 24),
+        feet: both(52, 86, 11, { tip: [-0.64, 0.77, 0] }),
+      }),
+      sitting(30, {
+        hips: [0, 40, 0],
+        back: 132,
+        head: [16],
+        hands: both(6, 32, 24),
+        feet: both(32, 66, 11, { tip: [-0.64, 0.77, 0] }),
+      }),
     ],
   },
   'leg-extension': {
     from: 25,
     around: [...machineSeat(52, 6, 70), ...stack(-52)],
+    with: legPad(1),
     positions: [
-      { ...sitting(52, { back: 96, hands: both(4, 56, 24), feet: both(36, 24, 8) }), with: shinPad },
-      {
-        ...sitting(52, { back: 96, hands: both(4, 56, 24), feet: both(78, 58, 8, { tip: [0.3, 1, 0] }) }),
-        with: shinPad,
-      },
+      sitting(52, { back: 96, hands: both(4, 56, 24), feet: both(36, 24, 8) }),
+      sitting(52, { back: 96, hands: both(4, 56, 24), feet: both(78, 58, 8, { tip: [0.3, 1, 0] }) }),
     ],
   },
   'cable-squat': {
     from: 30,
     around: tower([80, 14, 0]),
+    with: inBothHands((hand) => [
+      ...bar([hand[0], hand[1], -24], [hand[0], hand[1], 24]),
+      ...cable(hand, [80, 14, 0]),
+    ]),
     positions: [
-      {
-        ...standing({ hands: both(20, 116, 12, { bend: [-0.2, -1, 0.1] }), feet: both(0, 8, 15) }),
-        with: inBothHands((hand) => [
-          ...bar([hand[0], hand[1], -24], [hand[0], hand[1], 24]),
-          ...cable(hand, [80, 14, 0]),
-        ]),
-      },
-      {
-        ...squatting({ hands: both(16, 78, 12, { bend: [0.1, -1, 0] }) }),
-        with: inBothHands((hand) => [
-          ...bar([hand[0], hand[1], -24], [hand[0], hand[1], 24]),
-          ...cable(hand, [80, 14, 0]),
-        ]),
-      },
+      standing({ hands: both(20, 116, 12, { bend: [-0.2, -1, 0.1] }), feet: both(0, 8, 15) }),
+      squatting({ hands: both(16, 78, 12, { bend: [0.1, -1, 0] }) }),
     ],
   },
   'band-squat': {
     from: 35,
+    with: ({ hands }) => band(hands[0], ...underTheFeet, hands[1]),
     positions: [
-      {
-        ...standing({ hands: both(12, 132, 19, atTheShoulders), feet: both(0, 8, 15) }),
-        with: ({ hands }) => band(hands[0], ...underTheFeet, hands[1]),
-      },
-      {
-        ...squatting({ hands: both(4, 91, 19, atTheShoulders) }),
-        with: ({ hands }) => band(hands[0], ...underTheFeet, hands[1]),
-      },
+      standing({ hands: both(12, 132, 19, atTheShoulders), feet: both(0, 8, 15) }),
+      squatting({ hands: both(4, 91, 19, atTheShoulders) }),
     ],
   },
   'bodyweight-squat': {
@@ -254,10 +223,3 @@ export const quadsPictures: Record<keyof typeof quads, Demonstration> = {
     ],
   },
 };
-
-function shinPad({ knees, feet }: Figure) {
-  const [knee, ankle] = [knees[0], feet[0]];
-  const way = [(ankle[0] - knee[0]) / 39, (ankle[1] - knee[1]) / 39] as const;
-  const pad: Vector = [ankle[0] - way[0] * 3 - way[1] * 10, ankle[1] - way[1] * 3 + way[0] * 10, 0];
-  return [...roller(pad, 17, 5), ...frame([pad[0], pad[1], -20], [knee[0], knee[1], -20])];
-}

@@ -17,40 +17,32 @@ import type { shoulders } from './shoulders';
 export const shouldersPictures: Record<keyof typeof shoulders, Demonstration> = {
   'overhead-press': {
     from: 50,
+    with: inBothHands((hand) => barbell(hand)),
     positions: [
-      {
-        ...standing({ head: [-10], hands: both(14, 135, 20, { bend: [0.35, -1, 0.1] }) }),
-        with: inBothHands((hand) => barbell(hand)),
-      },
-      { ...standing({ hands: both(0, 192, 22) }), with: inBothHands((hand) => barbell(hand)) },
+      standing({ head: [-10], hands: both(14, 135, 20, { bend: [0.35, -1, 0.1] }) }),
+      standing({ hands: both(0, 192, 22) }),
     ],
   },
   'dumbbell-shoulder-press': {
     from: 65,
+    with: inEachHand((hand) => dumbbell(hand, SIDEWAYS)),
     positions: [
-      {
-        ...standing({ hands: both(6, 140, 31, { bend: [0.1, -1, 0.3] }) }),
-        with: inEachHand((hand) => dumbbell(hand, SIDEWAYS)),
-      },
-      { ...standing({ hands: both(0, 192, 17) }), with: inEachHand((hand) => dumbbell(hand, SIDEWAYS)) },
+      standing({ hands: both(6, 140, 31, { bend: [0.1, -1, 0.3] }) }),
+      standing({ hands: both(0, 192, 17) }),
     ],
   },
   'dumbbell-lateral-raise': {
     from: 65,
-    positions: [
-      { ...standing({ hands: both(3, 76, 25) }), with: inEachHand((hand) => dumbbell(hand)) },
-      { ...standing({ hands: both(10, 132, 72) }), with: inEachHand((hand) => dumbbell(hand)) },
-    ],
+    with: inEachHand((hand) => dumbbell(hand)),
+    positions: [standing({ hands: both(3, 76, 25) }), standing({ hands: both(10, 132, 72) })],
   },
   'shoulder-press-machine': {
     from: 45,
     around: [...machineSeat(46, 4, 72), ...stack(-45, 0, 150)],
+    with: leversFrom([-42, 120, 20], false),
     positions: [
-      {
-        ...sitting(46, { hands: both(10, 108, 30, { bend: [0, -1, 0.4] }) }),
-        with: leversFrom([-42, 120, 20], false),
-      },
-      { ...sitting(46, { hands: both(6, 156, 24) }), with: leversFrom([-42, 120, 20], false) },
+      sitting(46, { hands: both(10, 108, 30, { bend: [0, -1, 0.4] }) }),
+      sitting(46, { hands: both(6, 156, 24) }),
     ],
   },
   'face-pull': {
@@ -75,10 +67,8 @@ export const shouldersPictures: Record<keyof typeof shoulders, Demonstration> = 
   },
   'band-pull-apart': {
     from: 55,
-    positions: [
-      { ...standing({ hands: both(56, 124, 15) }), with: ({ hands }) => band(...hands) },
-      { ...standing({ hands: both(14, 124, 70) }), with: ({ hands }) => band(...hands) },
-    ],
+    with: ({ hands }) => band(...hands),
+    positions: [standing({ hands: both(56, 124, 15) }), standing({ hands: both(14, 124, 70) })],
   },
   'pike-push-up': {
     from: 20,

@@ -1,7 +1,7 @@
 import type { Demonstration } from './pictures/drawExercise';
-import { block, chair, cushion, mat, table, towel, wall } from './pictures/equipment';
+import { chair, cushion, mat, table, towel, wall } from './pictures/equipment';
 import { at, both, lying, onAllFours, planking, sitting, standing } from './pictures/poses';
-import { arrow } from './pictures/solid';
+import { arrow, block } from './pictures/solid';
 import type { stretches } from './stretches';
 
 const DOORFRAME = '#c3d8d1';
@@ -25,28 +25,24 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
     from: 15,
     above: 18,
     around: mat(-80, 65),
+    with: ({ hands }) => towel(hands[0], [6, 96, 13], [6, 97, 4], hands[1]),
     positions: [
-      {
-        ...lying(0, {
-          hands: both(-18, 56, 7, { bend: [-0.6, -1, 0.8] }),
-          feet: [at(14, 89, 9, { tip: [-1, 0.2, 0] }), at(46, 8, -10)],
-        }),
-        with: ({ hands }) => towel(hands[0], [6, 96, 13], [6, 97, 4], hands[1]),
-      },
+      lying(0, {
+        hands: both(-18, 56, 7, { bend: [-0.6, -1, 0.8] }),
+        feet: [at(14, 89, 9, { tip: [-1, 0.2, 0] }), at(46, 8, -10)],
+      }),
     ],
   },
   'hip-flexor-stretch': {
     from: 15,
     around: mat(-85, 35),
+    with: () => arrow([-72, 52, 8], [-40, 52, 8]),
     positions: [
-      {
-        ...standing({
-          hips: [-24, 47, 0],
-          hands: both(-2, 60, 12, { bend: [-0.5, 0, 1] }),
-          feet: [at(8, 8, 9), at(-78, 6, -9, { bend: [0.5, -1, 0], tip: [-1, -0.1, 0] })],
-        }),
-        with: () => arrow([-72, 52, 8], [-40, 52, 8]),
-      },
+      standing({
+        hips: [-24, 47, 0],
+        hands: both(-2, 60, 12, { bend: [-0.5, 0, 1] }),
+        feet: [at(8, 8, 9), at(-78, 6, -9, { bend: [0.5, -1, 0], tip: [-1, -0.1, 0] })],
+      }),
     ],
   },
   'quad-stretch': {
@@ -72,15 +68,17 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
     ],
   },
   'figure-four-stretch': {
-    from: 25,
-    above: 24,
-    around: mat(-80, 60),
+    from: 66,
+    above: 32,
+    closeUp: { around: [-16, 24, 0], high: 108 },
+    around: mat(-80, 40),
     positions: [
       lying(0, {
-        hands: [at(17, 38, -3), at(17, 38, -16)],
+        head: [8],
+        hands: [at(14, 34, -2, { bend: [0, 0.3, 1] }), at(14, 34, -17, { bend: [0, 0.3, -1] })],
         feet: [
-          at(4, 48, -8, { bend: [0.1, 0.3, 1], tip: [0.1, 0.6, -1] }),
-          at(44, 50, -9, { bend: [-0.5, 1, 0] }),
+          at(-2, 45, -12, { bend: [0.2, 0.2, 1], tip: [0.5, 0.5, -0.6] }),
+          at(42, 46, -9, { bend: [-0.5, 1, 0] }),
         ],
       }),
     ],
@@ -160,16 +158,11 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
     from: 25,
     above: 20,
     around: mat(-80, 65),
+    with: () => arrow([-12, 34, 0], [-12, 56, 0]),
     positions: [
-      {
-        ...lying(0, {
-          hands: [
-            at(-10, 25, 2, { bend: [0, -0.3, 1], tip: [0.2, 0, -1] }),
-            at(5, 4, -26, { tip: [1, 0, 0] }),
-          ],
-        }),
-        with: () => arrow([-12, 34, 0], [-12, 56, 0]),
-      },
+      lying(0, {
+        hands: [at(-10, 25, 2, { bend: [0, -0.3, 1], tip: [0.2, 0, -1] }), at(5, 4, -26, { tip: [1, 0, 0] })],
+      }),
     ],
   },
   'knee-to-chest': {
@@ -185,7 +178,7 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
   },
   'neck-release': {
     from: 75,
-    closeUp: { around: [0, 106, 0], high: 92 },
+    closeUp: { around: [0, 99, 0], high: 86 },
     around: chair(-20),
     positions: [sitting(45, { head: [0, 0, 32], hands: both(20, 66, 14) })],
   },

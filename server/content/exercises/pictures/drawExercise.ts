@@ -1,5 +1,6 @@
 import { type Figure, figureIn, type Pose } from './figure';
-import { cameraFrom, reachOf, render, seenBy } from './render';
+import { cameraFrom, reachOf, seenBy } from './look';
+import { render } from './render';
 import type { Solid } from './solid';
 import type { Vector } from './vector';
 
@@ -7,10 +8,8 @@ export const WIDTH = 800;
 export const HEIGHT = 500;
 const BACKGROUND = '#dcebe6';
 
-export type Position = Pose & {
-  /** What the figure holds, or what moves with it. */
-  with?: (figure: Figure) => Solid[];
-};
+type Things = (figure: Figure) => Solid[];
+export type Position = Pose & { with?: Things };
 
 export type Demonstration = {
   /** Degrees around the figure, from its right side to its front. */
@@ -18,15 +17,17 @@ export type Demonstration = {
   above?: number;
   /** Shows only so many centimetres, up and down, around a point: for what is small. */
   closeUp?: { around: Vector; high: number };
-  /** What stands there in all positions. */
+  /** What stands there. */
   around?: Solid[];
+  /** What the figure holds, or what moves with it, unless a position says something else. */
+  with?: Things;
   /** How it is held; or how it starts, and how it ends. */
   positions: readonly [Position] | readonly [start: Position, end: Position];
 };
 
 /** Both positions from the same place, so that only the figure moves. */
 export const drawExercise = (
-  { from = 30, above = 12, closeUp, around = [], positions }: Demonstration,
+  { from = 30, above = 12, closeUp, around = [], with: held, positions }: Demonstration,
   [width, height] = [WIDTH, HEIGHT],
 ) => {
   const camera = cameraFrom(from, above);
@@ -47,7 +48,7 @@ export const drawExercise = (
   };
   const figures = positions.map((position) => {
     const figure = figureIn(position);
-    return { body: figure.solids, things: [...around, ...(position.with?.(figure) ?? [])] };
+    return { body: figure.solids, things: [...around, ...((position.with ?? held)?.(figure) ?? [])] };
   });
   const body = bounds(figures.flatMap(({ body }) => body));
   const all = bounds(figures.flatMap(({ body, things }) => [...body, ...things]));

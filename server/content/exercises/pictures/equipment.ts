@@ -107,12 +107,12 @@ export const cushion = (middle: Vector, size: Vector): Solid[] => [
   },
 ];
 
-/** Turns what one hand holds into what both hold. */
+/** The same in each hand. */
 export const inEachHand =
   (draw: (hand: Vector) => Solid[]) =>
   ({ hands }: Figure) =>
     hands.flatMap(draw);
-/** What both hands hold together. */
+/** One thing that both hands hold. */
 export const inBothHands =
   (draw: (middle: Vector) => Solid[]) =>
   ({ hands }: Figure) =>
@@ -125,4 +125,3 @@ export const inRightHand =
 export const FORWARD: Vector = [1, 0, 0];
 export const UPWARD: Vector = [0, 1, 0];
 export const SIDEWAYS: Vector = [0, 0, 1];
-export { block };

@@ -1,4 +1,4 @@
-import { ball, limb, type Solid } from './solid';
+import { ball, type Solid, taper } from './solid';
 import { add, between, cross, dot, length, minus, radians, scale, turn, unit, type Vector } from './vector';
 
 /** Where a hand or an ankle is. Beyond its reach, a limb stretches towards it. */
@@ -33,7 +33,7 @@ export type Pose = {
 const SPINE = 47;
 const ARM = [28, 30] as const;
 const LEG = [41, 39] as const;
-export const ANKLE = 8;
+const ANKLE = 8;
 
 const SKIN = '#c68a5e';
 const HAIR = '#2a1a14';
@@ -120,7 +120,7 @@ const head = (
     color,
   });
   return [
-    ...limb(add(neck, up, -3), at(-2, -4), 5, 4.6, SKIN),
+    ...taper(add(neck, up, -3), at(-2, -4), 5, 4.6, SKIN),
     egg(middle, 9.2, 11, 8, SKIN),
     egg(at(-2.2, 2.2), 9.6, 10.6, 8.9, HAIR),
     ball(at(-11, 8), 4.6, HAIR),
@@ -166,11 +166,11 @@ export const figureIn = (pose: Pose): Figure => {
     return {
       end,
       solids: [
-        ...limb(shoulder, joint, 5, 4.2, SKIN),
-        ...limb(joint, wrist, 4.2, 3, SKIN),
-        ...limb(tip ? end : wrist, fingers, 3.6, tip ? 2.6 : 4, SKIN),
-        ...(tip ? limb(wrist, end, 3, 3.4, SKIN) : []),
-        ...limb(shoulder, sleeve, 6.2, 5.6, TOP),
+        ...taper(shoulder, joint, 5, 4.2, SKIN),
+        ...taper(joint, wrist, 4.2, 3, SKIN),
+        ...taper(tip ? end : wrist, fingers, 3.6, tip ? 2.6 : 4, SKIN),
+        ...(tip ? taper(wrist, end, 3, 3.4, SKIN) : []),
+        ...taper(shoulder, sleeve, 6.2, 5.6, TOP),
       ],
     };
   };
@@ -180,7 +180,9 @@ export const figureIn = (pose: Pose): Figure => {
     const shin = unit(minus(end, joint));
     const ahead = unit(minus(joint, between(hip, end)));
     const isStanding = end[1] < ANKLE + 1 && shin[1] < -0.3;
-    const flat = unit([pelvis[1][0] + pelvis[0][0] * -0.01, 0, pelvis[1][2] + side * 0.12]);
+    // Who lies on the back faces the ceiling: the feet then point away from the head.
+    const facing = add(pelvis[1], pelvis[0], -0.01);
+    const flat = unit([facing[0], 0, facing[2] + side * 0.12]);
     const toes = unit(tip ?? (isStanding ? flat : add(ahead, shin, 0.5)));
     const sole = unit(add(shin, toes, -dot(shin, toes)));
     const heel = add(add(end, sole, 4), toes, -3);
@@ -188,11 +190,11 @@ export const figureIn = (pose: Pose): Figure => {
       joint,
       end,
       solids: [
-        ...limb(hip, joint, 9.2, 6.4, TROUSERS),
-        ...limb(joint, between(joint, end, 0.35), 6.2, 6.2, TROUSERS),
-        ...limb(between(joint, end, 0.35), end, 6.2, 4.2, TROUSERS),
-        ...limb(heel, add(add(end, sole, 4.6), toes, 15), 4.2, 3.4, SHOE),
-        ...limb(add(end, sole, 1), add(add(end, sole, 3.5), toes, 8), 4.2, 3.8, SHOE),
+        ...taper(hip, joint, 9.2, 6.4, TROUSERS),
+        ...taper(joint, between(joint, end, 0.35), 6.2, 6.2, TROUSERS),
+        ...taper(between(joint, end, 0.35), end, 6.2, 4.2, TROUSERS),
+        ...taper(heel, add(add(end, sole, 4.6), toes, 15), 4.2, 3.4, SHOE),
+        ...taper(add(end, sole, 1), add(add(end, sole, 3.5), toes, 8), 4.2, 3.8, SHOE),
       ],
     };
   };

@@ -1,5 +1,5 @@
 import type { Limb, Pose } from './figure';
-import type { Vector } from './vector';
+import { radians, type Vector } from './vector';
 
 const mirrored = ([forward, up, right]: Vector): Vector => [forward, up, -right];
 
@@ -59,6 +59,9 @@ export const lying = (surface = 0, change: Change = {}): Pose => ({
   ...change,
 });
 
+/** What changes when hips are lifted from lying: straight from the knees to the shoulders. */
+export const bridging = { hips: [2, 34, 0], back: [212, 198], head: [20] } as const;
+
 /** Hands under the shoulders, knees under the hips. */
 export const onAllFours = (change: Change = {}): Pose => ({
   hips: [0, 47, 0],
@@ -69,9 +72,9 @@ export const onAllFours = (change: Change = {}): Pose => ({
   ...change,
 });
 
-/** Straight from the heels to the shoulders; the hands are `hands` high, the body rises at `angle`. */
+/** One straight line from the heels, rising at this angle to the shoulders. */
 export const planking = (angle: number, change: Change & Pick<Pose, 'hands'>): Pose => {
-  const [cos, sin] = [Math.cos((angle * Math.PI) / 180), Math.sin((angle * Math.PI) / 180)];
+  const [cos, sin] = [Math.cos(radians(angle)), Math.sin(radians(angle))];
   const heel: Vector = [-80, 14, 0];
   return {
     hips: [heel[0] + cos * 79.5, heel[1] + sin * 79.5, 0],

@@ -1,4 +1,4 @@
-import { across, add, between, length, minus, scale, unit, type Vector } from './vector';
+import { across, add, between, length, minus, radians, scale, unit, type Vector } from './vector';
 
 /** Everything in a picture is made of these: a ball, a block or a drum, stretched along its three half axes. */
 export type Solid = {
@@ -22,7 +22,7 @@ export const ball = (at: Vector, radius: number, color: string): Solid => ({
 
 /** Its size is given forward, up and to the side; it is tilted so many degrees, its front end up. */
 export const block = (at: Vector, size: Vector, color: string, tilt = 0): Solid => {
-  const [sin, cos] = [Math.sin((tilt * Math.PI) / 180), Math.cos((tilt * Math.PI) / 180)];
+  const [sin, cos] = [Math.sin(radians(tilt)), Math.cos(radians(tilt))];
   const [x, y, z] = scale(size, 0.5);
   return {
     form: 'block',
@@ -48,7 +48,7 @@ export const drum = (from: Vector, to: Vector, radius: number, color: string): S
 };
 
 /** Round at its ends, and as thick as each of them says. */
-export const limb = (
+export const taper = (
   from: Vector,
   to: Vector,
   fromRadius: number,
@@ -80,7 +80,7 @@ export const arrow = (...points: [Vector, Vector, ...Vector[]]): Solid[] => {
   // The head takes the last 9 cm, however many points lie there.
   const shaft = points.filter((point) => length(minus(end, point)) > 9);
   const neck = add(end, unit(minus(end, shaft[shaft.length - 1] ?? points[0])), -9);
-  return [...line([...shaft, neck], 1.5, ARROW), ...limb(neck, end, 4.6, 0.6, ARROW)];
+  return [...line([...shaft, neck], 1.5, ARROW), ...taper(neck, end, 4.6, 0.6, ARROW)];
 };
 
 /** An arrow on a circle about `middle`; at 0 degrees it is at `start`, and it turns from there towards `next`. */
@@ -91,7 +91,7 @@ export const roundArrow = (
   [from, to]: readonly [number, number] = [0, 300],
 ): Solid[] => {
   const points = Array.from({ length: 25 }, (_, index) => {
-    const angle = ((from + ((to - from) * index) / 24) * Math.PI) / 180;
+    const angle = radians(from + ((to - from) * index) / 24);
     return add(add(middle, start, Math.cos(angle)), next, Math.sin(angle));
   });
   return arrow(...(points as [Vector, Vector]));

@@ -19,7 +19,7 @@ export function ExerciseMotion({ mediaUrl, exerciseName: name, height = 220 }: E
       <View style={[styles.box, { height }]}>
         <Image
           source={{ uri: frames?.start ?? mediaUrl }}
-          resizeMode={frames ? 'contain' : 'cover'}
+          resizeMode="contain"
           accessible
           accessibilityLabel={translate('ui.components.exerciseMotion.photoA11y', { name })}
           style={styles.filling}

@@ -1,0 +1,78 @@
+import { exercisesFor } from './exercise';
+
+export const calves = exercisesFor('Calves', {
+  'barbell-calf-raise': {
+    name: 'Barbell Calf Raise',
+    equipment: 'Barbell',
+    difficulty: 'intermediate',
+    movement: 'calf raise',
+    needsGym: true,
+    strains: ['Ankles', 'Shoulders', 'Wrists', 'Core/Back'],
+    instructions: [
+      'Rest the bar on your upper back inside the rack and stand tall with your feet hip-width apart.',
+      'Rise onto the balls of your feet as high as you can. Hold for a moment.',
+      'Lower your heels slowly to the floor. Your knees stay straight but not locked.',
+    ],
+  },
+  'dumbbell-calf-raise': {
+    name: 'Dumbbell Calf Raise',
+    equipment: 'Dumbbell',
+    difficulty: 'beginner',
+    movement: 'calf raise',
+    strains: ['Ankles', 'Wrists'],
+    instructions: [
+      'Stand tall with a dumbbell in each hand at your sides. Your feet are hip-width apart.',
+      'Rise onto the balls of your feet. Press evenly through your big and your small toes.',
+      'Hold for a moment and lower your heels slowly.',
+    ],
+  },
+  'calf-raise-machine': {
+    name: 'Seated Calf Raise',
+    equipment: 'Machine',
+    difficulty: 'beginner',
+    movement: 'calf raise',
+    strains: ['Ankles'],
+    instructions: [
+      'Sit with the balls of your feet on the step and the pad snug on your thighs. Release the catch.',
+      'Let your heels sink until you feel a stretch. Then push up as high as you can.',
+      'Hold for a moment at the top. Put the catch back before you get up.',
+    ],
+  },
+  'cable-calf-raise': {
+    name: 'Cable Calf Raise',
+    equipment: 'Cable',
+    difficulty: 'beginner',
+    movement: 'calf raise',
+    strains: ['Ankles', 'Wrists'],
+    instructions: [
+      'Set the pulley to the lowest position and hold the bar in front of your thighs. Stand close to the machine.',
+      'Rise onto the balls of your feet against the pull. Stand tall.',
+      'Lower your heels slowly. Your arms stay long.',
+    ],
+  },
+  'band-calf-press': {
+    name: 'Band Calf Press',
+    equipment: 'Band',
+    difficulty: 'beginner',
+    movement: 'calf raise',
+    isPerSide: true,
+    strains: ['Ankles'],
+    instructions: [
+      'Sit on the floor with one leg straight and run the band around the ball of that foot. Hold both ends.',
+      'Press your toes away from you against the band. Hold for a moment.',
+      'Let your foot come back slowly. Finish one side, then change over.',
+    ],
+  },
+  'calf-raise': {
+    name: 'Standing Calf Raise',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'calf raise',
+    strains: ['Ankles'],
+    instructions: [
+      'Stand tall behind a chair and rest your fingertips on it. Your feet are hip-width apart.',
+      'Rise onto the balls of your feet as high as you can. Hold for a moment.',
+      'Lower your heels slowly. Use one leg at a time when it gets easy.',
+    ],
+  },
+});

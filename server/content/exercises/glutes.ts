@@ -1,0 +1,117 @@
+import { exercisesFor } from './exercise';
+
+export const glutes = exercisesFor('Glutes', {
+  'hip-thrust': {
+    name: 'Barbell Hip Thrust',
+    equipment: 'Barbell',
+    difficulty: 'intermediate',
+    movement: 'bridge',
+    needsGym: true,
+    strains: ['Core/Back', 'Head', 'Heart'],
+    instructions: [
+      'Sit on the floor with your upper back against a bench and a padded bar across your hips. Bend your knees and put your feet flat.',
+      'Push through your heels until your hips are level with your knees. Keep your chin tucked in.',
+      'Squeeze your bottom for a moment, then lower the bar slowly. Your ribs stay down.',
+    ],
+  },
+  'dumbbell-glute-bridge': {
+    name: 'Dumbbell Glute Bridge',
+    equipment: 'Dumbbell',
+    difficulty: 'beginner',
+    movement: 'bridge',
+    strains: ['Core/Back', 'Wrists'],
+    instructions: [
+      'Lie on your back with your knees bent and a dumbbell across your hips. Hold it in place with both hands.',
+      'Push through your heels and lift your hips until your body is straight from knees to shoulders.',
+      'Squeeze your bottom for a moment and lower slowly. Put a towel under the dumbbell if it presses.',
+    ],
+  },
+  'kettlebell-swing': {
+    name: 'Kettlebell Swing',
+    equipment: 'Kettlebell',
+    difficulty: 'advanced',
+    movement: 'hinge',
+    strains: ['Core/Back', 'Shoulders', 'Wrists', 'Head', 'Heart'],
+    instructions: [
+      "Keep the space in front of you free. Stand an arm's length behind the kettlebell with your feet wider than your hips, push your hips back and take it with both hands.",
+      'Swing it back between your thighs, then snap your hips forward. The kettlebell floats up to your chest.',
+      'Let it fall back between your legs and push your hips back again. Your arms do not lift, and your back stays flat.',
+    ],
+  },
+  'hip-abduction-machine': {
+    name: 'Hip Abduction Machine',
+    equipment: 'Machine',
+    difficulty: 'beginner',
+    movement: 'abduction',
+    strains: [],
+    instructions: [
+      'Sit with your back against the pad and your knees inside the cushions. Hold the handles lightly.',
+      'Push your knees apart as far as is comfortable. Hold for a moment.',
+      'Bring them together slowly. Do not let the weights touch.',
+    ],
+  },
+  'cable-kickback': {
+    name: 'Cable Kickback',
+    equipment: 'Cable',
+    difficulty: 'beginner',
+    movement: 'kickback',
+    isPerSide: true,
+    strains: ['Core/Back', 'Ankles'],
+    instructions: [
+      'Fasten the cuff around one ankle, face the machine and hold on to it. Lean forward a little.',
+      'Push the leg straight back without arching your back. Squeeze your bottom at the end.',
+      'Bring the leg forward slowly. Finish one side, then change over.',
+    ],
+  },
+  'band-side-walk': {
+    name: 'Band Side Walk',
+    equipment: 'Band',
+    difficulty: 'beginner',
+    movement: 'abduction',
+    isPerSide: true,
+    strains: ['Knees', 'Ankles'],
+    instructions: [
+      'Put a loop band just above your knees and bend them slightly. Your feet are hip-width apart.',
+      'Take a step to the side against the band, then follow with the other foot. Keep your toes pointing forward.',
+      'Take all steps to one side, then walk back to the other. The band stays tight all the time.',
+    ],
+  },
+  'glute-bridge': {
+    name: 'Glute Bridge',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'bridge',
+    strains: [],
+    instructions: [
+      'Lie on your back with your knees bent and your feet flat, hip-width apart. Let your arms rest beside you.',
+      'Push through your heels and lift your hips until your body is straight from knees to shoulders.',
+      'Squeeze your bottom for a moment, then lower slowly. You should feel it there, not in your lower back.',
+    ],
+  },
+  'single-leg-bridge': {
+    name: 'Single-Leg Glute Bridge',
+    equipment: 'Bodyweight',
+    difficulty: 'intermediate',
+    movement: 'bridge',
+    isPerSide: true,
+    strains: ['Core/Back'],
+    instructions: [
+      'Lie on your back with one foot flat on the floor and the other leg stretched out. Both thighs stay side by side.',
+      'Push through the heel on the floor and lift your hips. Keep them level.',
+      'Lower slowly. Finish one side, then change over.',
+    ],
+  },
+  clamshell: {
+    name: 'Clamshell',
+    equipment: 'Bodyweight',
+    difficulty: 'beginner',
+    movement: 'abduction',
+    isPerSide: true,
+    strains: [],
+    instructions: [
+      'Lie on your side with your knees bent and your head on your lower arm. Your heels touch each other.',
+      'Open your upper knee like a shell while your heels stay together. Your hips do not roll back.',
+      'Close it slowly. Finish one side, then turn over.',
+    ],
+  },
+});
