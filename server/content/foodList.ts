@@ -1,10 +1,25 @@
 import type { Dish } from './foods/dish';
 import { breads } from './foods/dishes/bread';
 import { breakfastDishes } from './foods/dishes/breakfast';
+import { cafe } from './foods/dishes/cafe';
 import { dalAndBeans } from './foods/dishes/dalAndBeans';
 import { drinks } from './foods/dishes/drinks';
+import { everyday } from './foods/dishes/everyday';
+import { fasting } from './foods/dishes/fasting';
 import { meatAndFishDishes } from './foods/dishes/meatAndFish';
 import { paneerAndEggs } from './foods/dishes/paneerAndEggs';
+import { andhraAndTelangana } from './foods/dishes/regions/andhraAndTelangana';
+import { bengalAndOdisha } from './foods/dishes/regions/bengalAndOdisha';
+import { centre } from './foods/dishes/regions/centre';
+import { gangesPlain } from './foods/dishes/regions/gangesPlain';
+import { gujarat } from './foods/dishes/regions/gujarat';
+import { hills } from './foods/dishes/regions/hills';
+import { karnataka } from './foods/dishes/regions/karnataka';
+import { kerala } from './foods/dishes/regions/kerala';
+import { maharashtraAndGoa } from './foods/dishes/regions/maharashtraAndGoa';
+import { northEast } from './foods/dishes/regions/northEast';
+import { northWest } from './foods/dishes/regions/northWest';
+import { tamilNadu } from './foods/dishes/regions/tamilNadu';
 import { riceDishes } from './foods/dishes/rice';
 import { saladsAndSides } from './foods/dishes/saladsAndSides';
 import { snackDishes } from './foods/dishes/snacks';
@@ -24,14 +39,33 @@ const byId = {
   ...saladsAndSides,
   ...drinks,
   ...sweets,
+  ...everyday,
+  ...cafe,
+  ...fasting,
+  ...andhraAndTelangana,
+  ...bengalAndOdisha,
+  ...centre,
+  ...gangesPlain,
+  ...gujarat,
+  ...hills,
+  ...karnataka,
+  ...kerala,
+  ...maharashtraAndGoa,
+  ...northEast,
+  ...northWest,
+  ...tamilNadu,
 };
 
-export type FoodId = IngredientId | keyof typeof byId;
+export type DishId = keyof typeof byId;
+export type FoodId = IngredientId | DishId;
 
 /** Ready to eat, as homes and street stalls make them. */
-export const DISHES: Record<keyof typeof byId, Dish> = byId;
+export const DISHES: Record<DishId, Dish> = byId;
 
 const PLAIN_RICE: FoodId[] = ['plainRice', 'cookedBrownRice', 'jeeraRice'];
 
+export const isBread = (id: string) => id in breads;
+export const isRice = (id: string) => PLAIN_RICE.some((rice) => rice === id);
+
 /** Bread or rice, which stands beside a dish rather than in place of one. */
-export const isStaple = (id: string) => id in breads || PLAIN_RICE.some((rice) => rice === id);
+export const isStaple = (id: string) => isBread(id) || isRice(id);

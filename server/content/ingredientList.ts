@@ -1,4 +1,5 @@
 import type { Ingredient } from './foods/ingredient';
+import { alcohol } from './foods/ingredients/alcohol';
 import { dairyAndEggs } from './foods/ingredients/dairyAndEggs';
 import { fatsAndSugar } from './foods/ingredients/fatsAndSugar';
 import { fruit } from './foods/ingredients/fruit';
@@ -21,6 +22,7 @@ const byId = {
   ...fatsAndSugar,
   ...seasonings,
   ...packaged,
+  ...alcohol,
 };
 
 export type IngredientId = keyof typeof byId;

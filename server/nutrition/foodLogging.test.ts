@@ -55,9 +55,9 @@ test('calories of their own are logged without foods', async () => {
     mealType: 'lunch',
     description: 'office thali 650 kcal',
   });
-  assert.deepEqual([estimate.name, estimate.calories, estimate.items], ['office thali', 650, undefined]);
+  assert.deepEqual([estimate.name, estimate.calories, estimate.items], ['Office thali', 650, undefined]);
   const log = await ask<MealLog>('POST', `/food-estimates/${estimate.id}/confirm`);
-  assert.deepEqual([log.name, log.calories, log.proteinG], ['office thali', 650, null]);
+  assert.deepEqual([log.name, log.calories, log.proteinG], ['Office thali', 650, null]);
 });
 
 test('a photo is answered with what the member mostly eats then, and kept nowhere', async () => {
@@ -74,7 +74,7 @@ test('a photo is answered with what the member mostly eats then, and kept nowher
   }
   assert.deepEqual(namesIn((await photo(dataUrl(JPEG, 'image/png'))).data), [
     ['Chole', 'Rajma'],
-    ['Bhatura', 'Roti'],
+    ['Bhatura', 'Rice'],
   ]);
   assert.equal((await photo(dataUrl([1, 2, 3, 4]))).status, 422);
   assert.equal((await photo('https://example.in/photo.jpg')).status, 422);

@@ -26,6 +26,7 @@ const ON_THE_LIST: Partial<Record<IngredientId, string>> = {
   flattenedRice: 'Poha',
   blackChana: 'Kala chana',
   coconut: 'Fresh coconut, grated',
+  sprouts: 'Sprouts',
   lemon: 'Lemon juice',
   garlic: 'Garlic cloves',
 };

@@ -35,6 +35,10 @@ export type Naming = {
   units: UnitWeights;
   /** How many of the first unit somebody has who doesn't say; 1 if left out. */
   usual?: number;
+  /** Grams of one of them, where the first unit is none: a pizza is counted in slices, a papaya in katori. */
+  whole?: number;
+  /** Grams in a packet or bottle of it. */
+  packet?: number;
 };
 
 export type Ingredient = Naming & {

@@ -47,7 +47,14 @@ export const UNSURE_WORDS: UnsureWords[] = [
  * People weigh some foods before they cook them. Where both are common they are asked; oats and the like, which
  * swell a lot, are hardly ever weighed from the plate.
  */
-export const OFTEN_WEIGHED_DRY: { food: FoodId; dry: FoodId; isAlwaysDry?: true }[] = [
+export const OFTEN_WEIGHED_DRY: {
+  food: FoodId;
+  /** Only by these names: "150 g chicken curry" was weighed with its gravy, "150 g chicken" without. */
+  called?: string;
+  cooked?: FoodId;
+  dry: FoodId;
+  isAlwaysDry?: true;
+}[] = [
   { food: 'milkOats', dry: 'oats', isAlwaysDry: true },
   { food: 'poha', dry: 'flattenedRice', isAlwaysDry: true },
   { food: 'oatsKhichdi', dry: 'dalia', isAlwaysDry: true },
@@ -61,5 +68,8 @@ export const OFTEN_WEIGHED_DRY: { food: FoodId; dry: FoodId; isAlwaysDry?: true 
   { food: 'rajma', dry: 'rajmaDry' },
   { food: 'chole', dry: 'chickpeas' },
   { food: 'vegPasta', dry: 'pasta' },
-  { food: 'chickenCurry', dry: 'chicken' },
+  { food: 'chickenCurry', called: 'chicken', cooked: 'cookedChicken', dry: 'chicken' },
+  { food: 'muttonCurry', called: 'mutton', cooked: 'cookedMutton', dry: 'mutton' },
+  { food: 'fishCurry', called: 'fish', cooked: 'cookedFish', dry: 'rohu' },
+  { food: 'prawnCurry', called: 'prawns', cooked: 'cookedPrawns', dry: 'prawns' },
 ];

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { alcohol } from '../../content/foods/ingredients/alcohol';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import type { Eater } from '../diet';
 import { estimateIngredient, estimateText } from './estimate';
-import { FOODS, foodById, SIMPLE_SABZIS } from './foodTable';
+import { FOODS, foodById } from './foodTable';
 import { readLine } from './readLine';
 
 const EVERYTHING: Eater = { diet: 'Non-Vegetarian', allergies: [] };
@@ -19,7 +20,7 @@ const LINES: [text: string, foods: string][] = [
   ['2 roti and dal', 'Roti 80 g 200 + Dal 150 g 130'],
   ['2 chapathi, 1 katori dal, salad', 'Chapati 80 g 200 + Dal 150 g 130 + Salad 100 g 20'],
   ['½ katori dal with 1 katori rice', 'Dal 75 g 60 + Rice 150 g 190'],
-  ['1½ katori rajma chawal', 'Rajma 225 g 220 + Chawal 150 g 190'],
+  ['1½ katori rajma chawal', 'Rajma 225 g 230 + Chawal 225 g 290'],
   ['1.5 katori moong dal (about 225 g)', 'Moong dal 225 g 180'],
   ['a glass of milk', 'Milk 250 g 150'],
   ['150 g paneer', 'Paneer 150 g 430'],
@@ -31,7 +32,7 @@ const LINES: [text: string, foods: string][] = [
   ],
   ['Masala dosa and filter coffee', 'Masala dosa 180 g 290 + Filter coffee 150 g 80'],
   ['dosa', 'Plain dosa 80 g 180'],
-  ['2 cups tea without sugar', 'Chai without sugar 300 g 90'],
+  ['2 cups tea without sugar', 'Tea without sugar 300 g 90'],
   ['chai with 2 biscuits', 'Chai with milk and sugar 150 g 70 + Biscuits 14 g 60'],
   ['1 plate poha', 'Poha 180 g 310'],
   ['poha with peanuts and a small banana', 'Poha with peanuts 180 g 310 + Banana 86 g 80'],
@@ -39,7 +40,7 @@ const LINES: [text: string, foods: string][] = [
   ['2 ande', 'Ande 100 g 150'],
   ['roti 2 dal 1 katori', 'Roti 80 g 200 + Dal 150 g 130'],
   ['rice 150g dal 100g', 'Rice 150 g 190 + Dal tadka 100 g 90'],
-  ['curd rice with pickle', 'Curd rice 250 g 220 + Pickle 8 g 15'],
+  ['curd rice with pickle', 'Curd rice 280 g 250 + Pickle 8 g 15'],
   ['chicken biryani half plate', 'Chicken biryani 150 g 250'],
   ['200ml chaas', 'Chaas 200 g 40'],
   ['2 bananas and a handful of almonds', 'Banana 230 g 200 + Almonds 30 g 170'],
@@ -47,7 +48,7 @@ const LINES: [text: string, foods: string][] = [
   ['oats with milk', 'Oats with milk 250 g 270'],
   ['40g oats with 200ml milk', 'Oats, dry 40 g 150 + Milk 200 g 120'],
   ['1 scoop whey in water', 'Whey 33 g 130'],
-  ['3 egg omelette with 2 slices brown bread', 'Omelette 180 g 320 + Brown bread 60 g 150'],
+  ['3 egg omelette with 2 slices brown bread', 'Egg omelette 180 g 320 + Brown bread 60 g 150'],
   ['aloo paratha with curd', 'Aloo paratha 120 g 270 + Curd 150 g 90'],
   ['1 tbsp ghee', 'Ghee 14 g 120'],
   ['palak paneer 1 katori 2 rotis', 'Palak paneer 150 g 200 + Roti 80 g 200'],
@@ -55,7 +56,7 @@ const LINES: [text: string, foods: string][] = [
   ['6 pani puri', 'Pani puri 150 g 160'],
   ['1 plate momos', 'Momos 180 g 300'],
   ['grilled chicken 200 gms + green salad', 'Grilled chicken 200 g 370 + Green salad 100 g 20'],
-  ['fish curry and rice', 'Fish curry 170 g 190 + Rice 150 g 190'],
+  ['fish curry and rice', 'Fish curry 170 g 190 + Rice 225 g 290'],
   ['2-3 rotis with sabzi', 'Roti 100 g 250 + Sabzi 140 g 130'],
   ['ek katori dal aur do roti', 'Dal 150 g 130 + Roti 80 g 200'],
   ['beetroot sabzi', 'Beetroot sabzi 130 g 120'],
@@ -64,14 +65,14 @@ const LINES: [text: string, foods: string][] = [
   ['khichdi with ghee', 'Khichdi 250 g 260 + Ghee 5 g 40'],
   ['50 g soya chunks', 'Soya chunks 50 g 170'],
   ['1/2 cup boiled chana', 'Boiled chana 60 g 100'],
-  ['jeera rice, dal makhani', 'Jeera rice 150 g 230 + Dal makhani 150 g 160'],
+  ['jeera rice, dal makhani', 'Jeera rice 225 g 350 + Dal makhani 150 g 160'],
   ['2 egg bhurji with 2 pav', 'Egg bhurji 130 g 220 + Pav 80 g 220'],
   ['lunch: 3 roti, sabzi, dal, dahi', 'Roti 120 g 300 + Sabzi 140 g 130 + Dal 150 g 130 + Dahi 150 g 90'],
   ['one and a half katori curd', 'Curd 225 g 140'],
-  ['0.25 kg mutton curry', 'Mutton curry 250 g 360'],
+  ['0.25 kg mutton curry', 'Mutton curry 250 g 430'],
   ['puri bhaji', 'Puri 100 g 350 + Bhaji 140 g 130'],
   ['chole kulche', 'Chole 150 g 160 + Kulche 110 g 260'],
-  ['egg fried rice', 'Egg fried rice 250 g 380'],
+  ['egg fried rice', 'Egg fried rice 280 g 430'],
   ['makhana 1 bowl', 'Makhana 25 g 90'],
   ['egg-free cake and gluten free roti', 'Cake 60 g 230 + Roti 80 g 200'],
   ['12 grapes, 10 raisins', 'Grapes 60 g 40 + Raisins 6 g 19'],
@@ -80,12 +81,12 @@ const LINES: [text: string, foods: string][] = [
   ['bhindi 1 katori and jowar bhakri 2', 'Bhindi 100 g 120 + Jowar bhakri 110 g 250'],
   ['1 packet instant noodles', 'Instant noodles 280 g 310'],
   ['2 slices of bread with 1 tbsp peanut butter', 'Bread 56 g 150 + Peanut butter 16 g 100'],
-  ['sprouts salad and a glass of lassi', 'Sprouts salad 110 g 40 + Sweet lassi 250 g 200'],
-  ['prawns curry with 2 appams', 'Prawns curry 150 g 180 + Appam 120 g 230'],
+  ['sprouts salad and a glass of lassi', 'Sprouts salad 110 g 90 + Sweet lassi 250 g 200'],
+  ['prawns curry with 2 appams', 'Prawns curry 160 g 200 + Appam 120 g 230'],
   ['1 big bowl khichdi', 'Khichdi 325 g 340'],
   ['papaya 1 katori; green tea', 'Papaya 120 g 50 + Green tea 150 g 1'],
   ['kheer', 'Kheer 140 g 240'],
-  ['half a plate of chole bhature', 'Chole 125 g 140 + Bhature 80 g 290'],
+  ['half a plate of chole bhature', 'Chole 75 g 80 + Bhature 80 g 290'],
   ['lauki ki sabzi aur 2 roti', 'Lauki sabzi 150 g 70 + Roti 80 g 200'],
   ['brekfast 2 idly n sambhar', 'Idly 80 g 110 + Sambhar 150 g 80'],
   ['chiken briyani 1 plate, 1 glas lasi', 'Chicken biryani 300 g 500 + Sweet lassi 250 g 200'],
@@ -93,14 +94,46 @@ const LINES: [text: string, foods: string][] = [
   ['aloo parantha dahi', 'Aloo paratha 120 g 270 + Dahi 150 g 90'],
   ['poori 4 aloo sabzi', 'Poori 100 g 350 + Aloo sabzi 140 g 170'],
   ['1. roti 2. dal', 'Roti 80 g 200 + Dal 150 g 130'],
-  ['tea without milk and sugar', 'Black tea 150 g 1'],
+  ['tea without milk and sugar', 'Tea without milk and sugar 150 g 1'],
   ['2 roti without ghee and oil', 'Roti 80 g 200'],
   ['oats banana milk', 'Oats, dry 40 g 150 + Banana 115 g 100 + Milk 250 g 150'],
-  ['omlete 2 egg', 'Omelette 120 g 210'],
+  ['omlete 2 egg', 'Egg omelette 120 g 210'],
   ['dal 1 bowl (200 gm)', 'Dal 200 g 170'],
   ['1 spoon sugar, 1 spoon peanut butter', 'Sugar 4 g 16 + Peanut butter 16 g 95'],
   ['butter milk', 'Butter milk 250 g 50'],
-  ['maggi with egg', 'Instant noodles 280 g 310 + Egg 50 g 70'],
+  ['maggi with egg', 'Maggi 280 g 310 + Egg 50 g 70'],
+  // Amounts, in the words of both languages.
+  ['ek aur aadhi roti', 'Roti 60 g 150'],
+  ['half dozen bananas', 'Banana 690 g 610'],
+  ['dhai sau gram dahi', 'Dahi 250 g 160'],
+  ['pav kilo paneer, 2 pav', 'Paneer 250 g 720 + Pav 80 g 220'],
+  ['sadhe teen roti', 'Roti 140 g 350'],
+  ['do teen rotiyan aur sabzi', 'Roti 100 g 250 + Sabzi 140 g 130'],
+  ['2 peg whisky', 'Whisky 86 g 200'],
+  ['1 packet biscuits, half a packet of chips', 'Biscuits 70 g 320 + Chips 20 g 110'],
+  ['half pizza', 'Pizza 240 g 640'],
+  // The sort of a dish, and what is had beside it.
+  ['beetroot paratha', 'Beetroot paratha 115 g 260'],
+  ['kheera tamatar ka salad', 'Kheera tamatar salad 100 g 17'],
+  ['gobi matar ki sabzi', 'Gobi matar sabzi 130 g 140'],
+  ['dahi samosa chai', 'Dahi samosa 230 g 390 + Chai with milk and sugar 150 g 70'],
+  ['chole samosa', 'Chole 150 g 160 + Samosa 70 g 200'],
+  ['idli vada', 'Idli 80 g 110 + Medu vada 90 g 230'],
+  ['vegetable samosa', 'Samosa 70 g 200'],
+  // A plate of rice and what is on it, however it is written; less of it beside bread.
+  ['rajma chawal', 'Rajma 150 g 150 + Chawal 225 g 290'],
+  ['1 plate rajma chawal', 'Rajma 150 g 150 + Chawal 225 g 290'],
+  ['rajma chawal 1 plate', 'Rajma 150 g 150 + Chawal 225 g 290'],
+  ['2 roti, dal, rice', 'Roti 80 g 200 + Dal 150 g 130 + Rice 150 g 190'],
+  // What was left out of a dish.
+  ['badam milk without sugar', 'Badam milk without sugar 230 g 160'],
+  ['banana shake bina cheeni', 'Banana shake without cheeni 250 g 170'],
+  ['sugar free masala chai', 'Masala chai without sugar 150 g 40'],
+  ['150 g chicken', 'Cooked chicken 150 g 300'],
+  ['150 g chicken curry', 'Chicken curry 150 g 190'],
+  ['litti chokha 3 litti', 'Chokha 140 g 110 + Litti 255 g 750'],
+  ['rotiya aloo sabji', 'Roti 80 g 200 + Aloo sabzi 140 g 170'],
+  ['gulabjamun 1', 'Gulab jamun 50 g 190'],
   ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 250 + Naan 90 g 250'],
 ];
 
@@ -127,7 +160,9 @@ test('lines are read as they were meant', () => {
 
 test('the energy of every food fits its protein, carbs and fat', () => {
   assert.ok(FOODS.length >= 250);
-  for (const { name, per100g } of [...FOODS, ...SIMPLE_SABZIS]) {
+  for (const { id, name, per100g } of FOODS) {
+    // Alcohol is none of the three.
+    if (id in alcohol) continue;
     const { calories, proteinG, carbsG, fatG, fiberG } = per100g;
     // Fibre counts among the carbs, and gives between none and all of their energy.
     const most = 4 * proteinG + 4 * carbsG + 9 * fatG;
@@ -162,8 +197,10 @@ test('what is unknown is named, never left out', () => {
     const estimate = estimateText(text, EVERYTHING);
     return estimate.isKnown ? null : estimate.reason;
   };
-  assert.match(reasonFor('2 roti, dal and paneer xacuti')!, /“paneer xacuti”/);
-  assert.match(reasonFor('gongura pachadi')!, /“gongura pachadi”/);
+  // A sort that we can't make is no samosa with a katori of something.
+  assert.match(reasonFor('2 roti, dal and mutton ladoo')!, /“mutton ladoo” yet. Try “ladoo”/);
+  assert.match(reasonFor('appam 3 xyzzy stew')!, /“xyzzy stew” yet. Try “stew”/);
+  assert.match(reasonFor('chiken tikaa masalo wrapz')!, /Try “/);
   assert.match(reasonFor('2 blorf with glimp')!, /“blorf” and “glimp”/);
   assert.match(reasonFor('2 roti और दाल')!, /roti और दाल”/);
   assert.match(reasonFor('🍕')!, /“🍕”/);
@@ -173,12 +210,16 @@ test('what is unknown is named, never left out', () => {
   assert.equal(estimateIngredient('blorf', EVERYTHING), null);
 });
 
-test('calories that somebody counted already stand as they are', () => {
+test('calories that somebody counted stand for their food, and their protein is unknown', () => {
   const cases: [string, string | null, number][] = [
-    ['office thali 650 kcal', 'office thali', 650],
-    ['thali (1,200 calories)', 'thali', 1200],
-    ['bar 150cal + shake 200 cal', 'bar + shake', 350],
+    ['office thali 650 kcal', 'Office thali', 650],
+    ['thali (1,200 calories)', 'Thali', 1200],
+    ['bar 150cal + shake 200 cal', 'Bar, Shake', 350],
     ['400 kcal', null, 400],
+    ['thali, 650 kcal', 'Thali', 650],
+    ['protein bar 200 kcal, 1 banana', 'Protein bar, Banana', 302],
+    ['0 cal cola and 2 samosa', 'Cola, Samosa', 394],
+    ['2 roti, dal, sabzi = 500 kcal', 'Roti, Dal, Sabzi', 500],
   ];
   for (const [text, name, calories] of cases) {
     assert.deepEqual(estimateText(text, EVERYTHING), {
@@ -213,7 +254,7 @@ test('every food is found by each of its names, wherever it stands in a line', (
       const { foods, unknown } = readLine(`1 banana, 1 katori ${phrase}`);
       assert.deepEqual(unknown, [], phrase);
       assert.deepEqual(
-        foods.map(({ named }) => named.food.name),
+        foods.map((food) => 'named' in food && food.named.food.name),
         ['Banana', food.name],
         phrase,
       );

@@ -1,12 +1,13 @@
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { Macros } from '../../../src/api/nutrition/mealLogs';
+import { isBread, isRice } from '../../content/foodList';
 import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
-import { listed } from '../../frame/listed';
 import { type Eater, suits } from '../diet';
+import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
-import type { NamedFood } from './foodWords';
 import { type Measure, measured } from './portions';
-import { type ReadFood, readLine } from './readLine';
+import { nameOf, type ReadFood, readLine } from './readLine';
+import { whatElse } from './whatElse';
 
 export type Estimate =
   | {
@@ -19,28 +20,19 @@ export type Estimate =
 
 const NAMES_NOTHING = 'Name what you ate, with an amount if you can, such as “2 roti and 1 katori dal”.';
 
-const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
-
-/** The member may have counted the calories already, or read them on a packet. */
-const ownCalories = (text: string) => {
-  const pattern = /(\d{1,3}(?:,\d{3})+|\d{1,5})(?:\.\d+)?\s*(?:kcals?|cals?|calories)\b/gi;
-  const found = [...text.matchAll(pattern)].map(([, digits]) => Number(digits!.replaceAll(',', '')));
-  if (!found.length) return null;
-  const name = text
-    .replace(pattern, ' ')
-    .replace(/[()[\]]/g, ' ')
-    .replace(/\s+/g, ' ')
-    .replace(/^[\s,:;–-]+|[\s,:;–-]+$/g, '');
-  return { calories: found.reduce((sum, each) => sum + each, 0), name: name || null };
-};
+const isForAll = (calories: number) =>
+  `Are the ${calories} kcal for all of it, or for the last food? Type “total ${calories} kcal”, or put them right behind their food.`;
 
 const asWeighed = (named: NamedFood, { unit }: Measure): NamedFood => {
-  const found = OFTEN_WEIGHED_DRY.find(({ food }) => food === named.food.id);
-  if (!found || (unit !== 'g' && unit !== 'kg') || /boiled|cooked|steamed/i.test(named.as ?? ''))
-    return named;
+  const called = named.as?.toLowerCase() ?? '';
+  const found = OFTEN_WEIGHED_DRY.find(
+    ({ food, called: only }) => food === named.food.id && (!only || only.split(', ').includes(called)),
+  );
+  if (!found || (unit !== 'g' && unit !== 'kg') || /boiled|cooked|steamed/.test(called)) return named;
   const dry = foodById(found.dry);
   if (found.isAlwaysDry) return { food: dry };
-  return { food: named.food, or: { food: dry, question: 'Weighed cooked or uncooked?' } };
+  const food = found.cooked ? foodById(found.cooked) : named.food;
+  return { food, or: { food: dry, question: 'Weighed cooked or uncooked?' } };
 };
 
 /** With what else the food may be, in the same portion; someone's diet can settle that without a question. */
@@ -57,15 +49,19 @@ export const itemOf = (named: NamedFood, measure: Measure, eater: Eater): FoodEs
 
 const MILKS = ['milk', 'fullCreamMilk', 'skimmedMilk', 'soyMilk'];
 
-/** "Oats, banana, milk": the oats bring no milk of their own to it. */
-const besideMilk = (foods: ReadFood[]): ReadFood[] =>
-  foods.some(({ named }) => MILKS.includes(named.food.id))
-    ? foods.map((read) =>
-        read.named.food.id === 'milkOats' && read.named.or
-          ? { ...read, named: { food: foodById('oats') } }
-          : read,
-      )
-    : foods;
+/** What goes with a food changes what it is: oats beside milk bring none of their own, rice beside roti is less. */
+const inCompany = (foods: ReadFood[]): ReadFood[] => {
+  const has = (ids: (id: string) => boolean) => foods.some(({ named }) => ids(named.food.id));
+  const hasMilk = has((id) => MILKS.includes(id));
+  const hasBread = has(isBread);
+  return foods.map((read) => {
+    const { named, measure } = read;
+    if (hasMilk && named.food.id === 'milkOats' && named.or)
+      return { ...read, named: { food: foodById('oats') } };
+    const isBesideBread = hasBread && isRice(named.food.id) && !Object.keys(measure).length;
+    return isBesideBread ? { named, measure: { amount: 1, unit: 'katori' } } : read;
+  });
+};
 
 export const totalOf = (items: readonly Macros[]): Macros => {
   const sum = (figure: keyof Macros) => items.reduce((total, item) => total + item[figure], 0);
@@ -74,26 +70,25 @@ export const totalOf = (items: readonly Macros[]): Macros => {
 
 export const namesOf = (items: readonly { name: string }[]) => items.map(({ name }) => name).join(', ');
 
+const refused = (reason: string): Estimate => ({ isKnown: false, reason });
+
 export const estimateText = (text: string, eater: Eater): Estimate => {
-  const own = ownCalories(text);
-  if (own) return { isKnown: true, name: own.name, items: null, totals: { calories: own.calories } };
-  const { foods, unknown } = readLine(text);
-  if (unknown.length) {
-    const names = inQuotes(unknown.map((name) => name.slice(0, 60)).slice(0, 3));
-    const reason = `We don't know ${names} yet. Try another name for it, or enter the numbers yourself.`;
-    return { isKnown: false, reason };
-  }
-  if (!foods.length) return { isKnown: false, reason: NAMES_NOTHING };
+  const { foods, unknown, unclear } = readLine(text);
+  if (unclear !== undefined) return refused(isForAll(unclear));
+  if (unknown.length) return refused(whatElse(unknown));
+  if (!foods.length) return refused(NAMES_NOTHING);
+  const counted = foods.filter((food) => 'calories' in food);
   const items: FoodEstimateItem[] = [];
-  for (const { named, measure } of besideMilk(foods)) {
+  for (const { named, measure } of inCompany(foods.filter((food) => 'named' in food))) {
     const item = itemOf(named, measure, eater);
-    if (!item) {
-      const reason = `How much was it? We can't read the amount of “${named.food.name}”.`;
-      return { isKnown: false, reason };
-    }
+    if (!item) return refused(`How much was it? We can't read the amount of “${named.food.name}”.`);
     items.push(item);
   }
-  return { isKnown: true, name: namesOf(items), items, totals: totalOf(items) };
+  if (!counted.length) return { isKnown: true, name: namesOf(items), items, totals: totalOf(items) };
+  // Nobody knows the protein of what was only counted: that of the rest would look like all of it.
+  const calories = totalOf(items).calories + counted.reduce((sum, each) => sum + each.calories, 0);
+  const names = foods.map(nameOf);
+  return { isKnown: true, name: names.filter(Boolean).join(', ') || null, items: null, totals: { calories } };
 };
 
 /** The app asks for a renamed food as "2 roti bajra roti (about 80 g)": there the first roti is a unit. */

@@ -1,7 +1,7 @@
 import { DISHES, type FoodId } from '../../content/foodList';
+import type { Dish } from '../../content/foods/dish';
 import type { Naming } from '../../content/foods/ingredient';
-import { vegetables } from '../../content/foods/ingredients/vegetables';
-import { INGREDIENTS } from '../../content/ingredientList';
+import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
 import {
   type Contents,
   contentsOf,
@@ -13,7 +13,18 @@ import {
 } from '../composition';
 
 /** Something that can be eaten or weighed by itself, with its figures for 100 g. */
-export type Food = Naming & Contents & { id: string; per100g: Nutrition };
+export type Food = Naming & Contents & { id: string; per100g: Nutrition; dish?: Dish };
+
+const foodOf = (id: string, dish: Dish): Food => {
+  const { from, makes, isRaw, ...naming } = dish;
+  return {
+    id,
+    ...naming,
+    ...contentsOf(partsOf(from).map(({ ingredient }) => ingredient)),
+    per100g: scaled(nutritionOf(from, isRaw), 100 / makes),
+    dish,
+  };
+};
 
 export const FOODS: readonly Food[] = [
   ...Object.entries(INGREDIENTS).map(([id, ingredient]) => ({
@@ -22,41 +33,26 @@ export const FOODS: readonly Food[] = [
     ...contentsOf([ingredient]),
     per100g: nutritionOfIngredient(ingredient),
   })),
-  ...Object.entries(DISHES).map(([id, { from, makes, isRaw, ...naming }]) => ({
-    id,
-    ...naming,
-    ...contentsOf(partsOf(from).map(({ ingredient }) => ingredient)),
-    per100g: scaled(nutritionOf(from, isRaw), 100 / makes),
-  })),
+  ...Object.entries(DISHES).map(([id, dish]) => foodOf(id, dish)),
 ];
-
-const NOT_COOKED_ALONE = [
-  'garlic',
-  'ginger',
-  'coriander',
-  'mint',
-  'curryLeaves',
-  'greenChilli',
-  'lemon',
-  'lettuce',
-];
-const WAYS_TO_COOK = ['sabzi', 'sabji', 'curry', 'fry', 'bhaji', 'poriyal', 'masala'];
-
-/** Any vegetable can be made into a simple dish, for which no recipe needs to be written down. */
-export const SIMPLE_SABZIS: readonly Food[] = Object.entries(vegetables)
-  .filter(([id]) => !NOT_COOKED_ALONE.includes(id))
-  .map(([id, { name, words }]): Food => {
-    const from = { [id]: 500, oil: 22, spices: 3, salt: 5 };
-    const names = [name, ...(words?.split(', ') ?? [])];
-    return {
-      id: `${id}Sabzi`,
-      name: `${name} sabzi`,
-      words: names.flatMap((each) => WAYS_TO_COOK.map((way) => `${each} ${way}`)).join(', '),
-      units: { katori: 130 },
-      ...contentsOf(partsOf(from).map(({ ingredient }) => ingredient)),
-      per100g: scaled(nutritionOf(from), 100 / 440),
-    };
-  });
 
 const byId = new Map(FOODS.map((food) => [food.id, food]));
 export const foodById = (id: FoodId) => byId.get(id)!;
+
+/** The same dish with other things in it: some of them replaced by others, which share their weight, or left out. */
+export const madeOtherwise = (
+  { id, dish }: Food,
+  name: string,
+  { without, share = 1, by = [] }: { without: readonly IngredientId[]; share?: number; by?: IngredientId[] },
+): Food => {
+  if (!dish) throw new Error(`${name} can't be made of ${id}`);
+  const from = { ...dish.from };
+  let free = 0;
+  for (const each of without) {
+    free += (from[each] ?? 0) * share;
+    if (share === 1) delete from[each];
+    else if (from[each]) from[each] *= 1 - share;
+  }
+  for (const each of by) from[each] = (from[each] ?? 0) + free / by.length;
+  return foodOf([id, ...without, 'by', ...by].join(' '), { ...dish, name, words: undefined, from });
+};

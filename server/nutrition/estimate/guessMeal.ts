@@ -39,13 +39,16 @@ const COMMON: Record<MealType, FoodId[]> = {
 
 /** The foods that the names of former meals tell of: first what gave the most energy, since no salad is a meal. */
 const habitsIn = (names: string[], eater: Eater): Guess[] => {
-  const found = new Map<Food, Guess & { energy: number }>();
+  const found = new Map<string, Guess & { energy: number }>();
   for (const name of names) {
     const { foods, unknown } = readLine(name);
-    for (const { named, measure } of unknown.length ? [] : foods) {
-      const known = found.get(named.food) ?? { food: named.food, measure, energy: 0 };
-      const calories = itemOf({ food: named.food }, measure, eater)?.calories ?? 0;
-      found.set(named.food, { ...known, energy: known.energy + calories });
+    for (const read of unknown.length ? [] : foods) {
+      if (!('named' in read)) continue;
+      const { measure } = read;
+      const { food } = read.named;
+      const known = found.get(food.id) ?? { food, measure, energy: 0 };
+      const calories = itemOf({ food }, measure, eater)?.calories ?? 0;
+      found.set(food.id, { ...known, energy: known.energy + calories });
     }
   }
   return [...found.values()].sort((one, other) => other.energy - one.energy);
@@ -63,7 +66,7 @@ export const guessMeal = (mealType: MealType, formerNames: string[], eater: Eate
     ? [guesses.filter(({ food }) => !isStaple(food.id)), guesses.filter(({ food }) => isStaple(food.id))]
     : [guesses];
   return groups.flatMap(([likely, ...others]) => {
-    const next = others.find(({ food }) => food !== likely?.food);
+    const next = others.find(({ food }) => food.id !== likely?.food.id);
     if (!likely || !next) return [];
     const question = `This server can't see photos. Was it ${likely.food.name} or ${next.food.name}?`;
     const item = itemOf({ food: likely.food }, likely.measure, eater);

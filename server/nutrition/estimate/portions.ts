@@ -24,6 +24,8 @@ const VOLUMES: Partial<Record<HouseholdUnit, number>> = {
   ml: 1,
 };
 const COUNTED: HouseholdUnit[] = ['piece', 'slice', 'roti'];
+/** In millilitres. A peg is a small or a large one, of 30 or 60. */
+const DRINKS: Partial<Record<SpokenUnit, number>> = { can: 330, peg: 45, shot: 30 };
 const HANDFUL_G = 30;
 /** In grams: "12 grapes" are counted one by one, though they are mostly had by the katori. */
 const SMALL_PIECE = 20;
@@ -51,8 +53,19 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
   });
   const usual = food.usual ?? 1;
   const count = amount ?? 1;
+  const { whole } = food;
+  const wholeOnes = (ones: number): Portion => ({
+    amount: Math.round(ones * size * whole!),
+    unit: 'g',
+    grams: ones * size * whole!,
+  });
   switch (unit) {
+    case 'whole':
+      return whole ? wholeOnes(count) : times(count * usual, own);
     case undefined:
+      // "2 tandoori chicken" are two pieces, half a one is of a whole.
+      if (whole && amount !== undefined && (!isCounted(food) || own === 'slice' || count < 1))
+        return wholeOnes(count);
       if (count > 1 && (food.units.piece ?? Number.POSITIVE_INFINITY) <= SMALL_PIECE) {
         return times(count, 'piece');
       }
@@ -73,6 +86,12 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
     // Sugar and ghee are taken with a small one.
     case 'spoon':
       return times(count, own === 'tsp' ? 'tsp' : 'tbsp');
+    case 'can':
+    case 'peg':
+    case 'shot':
+      return times(count * DRINKS[unit]!, 'ml');
+    case 'packet':
+      return inPackets(food, count) ?? times(count * usual, own);
     case 'serving':
       return times(count * usual, own);
     case 'plate':
@@ -81,9 +100,22 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
     case 'slice':
     case 'roti':
       return times(count, COUNTED.find((each) => each === unit && food.units[each]) ?? own);
+    // Calories are read before.
+    case 'kcal':
+      return times(1, own);
     default:
       return times(count, unit);
   }
+};
+
+/** In pieces, where it holds some. */
+const inPackets = ({ packet, units }: Food, count: number): Portion | undefined => {
+  if (!packet) return undefined;
+  const grams = count * packet;
+  const pieces = grams / (units.piece ?? Number.POSITIVE_INFINITY);
+  return pieces >= 1
+    ? { amount: Math.round(pieces), unit: 'piece', grams }
+    : { amount: grams, unit: 'g', grams };
 };
 
 const toHundredth = (value: number) => Math.round(value * 100) / 100;

@@ -1,106 +1,128 @@
-import { findFood, LONGEST_NAME, type NamedFood } from './foodWords';
+import { amountAt, isQuarterOfWeight } from './amounts';
+import { findFood, hear, mostWords, type NamedFood, titled, type Word } from './foodNames';
+import { kindIn } from './kinds';
+import { type Omission, omissionAt, withOmission } from './omissions';
+import { BREAK, wordsIn } from './plainText';
 import { isCounted, type Measure } from './portions';
-import { BREAKS, EMPTY_WORDS, JOINERS, NUMBER_WORDS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+import { BREAKS, EMPTY_WORDS, JOINERS, LESS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
 
 export type ReadFood = { named: NamedFood; measure: Measure };
+/** The member has counted it already, or read it on the packet; perhaps nobody else knows the food. */
+export type CountedFood = { name: string; calories: number };
 export type ReadLine = {
-  foods: ReadFood[];
+  foods: (ReadFood | CountedFood)[];
   /** What may be food, but isn't in the table. */
   unknown: string[];
+  /** Calories that may be those of all foods or of the last. */
+  unclear?: number;
 };
 
-const FRACTIONS: Record<string, number> = { '½': 0.5, '¼': 0.25, '¾': 0.75, '⅓': 0.33, '⅔': 0.67 };
-const BREAK = ';';
-/** Of any script, and pictures of food: what isn't understood must still be noticed. */
-const WORDS = /\d*\.?\d+|[\p{L}\p{M}][\p{L}\p{M}']*|[\u{1f32d}-\u{1f37f}\u{1f950}-\u{1f96f}]|;/gu;
-
-/** One way to write every amount, and a break wherever one food ends by a sign. */
-const plainText = (text: string) =>
-  text
-    .toLowerCase()
-    .replace(/^\s*1[.)]\s*[a-z].*$/s, (list) =>
-      list.replace(/(^|[\s,;])\d{1,2}[.)](?=\s*[a-z])/g, ` ${BREAK} `),
-    )
-    // When it was eaten, which is no amount.
-    .replace(/\b\d{1,2}(?:[:.]\d{2})? ?[ap]\.?m\b\.?|\b\d{1,2}:\d{2}\b/g, ' ')
-    .replace(/(\d+)?\s?([½¼¾⅓⅔])/g, (_, whole, sign) => ` ${Number(whole ?? 0) + FRACTIONS[sign]!} `)
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/(\d+) +([1-3])\/([2-4])(?!\d)/g, (_, whole, over, under) => `${Number(whole) + over / under}`)
-    .replace(/(?<!\d)([1-3])\/([2-4])(?!\d)/g, (_, over, under) => `${over / under}`)
-    .replace(/\b(\d+|one|two|three|ek|do|teen) and (?:a )?half\b/g, (_, whole) =>
-      String((NUMBER_WORDS.get(whole) ?? Number(whole)) + 0.5),
-    )
-    .replace(/(\d+(?:\.\d+)?)(?:-|–| to | or )(\d+(?:\.\d+)?)/g, (_, from, to) =>
-      String((Number(from) + Number(to)) / 2),
-    )
-    .replace(/(\d),(\d{3})(?!\d)/g, '$1$2')
-    .replace(/\d+ ?%/g, ' ')
-    .replace(/\bw\/o\b/g, ' without ')
-    .replace(/\bw\/ ?/g, ' with ')
-    .replace(
-      /\b(?:without|no|bina) (?:any |added )?(?:sugar|cheeni|chini)\b|\bsugar[ -]?free\b|\bunsweetened\b/g,
-      'sugarless',
-    )
-    .replace(/\b(?!fat)[a-z]+[ -]free\b/g, ' ')
-    .replace(/\b(?:less|low|little|kam) (?:sugar|cheeni|chini)\b/g, ' ')
-    .replace(
-      /\b(tea|chai|coffee) (?:without|no|bina) (?:milk|doodh)\b(?: (?:and|or|aur|&) (?:no )?(sugar)(?:less)?\b)?/g,
-      (_, drink, sugar) => `black ${drink}${sugar ? ' sugarless' : ''}`,
-    )
-    // The name of a maker has become that of the dish.
-    .replace(/\bmagg(?:i|ie|y)\b(?: masala)?/g, 'instant noodles')
-    .replace(/\b(?:coke|pepsi)\b/g, 'cola')
-    .replace(/\bpann?[ei]r\b/g, 'paneer')
-    .replace(/\boml?[ae]?l[ei]t?t?e?s?\b|\bomlett?e?s?\b/g, 'omelette')
-    .replace(/\b(\d) eggs? omelette\b/g, (_, eggs) => `${eggs / 2} omelette`)
-    .replace(/\bomelette (?:of |with )?(\d) eggs?\b/g, (_, eggs) => `${eggs / 2} omelette`)
-    .replace(
-      /\b(without|no|bina) ([a-z]+) (?:and|or|aur|&) (sugar|ghee|oil|butter|salt|cheese|cream|mayo)\b/g,
-      '$1 $2 $1 $3',
-    )
-    // As the food table writes it.
-    .replace(/, (dry|raw|uncooked|tinned)\b/g, ' $1')
-    .replace(/[,;+&\n/•]|\.(?!\d)/g, ` ${BREAK} `);
-
 type Part =
-  { food: NamedFood } | { amount: number; isArticle?: true } | { unit: Measure['unit'] } | { size: number };
+  | { food: NamedFood }
+  | { amount: number; isArticle?: true }
+  | { unit: Measure['unit'] }
+  | { size: number }
+  | { without: Omission };
 
 /** A food and what was said about it, between two breaks. */
-type Chunk = { parts: Part[]; words: string[]; hasUnknown: boolean };
+type Chunk = { parts: Part[]; words: string[]; unknown: string[]; isTotal?: true };
+
+type Found = { length: number; named?: NamedFood };
+
+const MOST_AHEAD = 8;
+
+/** The next words without those that say nothing, each with the number of words up to it. */
+const aheadOf = (words: Word[], at: number) => {
+  const ahead: { word: Word; length: number }[] = [];
+  for (let next = at; next < words.length && ahead.length < MOST_AHEAD; next += 1) {
+    const word = words[next]!;
+    if (word.spelt === BREAK) break;
+    if (!EMPTY_WORDS.has(word.spelt)) ahead.push({ word, length: next - at + 1 });
+  }
+  return ahead;
+};
+
+const longestName = (words: Word[]): Found | undefined => {
+  for (let length = Math.min(words[0] ? mostWords(words[0]) : 0, words.length); length; length -= 1) {
+    const named = findFood(words.slice(0, length));
+    if (named) return { named, length };
+  }
+  return undefined;
+};
+
+/** "Mixed dry fruits": the "dry" that was passed over begins a name of its own. */
+const isTornApart = (words: Word[], at: number, length: number) =>
+  words.slice(at, at + length - 1).some((word, index) => {
+    if (!EMPTY_WORDS.has(word.spelt)) return false;
+    const from = at + index;
+    const name = longestName(words.slice(from, from + MOST_AHEAD));
+    return name !== undefined && from + name.length >= at + length;
+  });
+
+/** The food whose name begins here: the longest, be it said with words between ("veg grilled sandwich"). */
+const foodAt = (words: Word[], at: number): Found | undefined => {
+  const name = longestName(words.slice(at, at + MOST_AHEAD));
+  const ahead = aheadOf(words, at);
+  const others = [longestName, kindIn].flatMap((find) => {
+    const found = find(ahead.map(({ word }) => word));
+    if (!found) return [];
+    const { length } = ahead[found.length - 1]!;
+    return isTornApart(words, at, length) ? [] : { ...found, length };
+  });
+  return [name, ...others].reduce(
+    (best, found) => (found && found.length > (best?.length ?? 0) ? found : best),
+    undefined,
+  );
+};
 
 const chunksOf = (text: string): Chunk[] => {
-  const words = (plainText(text).match(WORDS) ?? []).filter((word) => !JOINERS.has(word));
+  const spelt = wordsIn(text).filter((word) => !JOINERS.has(word));
+  const words = spelt.map(hear);
   const chunks: Chunk[] = [];
-  let chunk: Chunk = { parts: [], words: [], hasUnknown: false };
-  const end = () => {
-    chunks.push(chunk);
-    chunk = { parts: [], words: [], hasUnknown: false };
+  let chunk: Chunk = { parts: [], words: [], unknown: [] };
+  /** What stands together, with no amount between. */
+  let run: { words: string[]; isUnknown: boolean } = { words: [], isUnknown: false };
+  const endRun = () => {
+    if (run.isUnknown) chunk.unknown.push(run.words.join(' '));
+    run = { words: [], isUnknown: false };
   };
-  let isLeftOut = false;
+  const end = () => {
+    endRun();
+    chunks.push(chunk);
+    chunk = { parts: [], words: [], unknown: [] };
+  };
+  const measure = (part: Part) => {
+    endRun();
+    chunk.parts.push(part);
+  };
   for (let at = 0; at < words.length; at += 1) {
-    const word = words[at]!;
-    let length = Math.min(LONGEST_NAME, words.length - at);
-    while (length && !findFood(words.slice(at, at + length))) length -= 1;
-    if (length) {
-      const name = words.slice(at, at + length);
-      if (!isLeftOut) {
-        chunk.parts.push({ food: findFood(name)! });
-        chunk.words.push(...name);
-      }
-      isLeftOut = false;
-      at += length - 1;
+    const word = spelt[at]!;
+    const found = isQuarterOfWeight(spelt, at) ? undefined : foodAt(words, at);
+    const amount = found ? undefined : amountAt(spelt, at);
+    const length = found?.length ?? amount?.length ?? 1;
+    const said = spelt.slice(at, at + length);
+    if (found || !(word === BREAK || word === 'total' || BREAKS.has(word))) chunk.words.push(...said);
+    if (found) {
+      run.words.push(...said);
+      if (found.named) chunk.parts.push({ food: found.named });
+      else run.isUnknown = true;
     } else if (word === BREAK || BREAKS.has(word)) end();
-    else if (WITHOUT.has(word)) isLeftOut = true;
-    else if (word === 'a' || word === 'an') chunk.parts.push({ amount: 1, isArticle: true });
-    else if (/\d/.test(word)) chunk.parts.push({ amount: Number(word) });
-    else if (NUMBER_WORDS.has(word)) chunk.parts.push({ amount: NUMBER_WORDS.get(word)! });
-    else if (UNIT_WORDS.has(word)) chunk.parts.push({ unit: UNIT_WORDS.get(word)! });
-    else if (SIZE_WORDS.has(word)) chunk.parts.push({ size: SIZE_WORDS.get(word)! });
+    else if (WITHOUT.has(word) || LESS.has(word)) {
+      const omission = omissionAt(words, at);
+      chunk.parts.push({ without: omission });
+      at += omission.length - 1;
+    } else if (word === 'a' || word === 'an') measure({ amount: 1, isArticle: true });
+    else if (amount) measure({ amount: amount.amount });
+    // A full plate is a plate.
+    else if (UNIT_WORDS.get(word) === 'whole' && UNIT_WORDS.has(spelt[at + 1] ?? '')) continue;
+    else if (UNIT_WORDS.has(word)) measure({ unit: UNIT_WORDS.get(word)! });
+    else if (SIZE_WORDS.has(word)) measure({ size: SIZE_WORDS.get(word)! });
+    else if (word === 'total') chunk.isTotal = true;
     else if (!EMPTY_WORDS.has(word)) {
-      chunk.words.push(word);
-      chunk.hasUnknown = true;
+      run.words.push(word);
+      run.isUnknown = true;
     }
+    at += length - 1;
   }
   end();
   return chunks;
@@ -113,6 +135,7 @@ const inTurns = (parts: Part[]) => {
   const foods: NamedFood[] = [];
   const gaps: Gap[] = [[]];
   for (const part of parts) {
+    if ('without' in part) continue;
     if ('food' in part) {
       foods.push(part.food);
       gaps.push([]);
@@ -142,6 +165,14 @@ const withWeight = (measure: Measure, weight?: Measure): Measure =>
     ? { ...measure, grams: weight.amount * (weight.unit === 'kg' ? 1000 : 1) }
     : measure;
 
+/** A plate of chole bhature, wherever the plate is named, is one serving of both; half a plate is half of both. */
+const onOnePlate = (foods: ReadFood[]): ReadFood[] => {
+  const [plate, ...others] = foods.map(({ measure }) => measure).filter((measure) => !isEmpty(measure));
+  const isShared =
+    plate && !others.length && foods.length > 1 && (plate.unit === 'plate' || plate.unit === 'serving');
+  return isShared ? foods.map(({ named }) => ({ named, measure: { ...plate, unit: 'serving' } })) : foods;
+};
+
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inTurns(parts);
@@ -166,25 +197,57 @@ const measuredFoods = (parts: Part[]): ReadFood[] => {
     if (!before.length) return { named, measure: own };
     return { named, measure: withWeight(measure, own) };
   });
-  // Half a plate of chole bhature is half of both.
-  const [{ measure: { amount, unit } = {} } = {}, ...others] = measured;
-  if (unit === 'plate' || unit === 'serving') {
-    for (const other of others) if (isEmpty(other.measure)) other.measure = { amount, unit: 'serving' };
-  }
-  return measured;
+  return onOnePlate(measured);
 };
 
+export const nameOf = (food: ReadFood | CountedFood) =>
+  'named' in food ? (food.named.as ?? food.named.food.name) : food.name;
+
+const isCalories = (word?: string) => UNIT_WORDS.get(word ?? '') === 'kcal';
+
+/** What the member says a chunk has, with the name that is left without it. */
+const countedIn = ({ parts, words }: Chunk): CountedFood | undefined => {
+  const counts = inTurns(parts)
+    .gaps.flat()
+    .filter(({ unit, amount }) => unit === 'kcal' && amount !== undefined);
+  if (!counts.length) return undefined;
+  const name = words.filter((word, at) => !isCalories(word) && !isCalories(words[at + 1])).join(' ');
+  return { name: titled(name), calories: counts.reduce((sum, { amount }) => sum + amount!, 0) };
+};
+
+/** "Litti chokha, 3 litti" names the litti twice. */
+const namedOnce = (foods: ReadLine['foods']) =>
+  foods.filter(
+    (food) =>
+      !('named' in food) ||
+      !isEmpty(food.measure) ||
+      !foods.some((other) => other !== food && 'named' in other && other.named.food === food.named.food),
+  );
+
 export const readLine = (text: string): ReadLine => {
-  const foods: ReadFood[] = [];
+  let foods: ReadLine['foods'] = [];
   const unknown: string[] = [];
-  for (const { parts, words, hasUnknown } of chunksOf(text)) {
-    if (hasUnknown) unknown.push(words.join(' '));
-    const found = measuredFoods(parts);
+  let unclear: number | undefined;
+  for (const chunk of chunksOf(text)) {
+    const counted = countedIn(chunk);
+    if (counted) {
+      const isForAll = chunk.isTotal || (!counted.name && foods.length > 0);
+      if (isForAll && !chunk.isTotal && foods.length > 1) unclear = counted.calories;
+      const names = [...foods.map(nameOf), counted.name].filter(Boolean);
+      foods = isForAll ? [{ ...counted, name: names.join(', ') }] : [...foods, counted];
+      continue;
+    }
+    unknown.push(...chunk.unknown);
+    const omissions = chunk.parts.flatMap((part) => ('without' in part ? part.without : []));
+    const without = (food: ReadFood) => ({ ...food, named: omissions.reduce(withOmission, food.named) });
+    const found = measuredFoods(chunk.parts);
     const last = foods.at(-1);
-    const [measure] = found.length ? [] : inTurns(parts).gaps[0]!;
-    // "dal, 1 katori"
-    if (measure && last && isEmpty(last.measure)) last.measure = measure;
-    foods.push(...found);
+    if (!found.length && last && 'named' in last) {
+      // "dal, 1 katori", "chai, no sugar"
+      const [measure] = inTurns(chunk.parts).gaps[0]!;
+      foods = foods.with(-1, without(measure && isEmpty(last.measure) ? { ...last, measure } : last));
+    }
+    foods.push(...found.map(without));
   }
-  return { foods, unknown };
+  return { foods: namedOnce(foods), unknown, unclear };
 };

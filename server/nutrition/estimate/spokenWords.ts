@@ -1,71 +1,81 @@
 import type { HouseholdUnit } from '../../content/foods/ingredient';
 
-export type SpokenUnit = HouseholdUnit | 'kg' | 'l' | 'spoon' | 'plate' | 'serving' | 'handful';
+export type SpokenUnit =
+  | HouseholdUnit
+  | 'kg'
+  | 'l'
+  | 'spoon'
+  | 'plate'
+  | 'serving'
+  | 'handful'
+  | 'packet'
+  | 'whole'
+  | 'can'
+  | 'peg'
+  | 'shot'
+  | 'kcal';
 
-const listed = <Value>(lists: Record<string, Value>) =>
+export const listed = <Value>(lists: Record<string, Value>) =>
   new Map(Object.entries(lists).flatMap(([words, value]) => words.split(' ').map((word) => [word, value])));
 
-export const NUMBER_WORDS = listed<number>({
-  'half aadha adha aadhi adhi': 0.5,
-  quarter: 0.25,
-  'one ek single': 1,
-  dedh: 1.5,
-  'two do double couple': 2,
-  dhai: 2.5,
-  'three teen few': 3,
-  'four char chaar': 4,
-  'five paanch panch': 5,
-  'six cheh': 6,
-  seven: 7,
-  eight: 8,
-  nine: 9,
-  ten: 10,
-  dozen: 12,
-});
-
 export const UNIT_WORDS = listed<SpokenUnit>({
-  'katori katoris katories vati wati': 'katori',
+  'katori katoris katories katoriyan vati wati vatis kinnam': 'katori',
   'bowl bowls bowlful': 'bowl',
-  'cup cups mug mugs': 'cup',
-  'glass glasses glas tumbler gilas': 'glass',
+  'cup cups mug mugs pyala pyali kulhad kulhar kullad kulhads bhanr': 'cup',
+  'glass glasses glas tumbler tumblers gilas gilaas gelas': 'glass',
   'tbsp tbsps tablespoon tablespoons tbs': 'tbsp',
-  'spoon spoons spoonful chamach chammach': 'spoon',
+  'spoon spoons spoonful spoonfuls chamach chammach chamcha chamche': 'spoon',
   'tsp tsps teaspoon teaspoons': 'tsp',
-  'piece pieces pc pcs nos scoop scoops packet packets pack': 'piece',
+  'piece pieces pc pcs pcs. nos nag scoop scoops cube cubes tukda tukde ball balls': 'piece',
   'slice slices': 'slice',
-  'g gm gms gram grams gr': 'g',
-  'kg kgs kilo': 'kg',
+  'g gm gms gram grams gr grm grms gramme': 'g',
+  'kg kgs kilo kilos kilogram': 'kg',
   'ml mls': 'ml',
-  'l lt ltr litre litres liter liters': 'l',
-  'plate plates': 'plate',
-  'serving servings portion portions': 'serving',
-  'handful handfuls mutthi fistful': 'handful',
+  'l lt ltr ltrs litre litres liter liters': 'l',
+  'plate plates plateful box boxes dabba': 'plate',
+  'serving servings portion portions helping helpings': 'serving',
+  'full whole poora pura': 'whole',
+  'handful handfuls mutthi muthi mutthibhar fistful': 'handful',
+  'packet packets pack packs pkt pkts pouch sachet bottle bottles carton': 'packet',
+  'can cans tin tins pint pints': 'can',
+  'peg pegs': 'peg',
+  'shot shots': 'shot',
+  'kcal kcals cal cals calorie calories kcalories': 'kcal',
 });
 
 export const SIZE_WORDS = listed<number>({
-  'small chota choti chhota chhoti mini': 0.75,
-  'big large bada badi huge': 1.3,
+  'small chota choti chote chhota chhoti chhote mini little bit thoda thodi thode': 0.75,
+  'big large bada badi bade huge jumbo': 1.3,
 });
 
-/** "Lauki ki sabzi" is a lauki sabzi. */
-export const JOINERS = new Set('ka ki ke di da'.split(' '));
+/** "Lauki ki sabzi" is a lauki sabzi, "chicken wali biryani" a chicken biryani. */
+export const JOINERS = new Set(
+  'ka ki ke di da de nu ni cha chi che er wala wali wale vala vali vale'.split(' '),
+);
 
 /** What stands between two foods. */
-export const BREAKS = new Set('and n nd with wid aur plus then or followed saath'.split(' '));
-
-export const WITHOUT = new Set('without no bina minus except'.split(' '));
-
-/** They say neither what it was nor how much. */
-export const EMPTY_WORDS = new Set(
-  `the of some my i had have ate eaten eating took for in on from at about around approx approximately roughly just
-  only also home homemade house ghar mummy mom made style desi fresh freshly hot warm cold spicy tasty
-  healthy light plain simple normal regular medium cooked chopped cut mild extra morning evening night breakfast
-  brekfast breakfst lunch dinner snack snacks office tiffin restaurant hotel leftover organic each nice yummy quick thick thin soft gravy
-  crispy dry side topped served little bit thoda thodi thode sa is was it me we our food meal khana peeled soaked roasted toasted boiled boild
-  steamed grilled baked unsalted salted ripe whole indian sugarless water etc x after before during post pre workout gym am free having i'm today today's yesterday's`.split(
-    /\s+/,
+export const BREAKS = new Set(
+  'and n nd with wid in on over aur ar aar or plus then followed saath sath tatha ani ane va mattu'.split(
+    ' ',
   ),
 );
 
-export const isSpokenWord = (word: string) =>
-  [NUMBER_WORDS, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, EMPTY_WORDS].some((words) => words.has(word));
+export const WITHOUT = new Set('without no bina minus except'.split(' '));
+export const LESS = new Set('less low kam'.split(' '));
+
+/** They say neither what it was nor how much. */
+export const EMPTY_WORDS = new Set(
+  `the of some my i had have ate eaten eating took drank drink for from bhar at about around approx approximately
+  roughly just only also each one's is was it me we our food meal khana etc x after before during post pre
+  home homemade house ghar mummy mom maa made style desi fresh freshly hot warm cold chilled iced spicy tasty healthy
+  light plain simple normal regular medium special mixed mix veg vegetable creamy cooked chopped cut mild extra nice yummy quick thick thin soft
+  gravy crispy dry side topped served peeled soaked roasted toasted boiled boild steamed grilled baked fried stuffed
+  unsalted salted ripe indian organic eggless leftover water
+  morning evening night afternoon noon breakfast brekfast breakfst lunch dinner brunch supper snack snacks tiffin office
+  restaurant hotel canteen hostel today today's yesterday's yesterday late early time bed workout gym am free having i'm
+  lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan kashmiri chettinad kerala malabar andhra
+  mughlai amritsari banarasi indori malvani bihari assamese odia marathi maharashtrian konkani sindhi parsi delhi bombay
+  mumbai schezwan szechuan peri cheesy chinese italian mexican street
+  aaj kal abhi subah dopahar shaam raat nashta nashte nasta din ko mein main maine humne ne se par pe sa si sirf bas bhi hi
+  khaya khayi khaye khai piya liya li lia tha thi the hai garam garma thanda thandi taza ghar`.split(/\s+/),
+);

@@ -35,7 +35,8 @@ export const breads = dishes({
   },
   jowarRoti: {
     name: 'Jowar roti',
-    words: 'jowar bhakri, bhakri, jolada rotti',
+    words:
+      'jowar bhakri, bhakri, bhakar, bhakhar, jolada rotti, jolada roti, jonna rotte, jonna roti, jonna rotti, jwarichi bhakri',
     units: { roti: 55, piece: 55 },
     usual: 2,
     from: { jowar: 100, salt: 1 },
@@ -51,7 +52,7 @@ export const breads = dishes({
   },
   riceRoti: {
     name: 'Rice roti',
-    words: 'akki roti, pathiri, chawal roti',
+    words: 'akki roti, pathiri',
     units: { roti: 60, piece: 60 },
     usual: 2,
     from: { riceFlour: 100, onion: 15, coconut: 8, oil: 5, salt: 1 },
@@ -66,7 +67,7 @@ export const breads = dishes({
   },
   litti: {
     name: 'Litti',
-    words: 'sattu paratha, sattu litti',
+    words: 'sattu litti',
     units: { piece: 85 },
     usual: 2,
     from: { atta: 100, sattu: 45, onion: 15, mustardOil: 5, ghee: 8, salt: 2 },
@@ -82,7 +83,7 @@ export const breads = dishes({
   },
   makkiRoti: {
     name: 'Makki di roti',
-    words: 'makki roti, makke ki roti, corn roti',
+    words: 'makke ki roti, corn roti',
     units: { roti: 65, piece: 65 },
     usual: 2,
     from: { cornMeal: 100, ghee: 5, salt: 1 },
@@ -118,7 +119,7 @@ export const breads = dishes({
   },
   paratha: {
     name: 'Plain paratha',
-    words: 'paratha, tawa paratha, parathe, lachha paratha, parotta, malabar parotta',
+    words: 'paratha, tawa paratha, parathe',
     units: { piece: 60 },
     usual: 2,
     from: { atta: 100, oil: 14, salt: 1 },
@@ -139,7 +140,7 @@ export const breads = dishes({
   },
   gobiParatha: {
     name: 'Gobi paratha',
-    words: 'mooli paratha, cauliflower paratha, onion paratha, mixed paratha, veg paratha',
+    words: 'cauliflower paratha, onion paratha, mixed paratha, veg paratha',
     units: { piece: 115 },
     from: { atta: 100, cauliflower: 90, oil: 13, salt: 2, spices: 1 },
     makes: 220,

@@ -11,7 +11,7 @@ export const breakfastDishes = dishes({
   },
   ravaIdli: {
     name: 'Rava idli',
-    words: 'suji idli, oats idli',
+    words: 'suji idli',
     units: { piece: 50 },
     usual: 2,
     from: { suji: 150, curd: 150, carrot: 30, oil: 12, mustardSeeds: 1, salt: 4 },
@@ -19,7 +19,7 @@ export const breakfastDishes = dishes({
   },
   plainDosa: {
     name: 'Plain dosa',
-    words: 'dosa, neer dosa, set dosa, adai, sada dosa, dosai, dose, paper dosa',
+    words: 'dosa, sada dosa, dosai, dose, paper dosa',
     units: { piece: 80 },
     from: { rice: 150, uradDal: 45, oil: 22, salt: 3 },
     makes: 390,
@@ -55,7 +55,7 @@ export const breakfastDishes = dishes({
   },
   besanChilla: {
     name: 'Besan chilla',
-    words: 'besan cheela, besan ka cheela, besan ka chilla, pudla',
+    words: 'besan cheela, pudla',
     units: { piece: 70 },
     usual: 2,
     from: { besan: 120, onion: 40, tomato: 40, oil: 15, turmeric: 1, salt: 3 },
@@ -63,7 +63,7 @@ export const breakfastDishes = dishes({
   },
   poha: {
     name: 'Poha',
-    words: 'kanda poha, poha with peanuts, batata poha, pohe, aval upma, chuda',
+    words: 'kanda poha, poha with peanuts, batata poha, pohe, chuda',
     units: { bowl: 180, katori: 110 },
     from: {
       flattenedRice: 100,
@@ -98,7 +98,7 @@ export const breakfastDishes = dishes({
   },
   semiyaUpma: {
     name: 'Vermicelli upma',
-    words: 'semiya upma, vermicelli, sevai, seviyan upma',
+    words: 'semiya upma, vermicelli, seviyan upma',
     units: { bowl: 200, katori: 130 },
     from: { vermicelli: 100, onion: 40, carrot: 25, greenPeas: 20, oil: 13, mustardSeeds: 1, salt: 4 },
     makes: 380,
@@ -112,7 +112,7 @@ export const breakfastDishes = dishes({
   },
   milkOats: {
     name: 'Oats with milk',
-    words: 'oats, oats porridge, oatmeal porridge, milk oats, porridge, oats and milk, overnight oats',
+    words: 'oats, oats porridge, oatmeal porridge, milk oats, porridge, oats and milk',
     units: { bowl: 250, katori: 150 },
     from: { oats: 40, milk: 180, sugar: 5 },
     makes: 260,
@@ -186,7 +186,7 @@ export const breakfastDishes = dishes({
   },
   dhokla: {
     name: 'Dhokla',
-    words: 'khandvi, handvo, khaman, khaman dhokla',
+    words: 'khaman, khaman dhokla',
     units: { piece: 40 },
     usual: 3,
     from: { besan: 120, curd: 60, oil: 12, sugar: 10, mustardSeeds: 2, salt: 4 },
@@ -202,7 +202,7 @@ export const breakfastDishes = dishes({
   },
   puttu: {
     name: 'Puttu',
-    words: 'idiyappam, string hoppers, rice puttu',
+    words: 'rice puttu',
     units: { piece: 120 },
     from: { riceFlour: 100, coconut: 25, salt: 1 },
     makes: 215,

@@ -10,7 +10,7 @@ export const dalAndBeans = dishes({
   },
   dalTadka: {
     name: 'Dal tadka',
-    words: 'dal, toor dal, arhar dal, yellow dal, dal fry, pappu, varan, tadka dal, cooked dal, plain dal',
+    words: 'dal, toor dal, arhar dal, yellow dal, dal fry, pappu, tadka dal, cooked dal',
     units: { katori: 150 },
     from: {
       toorDal: 150,
@@ -41,7 +41,7 @@ export const dalAndBeans = dishes({
   },
   cookedChanaDal: {
     name: 'Chana dal',
-    words: 'chana dal fry, lauki chana dal, cholar dal',
+    words: 'chana dal fry',
     units: { katori: 150 },
     from: { chanaDal: 150, oil: 15, onion: 50, tomato: 60, garlic: 5, cumin: 2, turmeric: 2, salt: 8 },
     makes: 780,
@@ -55,7 +55,7 @@ export const dalAndBeans = dishes({
   },
   panchmelDal: {
     name: 'Mixed dal',
-    words: 'panchmel dal, panchratna dal, mix dal, dal palak, palak dal',
+    words: 'panchmel dal, panchratna dal, mix dal, palak dal',
     units: { katori: 150 },
     from: {
       toorDal: 50,
@@ -152,7 +152,7 @@ export const dalAndBeans = dishes({
   },
   kadhi: {
     name: 'Kadhi',
-    words: 'punjabi kadhi, gujarati kadhi, majjige huli, mor kuzhambu',
+    words: 'punjabi kadhi, gujarati kadhi',
     units: { katori: 150 },
     from: { curd: 350, besan: 45, oil: 12, cumin: 2, turmeric: 2, salt: 7 },
     makes: 850,

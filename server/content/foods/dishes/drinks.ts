@@ -11,45 +11,34 @@ export const drinks = dishes({
   },
   sugarlessChai: {
     name: 'Chai without sugar',
-    words:
-      'sugarless chai, sugarless tea, chai sugarless, tea sugarless, milk tea sugarless, tea with milk sugarless',
     units: { cup: 150, glass: 200 },
     from: { milk: 75, teaLeaves: 2, ginger: 1 },
-    makes: 145,
+    makes: 150,
   },
   blackTea: {
     name: 'Black tea',
-    words: 'green tea, lemon tea, herbal tea, kahwa, tulsi tea, black tea sugarless, green tea sugarless',
+    words: 'green tea, lemon tea, herbal tea, tulsi tea',
     units: { cup: 150, glass: 200 },
     from: { teaLeaves: 2, lemon: 3 },
     makes: 150,
   },
   milkCoffee: {
     name: 'Coffee with milk and sugar',
-    words:
-      'coffee, filter coffee, cappuccino, latte, filter kaapi, kaapi, milk coffee, coffee with milk, kapi',
+    words: 'coffee, filter coffee, filter kaapi, kaapi, milk coffee, coffee with milk, kapi',
     units: { cup: 150, glass: 200 },
     from: { milk: 90, sugar: 7, coffeePowder: 2 },
     makes: 150,
   },
-  sugarlessCoffee: {
-    name: 'Coffee without sugar',
-    words:
-      'sugarless coffee, coffee sugarless, latte sugarless, cappuccino sugarless, filter coffee sugarless',
-    units: { cup: 150, glass: 200 },
-    from: { milk: 90, coffeePowder: 2 },
-    makes: 145,
-  },
   blackCoffee: {
     name: 'Black coffee',
-    words: 'americano, espresso, black coffee sugarless',
+    words: 'americano, espresso',
     units: { cup: 150, glass: 200 },
     from: { coffeePowder: 2 },
     makes: 150,
   },
   coldCoffee: {
     name: 'Cold coffee',
-    words: 'iced coffee, frappe',
+    words: 'iced coffee',
     units: { glass: 250 },
     from: { milk: 200, sugar: 15, iceCream: 25, coffeePowder: 2 },
     makes: 250,
@@ -81,8 +70,7 @@ export const drinks = dishes({
   },
   nimbuPani: {
     name: 'Nimbu pani',
-    words:
-      'lemonade, lime soda, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, jaljeera, lemon juice',
+    words: 'lemonade, lime soda, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
     units: { glass: 250 },
     from: { lemon: 20, sugar: 15, salt: 0.8 },
     makes: 250,
@@ -90,14 +78,15 @@ export const drinks = dishes({
   },
   haldiMilk: {
     name: 'Haldi milk',
-    words: 'haldi doodh, turmeric milk, golden milk, badam milk',
+    words: 'haldi doodh, turmeric milk, golden milk',
     units: { glass: 250, cup: 150 },
     from: { milk: 240, turmeric: 1, sugar: 6 },
     makes: 240,
   },
   chocolateMilk: {
     name: 'Malted milk',
-    words: 'chocolate milk, hot chocolate, health drink, chocolate milkshake',
+    words:
+      'chocolate milk, hot chocolate, hot cocoa, health drink, malted milk drink, malt with milk, chocolate powder milk, ragi malt with milk',
     units: { glass: 250, cup: 150 },
     from: { milk: 230, sugar: 12, cocoa: 4 },
     makes: 245,
@@ -137,7 +126,8 @@ export const drinks = dishes({
   },
   sugarcaneJuice: {
     name: 'Sugarcane juice',
-    words: 'ganne ka juice, ganna juice',
+    words:
+      'ganne ka juice, ganna juice, ganne ka ras, ganna ras, ganna ka ras, ganneka ras, usacha ras, sherdi no ras, cane juice, sugar cane juice, karumbu juice, cheruku rasam, kabbina halu, aakher rosh',
     units: { glass: 250 },
     from: { sugar: 30, lemon: 5, ginger: 1 },
     makes: 250,

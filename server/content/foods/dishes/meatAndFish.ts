@@ -3,9 +3,8 @@ import { dishes } from '../dish';
 export const meatAndFishDishes = dishes({
   chickenCurry: {
     name: 'Chicken curry',
-    words:
-      'chicken, chicken stew, chicken masala, chicken gravy, murgh, home style chicken, kadai chicken, chicken sabzi, kozhi curry',
-    units: { katori: 150, piece: 80, bowl: 250 },
+    words: 'chicken, chicken masala, chicken gravy, murgh, home style chicken, chicken sabzi, kozhi curry',
+    units: { katori: 170, piece: 85, bowl: 250 },
     from: {
       chicken: 500,
       onion: 150,
@@ -22,7 +21,7 @@ export const meatAndFishDishes = dishes({
   butterChicken: {
     name: 'Butter chicken',
     words: 'murgh makhani, chicken makhani, chicken tikka masala, chicken korma',
-    units: { katori: 150 },
+    units: { katori: 170 },
     from: {
       chicken: 450,
       tomato: 300,
@@ -42,6 +41,7 @@ export const meatAndFishDishes = dishes({
     words:
       'chicken breast, grilled chicken breast, boiled chicken, roast chicken, roasted chicken, chicken steak',
     units: { piece: 120, katori: 110 },
+    whole: 480,
     from: { chickenBreast: 500, oil: 10, lemon: 10, spices: 4, salt: 5 },
     makes: 380,
   },
@@ -49,6 +49,7 @@ export const meatAndFishDishes = dishes({
     name: 'Tandoori chicken',
     words: 'chicken tandoori, chicken tandoori leg',
     units: { piece: 90 },
+    whole: 480,
     usual: 2,
     from: { chicken: 500, curd: 80, oil: 12, lemon: 10, garlic: 8, spices: 7, salt: 7 },
     makes: 430,
@@ -63,7 +64,7 @@ export const meatAndFishDishes = dishes({
   },
   chickenFry: {
     name: 'Chicken fry',
-    words: 'fried chicken, chicken 65, chilli chicken, chicken lollipop, chicken pakora',
+    words: 'chicken 65, chicken pakora',
     units: { piece: 60, katori: 120 },
     usual: 3,
     from: { chicken: 500, cornflour: 40, maida: 20, egg: 40, oil: 60, garlic: 10, spices: 6, salt: 8 },
@@ -90,19 +91,19 @@ export const meatAndFishDishes = dishes({
   muttonCurry: {
     name: 'Mutton curry',
     words: 'mutton, rogan josh, mutton masala, lamb curry, mutton rogan josh, goat curry',
-    units: { katori: 150, piece: 60 },
+    units: { katori: 170, piece: 60 },
     from: {
       mutton: 500,
       onion: 180,
       tomato: 120,
       curd: 50,
-      oil: 40,
+      oil: 52,
       garlic: 12,
       ginger: 8,
       spices: 8,
       salt: 8,
     },
-    makes: 880,
+    makes: 800,
   },
   muttonBiryani: {
     name: 'Mutton biryani',
@@ -141,7 +142,7 @@ export const meatAndFishDishes = dishes({
   },
   fishCurry: {
     name: 'Fish curry',
-    words: 'fish, machli curry, meen curry, macher jhol, rohu curry, pomfret curry, maach',
+    words: 'fish, machli curry, meen curry, rohu curry, maach',
     units: { katori: 170, piece: 90 },
     from: {
       rohu: 500,
@@ -158,7 +159,7 @@ export const meatAndFishDishes = dishes({
   },
   fishFry: {
     name: 'Fish fry',
-    words: 'fried fish, rava fish fry, pomfret fry, surmai fry, machli fry',
+    words: 'fried fish, rava fish fry, pomfret fry, machli fry',
     units: { piece: 90 },
     from: { rohu: 500, suji: 30, riceFlour: 15, oil: 40, lemon: 10, turmeric: 2, spices: 5, salt: 6 },
     makes: 470,
@@ -180,7 +181,7 @@ export const meatAndFishDishes = dishes({
   prawnCurry: {
     name: 'Prawn curry',
     words: 'prawns, prawns curry, prawn masala, jhinga curry, shrimp curry, chingri malai',
-    units: { katori: 150 },
+    units: { katori: 160 },
     from: {
       prawns: 400,
       coconutMilk: 150,
@@ -196,14 +197,13 @@ export const meatAndFishDishes = dishes({
   },
   chickenSandwich: {
     name: 'Chicken sandwich',
-    words: 'chicken burger, chicken club sandwich',
+    words: 'chicken club sandwich',
     units: { piece: 170 },
     from: { bread: 60, chickenBreast: 70, mayonnaise: 12, lettuce: 12, tomato: 25, butter: 4, salt: 0.5 },
     makes: 165,
   },
   chickenRoll: {
     name: 'Chicken roll',
-    words: 'kathi roll, chicken kathi roll, chicken wrap, chicken shawarma, shawarma',
     units: { piece: 190 },
     from: { maida: 60, chicken: 80, egg: 25, onion: 25, oil: 14, ketchup: 8, spices: 2, salt: 1.5 },
     makes: 205,
@@ -214,5 +214,30 @@ export const meatAndFishDishes = dishes({
     units: { bowl: 250 },
     from: { chickenBreast: 120, carrot: 40, corn: 40, cornflour: 10, oil: 5, garlic: 4, salt: 6 },
     makes: 800,
+  },
+  cookedChicken: {
+    name: 'Cooked chicken',
+    units: { piece: 60, katori: 110 },
+    from: { chicken: 500, oil: 5, spices: 2, salt: 5 },
+    makes: 375,
+  },
+  cookedMutton: {
+    name: 'Cooked mutton',
+    units: { piece: 30, katori: 110 },
+    from: { mutton: 500, oil: 10, spices: 2, salt: 5 },
+    makes: 350,
+  },
+  cookedFish: {
+    name: 'Cooked fish',
+    units: { piece: 80 },
+    from: { rohu: 500, oil: 8, spices: 2, salt: 5 },
+    makes: 410,
+  },
+  cookedPrawns: {
+    name: 'Cooked prawns',
+    units: { piece: 8, katori: 100 },
+    usual: 10,
+    from: { prawns: 500, oil: 6, spices: 1, salt: 4 },
+    makes: 430,
   },
 });

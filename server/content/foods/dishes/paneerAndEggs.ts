@@ -36,7 +36,7 @@ export const paneerAndEggs = dishes({
   },
   kadaiPaneer: {
     name: 'Kadai paneer',
-    words: 'karahi paneer, paneer kadai, paneer jalfrezi, chilli paneer',
+    words: 'karahi paneer, paneer kadai, paneer jalfrezi',
     units: { katori: 150 },
     from: { paneer: 220, capsicum: 120, onion: 100, tomato: 150, oil: 25, spices: 6, salt: 6 },
     makes: 600,
@@ -66,7 +66,8 @@ export const paneerAndEggs = dishes({
   },
   eggBhurji: {
     name: 'Egg bhurji',
-    words: 'anda bhurji, scrambled eggs, scrambled egg, bhurji',
+    words:
+      'anda bhurji, egg bhujia, anda bhujia, ande ki bhujia, egg burji, egg podimas, muttai podimas, muttai poriyal, mutta thoran, egg porutu, kodiguddu porutu, scrambled eggs, scrambled egg, bhurji',
     units: { piece: 65, katori: 120 },
     usual: 2,
     from: { egg: 100, onion: 30, tomato: 25, oil: 7, turmeric: 0.5, salt: 1.5 },
@@ -74,7 +75,7 @@ export const paneerAndEggs = dishes({
   },
   omelette: {
     name: 'Omelette',
-    words: 'omlet, omelet, omlette, masala omelette, 2 egg omelette, egg omelette, bread omelette egg',
+    words: 'omlet, omelet, omlette, masala omelette',
     units: { piece: 120 },
     from: { egg: 100, onion: 20, tomato: 10, oil: 7, salt: 1.2 },
     makes: 125,
@@ -95,7 +96,7 @@ export const paneerAndEggs = dishes({
   },
   breadOmelette: {
     name: 'Bread omelette',
-    words: 'egg sandwich, egg toast, french toast',
+    words: 'egg sandwich, egg toast',
     units: { piece: 180 },
     from: { egg: 100, bread: 56, onion: 15, oil: 8, salt: 1.2 },
     makes: 170,

@@ -6,6 +6,7 @@ export const riceDishes = dishes({
     words:
       'chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval, basmati rice',
     units: { katori: 150 },
+    usual: 1.5,
     from: { rice: 100 },
     makes: 280,
   },
@@ -13,6 +14,7 @@ export const riceDishes = dishes({
     name: 'Brown rice',
     words: 'cooked brown rice, red rice',
     units: { katori: 150 },
+    usual: 1.5,
     from: { brownRice: 100 },
     makes: 260,
   },
@@ -20,12 +22,13 @@ export const riceDishes = dishes({
     name: 'Jeera rice',
     words: 'cumin rice, ghee rice',
     units: { katori: 150 },
+    usual: 1.5,
     from: { rice: 100, ghee: 8, cumin: 2, salt: 2 },
     makes: 285,
   },
   lemonRice: {
     name: 'Lemon rice',
-    words: 'chitranna, pulihora, tamarind rice, puliyogare, puliyodharai, coconut rice',
+    words: 'chitranna',
     units: { katori: 150 },
     from: {
       rice: 100,
@@ -43,21 +46,21 @@ export const riceDishes = dishes({
   curdRice: {
     name: 'Curd rice',
     words: 'dahi chawal, thayir sadam, dahi rice, mosaranna',
-    units: { bowl: 250, katori: 150 },
+    units: { bowl: 280, katori: 150 },
     from: { rice: 100, curd: 250, milk: 50, oil: 5, mustardSeeds: 1, salt: 4, cucumber: 40 },
     makes: 680,
   },
   vegPulao: {
     name: 'Vegetable pulao',
     words: 'pulao, pulav, veg pulao, matar pulao, peas pulao, vegetable rice',
-    units: { bowl: 220, katori: 150 },
+    units: { bowl: 250, katori: 150 },
     from: { rice: 100, greenPeas: 30, carrot: 30, greenBeans: 20, onion: 30, oil: 10, spices: 2, salt: 3 },
     makes: 375,
   },
   vegBiryani: {
     name: 'Vegetable biryani',
     words: 'veg biryani, biriyani veg, paneer biryani',
-    units: { bowl: 250 },
+    units: { bowl: 280 },
     from: {
       rice: 100,
       potato: 30,
@@ -76,7 +79,7 @@ export const riceDishes = dishes({
   friedRice: {
     name: 'Vegetable fried rice',
     words: 'fried rice, veg fried rice, schezwan rice, chinese fried rice',
-    units: { bowl: 250 },
+    units: { bowl: 280 },
     from: {
       rice: 100,
       carrot: 25,
@@ -93,13 +96,13 @@ export const riceDishes = dishes({
   eggFriedRice: {
     name: 'Egg fried rice',
     words: 'egg rice',
-    units: { bowl: 250 },
+    units: { bowl: 280 },
     from: { rice: 100, egg: 75, carrot: 25, capsicum: 20, springOnion: 10, oil: 14, soySauce: 8, salt: 2 },
     makes: 405,
   },
   chickenFriedRice: {
     name: 'Chicken fried rice',
-    units: { bowl: 250 },
+    units: { bowl: 280 },
     from: {
       rice: 100,
       chicken: 60,
@@ -115,7 +118,7 @@ export const riceDishes = dishes({
   },
   khichdi: {
     name: 'Khichdi',
-    words: 'moong dal khichdi, dal khichdi, khichri, pongal, ven pongal, bisi bele bath',
+    words: 'moong dal khichdi, dal khichdi, khichri',
     units: { bowl: 250, katori: 150 },
     from: { rice: 100, moongDal: 70, ghee: 14, cumin: 2, turmeric: 1, ginger: 3, salt: 5 },
     makes: 720,

@@ -14,8 +14,8 @@ export const saladsAndSides = dishes({
     name: 'Sprout salad',
     words: 'sprouts salad, sprouts chaat, moong salad, sprout chaat',
     units: { katori: 110, bowl: 180 },
-    from: { sprouts: 200, onion: 40, tomato: 50, cucumber: 50, lemon: 10, salt: 2 },
-    makes: 350,
+    from: { wholeMoong: 60, onion: 40, tomato: 50, cucumber: 50, lemon: 10, salt: 2 },
+    makes: 290,
     isRaw: true,
   },
   chanaSalad: {
@@ -49,7 +49,7 @@ export const saladsAndSides = dishes({
   },
   raita: {
     name: 'Raita',
-    words: 'cucumber raita, boondi raita, onion raita, mixed raita, veg raita, pachadi',
+    words: 'cucumber raita, onion raita, mixed raita, veg raita, pachadi',
     units: { katori: 130 },
     from: { curd: 300, cucumber: 120, cumin: 1, salt: 2.5 },
     makes: 420,
@@ -81,7 +81,7 @@ export const saladsAndSides = dishes({
   },
   tamarindChutney: {
     name: 'Tamarind chutney',
-    words: 'imli chutney, sweet chutney, meethi chutney, tomato chutney',
+    words: 'imli chutney, sweet chutney, meethi chutney',
     units: { tbsp: 18 },
     from: { tamarind: 60, jaggery: 90, dates: 30, cumin: 2, salt: 3 },
     makes: 300,
@@ -128,7 +128,7 @@ export const saladsAndSides = dishes({
   },
   vegThali: {
     name: 'Vegetarian thali',
-    words: 'thali, veg thali, veg meals, south indian meals, office thali, gujarati thali, home thali',
+    words: 'thali, veg thali, office thali, gujarati thali, home thali',
     units: { piece: 650 },
     from: {
       atta: 55,
@@ -146,5 +146,19 @@ export const saladsAndSides = dishes({
       salt: 4,
     },
     makes: 650,
+  },
+  tomatoChutney: {
+    name: 'Tomato chutney',
+    words: 'thakkali chutney',
+    units: { tbsp: 18, katori: 120 },
+    usual: 2,
+    from: { tomato: 300, onion: 50, oil: 20, chanaDal: 8, greenChilli: 5, mustardSeeds: 1, salt: 4 },
+    makes: 250,
+  },
+  vegPickle: {
+    name: 'Vegetable pickle',
+    units: { tsp: 8, tbsp: 20 },
+    from: { rawMango: 100, mustardOil: 20, mustardSeeds: 5, spices: 5, salt: 12 },
+    makes: 125,
   },
 });

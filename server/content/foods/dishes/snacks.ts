@@ -10,8 +10,7 @@ export const snackDishes = dishes({
   },
   vegPakora: {
     name: 'Pakora',
-    words:
-      'pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters, paneer pakora',
+    words: 'pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters',
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },
@@ -91,7 +90,7 @@ export const snackDishes = dishes({
   },
   bhelPuri: {
     name: 'Bhel puri',
-    words: 'bhel, jhal muri, jhalmuri, churmuri',
+    words: 'bhel',
     units: { katori: 60, bowl: 110 },
     from: {
       puffedRice: 40,
@@ -126,7 +125,7 @@ export const snackDishes = dishes({
   },
   alooTikki: {
     name: 'Aloo tikki',
-    words: 'tikki, vegetable cutlet, veg cutlet, cutlet, veg patty, hara bhara kebab',
+    words: 'tikki, vegetable cutlet, veg cutlet, cutlet, veg patty',
     units: { piece: 60 },
     usual: 2,
     from: { potato: 250, greenPeas: 40, cornflour: 12, oil: 20, spices: 2, salt: 4 },
@@ -142,7 +141,8 @@ export const snackDishes = dishes({
   },
   momos: {
     name: 'Vegetable momos',
-    words: 'momos, momo, veg momos, steamed momos, dim sums',
+    words:
+      'momos, momo, tandoori momo, tandoori momos, paneer momos, kurkure momos, veg momos, steamed momos, dim sums',
     units: { piece: 30 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 10, garlic: 4, soySauce: 4, salt: 2 },
@@ -158,7 +158,7 @@ export const snackDishes = dishes({
   vegNoodles: {
     name: 'Vegetable noodles',
     words: 'noodles, hakka noodles, chowmein, veg chowmein, chow mein, veg noodles',
-    units: { bowl: 230 },
+    units: { bowl: 290 },
     from: {
       noodles: 100,
       cabbage: 50,
@@ -173,21 +173,24 @@ export const snackDishes = dishes({
   },
   cookedInstantNoodles: {
     name: 'Instant noodles',
-    words: '2 minute noodles, masala noodles, cup noodles, ramen',
+    words:
+      'maggi, maggie, maggy, maggi noodles, maggi masala, masala maggi, vegetable maggi, veg maggi, 2 minute noodles, masala noodles, cup noodles, ramen',
     units: { bowl: 280, piece: 280 },
     from: { instantNoodles: 70 },
     makes: 280,
   },
   vegPasta: {
     name: 'Pasta',
-    words: 'red sauce pasta, macaroni, penne, spaghetti, tomato pasta, veg pasta, masala pasta',
+    words:
+      'red sauce pasta, pasta in red sauce, pasta red sauce, macaroni, penne, spaghetti, tomato pasta, veg pasta, masala pasta',
     units: { bowl: 230 },
     from: { pasta: 100, tomato: 150, capsicum: 40, onion: 30, oil: 14, cheese: 15, garlic: 5, salt: 3 },
     makes: 420,
   },
   whitePasta: {
     name: 'White sauce pasta',
-    words: 'creamy pasta, alfredo pasta, cheese pasta, mac and cheese',
+    words:
+      'creamy pasta, pasta in white sauce, pasta white sauce, pasta with white sauce, alfredo pasta, cheese pasta, mac and cheese',
     units: { bowl: 240 },
     from: { pasta: 100, milk: 200, butter: 15, maida: 12, cheese: 35, corn: 30, salt: 3 },
     makes: 480,
@@ -196,6 +199,7 @@ export const snackDishes = dishes({
     name: 'Pizza',
     words: 'veg pizza, cheese pizza, margherita, paneer pizza, pizza slice',
     units: { slice: 95 },
+    whole: 480,
     usual: 2,
     from: { maida: 160, cheese: 95, tomato: 80, capsicum: 40, onion: 30, oil: 12, salt: 3 },
     makes: 380,
@@ -223,7 +227,7 @@ export const snackDishes = dishes({
   },
   chikki: {
     name: 'Peanut chikki',
-    words: 'chikki, gajak, til chikki, til laddu, tilgul',
+    words: 'chikki, gajak, til chikki, tilgul',
     units: { piece: 20 },
     usual: 2,
     from: { peanuts: 100, jaggery: 100, ghee: 3 },
@@ -231,10 +235,18 @@ export const snackDishes = dishes({
   },
   springRoll: {
     name: 'Spring roll',
-    words: 'veg roll, veg spring roll, paneer roll, paneer kathi roll, veg wrap, frankie, veg frankie',
-    units: { piece: 120 },
+    words: 'veg spring roll, vegetable spring roll, spring rolls',
+    units: { piece: 62 },
     from: { maida: 50, cabbage: 35, carrot: 20, paneer: 20, onion: 15, oil: 13, salt: 1.5 },
     makes: 140,
+  },
+  vegRoll: {
+    name: 'Vegetable roll',
+    words:
+      'veg roll, paneer roll, paneer kathi roll, veg kathi roll, veg wrap, paneer wrap, frankie, veg frankie, paneer frankie, aloo roll, wrap, paneer tikka roll, paneer tikka wrap, soya roll, chaap roll, soya chaap roll, cheese frankie',
+    units: { piece: 170 },
+    from: { maida: 60, paneer: 35, potato: 30, onion: 25, capsicum: 15, oil: 13, ketchup: 6, salt: 1.5 },
+    makes: 185,
   },
   manchurian: {
     name: 'Gobi manchurian',
@@ -252,5 +264,22 @@ export const snackDishes = dishes({
       salt: 3,
     },
     makes: 420,
+  },
+  chickenNoodles: {
+    name: 'Chicken noodles',
+    words: 'chicken hakka noodles, chicken chowmein',
+    units: { bowl: 280 },
+    from: {
+      noodles: 100,
+      chicken: 60,
+      egg: 20,
+      cabbage: 40,
+      carrot: 30,
+      capsicum: 20,
+      oil: 16,
+      soySauce: 10,
+      salt: 2,
+    },
+    makes: 390,
   },
 });

@@ -57,7 +57,7 @@ export const vegetableDishes = dishes({
   },
   baingan: {
     name: 'Baingan bharta',
-    words: 'bharta, chokha, baigan, baingan, baingan sabzi, brinjal curry, brinjal fry',
+    words: 'bharta, chokha, baingan, baingan sabzi, brinjal curry, brinjal fry',
     units: { katori: 140 },
     from: { brinjal: 600, onion: 100, tomato: 120, oil: 28, garlic: 8, spices: 4, salt: 6 },
     makes: 620,
@@ -92,7 +92,7 @@ export const vegetableDishes = dishes({
   },
   cabbageSabzi: {
     name: 'Cabbage sabzi',
-    words: 'patta gobi sabzi, cabbage fry, cabbage poriyal',
+    words: 'patta gobi sabzi, cabbage poriyal',
     units: { katori: 110 },
     from: { cabbage: 500, greenPeas: 60, oil: 20, mustardSeeds: 2, turmeric: 1, salt: 5 },
     makes: 430,
@@ -120,7 +120,6 @@ export const vegetableDishes = dishes({
   },
   sarsonSaag: {
     name: 'Sarson ka saag',
-    words: 'sarson saag',
     units: { katori: 150 },
     from: {
       sarsonLeaves: 400,
@@ -143,7 +142,7 @@ export const vegetableDishes = dishes({
   },
   vegKorma: {
     name: 'Vegetable korma',
-    words: 'veg korma, veg kurma, navratan korma, kurma, vegetable stew, stew, avial, ishtu',
+    words: 'veg korma, veg kurma, navratan korma, kurma',
     units: { katori: 150 },
     from: {
       potato: 100,
@@ -194,9 +193,16 @@ export const vegetableDishes = dishes({
   },
   pumpkinSabzi: {
     name: 'Kaddu ki sabzi',
-    words: 'kaddu sabzi, pumpkin curry, pumpkin sabzi',
+    words: 'pumpkin curry, pumpkin sabzi',
     units: { katori: 140 },
     from: { pumpkin: 600, oil: 20, jaggery: 10, spices: 3, salt: 5 },
     makes: 540,
+  },
+  /** What any vegetable can be made into, for which nobody wrote down a recipe. */
+  simpleSabzi: {
+    name: 'Cabbage fry',
+    units: { katori: 130 },
+    from: { cabbage: 500, oil: 22, spices: 3, salt: 5 },
+    makes: 440,
   },
 });

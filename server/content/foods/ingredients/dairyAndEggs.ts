@@ -5,8 +5,9 @@ const DAIRY: Allergen[] = ['Dairy'];
 export const dairyAndEggs = ingredients({
   milk: {
     name: 'Toned milk',
-    words: 'milk, doodh, cow milk',
+    words: 'milk, doodh, dudh, cow milk, toned milk, paalu, haalu, paal',
     units: { glass: 250, cup: 150, katori: 150, ml: 1 },
+    packet: 500,
     per100g: [59, 3.2, 4.8, 3, 0],
     micros: [35, 1, 0.1, 0, 0.2, 0.04, 0.17, 0.1, 0.04, 5, 0.45, 118, 0, 11, 92, 145, 44, 0.4, 3],
     origin: 'milk',
@@ -16,6 +17,7 @@ export const dairyAndEggs = ingredients({
     name: 'Full cream milk',
     words: 'full fat milk, whole milk, buffalo milk',
     units: { glass: 250, cup: 150, ml: 1 },
+    packet: 500,
     per100g: [87, 3.4, 5, 6, 0],
     micros: [55, 1, 0.1, 0.1, 0.3, 0.04, 0.17, 0.1, 0.04, 6, 0.4, 125, 0, 13, 100, 150, 45, 0.4, 3],
     origin: 'milk',
@@ -25,6 +27,7 @@ export const dairyAndEggs = ingredients({
     name: 'Skimmed milk',
     words: 'skim milk, low fat milk, double toned milk, fat free milk',
     units: { glass: 250, cup: 150, ml: 1 },
+    packet: 500,
     per100g: [38, 3.4, 5, 0.5, 0],
     micros: [10, 1, 0, 0, 0, 0.04, 0.18, 0.1, 0.04, 5, 0.5, 122, 0, 11, 101, 156, 42, 0.4, 3],
     origin: 'milk',
@@ -32,8 +35,10 @@ export const dairyAndEggs = ingredients({
   },
   curd: {
     name: 'Curd',
-    words: 'dahi, yogurt, yoghurt, plain yogurt, plain curd, perugu, thayir',
+    words:
+      'dahi, yogurt, yoghurt, plain yogurt, plain curd, perugu, thayir, thayiru, mosaru, doi, tok doi, dahin, dahi plain, homemade curd',
     units: { katori: 150, bowl: 250, cup: 150, tbsp: 15 },
+    packet: 400,
     per100g: [62, 3.5, 4.8, 3.2, 0],
     micros: [30, 0.6, 0.1, 0.1, 0.2, 0.03, 0.15, 0.1, 0.03, 8, 0.4, 125, 0.1, 12, 98, 155, 46, 0.6, 2.5],
     origin: 'milk',
@@ -52,6 +57,7 @@ export const dairyAndEggs = ingredients({
     name: 'Paneer',
     words: 'cottage cheese, raw paneer, panner',
     units: { katori: 100, piece: 20, slice: 30 },
+    packet: 200,
     per100g: [289, 18.5, 4.5, 22, 0],
     micros: [180, 0, 0.2, 0.4, 1.5, 0.02, 0.12, 0.1, 0.04, 20, 0.8, 480, 0.3, 22, 330, 90, 30, 2.5, 10],
     origin: 'milk',
@@ -68,7 +74,7 @@ export const dairyAndEggs = ingredients({
   },
   butter: {
     name: 'Butter',
-    words: 'makhan, white butter',
+    words: 'makhan, white butter, salted butter, loni, benne, vennai',
     units: { tsp: 5, tbsp: 14 },
     per100g: [720, 0.7, 0.5, 80, 0],
     micros: [684, 0, 0.6, 2.3, 7, 0, 0.03, 0, 0, 3, 0.2, 24, 0, 2, 24, 24, 700, 0.1, 1],
@@ -77,7 +83,7 @@ export const dairyAndEggs = ingredients({
   },
   ghee: {
     name: 'Ghee',
-    words: 'clarified butter, desi ghee',
+    words: 'clarified butter, desi ghee, toop, tup, nei, ney, neyyi, neyi, neyya, tuppa, ghi',
     units: { tsp: 5, tbsp: 14 },
     per100g: [896, 0, 0, 99.6, 0],
     micros: [840, 0, 0.5, 2.8, 8.6, 0, 0, 0, 0, 0, 0, 4, 0, 0, 3, 5, 2, 0, 0],
@@ -120,7 +126,8 @@ export const dairyAndEggs = ingredients({
   },
   iceCream: {
     name: 'Ice cream',
-    words: 'icecream, vanilla ice cream, chocolate ice cream',
+    words:
+      'icecream, vanilla ice cream, chocolate ice cream, butterscotch ice cream, kesar pista ice cream, kesar pista icecream, choco bar, chocobar, ice cream cone, cone ice cream, softy, softie, gelato, frozen yogurt, sorbet, ice candy, ice lolly, gola, kala khatta, malai ice cream, coffee ice cream, caramel ice cream, ice cream cup, cup ice cream',
     units: { katori: 70, cup: 80, piece: 65 },
     per100g: [207, 3.5, 23.6, 11, 0.7],
     micros: [118, 0.6, 0.2, 0.3, 0.3, 0.04, 0.24, 0.1, 0.05, 5, 0.4, 128, 0.1, 14, 105, 199, 80, 0.7, 2],
@@ -144,5 +151,30 @@ export const dairyAndEggs = ingredients({
     micros: [0, 0, 0, 0, 0, 0, 0.44, 0.1, 0.01, 4, 0.1, 7, 0.1, 11, 15, 163, 166, 0, 20],
     origin: 'egg',
     allergens: ['Eggs'],
+  },
+  lowFatPaneer: {
+    name: 'Low fat paneer',
+    words: 'lite paneer, skimmed milk paneer, high protein paneer, cow milk paneer',
+    units: { katori: 100, piece: 20 },
+    per100g: [190, 20, 5, 10, 0],
+    micros: [80, 0, 0.1, 0.2, 0.7, 0.02, 0.14, 0.1, 0.04, 20, 0.9, 480, 0.3, 22, 330, 90, 30, 2.5, 10],
+    origin: 'milk',
+    allergens: DAIRY,
+  },
+  lowFatCurd: {
+    name: 'Low fat curd',
+    words: 'low fat dahi, low fat yogurt, skimmed curd, slim dahi, lite dahi, fat free yogurt',
+    units: { katori: 150, bowl: 250, cup: 150, tbsp: 15 },
+    per100g: [45, 4, 5, 1, 0],
+    micros: [10, 0.6, 0, 0, 0, 0.03, 0.17, 0.1, 0.03, 8, 0.5, 135, 0.1, 13, 105, 165, 50, 0.6, 2.5],
+    origin: 'milk',
+    allergens: DAIRY,
+  },
+  plantMilk: {
+    name: 'Almond milk',
+    words: 'oat milk, unsweetened almond milk, plant milk',
+    units: { glass: 250, cup: 150, ml: 1 },
+    per100g: [30, 0.8, 3.5, 1.4, 0.4],
+    allergens: ['Nuts'],
   },
 });

@@ -30,14 +30,14 @@ export const fatsAndSugar = ingredients({
   },
   sugar: {
     name: 'Sugar',
-    words: 'cheeni, chini, shakkar',
+    words: 'cheeni, chini, shakkar, brown sugar, white sugar, khand, bura',
     units: { tsp: 4, tbsp: 12 },
     per100g: [394, 0, 99.5, 0, 0],
     micros: [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 2, 1, 0, 0.6],
   },
   jaggery: {
     name: 'Jaggery',
-    words: 'gud, gur, bellam',
+    words: 'gud, gur, bellam, vellam, gul, sharkara, nolen gur, karupatti',
     units: { tsp: 5, tbsp: 15, piece: 10 },
     per100g: [380, 0.4, 95, 0.1, 0],
     micros: [0, 0, 0, 0, 0, 0.02, 0.02, 0.1, 0.01, 1, 0, 85, 4, 80, 40, 600, 30, 0.3, 1],

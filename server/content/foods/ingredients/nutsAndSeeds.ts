@@ -88,6 +88,7 @@ export const nutsAndSeeds = ingredients({
     name: 'Makhana',
     words: 'fox nuts, lotus seeds, phool makhana',
     units: { katori: 12, bowl: 25, cup: 15 },
+    packet: 30,
     per100g: [350, 9.7, 77, 0.5, 7],
     micros: [0, 0, 0, 0, 0, 0.1, 0.1, 1, 0.2, 50, 0, 60, 1.4, 67, 90, 500, 210, 1, 5],
   },
@@ -103,5 +104,12 @@ export const nutsAndSeeds = ingredients({
     units: { katori: 150, tbsp: 15, ml: 1 },
     per100g: [180, 1.8, 3.5, 18, 0.5],
     micros: [0, 1, 0, 0.1, 0.1, 0.02, 0, 0.6, 0.03, 14, 0, 15, 2, 40, 90, 220, 14, 0.5, 5],
+  },
+  poppySeeds: {
+    name: 'Poppy seeds',
+    words: 'raw posto, khus khus, khas khas, gasagasa',
+    units: { tsp: 3, tbsp: 9 },
+    per100g: [525, 18, 28.1, 41.6, 19.5],
+    micros: [0, 1, 0, 1.8, 0, 0.85, 0.1, 0.9, 0.25, 82, 0, 1438, 9.8, 347, 870, 719, 26, 7.9, 14],
   },
 });

@@ -4,9 +4,10 @@ import { ingredients, WHEAT } from '../ingredient';
 export const packaged = ingredients({
   glucoseBiscuit: {
     name: 'Glucose biscuit',
-    words: 'biscuit, biscuits, cookie, digestive biscuit',
+    words: 'biscuit, biscuits, digestive biscuit',
     units: { piece: 7 },
     usual: 2,
+    packet: 70,
     per100g: [455, 7, 76, 13.5, 2.5],
     origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy', 'Soy'],
@@ -16,6 +17,7 @@ export const packaged = ingredients({
     words: 'marie, tea biscuit',
     units: { piece: 5.5 },
     usual: 3,
+    packet: 80,
     per100g: [440, 8, 76, 11.5, 3],
     origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy', 'Soy'],
@@ -25,6 +27,7 @@ export const packaged = ingredients({
     words: 'chocolate biscuit',
     units: { piece: 11 },
     usual: 2,
+    packet: 75,
     per100g: [485, 5.5, 71, 20, 2],
     origin: 'milk',
     allergens: ['Wheat', 'Gluten', 'Dairy', 'Soy'],
@@ -34,15 +37,17 @@ export const packaged = ingredients({
     words: 'chips, wafers, crisps',
     units: { piece: 2, katori: 15, bowl: 28 },
     usual: 14,
+    packet: 40,
     per100g: [545, 7, 53, 34, 4.5],
     micros: [0, 15, 0, 6, 15, 0.2, 0.1, 4, 0.6, 40, 0, 20, 1.3, 60, 150, 1250, 550, 1, 4],
     origin: 'root',
   },
   bhujia: {
     name: 'Namkeen',
-    words: 'bhujia, sev, mixture, farsan, chivda, aloo bhujia, chakli, murukku',
+    words: 'bhujia, sev, mixture, farsan, aloo bhujia',
     units: { katori: 40, tbsp: 8 },
     usual: 0.5,
+    packet: 60,
     per100g: [555, 13, 45, 36, 6],
     allergens: [...WHEAT, 'Nuts'],
   },
@@ -50,6 +55,7 @@ export const packaged = ingredients({
     name: 'Khakhra',
     words: 'khakra',
     units: { piece: 15 },
+    packet: 180,
     per100g: [425, 11, 66, 13, 8],
     allergens: WHEAT,
   },
@@ -58,6 +64,7 @@ export const packaged = ingredients({
     words: 'chocolate, chocolate bar',
     units: { piece: 7, slice: 7 },
     usual: 4,
+    packet: 40,
     per100g: [535, 7.7, 59.4, 29.7, 3.4],
     micros: [59, 0, 0, 0.5, 5.7, 0.11, 0.3, 0.4, 0.04, 11, 0.75, 189, 2.4, 63, 208, 372, 79, 2.3, 5],
     origin: 'milk',
@@ -67,6 +74,7 @@ export const packaged = ingredients({
     name: 'Dark chocolate',
     units: { piece: 8, slice: 8 },
     usual: 3,
+    packet: 50,
     per100g: [590, 7.8, 46, 42.6, 11],
     micros: [2, 0, 0, 0.6, 7.3, 0.03, 0.08, 1.1, 0.04, 0, 0, 73, 11.9, 228, 308, 715, 20, 3.3, 7],
     origin: 'milk',
@@ -74,7 +82,7 @@ export const packaged = ingredients({
   },
   cake: {
     name: 'Cake',
-    words: 'sponge cake, cake slice, pastry, muffin, brownie',
+    words: 'sponge cake, cake slice',
     units: { slice: 60, piece: 60 },
     per100g: [385, 5, 52, 17.5, 1],
     origin: 'egg',
@@ -82,8 +90,10 @@ export const packaged = ingredients({
   },
   cola: {
     name: 'Cola',
-    words: 'soft drink, cold drink, lemon soda',
+    words:
+      'soft drink, cold drink, lemon soda, coke, pepsi, aerated drink, fizzy drink, orange soda, ginger ale, cold drinks, soft drinks',
     units: { glass: 250, ml: 1 },
+    packet: 500,
     per100g: [42, 0, 10.6, 0, 0],
   },
   proteinBar: {
@@ -97,9 +107,43 @@ export const packaged = ingredients({
   fruitJuice: {
     name: 'Fruit juice',
     words:
-      'juice, packaged juice, mixed fruit juice, apple juice, pineapple juice, mango juice, watermelon juice, pomegranate juice, grape juice',
+      'juice, packaged juice, mixed fruit juice, apple juice, pineapple juice, mango juice, pomegranate juice, grape juice',
     units: { glass: 250, cup: 150, ml: 1 },
+    packet: 200,
     per100g: [48, 0.3, 11.7, 0.1, 0.2],
     micros: [2, 20, 0, 0, 0, 0.03, 0.02, 0.2, 0.04, 5, 0, 9, 0.2, 6, 9, 120, 4, 0, 0.1],
+  },
+  dietCola: {
+    name: 'Diet cola',
+    words:
+      'diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda, sparkling water, zero sugar soft drink, diet soft drink',
+    units: { glass: 250, ml: 1 },
+    packet: 500,
+    per100g: [0.5, 0, 0.1, 0, 0],
+  },
+  energyDrink: {
+    name: 'Energy drink',
+    words:
+      'sports drink, electrolyte drink, glucose drink, glucose water, ors, tonic, tonic water, iced tea, lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea',
+    units: { glass: 250, ml: 1 },
+    packet: 250,
+    per100g: [32, 0, 8, 0, 0],
+  },
+  popcorn: {
+    name: 'Popcorn',
+    words: 'salted popcorn, butter popcorn, cheese popcorn, caramel popcorn',
+    units: { katori: 10, bowl: 25, cup: 8 },
+    usual: 3,
+    packet: 50,
+    per100g: [480, 9, 58, 24, 10],
+  },
+  bananaChips: {
+    name: 'Banana chips',
+    words:
+      'kele ke chips, kela chips, nendran chips, upperi chips, kaya varuthathu, sharkara varatti, tapioca chips, kappa chips, jackfruit chips',
+    units: { katori: 40, piece: 2.5 },
+    usual: 0.6,
+    packet: 100,
+    per100g: [520, 2.3, 58, 31, 6],
   },
 });

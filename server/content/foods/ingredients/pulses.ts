@@ -80,7 +80,7 @@ export const pulses = ingredients({
   },
   driedPeas: {
     name: 'Dried peas',
-    words: 'safed matar, white peas, vatana',
+    words: 'white peas',
     units: { katori: 130 },
     per100g: [350, 23.5, 62, 1.2, 22],
     micros: [7, 2, 0, 0.1, 15, 0.7, 0.24, 3.6, 0.14, 15, 0, 46, 4.7, 63, 334, 850, 5, 3.5, 10],
@@ -110,7 +110,8 @@ export const pulses = ingredients({
   },
   soyaChunks: {
     name: 'Soya chunks, dry',
-    words: 'soya chunks, soya chunk, soy chunks, nutri nuggets, soya nuggets, soya granules',
+    words:
+      'soya chunks, soya chunk, soy chunks, nutri nuggets, soya nuggets, soya granules, raw soya, raw soyabean',
     units: { katori: 30, cup: 50 },
     per100g: [345, 52, 33, 0.8, 13],
     micros: [0, 0, 0, 0, 0, 0.6, 0.25, 2.3, 0.5, 300, 0, 350, 10, 290, 650, 2200, 10, 4.5, 4],
@@ -133,8 +134,8 @@ export const pulses = ingredients({
     allergens: ['Soy'],
   },
   sprouts: {
-    name: 'Sprouts',
-    words: 'moong sprouts, sprouted moong, ankurit moong',
+    name: 'Bean sprouts',
+    words: 'mung bean sprouts',
     units: { katori: 80, bowl: 130, cup: 90 },
     per100g: [48, 4.2, 8.5, 0.3, 2.2],
     micros: [1, 13, 0, 0.1, 33, 0.1, 0.12, 0.8, 0.09, 61, 0, 15, 1, 22, 55, 150, 6, 0.5, 0.6],

@@ -95,7 +95,7 @@ export const seasonings = ingredients({
   },
   pickle: {
     name: 'Pickle',
-    words: 'achar, achaar, mango pickle, lemon pickle',
+    words: 'achar',
     units: { tsp: 8, tbsp: 20 },
     per100g: [190, 2, 8, 17, 3],
     allergens: WHEAT,

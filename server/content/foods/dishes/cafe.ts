@@ -1,0 +1,398 @@
+import { dishes } from '../dish';
+
+/** What a café, a bakery or a delivery brings. */
+export const cafe = dishes({
+  mocha: {
+    name: 'Mocha',
+    words:
+      'cafe mocha, caffe mocha, mochaccino, iced mocha, caramel latte, vanilla latte, hazelnut latte, caramel macchiato, flavoured latte, pumpkin spice latte, chai latte, matcha latte, iced vanilla latte',
+    units: { cup: 250, glass: 300 },
+    from: { milk: 210, sugar: 18, cocoa: 4, coffeePowder: 3 },
+    makes: 250,
+  },
+  cappuccino: {
+    name: 'Cappuccino',
+    words:
+      'latte, cafe latte, caffe latte, flat white, iced latte, cortado, capuccino, cappucino, coffee latte, iced cappuccino, skinny latte',
+    units: { cup: 200, glass: 280 },
+    from: { milk: 175, sugar: 4, coffeePowder: 3 },
+    makes: 200,
+  },
+  frappe: {
+    name: 'Frappe',
+    words:
+      'coffee frappe, frappuccino, caramel frappe, cold coffee with ice cream, mocha frappe, chocolate shake, chocolate milkshake, cookie shake, thick shake, thickshake, vanilla shake, vanilla milkshake, strawberry milkshake, butterscotch shake, milkshake with ice cream, bubble tea, boba, boba tea',
+    units: { glass: 300 },
+    from: { milk: 190, iceCream: 80, sugar: 16, cocoa: 3, coffeePowder: 1 },
+    makes: 290,
+    isRaw: true,
+  },
+  pancake: {
+    name: 'Pancake',
+    words:
+      'pancakes, american pancakes, banana pancake, oats pancake, chocolate pancake, plain pancakes, protein pancakes, fluffy pancakes, pan cake, pan cakes',
+    units: { piece: 60 },
+    usual: 2,
+    from: { maida: 100, milk: 120, egg: 50, butter: 15, sugar: 15 },
+    makes: 275,
+  },
+  waffle: {
+    name: 'Waffle',
+    words:
+      'waffles, belgian waffle, chocolate waffle, honey waffle, waffle with maple syrup, chocolate crepe',
+    units: { piece: 120 },
+    from: { maida: 90, milk: 80, egg: 50, butter: 35, sugar: 25, milkChocolate: 20 },
+    makes: 265,
+  },
+  croissant: {
+    name: 'Croissant',
+    words:
+      'butter croissant, almond croissant, chocolate croissant, danish, danish pastry, cinnamon roll, pain au chocolat',
+    units: { piece: 65 },
+    from: { maida: 100, butter: 50, milk: 30, sugar: 12, salt: 1 },
+    makes: 180,
+  },
+  doughnut: {
+    name: 'Doughnut',
+    words:
+      'donut, doughnuts, donuts, glazed donut, chocolate donut, chocolate doughnut, eclair, chocolate eclair pastry, churros, churro, cream puff',
+    units: { piece: 60 },
+    from: { maida: 100, sugar: 35, oil: 28, milk: 40, egg: 15 },
+    makes: 190,
+  },
+  brownie: {
+    name: 'Brownie',
+    words:
+      'chocolate brownie, walnut brownie, brownies, choco lava cake, choco lava, lava cake, chocolate cake, chocolate truffle cake, truffle pastry, chocolate pastry, dark chocolate brownie, fudge, chocolate truffle',
+    units: { piece: 75, slice: 75 },
+    from: { maida: 60, sugar: 90, butter: 60, darkChocolate: 70, egg: 80, walnuts: 15 },
+    makes: 345,
+  },
+  creamCake: {
+    name: 'Cream cake',
+    words:
+      'pastry, cream pastry, black forest, black forest cake, black forest pastry, pineapple pastry, pineapple cake, birthday cake, red velvet, red velvet cake, red velvet pastry, butterscotch pastry, butterscotch cake, blueberry pastry, vanilla pastry, fruit cake cream, swiss roll, tres leches, rasmalai cake, eggless cake',
+    units: { piece: 80, slice: 80 },
+    from: { maida: 70, sugar: 90, egg: 60, oil: 25, cream: 130 },
+    makes: 350,
+  },
+  muffin: {
+    name: 'Muffin',
+    words:
+      'muffins, cupcake, cupcakes, tea cake, banana bread, banana cake, carrot cake, plum cake, dry fruit cake, christmas cake, rum cake, fruit cake, mawa cake, sponge, chocolate muffin, blueberry muffin, marble cake, suji cake, rava cake, wheat cake, pound cake, walnut cake, date cake',
+    units: { piece: 55, slice: 55 },
+    from: { maida: 100, sugar: 80, egg: 70, oil: 45, milk: 40 },
+    makes: 310,
+  },
+  cheesecake: {
+    name: 'Cheesecake',
+    words:
+      'cheese cake, blueberry cheesecake, baked cheesecake, new york cheesecake, tiramisu, mango cheesecake, apple pie, lemon tart, fruit tart, chocolate tart, tart, pie, banoffee pie',
+    units: { slice: 110, piece: 110 },
+    from: { cheese: 60, cream: 130, sugar: 75, egg: 50, glucoseBiscuit: 60, butter: 25 },
+    makes: 385,
+  },
+  bagel: {
+    name: 'Bagel',
+    words:
+      'cream cheese bagel, bagel with cream cheese, pretzel, focaccia, sourdough, sourdough toast, sourdough bread, ciabatta, baguette, pita, pita bread, english muffin, tortilla, lavash',
+    units: { piece: 80, slice: 45 },
+    from: { maida: 100, oil: 4, yeast: 1, salt: 2 },
+    makes: 147,
+  },
+  avocadoToast: {
+    name: 'Avocado toast',
+    words: 'avocado sandwich, avo toast, guacamole toast, bruschetta, avocado toast with egg',
+    units: { piece: 95, slice: 95 },
+    usual: 2,
+    from: { brownBread: 60, avocado: 100, oliveOil: 6, tomato: 25, salt: 1 },
+    makes: 190,
+  },
+  clubSandwich: {
+    name: 'Club sandwich',
+    words:
+      'veg club sandwich, sub, veg sub, veg sub sandwich, submarine sandwich, panini, veg panini, paneer sub, coleslaw sandwich, mayo sandwich, veg mayo sandwich, veg mayonnaise sandwich, russian salad sandwich, corn cheese sandwich, veg cheese sandwich, veg cheese grilled sandwich, cheese chutney sandwich, bombay masala cheese toast sandwich, spinach corn sandwich',
+    units: { piece: 200 },
+    from: { bread: 84, cheese: 25, mayonnaise: 14, cucumber: 30, tomato: 30, lettuce: 10, butter: 4 },
+    makes: 195,
+  },
+  eggMayoSandwich: {
+    name: 'Egg mayo sandwich',
+    words:
+      'egg mayonnaise sandwich, boiled egg sandwich, egg club sandwich, tuna sandwich, chicken mayo sandwich, chicken sub, chicken panini, chicken mayonnaise sandwich, chicken tikka sandwich, chicken grilled sandwich, ham sandwich, salami sandwich, bacon sandwich, fish sandwich, tuna mayo sandwich',
+    units: { piece: 160 },
+    from: { bread: 60, egg: 75, mayonnaise: 12, lettuce: 10, salt: 0.5 },
+    makes: 155,
+  },
+  chickenBurger: {
+    name: 'Chicken burger',
+    words:
+      'chicken cheese burger, crispy chicken burger, fish burger, mutton burger, beef burger, hamburger, cheeseburger, cheese burger, egg burger, hot dog, chicken hot dog, hotdog, sausage roll',
+    units: { piece: 190 },
+    from: { pav: 70, chicken: 80, maida: 12, oil: 14, mayonnaise: 12, lettuce: 12, cheese: 5, salt: 1.5 },
+    makes: 195,
+  },
+  chickenPizza: {
+    name: 'Chicken pizza',
+    words:
+      'chicken tikka pizza, pepperoni pizza, non veg pizza, bbq chicken pizza, chicken cheese pizza, pizza chicken',
+    units: { slice: 100 },
+    whole: 500,
+    usual: 2,
+    from: { maida: 160, cheese: 95, tomato: 60, chicken: 90, onion: 30, oil: 12, salt: 3 },
+    makes: 400,
+  },
+  caesarSalad: {
+    name: 'Caesar salad',
+    words:
+      'caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad, chicken caesar, cobb salad, greek salad with chicken, russian salad, coleslaw, pasta salad, waldorf salad, potato salad, greek salad, burrito bowl salad, quinoa salad, poke bowl, salmon salad, tuna salad, egg salad, caprese salad',
+    units: { bowl: 260, katori: 130 },
+    from: { lettuce: 110, chickenBreast: 110, bread: 22, mayonnaise: 18, cheese: 12, oliveOil: 3 },
+    makes: 250,
+  },
+  burrito: {
+    name: 'Burrito',
+    words:
+      'veg burrito, bean burrito, burrito bowl, chicken burrito, chicken burrito bowl, quesadilla, veg quesadilla, chicken quesadilla, enchilada, enchiladas, rice bowl, paneer rice bowl, chicken rice bowl, teriyaki bowl, buddha bowl, biryani bowl',
+    units: { piece: 290, bowl: 300 },
+    from: {
+      maida: 55,
+      rice: 30,
+      rajmaDry: 25,
+      cheese: 25,
+      tomato: 40,
+      onion: 20,
+      capsicum: 20,
+      cream: 12,
+      oil: 10,
+      salt: 2,
+    },
+    makes: 310,
+  },
+  taco: {
+    name: 'Taco',
+    words: 'tacos, veg taco, chicken taco, mexican taco, taco veg',
+    units: { piece: 95 },
+    usual: 2,
+    from: { cornMeal: 25, rajmaDry: 12, cheese: 12, tomato: 20, lettuce: 12, oil: 7, salt: 0.8 },
+    makes: 105,
+  },
+  nachos: {
+    name: 'Nachos',
+    words: 'nachos with cheese, cheese nachos, nachos with salsa, tortilla chips, loaded nachos, corn chips',
+    units: { bowl: 90, katori: 45, piece: 2.5 },
+    packet: 60,
+    from: { cornMeal: 60, oil: 18, cheese: 20, tomato: 20, salt: 1 },
+    makes: 108,
+  },
+  falafel: {
+    name: 'Falafel',
+    words: 'falafels, falafel balls, falafel ball, chickpea patty, falafel patties',
+    units: { piece: 20 },
+    usual: 5,
+    from: { chickpeas: 100, onion: 40, oil: 28, coriander: 10, salt: 3 },
+    makes: 245,
+  },
+  falafelWrap: {
+    name: 'Falafel wrap',
+    words:
+      'falafel roll, falafel sandwich, falafel pita, falafel plate, veg shawarma, paneer shawarma, hummus pita, hummus with pita, hummus and pita, pita with hummus, hummus pita bread',
+    units: { piece: 220 },
+    from: {
+      maida: 60,
+      chickpeas: 35,
+      oil: 14,
+      sesame: 6,
+      curd: 20,
+      lettuce: 20,
+      tomato: 20,
+      onion: 15,
+      salt: 2,
+    },
+    makes: 230,
+  },
+  hummus: {
+    name: 'Hummus',
+    words:
+      'humus, houmous, baba ganoush, tahini, guacamole, dip, cheese dip, salsa, tzatziki, mint mayo, sour cream',
+    units: { tbsp: 16, katori: 110 },
+    usual: 2,
+    from: { chickpeas: 100, sesame: 25, oliveOil: 22, lemon: 15, garlic: 4, salt: 3 },
+    makes: 330,
+  },
+  chickenShawarma: {
+    name: 'Chicken shawarma',
+    words:
+      'shawarma, chicken shawarma roll, shawarma roll, chicken shwarma, shawerma, chicken shawarma wrap, chicken frankie, chicken kathi roll, kathi roll, chicken wrap, chicken tikka roll, mutton roll, mutton kathi roll, seekh roll, kebab roll, chicken kebab roll, beef roll, keema roll, mutton shawarma, beef shawarma, shawarma plate',
+    units: { piece: 195 },
+    from: { maida: 62, chicken: 95, onion: 30, curd: 10, oil: 12, mayonnaise: 4, spices: 2, salt: 1.5 },
+    makes: 203,
+  },
+  friedChicken: {
+    name: 'Fried chicken',
+    words:
+      'crispy chicken, crispy fried chicken, chicken bucket, fried chicken bucket, drumsticks chicken, chicken drumstick, chicken leg piece, chicken leg, leg piece, broasted chicken, schnitzel',
+    units: { piece: 80 },
+    usual: 2,
+    from: { chicken: 500, maida: 70, egg: 30, oil: 62, spices: 6, salt: 8 },
+    makes: 570,
+  },
+  sushi: {
+    name: 'Sushi',
+    words:
+      'veg sushi, sushi roll, sushi rolls, salmon sushi, maki, california roll, nigiri, kimbap, gimbap, summer rolls, rice paper rolls, onigiri',
+    units: { piece: 28 },
+    usual: 8,
+    from: { rice: 100, salmon: 40, cucumber: 30, sugar: 6, salt: 1 },
+    makes: 330,
+  },
+  padThai: {
+    name: 'Pad Thai',
+    words:
+      'padthai, veg pad thai, chicken pad thai, american chopsuey, american chop suey, chopsuey, chop suey, singapore noodles, schezwan noodles, chilli garlic noodles, singapuri noodles, pan fried noodles, chilly garlic noodles, burnt garlic noodles, street chowmein, egg noodles, egg chowmein, egg hakka noodles, mixed noodles',
+    units: { bowl: 300 },
+    from: {
+      noodles: 100,
+      egg: 30,
+      cabbage: 40,
+      carrot: 30,
+      springOnion: 15,
+      oil: 18,
+      peanuts: 8,
+      soySauce: 12,
+      sugar: 6,
+      salt: 2,
+    },
+    makes: 380,
+  },
+  ramenBowl: {
+    name: 'Ramen bowl',
+    words:
+      'chicken ramen, ramen noodles, tonkotsu ramen, pho, chicken pho, miso ramen, veg ramen, korean ramen, korean noodles, buldak noodles, spicy korean noodles',
+    units: { bowl: 420 },
+    from: { noodles: 90, egg: 50, chicken: 50, springOnion: 15, oil: 12, soySauce: 15, salt: 3 },
+    makes: 560,
+  },
+  honeyChilliPotato: {
+    name: 'Honey chilli potato',
+    words:
+      'chilli potato, chilly potato, honey chilly potato, crispy chilli potato, crispy corn, crispy veg, crispy vegetables, crispy honey chilli potato, honey chilli cauliflower, honey chilli lotus stem, chilli mushroom, crispy chilli babycorn, chilli baby corn, crispy baby corn, baby corn fry, peri peri fries, cheese fries, loaded fries, poutine',
+    units: { katori: 120, bowl: 200 },
+    from: { potato: 300, cornflour: 40, oil: 45, honey: 20, capsicum: 30, sesame: 4, ketchup: 20, salt: 4 },
+    makes: 390,
+  },
+  chilliChicken: {
+    name: 'Chilli chicken',
+    words:
+      'chilly chicken, chili chicken, chicken manchurian, dragon chicken, schezwan chicken, garlic chicken, ginger chicken, lemon chicken, honey chicken, kung pao chicken, chicken manchurian gravy, chilli chicken dry, chilli chicken gravy, sweet and sour chicken, chicken hot garlic, chicken in hot garlic sauce, chilli fish, fish manchurian, chilli egg, egg manchurian',
+    units: { katori: 150, bowl: 230, piece: 25 },
+    from: {
+      chicken: 450,
+      cornflour: 45,
+      egg: 30,
+      capsicum: 80,
+      onion: 80,
+      oil: 50,
+      soySauce: 20,
+      ketchup: 15,
+      salt: 4,
+    },
+    makes: 760,
+  },
+  chilliPaneer: {
+    name: 'Chilli paneer',
+    words:
+      'chilly paneer, chili paneer, paneer chilli, chilli paneer dry, chilli paneer gravy, paneer manchurian, paneer 65, schezwan paneer, paneer majestic, crispy paneer, chilli tofu, chilli soya, soya chilli, paneer pakora, paneer pakoda, paneer popcorn',
+    units: { katori: 140, piece: 25 },
+    from: {
+      paneer: 200,
+      cornflour: 25,
+      capsicum: 80,
+      onion: 60,
+      oil: 32,
+      soySauce: 15,
+      ketchup: 15,
+      salt: 3,
+    },
+    makes: 415,
+  },
+  vegetableManchurianGravy: {
+    name: 'Vegetable Manchurian gravy',
+    words:
+      'manchurian gravy, veg manchurian gravy, gobi manchurian gravy, gobi manchurian with gravy, manchurian with gravy, veg in hot garlic sauce, hot garlic vegetables, exotic vegetables, veg balls in gravy, chinese vegetables',
+    units: { katori: 160, bowl: 240 },
+    from: {
+      cabbage: 150,
+      carrot: 80,
+      maida: 35,
+      cornflour: 20,
+      oil: 32,
+      soySauce: 15,
+      ketchup: 15,
+      garlic: 8,
+      salt: 3,
+    },
+    makes: 560,
+  },
+  stirFriedVegetables: {
+    name: 'Stir-fried vegetables',
+    words:
+      'stir fry, stir fry vegetables, stir fried veggies, veg stir fry, stir fry veggies, sauteed vegetables, saute vegetables, sauteed veggies, saute veggies, sauteed veg, saute veg, grilled vegetables, roasted vegetables, baked vegetables, vegetables stir fry, veggie stir fry, grilled veggies, roasted veggies, asparagus, zucchini, saute',
+    units: { katori: 110, bowl: 200 },
+    from: {
+      broccoli: 80,
+      capsicum: 60,
+      carrot: 60,
+      greenBeans: 60,
+      mushroom: 50,
+      oliveOil: 10,
+      garlic: 4,
+      salt: 2,
+    },
+    makes: 270,
+  },
+  lasagne: {
+    name: 'Lasagne',
+    words:
+      'lasagna, veg lasagna, veg lasagne, chicken lasagna, baked pasta, mac n cheese, macaroni and cheese, macaroni cheese, chicken alfredo, alfredo, chicken pasta, chicken white sauce pasta, pink sauce pasta, pesto pasta, carbonara, spaghetti bolognese, bolognese, baked vegetables with cheese, vegetable au gratin, au gratin, risotto, mushroom risotto, gnocchi, ravioli',
+    units: { bowl: 270, piece: 270 },
+    from: { pasta: 90, cheese: 45, milk: 150, tomato: 80, mushroom: 40, butter: 14, maida: 8, salt: 3 },
+    makes: 450,
+  },
+  chickenSausage: {
+    name: 'Chicken sausage',
+    words:
+      'sausage, sausages, chicken sausages, salami, chicken salami, ham, bacon, pork sausage, pepperoni, frankfurter, goan sausage, chorizo',
+    units: { piece: 40, slice: 15 },
+    usual: 2,
+    from: { chicken: 100, oil: 10, cornflour: 5, salt: 2 },
+    makes: 110,
+  },
+  flavouredMilk: {
+    name: 'Flavoured milk',
+    words:
+      'rose milk, badam milk, badam doodh, kesar milk, kesar doodh, kesar badam milk, kesariya doodh, chocolate drink, thandai, sardai, masala doodh, masala milk, pista milk, elaichi milk, strawberry milk, cold cocoa, malt drink, malted drink, dates milk, date milk, khajoor shake, dates shake, date shake, khajur milk, dry fruit shake, dry fruit milkshake, badam shake, kaju shake, anjeer shake, anjeer milkshake, kaju anjeer shake',
+    units: { glass: 230, cup: 150 },
+    packet: 200,
+    from: { milk: 215, sugar: 12, almonds: 6 },
+    makes: 225,
+  },
+  chickenWings: {
+    name: 'Chicken wings',
+    words:
+      'wings, hot wings, bbq wings, chicken lollipop, chicken lollipops, drums of heaven, chicken strips, chicken tenders',
+    units: { piece: 42 },
+    usual: 4,
+    from: { chicken: 500, maida: 50, egg: 30, oil: 60, spices: 6, salt: 8 },
+    makes: 550,
+  },
+  nuggets: {
+    name: 'Chicken nuggets',
+    words:
+      'nuggets, chicken popcorn, popcorn chicken, fish finger, fish fingers, chicken fingers, chicken bites',
+    units: { piece: 19, katori: 100 },
+    usual: 6,
+    from: { chicken: 300, maida: 50, cornflour: 30, egg: 20, oil: 48, salt: 5 },
+    makes: 395,
+  },
+});

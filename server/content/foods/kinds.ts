@@ -1,0 +1,127 @@
+import type { FoodId } from '../foodList';
+import type { IngredientId } from '../ingredientList';
+
+/** What people say of which sort a dish is. Curd and chai are none of them: they are had beside it. */
+export type Material = 'vegetable' | 'fruit' | 'grain' | 'pulse' | 'nut' | 'meat' | 'fish' | 'egg' | 'paneer';
+
+/**
+ * "Beetroot paratha" is an aloo paratha with beetroot in place of the potato. What stands directly before one of the
+ * words and isn't of these materials makes a dish that we don't know, rather than two dishes.
+ */
+export type Kind = {
+  words: string;
+  like: FoodId;
+  /** Nothing where it is only a flavour. */
+  inPlaceOf: IngredientId[];
+  of: Material[];
+  /** Bread and the like: what else stands before it is eaten with it. */
+  hasOthersBeside?: true;
+};
+
+/** Not what is in a dish, though they can be weighed dry as other pulses can. */
+export const HAD_BESIDE = ['chole', 'rajma'];
+
+const FILLINGS: Material[] = ['vegetable', 'paneer', 'egg', 'meat', 'fish'];
+const DRY: Material[] = ['grain', 'pulse', 'nut'];
+
+export const KINDS: Kind[] = [
+  {
+    words: 'sabzi, curry, fry, bhaji, masala, tarkari, kari, vepudu, varuval',
+    like: 'simpleSabzi',
+    inPlaceOf: ['cabbage'],
+    of: ['vegetable'],
+    hasOthersBeside: true,
+  },
+  { words: 'curry, masala, sabzi, gravy', like: 'kalaChana', inPlaceOf: ['blackChana'], of: ['pulse'] },
+  { words: 'curry, masala, gravy, korma, stew', like: 'muttonCurry', inPlaceOf: ['mutton'], of: ['meat'] },
+  { words: 'curry, masala, gravy, jhol', like: 'fishCurry', inPlaceOf: ['rohu'], of: ['fish'] },
+  { words: 'curry, masala, gravy, sabzi', like: 'kadaiPaneer', inPlaceOf: ['paneer'], of: ['paneer'] },
+  { words: 'fry, roast, sukka, chukka', like: 'muttonSukka', inPlaceOf: ['mutton'], of: ['meat'] },
+  { words: 'fry', like: 'surmaiFry', inPlaceOf: ['rohu'], of: ['fish'] },
+  {
+    words: 'poriyal, thoran, palya, upperi, porial',
+    like: 'beansPoriyal',
+    inPlaceOf: ['greenBeans'],
+    of: ['vegetable'],
+    hasOthersBeside: true,
+  },
+  { words: 'bharta, chokha', like: 'baingan', inPlaceOf: ['brinjal'], of: ['vegetable'] },
+  { words: 'paratha, stuffed paratha', like: 'alooParatha', inPlaceOf: ['potato'], of: FILLINGS },
+  { words: 'kulcha, naan', like: 'kulcha', inPlaceOf: ['potato'], of: FILLINGS, hasOthersBeside: true },
+  { words: 'roti, bhakri', like: 'roti', inPlaceOf: ['atta'], of: ['grain'], hasOthersBeside: true },
+  { words: 'puri', like: 'puri', inPlaceOf: ['atta'], of: ['grain'], hasOthersBeside: true },
+  { words: 'samosa', like: 'samosa', inPlaceOf: ['potato', 'greenPeas'], of: FILLINGS },
+  {
+    words: 'pakora, bhajiya, bajji, fritters',
+    like: 'vegPakora',
+    inPlaceOf: ['onion', 'potato'],
+    of: FILLINGS,
+  },
+  { words: 'kachori', like: 'kachori', inPlaceOf: ['moongDal'], of: ['pulse', 'vegetable'] },
+  { words: 'tikki, cutlet, patty', like: 'alooTikki', inPlaceOf: ['potato', 'greenPeas'], of: FILLINGS },
+  { words: 'vada, vadai, bara, garelu', like: 'medhuVada', inPlaceOf: ['uradDal'], of: ['pulse'] },
+  { words: 'chilla, pancake', like: 'pesarattu', inPlaceOf: ['moongDal'], of: ['pulse', 'grain'] },
+  { words: 'dosa', like: 'masalaDosa', inPlaceOf: ['potato', 'onion'], of: FILLINGS },
+  { words: 'dosa', like: 'plainDosa', inPlaceOf: ['rice'], of: ['grain', 'pulse'] },
+  { words: 'idli', like: 'ravaIdli', inPlaceOf: ['suji'], of: ['grain'] },
+  { words: 'uttapam', like: 'uttapam', inPlaceOf: ['onion', 'tomato'], of: FILLINGS },
+  { words: 'upma', like: 'upma', inPlaceOf: ['suji'], of: ['grain'] },
+  { words: 'khichdi', like: 'khichdi', inPlaceOf: ['moongDal'], of: ['pulse'] },
+  { words: 'khichdi', like: 'khichdi', inPlaceOf: ['rice'], of: ['grain'] },
+  { words: 'porridge, kanji', like: 'ragiPorridge', inPlaceOf: ['ragi'], of: ['grain'] },
+  {
+    words: 'pulao, biryani',
+    like: 'vegBiryani',
+    inPlaceOf: ['potato', 'carrot', 'greenBeans', 'greenPeas'],
+    of: ['vegetable', 'paneer', 'pulse'],
+  },
+  { words: 'pulao, biryani', like: 'chickenBiryani', inPlaceOf: ['chicken'], of: ['meat', 'fish', 'egg'] },
+  { words: 'fried rice', like: 'chickenFriedRice', inPlaceOf: ['chicken', 'egg'], of: FILLINGS },
+  { words: 'noodle, chowmein', like: 'chickenNoodles', inPlaceOf: ['chicken'], of: FILLINGS },
+  { words: 'pasta', like: 'vegPasta', inPlaceOf: ['capsicum'], of: FILLINGS },
+  { words: 'pizza', like: 'pizza', inPlaceOf: ['tomato', 'capsicum', 'onion'], of: FILLINGS },
+  { words: 'momo', like: 'chickenMomos', inPlaceOf: ['chicken'], of: FILLINGS },
+  { words: 'sandwich, toast', like: 'paneerSandwich', inPlaceOf: ['paneer'], of: [...FILLINGS, 'fruit'] },
+  { words: 'roll, wrap, frankie', like: 'chickenRoll', inPlaceOf: ['chicken', 'egg'], of: FILLINGS },
+  { words: 'burger', like: 'vegBurger', inPlaceOf: ['potato', 'greenPeas'], of: FILLINGS },
+  { words: 'kebab, tikka', like: 'chickenTikka', inPlaceOf: ['chickenBreast'], of: FILLINGS },
+  { words: 'kofta, kofta curry', like: 'malaiKofta', inPlaceOf: ['potato'], of: FILLINGS },
+  { words: 'manchurian, 65', like: 'manchurian', inPlaceOf: ['cauliflower'], of: FILLINGS },
+  { words: 'chaat', like: 'sproutSalad', inPlaceOf: ['wholeMoong'], of: ['fruit', 'vegetable'] },
+  {
+    words: 'salad',
+    like: 'salad',
+    inPlaceOf: ['cucumber', 'tomato', 'onion', 'carrot'],
+    of: ['vegetable', 'fruit'],
+  },
+  { words: 'soup, shorba', like: 'tomatoSoup', inPlaceOf: ['tomato'], of: ['vegetable'] },
+  {
+    words: 'soup, shorba',
+    like: 'chickenSoup',
+    inPlaceOf: ['chickenBreast'],
+    of: ['meat', 'fish', 'egg', 'paneer'],
+  },
+  { words: 'soup', like: 'dalSoup', inPlaceOf: ['masoorDal'], of: ['pulse', 'grain'] },
+  { words: 'raita, pachadi', like: 'raita', inPlaceOf: ['cucumber'], of: ['vegetable', 'fruit'] },
+  { words: 'chutney, thokku', like: 'tomatoChutney', inPlaceOf: ['tomato'], of: ['vegetable', 'fruit'] },
+  { words: 'pickle, achar, murabba', like: 'vegPickle', inPlaceOf: ['rawMango'], of: ['vegetable', 'fruit'] },
+  { words: 'halwa, sheera', like: 'gajarHalwa', inPlaceOf: ['carrot'], of: ['vegetable', 'fruit'] },
+  { words: 'halwa, sheera', like: 'sujiHalwa', inPlaceOf: ['suji'], of: DRY },
+  { words: 'ladoo, barfi, katli, pak', like: 'besanLadoo', inPlaceOf: ['besan'], of: DRY },
+  { words: 'chikki, gajak', like: 'chikki', inPlaceOf: ['peanuts'], of: ['nut', 'pulse'] },
+  { words: 'kheer, payasam', like: 'kheer', inPlaceOf: ['rice'], of: [...DRY, 'vegetable', 'fruit'] },
+  { words: 'juice, ras', like: 'orangeJuice', inPlaceOf: ['orange'], of: ['fruit', 'vegetable'] },
+  {
+    words: 'shake, milkshake, smoothie',
+    like: 'bananaShake',
+    inPlaceOf: ['banana'],
+    of: ['fruit', 'vegetable'],
+  },
+  { words: 'lassi', like: 'sweetLassi', inPlaceOf: ['milk'], of: ['fruit'] },
+  { words: 'ice cream, kulfi', like: 'iceCream', inPlaceOf: [], of: ['fruit', 'nut', 'vegetable'] },
+  { words: 'cake, pastry', like: 'cake', inPlaceOf: [], of: ['fruit', 'nut', 'vegetable', 'grain'] },
+  { words: 'biscuit, cookie', like: 'cookie', inPlaceOf: [], of: ['fruit', 'nut', 'grain'] },
+  { words: 'jam, marmalade, jelly', like: 'jam', inPlaceOf: [], of: ['fruit', 'vegetable'] },
+  { words: 'chips, wafers', like: 'potatoChips', inPlaceOf: [], of: ['vegetable', 'pulse', 'grain'] },
+  { words: 'papad', like: 'papad', inPlaceOf: [], of: ['pulse', 'grain', 'vegetable'] },
+];

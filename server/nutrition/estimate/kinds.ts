@@ -1,0 +1,94 @@
+import type { Ingredient } from '../../content/foods/ingredient';
+import { fruit } from '../../content/foods/ingredients/fruit';
+import { grains } from '../../content/foods/ingredients/grains';
+import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
+import { pulses } from '../../content/foods/ingredients/pulses';
+import { vegetables } from '../../content/foods/ingredients/vegetables';
+import { HAD_BESIDE, KINDS, type Kind, type Material } from '../../content/foods/kinds';
+import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
+import { type NamedFood, sounds, titled, type Word, wordsOf } from './foodNames';
+import { foodById, madeOtherwise } from './foodTable';
+
+type Known = { id: IngredientId; material: Material };
+
+const GROUPS: [Material, object][] = [
+  ['vegetable', vegetables],
+  ['fruit', fruit],
+  ['grain', grains],
+  ['pulse', pulses],
+  ['nut', nutsAndSeeds],
+  ['paneer', { paneer: true, tofu: true, cheese: true }],
+];
+
+const materialOf = (id: string, { origin }: Ingredient): Material | undefined =>
+  origin === 'meat' || origin === 'fish' || origin === 'egg'
+    ? origin
+    : GROUPS.find(([, group]) => id in group)?.[0];
+
+/** "Besan" as well as "Ragi flour", "Rice, uncooked" and "raw chicken": in a dish nobody says so. */
+const STATE = /^(?:raw|dry|uncooked|boiled|fresh) |,? (?:raw|dry|uncooked|tinned|flour|atta|leaves)$/g;
+
+const hadBeside = new Set(HAD_BESIDE.map((name) => sounds(wordsOf(name))));
+const materials = new Map<string, Known>();
+for (const [id, ingredient] of Object.entries(INGREDIENTS) as [IngredientId, Ingredient][]) {
+  const material = materialOf(id, ingredient);
+  if (!material) continue;
+  for (const phrase of [ingredient.name, ...(ingredient.words?.split(', ') ?? [])]) {
+    const sound = sounds(wordsOf(phrase.replace(STATE, '')));
+    if (!materials.has(sound) && !hadBeside.has(sound)) materials.set(sound, { id, material });
+  }
+}
+
+const kinds = new Map<string, Kind[]>();
+for (const kind of KINDS) {
+  for (const phrase of kind.words.split(', ')) {
+    const sound = sounds(wordsOf(phrase));
+    kinds.set(sound, [...(kinds.get(sound) ?? []), kind]);
+  }
+}
+
+const MOST_WORDS = 3;
+
+const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) => {
+  for (let length = Math.min(MOST_WORDS, words.length - at); length; length -= 1) {
+    const value = list.get(sounds(words.slice(at, at + length)));
+    if (value) return { value, length };
+  }
+  return undefined;
+};
+
+const madeOf = (kind: Kind, of: Known[], called: string): NamedFood => {
+  const like = foodById(kind.like);
+  const by = of.map(({ id }) => id);
+  const food = kind.inPlaceOf.length ? madeOtherwise(like, called, { without: kind.inPlaceOf, by }) : like;
+  return { food, as: called };
+};
+
+/**
+ * "Beetroot paratha", "gobi matar ki sabzi": what dish it is and of what. Without a food where the table doesn't know
+ * how to make it of that.
+ */
+export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | undefined => {
+  const of: Known[] = [];
+  let length = 0;
+  for (;;) {
+    const found = longestIn(kinds, words, length);
+    if (found && of.length) {
+      const end = length + found.length;
+      const kind = found.value.find((each) => of.every(({ material }) => each.of.includes(material)));
+      const called = titled(
+        words
+          .slice(0, end)
+          .map(({ spelt }) => spelt)
+          .join(' '),
+      );
+      if (kind) return { length: end, named: madeOf(kind, of, called) };
+      return found.value[0]!.hasOthersBeside ? undefined : { length: end };
+    }
+    const material = longestIn(materials, words, length);
+    if (!material) break;
+    of.push(material.value);
+    length += material.length;
+  }
+  return undefined;
+};

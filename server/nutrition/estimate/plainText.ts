@@ -1,0 +1,44 @@
+/** Where one food ends. */
+export const BREAK = ';';
+
+/** One way to write what signs say. Their order matters only where it is said. */
+const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] = [
+  // "1. roti 2. dal": before the numbers of the list are taken for amounts.
+  [/^\s*1[.)]\s*[a-z].*$/s, (list) => list.replace(/(^|[\s,;])\d{1,2}[.)](?=\s*[a-z])/g, ` ${BREAK} `)],
+  // When it was eaten, which is no amount.
+  [/\b\d{1,2}(?:[:.]\d{2})? ?(?:[ap]\.?m\b\.?|baje\b|o'?clock\b)|\b\d{1,2}:\d{2}\b/g, ' '],
+  [/(\d),(\d{3})(?!\d)/g, '$1$2'],
+  [/\d+ ?%/g, ' '],
+  [/(\d)\s*(?:-|–|~)\s*(?=\d)/g, '$1 to '],
+  [/(\d) ?[x×*] ?(?=\d)/g, '$1 x '],
+  [/\bw\/o\b/g, ' without '],
+  [/\bw\/ ?/g, ' with '],
+  [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],
+  // Its eggs are in it already: "omelette 2 egg", "omelette with 3 eggs".
+  [/\b(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
+  [/\bunsweetened\b/g, 'without sugar'],
+  [/&/g, ' and '],
+  // "Cream of mushroom soup" has hardly any.
+  [/\bcream of\b/g, 'creamy'],
+  // As the food table writes it.
+  [/, (dry|raw|uncooked|tinned)\b/g, ' $1'],
+  [/=/g, ' total '],
+  // A fraction keeps its stroke.
+  [/[,;+\n•|]|(?<!\d)\/|\/(?!\d)|\.(?!\d)/g, ` ${BREAK} `],
+];
+
+/** Of any script, and pictures of food: what isn't understood must still be noticed. */
+const WORDS = /\d+\/\d+|\d*\.?\d+|[\p{L}\p{M}][\p{L}\p{M}']*|[\u{1f32d}-\u{1f37f}\u{1f950}-\u{1f96f}]|;/gu;
+
+export const wordsIn = (text: string): string[] => {
+  const plain = text
+    .toLowerCase()
+    // "1½" is "1 1/2".
+    .replace(/[¼-¾⅐-⅞]/g, ' $&')
+    .normalize('NFKD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/\u2044/g, '/');
+  return (
+    REWRITES.reduce((written, [from, to]) => written.replace(from, to as string), plain).match(WORDS) ?? []
+  );
+};

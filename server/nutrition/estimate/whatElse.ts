@@ -1,0 +1,49 @@
+import { listed } from '../../frame/listed';
+import { findFood, NAMES, soundOf, wordsOf } from './foodNames';
+
+const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
+
+const pairsOf = (text: string) => new Set(Array.from(text.slice(1), (letter, at) => text[at]! + letter));
+
+let pairsOfNames: { name: string; pairs: Set<string> }[] | undefined;
+
+const LEAST_ALIKE = 0.7;
+
+/** The food whose name shares most with it, if there is one like it. */
+const nearest = (text: string) => {
+  pairsOfNames ??= NAMES.map((name) => ({
+    name: name.toLowerCase(),
+    pairs: pairsOf(soundOf(name.toLowerCase())),
+  }));
+  const typed = pairsOf(soundOf(text));
+  let best = { name: '', share: LEAST_ALIKE };
+  for (const { name, pairs } of pairsOfNames) {
+    let shared = 0;
+    for (const pair of typed) if (pairs.has(pair)) shared += 1;
+    const share = (2 * shared) / (typed.size + pairs.size);
+    if (share > best.share) best = { name, share };
+  }
+  return best.name || undefined;
+};
+
+/** A dish without its unknown sort: "mutton samosa" is at least a samosa. */
+const plainFormOf = (name: string) => {
+  const words = name.split(' ');
+  for (let from = 1; from < words.length; from += 1) {
+    const plain = words.slice(from).join(' ');
+    if (findFood(wordsOf(plain))) return plain;
+  }
+  return undefined;
+};
+
+const MOST_NAMED = 3;
+
+/** Says which food isn't known, and what can be typed instead. */
+export const whatElse = (unknown: string[]) => {
+  const names = unknown.slice(0, MOST_NAMED).map((name) => name.slice(0, 60));
+  const instead = names.flatMap((name) => plainFormOf(name) ?? nearest(name) ?? []);
+  const advice = instead.length
+    ? `Try ${inQuotes([...new Set(instead)])} if that is close`
+    : 'Try another name for it, or say what was in it, such as “rice and fish curry”';
+  return `We don't know ${inQuotes(names)} yet. ${advice}, or enter the numbers yourself.`;
+};
