@@ -13,18 +13,23 @@ import { showNotice } from '../../ui/dialogs/showNotice';
 /** Where the member trains decides about their equipment, and so about every workout. */
 export const useChangePlace = (failure: { title: string; message: string }) => {
   const cache = useQueryClient();
+  // Each place has its own list of equipment.
+  const readAgain = async () => {
+    refreshAdaptedWorkouts(cache);
+    await Promise.all(
+      [ONBOARDING_PROFILE_KEY, WORKOUT_SETTINGS_KEY, GYM_KEY].map((queryKey) =>
+        cache.invalidateQueries({ queryKey }),
+      ),
+    );
+  };
   return useMutation({
     mutationFn: (equipmentContext: EquipmentContext) => editOnboardingProfile({ equipmentContext }),
     // The change is under way until the pages show the new place: before, they offer it once more.
-    onSuccess: async () => {
-      refreshAdaptedWorkouts(cache);
-      // Each place has its own list of equipment.
-      await Promise.all(
-        [ONBOARDING_PROFILE_KEY, WORKOUT_SETTINGS_KEY, GYM_KEY].map((queryKey) =>
-          cache.invalidateQueries({ queryKey }),
-        ),
-      );
+    onSuccess: readAgain,
+    onError: (error) => {
+      // Perhaps only the answer was lost.
+      void readAgain();
+      showNotice(failure.title, extractErrorMessage(error, failure.message));
     },
-    onError: (error) => showNotice(failure.title, extractErrorMessage(error, failure.message)),
   });
 };

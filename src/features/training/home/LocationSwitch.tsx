@@ -4,6 +4,7 @@ import { type EquipmentContext, onboardingProfileQuery } from '../../../api/acco
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { TextLink } from '../../../ui/buttons/TextLink';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
@@ -20,7 +21,7 @@ const EQUIPMENT: Record<EquipmentContext, TextKey> = {
 export function LocationSwitch() {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: profile, isPending } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
+  const { data: profile, isPending, refetch } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
   const place = profile?.equipmentContext;
   const change = useChangePlace({
     title: translate('ui.train.train.locationErrorTitle'),
@@ -35,18 +36,22 @@ export function LocationSwitch() {
           label={translate('ui.train.train.gym')}
           spokenLabel={translate('ui.train.train.gymA11y')}
           selected={atGym}
+          disabled={profile === undefined}
           onPress={() => change.mutate('full_gym')}
         />
         <PlaceButton
           label={translate('ui.train.train.home')}
           spokenLabel={translate('ui.train.train.homeA11y')}
           selected={atHome}
+          disabled={profile === undefined}
           onPress={() => change.mutate('home_dumbbells_bands')}
         />
       </View>
-      {isPending ? (
-        <Skeleton width="70%" height={18} />
-      ) : (
+      {isPending && <Skeleton width="70%" height={18} />}
+      {!isPending && profile === undefined && (
+        <TextLink label={translate('common.retry')} onPress={() => refetch()} />
+      )}
+      {profile !== undefined && (
         <Text style={styles.line}>
           {place
             ? translate('ui.train.train.plansUse', { equipment: translate(EQUIPMENT[place]) })
@@ -57,15 +62,23 @@ export function LocationSwitch() {
   );
 }
 
-type PlaceButtonProps = { label: string; spokenLabel: string; selected: boolean; onPress: () => void };
+type PlaceButtonProps = {
+  label: string;
+  spokenLabel: string;
+  selected: boolean;
+  /** While nobody knows what a choice would replace. */
+  disabled: boolean;
+  onPress: () => void;
+};
 
-function PlaceButton({ label, spokenLabel, selected, onPress }: PlaceButtonProps) {
+function PlaceButton({ label, spokenLabel, selected, disabled, onPress }: PlaceButtonProps) {
   const styles = useStyles();
   return (
     <LabelSurface
       label={label}
       aria-label={spokenLabel}
       selected={selected}
+      disabled={disabled}
       onPress={() => {
         if (!selected) onPress();
       }}
