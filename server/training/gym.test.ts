@@ -2,12 +2,14 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { GymMembership, GymTodayWorkout } from '../../src/api/training/gym';
 import type { PartnerLink } from '../../src/api/training/partner';
+import type { NextWorkout } from '../../src/api/training/plans';
 import { EXERCISES, exerciseById } from '../content/exerciseCatalogue';
 import { GYMS } from '../content/gyms';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { gymToday } from './gymToday';
 
 const [BANYAN] = GYMS;
+type Next = { nextWorkout: NextWorkout | null };
 
 const start = async () => {
   const server = startTestServer();
@@ -75,8 +77,8 @@ test('a full gym has a place for everything that takes equipment', () => {
   assert.deepEqual(missing, []);
 });
 
-test('a broken machine flags its own exercises only, and each gets another stand-in that works', async () => {
-  const { ask, link } = await start();
+test('a broken or missing machine flags its own exercises only, and each gets another stand-in that works', async () => {
+  const { ask, link, services, memberId } = await start();
   await ask('PUT', '/users/me/onboarding', {
     goals: ['Build Muscle'],
     trainingLevel: 'intermediate',
@@ -118,7 +120,25 @@ test('a broken machine flags its own exercises only, and each gets another stand
   assert.equal(swap!.to.muscleGroup, exerciseById.get(swap!.from.id)!.muscleGroup);
   assert.ok(!exercises.some(({ name }) => name === swap!.to.name));
 
+  // A small gym has no machines at all.
+  services.db.partnerLinks.update({ memberId }, { code: 'YARD-2025' });
+  const atYard = await today();
+  const missing = atYard.exercises.filter(({ gymUnavailable }) => gymUnavailable);
+  assert.ok(missing.some(({ name }) => name === 'Leg Press'));
+  assert.ok(!missing.some(({ equipment }) => equipment === 'Bodyweight'));
+  assert.equal(atYard.swapSuggestions.length, missing.length);
+  for (const { to, toEquipmentLabel, updatedAt } of atYard.swapSuggestions) {
+    assert.equal(updatedAt, null);
+    assert.ok(toEquipmentLabel || ['Band', 'Bodyweight'].includes(to.equipment), to.name);
+  }
+
   await ask('PATCH', '/users/me/onboarding', { equipmentContext: 'home_dumbbells_bands' });
   const atHome = await today();
   assert.deepEqual([atHome.equipmentContext, atHome.workout!.id], ['home_dumbbells_bands', workout!.id]);
+
+  const next = async () => (await ask<Next>('GET', '/plans/current/next-workout')).nextWorkout!.workout;
+  for (let left = await next(); left; left = await next()) await finish(left.id);
+  const coming = (await today()).workout!.id;
+  await ask('POST', '/test-controls/clock', { minutes: 7 * 24 * 60 });
+  assert.equal(coming, (await next())!.id, 'the week is done, and the next one can be looked at');
 });

@@ -47,7 +47,10 @@ export const gym = area('/gym', (tools) => {
     const memberId = member().id;
     const training = memberTraining(tools);
     const next = nextOfPlan(tools);
-    const workout = next?.workout && training.workout(next.workout.id);
+    // Whoever has done this week's workouts can look at the first of the coming week.
+    const workoutId =
+      next?.workout?.id ?? next?.course.nextDays.find(({ kind }) => kind === 'workout')?.workoutId;
+    const workout = workoutId && training.workout(workoutId);
     const at = {
       gym: { name: own.name, locationName: location },
       equipmentContext: db.assessments.find({ memberId })?.equipmentContext ?? null,

@@ -9,7 +9,7 @@ import type { Trainee } from './trainee';
 
 type Equipment = ReturnType<typeof gymToday>['equipment'];
 
-/** Where an exercise is done, what works first; nothing for one that takes no equipment of the gym. */
+/** Where an exercise is done, what works first; nothing for one that takes no equipment, or none that the gym has. */
 const placeFor = (equipment: Equipment, exerciseId: string) => {
   const places = equipment.filter(({ exercises }) => exercises.some((id) => id === exerciseId));
   return places.find(({ available }) => available) ?? places[0];
@@ -23,15 +23,14 @@ export const gymWorkout = (
   lastWeightOf: (exerciseId: string) => number | null,
 ): { exercises: GymWorkoutExercise[]; swapSuggestions: GymSwapSuggestion[] } => {
   const taken = new Set(exercises.map(({ exercise }) => exercise.id));
-  const isPossible = ({ id, equipment: kind }: CatalogueExercise) =>
-    placeFor(equipment, id)?.available ?? (kind === 'Bodyweight' || kind === 'Band');
+  const isPossible = ({ id, equipment: kind, needsGym }: CatalogueExercise) =>
+    placeFor(equipment, id)?.available ?? (!needsGym && (kind === 'Bodyweight' || kind === 'Band'));
 
   const swapSuggestions = exercises.flatMap(({ id, exercise }): GymSwapSuggestion[] => {
+    const planned = exerciseById.get(exercise.id)!;
+    if (isPossible(planned)) return [];
     const place = placeFor(equipment, exercise.id);
-    if (!place || place.available) return [];
-    const to = substitutesFor(exerciseById.get(exercise.id)!, trainee).find(
-      (each) => !taken.has(each.id) && isPossible(each),
-    );
+    const to = substitutesFor(planned, trainee).find((each) => !taken.has(each.id) && isPossible(each));
     if (!to) return [];
     taken.add(to.id);
     return [
@@ -40,9 +39,11 @@ export const gymWorkout = (
         from: { id: exercise.id, name: exercise.name },
         to: toExercise(to),
         toEquipmentLabel: placeFor(equipment, to.id)?.name ?? null,
-        unavailableEquipmentName: place.name,
-        updatedAt: place.availabilityUpdatedAt,
-        reason: `Your gym has marked its ${place.name.toLowerCase()} as out of order.`,
+        unavailableEquipmentName: place?.name ?? planned.equipment,
+        updatedAt: place?.availabilityUpdatedAt ?? null,
+        reason: place
+          ? `Your gym has marked its ${place.name.toLowerCase()} as out of order.`
+          : `Your gym's list has nothing to do ${planned.name} with.`,
       },
     ];
   });
@@ -60,7 +61,7 @@ export const gymWorkout = (
         lastWeightKg: lastWeightOf(row.exercise.id),
         equipment: row.exercise.equipment,
         equipmentLabel: place?.name ?? null,
-        gymUnavailable: place?.available === false,
+        gymUnavailable: !isPossible(exerciseById.get(row.exercise.id)!),
         source: row.source,
         setByCoach: row.setByCoach,
         targetWeightKg: row.targetWeightKg,

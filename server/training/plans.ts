@@ -102,7 +102,7 @@ export const plans = area('/plans', (tools) => {
     const stored = currentPlan();
     const next = nextOfPlan(tools);
     if (!stored || !next) return { nextWorkout: null };
-    const { program, ...planned } = next;
+    const { program, course, ...planned } = next;
     const { rationale, createdAt, managedByCoach, coach } = toPlan(stored);
     const plan = { rationale, createdAt, managedByCoach, coach };
     return {

@@ -11,5 +11,6 @@ export const nextOfPlan = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'today
   const program = programById.get(plan?.programId ?? '');
   if (!program) return null;
   const { course } = followedPrograms(tools).find(program.id)!;
-  return { program, ...nextWorkout(program, course, today(member()), memberTraining(tools).workout) };
+  const next = nextWorkout(program, course, today(member()), memberTraining(tools).workout);
+  return { program, course, ...next };
 };

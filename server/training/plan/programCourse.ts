@@ -61,6 +61,8 @@ export const programCourse = (
     weekBegan: begins(weekNumber - 1),
     /** From the day on which the week begins. */
     days: course[hasWeeks ? weekNumber - 1 : 0]!,
+    /** Of the week after it; none after the last. */
+    nextDays: course[weekNumber] ?? [],
     totalWorkouts: workoutsOf(course.flat()).length,
     completedWorkouts: done.length,
     lastDoneAt: done.toSorted().at(-1) ?? null,

@@ -41,8 +41,8 @@ export type GymSwapSuggestion = {
   to: Exercise;
   toEquipmentLabel?: string | null;
   unavailableEquipmentName: string;
-  /** When the gym marked the equipment unavailable. */
-  updatedAt: string;
+  /** When the gym marked the equipment unavailable; null where it lists none for the exercise. */
+  updatedAt: string | null;
   /** One sentence for the member. */
   reason: string;
 };

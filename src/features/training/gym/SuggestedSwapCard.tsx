@@ -15,27 +15,32 @@ type SuggestedSwapCardProps = {
   onChooseAnother: () => void;
 };
 
-/** For an exercise whose machine is out of order: what works the same muscle here. */
+/** For an exercise whose machine is out of order or missing: what works the same muscle here. */
 export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: SuggestedSwapCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const [whyVisible, setWhyVisible] = useState(false);
   const { from, to, toEquipmentLabel, unavailableEquipmentName, updatedAt, reason } = suggestion;
-  const date = fmtGymDate(updatedAt);
-  const facts = { equipment: unavailableEquipmentName.toLowerCase(), date, from: from.name, to: to.name };
+  const notice = () => {
+    const names = { from: from.name, to: to.name };
+    const target = toEquipmentLabel?.toLowerCase();
+    if (updatedAt === null) {
+      return target
+        ? translate('ui.train.gymWorkout.missingNoticeWithTarget', { ...names, target })
+        : translate('ui.train.gymWorkout.missingNotice', names);
+    }
+    const equipment = unavailableEquipmentName.toLowerCase();
+    const facts = { ...names, equipment, date: fmtGymDate(updatedAt) };
+    return target
+      ? translate('ui.train.gymWorkout.swapNoticeWithTarget', { ...facts, target })
+      : translate('ui.train.gymWorkout.swapNotice', facts);
+  };
   return (
     <View style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
         {translate('ui.train.gymWorkout.suggestedSwapTitle')}
       </Text>
-      <Text style={styles.text}>
-        {toEquipmentLabel
-          ? translate('ui.train.gymWorkout.swapNoticeWithTarget', {
-              ...facts,
-              target: toEquipmentLabel.toLowerCase(),
-            })
-          : translate('ui.train.gymWorkout.swapNotice', facts)}
-      </Text>
+      <Text style={styles.text}>{notice()}</Text>
       <Button
         label={translate('ui.train.gymWorkout.applyChange')}
         onPress={() => setSwap(workoutId, suggestion.workoutExerciseId, to)}
@@ -64,7 +69,9 @@ export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: Su
         })}
         rows={[
           { label: translate('ui.train.gymWorkout.rowUnavailable'), value: unavailableEquipmentName },
-          { label: translate('ui.train.gymWorkout.rowMarkedOn'), value: date },
+          ...(updatedAt === null
+            ? []
+            : [{ label: translate('ui.train.gymWorkout.rowMarkedOn'), value: fmtGymDate(updatedAt) }]),
           { label: translate('ui.train.gymWorkout.rowSwapTo'), value: to.name },
         ]}
         caveat={translate('ui.train.gymWorkout.caveat')}
