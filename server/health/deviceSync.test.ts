@@ -234,6 +234,27 @@ test('a day takes what a device may supply, and keeps what belongs together', as
   }
 });
 
+test('days that no phone can have read yet, or any more, are left out', async () => {
+  const today = todayInIndia();
+  const device = await pair('A clock gone wrong');
+  const days = [-40_000, -731, -730, 0, 1, 2].map((days) => addDays(today, days));
+  const samples = days.map((date): DeviceSyncSample => {
+    const run = {
+      start: momentAt(date, 7),
+      end: momentAt(date, 8),
+      activity: 'run',
+      exerciseType: 56,
+    } as const;
+    return { date, steps: 100, workouts: [run, { ...run, start: momentAt(addDays(date, -900), 7) }] };
+  });
+  await sync(device, { samples });
+  const { samples: stored, workouts } = storedFor(device.id);
+  assert.deepEqual(
+    [stored.map(({ date }) => date), workouts.map(({ startedAt }) => startedAt)],
+    [days.slice(2, 5), days.slice(2, 5).map((date) => momentAt(date, 7))],
+  );
+});
+
 test('a window replaces its workouts, also by none, unless the device may not tell', async () => {
   const date = todayInIndia();
   const watch = await pair('A watch');

@@ -18,6 +18,7 @@ export const deviceSync = area('/devices', ({ get, post, member, sessionId, toda
     const { dateAt } = memberDays(member());
     storeBatch(db, device, body, {
       at: clock.now().toISOString(),
+      today: today(member()),
       sentBy: body.phone ?? sessionId(),
       dateAt,
     });

@@ -1,4 +1,5 @@
 import type * as v from 'valibot';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import { PROVIDER_LABEL } from '../../src/lib/healthProviders';
 import type { Db } from '../store/database';
 import type { StoredDevice, StoredSample } from '../store/devices';
@@ -6,8 +7,14 @@ import { type deviceBatch, type SyncedWorkout, valuesBeside, valuesToStore } fro
 
 type Batch = v.InferOutput<typeof deviceBatch>;
 
+/** Phones read 90 days back. Without an end to its days, one device could fill the disk. */
+const OLDEST_DAYS = 2 * 365;
+const MOST_WORKOUTS_A_DAY = 100;
+const DAY_MS = 24 * 60 * 60_000;
+
 type Arrival = {
   at: string;
+  today: string;
   /** The phone, or its sign-in if it has no name. All phones of a member send what they read to one device. */
   sentBy: string;
   dateAt: (moment: string) => string;
@@ -34,6 +41,8 @@ const storeSample = (db: Db, device: StoredDevice, sample: Batch['samples'][numb
   return count;
 };
 
+const dayBefore = (moment: string) => new Date(Date.parse(moment) - DAY_MS).toISOString();
+
 const millisecondsBetween = (start: string, end: string) => Date.parse(end) - Date.parse(start);
 
 /**
@@ -41,12 +50,21 @@ const millisecondsBetween = (start: string, end: string) => Date.parse(end) - Da
  * sees only the later recording, and the earlier one is here already.
  */
 const isKnownByAnotherStart = (db: Db, deviceId: string, { start, end, activity }: SyncedWorkout) =>
-  db.deviceWorkouts.during(deviceId, activity, start, end).some(({ startedAt, endedAt }) => {
-    if (startedAt === start) return false;
-    const shared = millisecondsBetween(startedAt > start ? startedAt : start, endedAt < end ? endedAt : end);
-    const shorter = Math.min(millisecondsBetween(start, end), millisecondsBetween(startedAt, endedAt));
-    return shared > shorter / 2;
-  });
+  db.deviceWorkouts
+    .during(deviceId, activity, dayBefore(start), start, end)
+    .some(({ startedAt, endedAt }) => {
+      if (startedAt === start) return false;
+      const shared = millisecondsBetween(
+        startedAt > start ? startedAt : start,
+        endedAt < end ? endedAt : end,
+      );
+      const shorter = Math.min(millisecondsBetween(start, end), millisecondsBetween(startedAt, endedAt));
+      return shared > shorter / 2;
+    });
+
+/** Nobody does as many within a day, and to hold thousands against each other would keep everybody waiting. */
+const isOneTooMany = (db: Db, deviceId: string, { start, end }: SyncedWorkout) =>
+  Boolean(db.deviceWorkouts.moreThan(deviceId, dayBefore(start), end, MOST_WORKOUTS_A_DAY));
 
 /** Each phone knows only its own: what another one sent isn't gone because this one never had it. */
 const storeWorkouts = (db: Db, device: StoredDevice, batch: Batch, { sentBy, dateAt }: Arrival) => {
@@ -58,7 +76,9 @@ const storeWorkouts = (db: Db, device: StoredDevice, batch: Batch, { sentBy, dat
     ? db.deviceWorkouts.removeBetween(deviceId, sentBy, workoutsWindow.start, workoutsWindow.end)
     : [];
   const workouts = samples.flatMap((sample) => sample.workouts ?? []);
-  const unknown = workouts.filter((workout) => !isKnownByAnotherStart(db, deviceId, workout));
+  const unknown = workouts.filter(
+    (workout) => !isOneTooMany(db, deviceId, workout) && !isKnownByAnotherStart(db, deviceId, workout),
+  );
   for (const { start: startedAt, end: endedAt, ...workout } of unknown) {
     db.deviceWorkouts.remove({ memberId, deviceId, startedAt, activity: workout.activity });
     db.deviceWorkouts.insert({ memberId, deviceId, startedAt, endedAt, sentBy, ...workout });
@@ -73,10 +93,23 @@ const storeWorkouts = (db: Db, device: StoredDevice, batch: Batch, { sentBy, dat
   return unknown.length;
 };
 
+/** Where the phone is, it may be tomorrow already. */
+const storable = (samples: Batch['samples'], { today, dateAt }: Arrival) => {
+  const [first, last] = [addDays(today, -OLDEST_DAYS), addDays(today, 1)];
+  const isStorable = (date: string) => date >= first && date <= last;
+  return samples
+    .filter(({ date }) => isStorable(date))
+    .map(({ workouts, ...day }) => ({
+      ...day,
+      workouts: workouts?.filter(({ start }) => isStorable(dateAt(start))),
+    }));
+};
+
 /** Takes in what a device sent, or why it had nothing to send. */
-export const storeBatch = (db: Db, device: StoredDevice, batch: Batch, arrival: Arrival) =>
+export const storeBatch = (db: Db, device: StoredDevice, sent: Batch, arrival: Arrival) =>
   db.transaction(() => {
     const { at } = arrival;
+    const batch = { ...sent, samples: storable(sent.samples, arrival) };
     const own = { memberId: device.memberId, id: device.id };
     const run = { startedAt: at, finishedAt: at };
     const { error: lastError, batteryPct } = batch;

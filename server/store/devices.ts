@@ -41,9 +41,14 @@ export const deviceTables = (sql: Sql) => ({
     removeBetween: sql.all<Pick<StoredWorkout, 'startedAt'>>(`
       DELETE FROM device_workouts WHERE device_id = ? AND sent_by = ? AND started_at >= ? AND started_at < ?
       RETURNING started_at`),
-    /** Of one activity, in whatever part, between two moments. */
+    /** Of one activity, in whatever part, between the last two moments; those that began after the first. */
     during: sql.all<StoredWorkout>(`
-      SELECT * FROM device_workouts WHERE device_id = ? AND activity = ? AND ended_at > ? AND started_at < ?`),
+      SELECT * FROM device_workouts
+      WHERE device_id = ? AND activity = ? AND started_at > ? AND ended_at > ? AND started_at < ?`),
+    /** Something if more than a number of them began between two moments. */
+    moreThan: sql.first<Pick<StoredWorkout, 'startedAt'>>(`
+      SELECT started_at FROM device_workouts WHERE device_id = ? AND started_at > ? AND started_at < ?
+      LIMIT 1 OFFSET ?`),
     /** Newest first, with the name of the device, also of one that was removed since; more than anybody does in a year. */
     since: sql.all<StoredWorkout & { deviceName: string }>(`
       SELECT device_workouts.*, devices.name AS device_name FROM device_workouts
