@@ -6,25 +6,15 @@ import { at, both, otherSide, planking, sitting, standing } from './pictures/pos
 import { arrow, block, drum } from './pictures/solid';
 
 const bothSides = (pose: Pose): readonly [Position, Position] => [pose, otherSide(pose)];
-const swinging = (ahead: number, high: number, change: Partial<Pose>) =>
-  standing({
-    hands: [
-      at(-ahead * 0.7, high - 8, 21, { bend: [-1, -0.2, 0.1] }),
-      at(ahead, high, -18, { bend: [-0.6, -1, -0.1] }),
-    ],
-    ...change,
-  });
+/** Elbows bent, the left hand in front. */
+const armsSwinging = (ahead: number, high: number) =>
+  [at(-6, 97, 22, { bend: [-1, 0, 0.2] }), at(ahead, high, -18, { bend: [-0.6, -1, -0.1] })] as const;
 
-const walking = (stride: number, ahead: number, high: number) =>
-  swinging(ahead, high, {
-    hips: [0, 87 - stride / 9, 0],
-    back: 88,
-    feet: [at(stride, 9, 7, { tip: [1, 0.25, 0] }), at(-stride, 14, -7, { tip: [0.8, -0.6, 0] })],
-  });
 const running = (lean: number, knee: number, push: number) =>
-  swinging(28, 116, {
+  standing({
     hips: [0, 90, 0],
     back: lean,
+    hands: armsSwinging(28, 118),
     feet: [at(knee, 24 + knee * 0.6, 8, { tip: [1, 0, 0] }), at(-push, 20, -8, { tip: [0.6, -1, 0] })],
   });
 
@@ -51,14 +41,14 @@ const seatBelow = (x: number) => block([x - 2, 33, 0], [28, 5, 28], PAD);
 export const cardioPictures: Record<keyof typeof cardio, Demonstration> = {
   'march-in-place': {
     from: 30,
-    positions: bothSides(swinging(24, 106, { feet: [at(10, 40, 9), at(0, 8, -9)] })),
+    positions: bothSides(standing({ hands: armsSwinging(24, 108), feet: [at(8, 32, 9), at(0, 8, -9)] })),
   },
   'seated-march': {
     from: 30,
     around: chair(-24),
     positions: bothSides(
       sitting(45, {
-        hands: [at(-2, 76, 22, { bend: [-1, 0, 0] }), at(26, 92, -18, { bend: [-0.6, -1, 0] })],
+        hands: [at(2, 60, 23, { bend: [-1, 0, 0] }), at(26, 92, -18, { bend: [-0.6, -1, 0] })],
         feet: [at(40, 26, 10), at(41, 8, -10)],
       }),
     ),
@@ -149,12 +139,23 @@ export const cardioPictures: Record<keyof typeof cardio, Demonstration> = {
       }),
     ),
   },
-  'brisk-walk': { from: 25, positions: bothSides(walking(30, 28, 110)) },
+  'brisk-walk': {
+    from: 25,
+    positions: bothSides(
+      standing({
+        hips: [0, 84, 0],
+        back: 88,
+        hands: armsSwinging(28, 112),
+        feet: [at(30, 9, 7, { tip: [1, 0.25, 0] }), at(-30, 14, -7, { tip: [0.8, -0.6, 0] })],
+      }),
+    ),
+  },
   'easy-walk': {
     from: 25,
     positions: bothSides(
-      swinging(14, 79, {
+      standing({
         hips: [0, 86, 0],
+        hands: [at(-12, 76, 21), at(16, 78, -20)],
         feet: [at(20, 9, 7, { tip: [1, 0.2, 0] }), at(-20, 13, -7, { tip: [0.85, -0.5, 0] })],
       }),
     ),

@@ -12,6 +12,7 @@ import {
   mat,
   roller,
   SIDEWAYS,
+  TOWEL,
   tower,
 } from './pictures/equipment';
 import { legPad, machineSeat, stack } from './pictures/machines';
@@ -68,10 +69,14 @@ export const hamstringsPictures: Record<keyof typeof hamstrings, Demonstration> 
     ],
   },
   'band-leg-curl': {
-    from: 10,
+    from: 30,
     around: chair(34, 1),
     positions: [
-      { ...standing({ hands: both(34, 92, 15) }), with: () => band([4, 12, 12], [4, 2, -10]) },
+      {
+        ...standing({ hands: both(34, 92, 15) }),
+        with: () =>
+          band([-2, 14, 14], [5, 14, 9], [5, 14, -9], [-2, 14, -14], [-5, 14, -9], [-5, 14, 9], [-2, 14, 14]),
+      },
       {
         ...standing({
           hands: both(34, 92, 15),
@@ -84,7 +89,7 @@ export const hamstringsPictures: Record<keyof typeof hamstrings, Demonstration> 
   'towel-leg-curl': {
     from: 20,
     above: 18,
-    with: ({ feet }) => [block([feet[0][0] - 4, 1, 0], [34, 2, 40], '#f3efe4')],
+    with: ({ feet }) => [block([feet[0][0] - 4, 1, 0], [34, 2, 40], TOWEL)],
     positions: [
       lying(0, { ...bridging, feet: both(40, 9, 9, { tip: [0.5, 1, 0] }) }),
       lying(0, {

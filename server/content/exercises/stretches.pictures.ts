@@ -57,12 +57,12 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
   },
   'calf-stretch': {
     from: -15,
-    around: wall(44, 1, 90),
+    around: wall(32, 1, 90),
     positions: [
       standing({
         hips: [-16, 84, 0],
         back: 70,
-        hands: both(40, 136, 14, { bend: [0.4, -1, 0.2], tip: [0, 1, 0] }),
+        hands: both(28, 146, 15, { bend: [0.7, -1, 0.2], tip: [0, 1, 0] }),
         feet: [at(-62, 8, 9, { tip: [1, 0, 0] }), at(4, 8, -9, { tip: [1, 0, 0] })],
       }),
     ],
@@ -84,18 +84,18 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
     ],
   },
   'chest-stretch': {
-    from: 65,
+    from: 60,
     around: [
-      block([8, 100, 46], [12, 200, 14], DOORFRAME),
-      block([8, 100, -52], [12, 200, 14], DOORFRAME),
-      block([8, 204, -3], [12, 12, 112], DOORFRAME),
+      block([4, 100, 47], [14, 200, 14], DOORFRAME),
+      block([4, 100, -53], [14, 200, 14], DOORFRAME),
+      block([4, 204, -3], [14, 12, 114], DOORFRAME),
     ],
     positions: [
       standing({
-        hips: [14, 87, 0],
+        hips: [6, 87, 0],
         twist: [-10, -35],
-        hands: [at(0, 150, 38, { bend: [-0.2, -1, 0.4], tip: [0, 1, 0] }), at(18, 75, -20)],
-        feet: [at(0, 8, 9), at(26, 8, -9)],
+        hands: [at(3, 151, 36, { bend: [-0.4, -1, 0.6], tip: [0, 1, 0] }), at(14, 75, -20)],
+        feet: [at(-10, 8, 9), at(20, 8, -9)],
       }),
     ],
   },

@@ -7,6 +7,7 @@ export const STEEL = '#8a99a6';
 export const PAD = '#5b4a7d';
 const WOOD = '#b98350';
 const WALL = '#c3d8d1';
+export const TOWEL = '#f0b429';
 const BAND = '#c2367b';
 
 /** Held in its middle; it lies along `along`. */
@@ -39,7 +40,7 @@ export const kettlebell = (hand: Vector, towards: Vector = [0, -1, 0]): Solid[] 
 export const band = (...points: Vector[]) => line(points, 1.1, BAND);
 export const cable = (...points: Vector[]) => line(points, 0.7, IRON);
 export const bar = (from: Vector, to: Vector, radius = 1.6) => [drum(from, to, radius, STEEL)];
-export const towel = (...points: Vector[]) => line(points, 1.8, '#f0b429');
+export const towel = (...points: Vector[]) => line(points, 1.8, TOWEL);
 export const frame = (...points: Vector[]) => line(points, 2.4, STEEL);
 /** A cushion around a tube that lies to both sides. */
 export const roller = ([x, y, z]: Vector, half = 18, radius = 5.5) => [
