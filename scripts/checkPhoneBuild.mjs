@@ -1,4 +1,4 @@
-// Bundles the Android app and holds the permissions it would ask for against the ones we mean to ask for.
+// Bundles the Android app, and checks what its native project would ask for and how it would be drawn.
 import { readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { installPackages, root, run } from './install.mjs';
@@ -18,6 +18,24 @@ const env = {
 const config = JSON.parse(
   await run('npx', ['expo', 'config', '--type', 'introspect', '--json'], { quiet: true, env }),
 );
+
+// A sheet's touches count from the top of the screen. Those of the app beneath must too, or the second tap of a hasty
+// finger isn't known for what it is.
+const template = await run(
+  'tar',
+  ['-xzOf', join('node_modules', 'expo', 'template.tgz'), 'package/android/gradle.properties'],
+  { quiet: true },
+);
+const ownProperties = config._internal.modResults.android.gradleProperties;
+const isEdgeToEdge =
+  ownProperties.find(({ key }) => key === 'edgeToEdgeEnabled')?.value ??
+  /^edgeToEdgeEnabled=(.*)$/m.exec(template)?.[1];
+if (isEdgeToEdge !== 'true') {
+  console.error(
+    'The phone build would not be drawn edge to edge: see edgeToEdgeEnabled in gradle.properties.',
+  );
+  process.exit(1);
+}
 
 const permissionsOf = (manifest) =>
   [...manifest.matchAll(/<uses-permission[^>]*android:name="([^"]+)"/g)].map(([, name]) => name);
@@ -59,4 +77,6 @@ try {
 } finally {
   rmSync(output, { recursive: true, force: true });
 }
-console.log(`The Android app bundles; its ${asked.size} permissions are the ones meant.`);
+console.log(
+  `The Android app bundles; its ${asked.size} permissions are the ones meant, and it is drawn edge to edge.`,
+);
