@@ -9,6 +9,8 @@ export const showDialog: ShowDialog = (title, message, buttons) => {
   open.push({ title, message, buttons });
 };
 
+export const wasJustAnswered = () => false;
+
 /** The dialogs still waiting for an answer, oldest first. */
 export const openDialogs = (): readonly Dialog[] => open;
 

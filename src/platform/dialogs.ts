@@ -11,19 +11,33 @@ export type DialogButton = {
 /** Callers give every button, three at most: a phone shows no fourth. */
 export type ShowDialog = (title: string, message: string | undefined, buttons: DialogButton[]) => void;
 
+const HASTE_MS = 500;
+
+let answeredAt = Number.NEGATIVE_INFINITY;
+
+/** The phone's own buttons tell nobody of a tap: the second one falls on what lies beneath the dialog. */
+export const wasJustAnswered = () => Date.now() - answeredAt < HASTE_MS;
+
 export const showDialog: ShowDialog = (title, message, buttons) => {
   const isStillThere = noticeReader.present();
-  appCover.whenOff(() => {
+  const ask = () => {
     if (!isStillThere()) return;
+    const askedAt = Date.now();
     Alert.alert(
       title,
       message,
       buttons.map(({ label, style, onPress }) => ({
         text: label,
         style,
-        // The phone keeps an alert open whoever is signed in.
-        onPress: () => isStillThere() && onPress?.(),
+        onPress: () => {
+          // Nobody reads that fast: it was the second tap on what lay there before.
+          if (Date.now() - askedAt < HASTE_MS) return ask();
+          answeredAt = Date.now();
+          // The phone keeps an alert open whoever is signed in.
+          if (isStillThere()) onPress?.();
+        },
       })),
     );
-  });
+  };
+  appCover.whenOff(ask);
 };

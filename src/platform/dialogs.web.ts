@@ -21,6 +21,9 @@ export const showDialog: ShowDialog = (title, message, buttons) => {
   change([...queue, { id: lastId, title, message, buttons }]);
 };
 
+/** Its buttons are the app's own, which know a second tap by themselves. */
+export const wasJustAnswered = () => false;
+
 /** Questions waiting for the member, drawn one at a time by the dialog host. */
 export const dialogQueue = {
   current: (): Dialog | undefined => queue[0],

@@ -1,4 +1,5 @@
 import { type GestureResponderEvent, Platform } from 'react-native';
+import { wasJustAnswered } from '../../platform/dialogs';
 
 const HASTE_MS = 500;
 /** How far apart two taps of one finger lie at most, */
@@ -23,6 +24,7 @@ let last: (Control & { time: number; x: number; y: number; area: Area }) | undef
  * second press at all.
  */
 export const isSecondTap = (control: Control, event: GestureResponderEvent): boolean => {
+  if (isByHand(event) && wasJustAnswered()) return true;
   const { pageX: x, pageY: y, timestamp } = event.nativeEvent;
   // When the finger was there, not when a busy app gets round to it.
   const time = timestamp ?? event.timeStamp;
