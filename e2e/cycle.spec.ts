@@ -16,6 +16,7 @@ import {
   passLockChecks,
   register,
   storeSecurely,
+  tapHastily,
   test,
 } from './journey';
 
@@ -85,9 +86,11 @@ test('a bad morning takes three taps, without a network too', async ({ page }) =
   await button(page, 'Log today').click();
   await button(page, 'Heavy').click();
   await expectAccessible(page);
-  await button(page, 'Save').click();
+  // Even a hasty finger stays here.
+  const dayOfPeriod = page.getByText('day of your period');
+  expect(await tapHastily(page, button(page, 'Save'), dayOfPeriod)).toBe('Food');
   await expect(sheet(page)).toBeHidden();
-  await expect(page.getByText('day of your period')).toBeVisible();
+  await expect(dayOfPeriod).toBeVisible();
   await expect(dayCell(page, today)).toHaveAccessibleName(/today, Heavy/);
 
   await page.reload();

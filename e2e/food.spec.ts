@@ -44,7 +44,7 @@ test('logs the usual breakfast with two taps, and a glass of water', async ({ pa
   await expectAccessible(page);
   await openMeal(page, 'Breakfast');
   await expectAccessible(page);
-  await page.getByRole('button', { name: 'Log Poha with peanuts' }).click();
+  await page.getByRole('button', { name: 'Log Poha with peanuts' }).dblclick();
   await expect(page.getByText('Logged Poha with peanuts to Breakfast')).toBeVisible();
   await page.getByRole('button', { name: 'Save to My Saved Meals' }).click();
   await expect(

@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import axe, { type AxeResults } from 'axe-core';
 
 const baseURL = process.env.BASE ?? '';
@@ -202,14 +202,32 @@ export const keptOnPhone = (page: Page) =>
       }),
   );
 
-/** A journey's hands are faster than any member's: only its double clicks count as hasty, other clicks as a second apart. */
+/** A journey is faster than any member: its clicks count as a second apart, and only a double click as hasty. */
 const atMembersPace = () => {
-  let ahead = 0;
-  const move = (event: MouseEvent) => {
-    if (event.detail < 2) ahead += 1000;
-    Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + ahead });
+  let time = 0;
+  const setTime = (event: MouseEvent) => {
+    time += event.detail < 2 ? 1000 : 200;
+    Object.defineProperty(event, 'timeStamp', { value: time });
   };
-  window.addEventListener('click', move, true);
+  window.addEventListener('click', setTime, true);
+};
+
+/** Taps with a hasty finger, whose second tap falls on what the first one brings up. Gives the name of what lies there. */
+export const tapHastily = async (page: Page, control: Locator, comesUp: Locator) => {
+  await control.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const place = { x: x + width / 2, y: y + height / 2 };
+  await control.click();
+  await comesUp.waitFor();
+  await slidesAreOver(page);
+  const name = await page.evaluate(({ x, y }) => {
+    const found = document.elementFromPoint(x, y)?.closest('button, [role]');
+    return found?.ariaLabel ?? found?.textContent;
+  }, place);
+  await page.mouse.move(place.x, place.y);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  return name;
 };
 
 export const test = base.extend({

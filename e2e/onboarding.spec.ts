@@ -10,6 +10,7 @@ import {
   newAccount,
   register,
   switchTheme,
+  tapHastily,
   test,
 } from './journey';
 
@@ -194,7 +195,11 @@ test('a member who stops in the middle goes on there, and can still correct what
   await giveBirthDate(page);
   // Still in the field when the member goes on.
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('5');
-  await goOn(page);
+  // A hasty finger answers no question that nobody has seen.
+  const next = heading(page, 'When can you train?');
+  const onwards = page.getByRole('button', { name: 'Continue', exact: true });
+  expect(await tapHastily(page, onwards, next)).toBe('Continue');
+  await expect(next).toBeVisible();
   await goOn(page);
   await press(page, 'button', 'Lose Weight');
   await page.close();

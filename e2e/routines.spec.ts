@@ -2,7 +2,18 @@ import { join } from 'node:path';
 import type { Exercise } from '../src/api/training/exercises';
 import type { Routine } from '../src/api/training/routines';
 import type { WorkoutSession } from '../src/api/training/workoutSessions';
-import { api, expect, expectAccessible, logIn, newAccount, openAsMember, register, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  logIn,
+  newAccount,
+  openAsMember,
+  register,
+  signIn,
+  tapHastily,
+  test,
+} from './journey';
 import { answer, button, dialog, finishButton, logSets } from './workoutSteps';
 
 test('an exercise is found, put into a routine, started and logged', async ({ page }) => {
@@ -112,4 +123,26 @@ test('a credited video shows an exercise, and one that may not be shown gives wa
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Goblet Squat' })).toBeVisible();
   await expect(button(page, /Goblet Squat video/)).toBeHidden();
+});
+
+test('a hasty finger that creates a routine starts no other', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 720 });
+  const account = newAccount();
+  const token = await register(account);
+  const exercises = [{ exerciseId: 'goblet-squat', targetSets: 2, targetReps: 12, restSeconds: 45 }];
+  for (const name of ['Legs', 'Arms']) await api('/routines', { token, body: { name, exercises } });
+  await signIn(page, account, '/train/routines');
+  await button(page, 'New routine').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Core');
+  for (const name of ['Forearm Plank', 'Glute Bridge']) {
+    await button(page, 'Add exercise').click();
+    await page.getByRole('searchbox').fill(name);
+    await button(page, `Add ${name}`).click();
+  }
+  expect(await tapHastily(page, button(page, 'Create routine'), page.getByText('Routine created'))).toBe(
+    'Start',
+  );
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Core' })).toBeVisible();
+  expect(await api('/workout-sessions', { token })).toMatchObject({ items: [] });
 });

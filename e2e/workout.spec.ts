@@ -1,4 +1,13 @@
-import { api, expect, expectAccessible, goOffline, goOnline, tapNotification, test } from './journey';
+import {
+  api,
+  expect,
+  expectAccessible,
+  goOffline,
+  goOnline,
+  tapHastily,
+  tapNotification,
+  test,
+} from './journey';
 import {
   answer,
   button,
@@ -42,12 +51,7 @@ test('a whole workout, set by set, with a look at something else in between', as
     else break;
   }
   // The second tap of a hasty finger falls on what leads away from the summary.
-  const place = (await finishButton(page).boundingBox())!;
-  await finishButton(page).click();
-  await page.getByText('Workout Complete!').waitFor();
-  await page.mouse.move(place.x + place.width / 2, place.y + place.height / 2);
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
+  await tapHastily(page, finishButton(page), page.getByText('Workout Complete!'));
   await expect(button(page, 'Review sets')).toBeVisible();
   await expectAccessible(page);
   // And here on the tab bar.
