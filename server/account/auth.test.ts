@@ -92,14 +92,26 @@ test('tokens change at every refresh without a lost answer costing the session',
     assert.equal(await statusFor(third.accessToken), 401);
   });
 
-  await t.test('two tabs that refresh at once both stay signed in', async () => {
+  await t.test('of the pairs that one token was exchanged for, only one lives on', async () => {
     const first = await signUp();
-    const [one, other] = [await refresh(first.refreshToken), await refresh(first.refreshToken)];
-    assert.equal(await statusFor(one.accessToken), 200);
+    const [copy, own] = [await refresh(first.refreshToken), await refresh(first.refreshToken)];
+    assert.equal(await statusFor(own.accessToken), 200);
+    assert.equal(await statusFor(copy.accessToken), 401);
+    // Another tab of a browser asks a moment later, and goes on with what the first one has stored.
+    const late = await refresh(first.refreshToken);
     pass(20);
-    assert.equal(await statusFor(one.accessToken), 401);
-    assert.equal((await refresh(one.refreshToken)).status, 200);
-    assert.equal((await refresh(other.refreshToken)).status, 200);
+    const next = await refresh(own.refreshToken);
+    assert.equal(await statusFor(next.accessToken), 200);
+    for (const { refreshToken } of [copy, late]) assert.equal((await refresh(refreshToken)).status, 401);
+    assert.equal(await statusFor(next.accessToken), 200);
+  });
+
+  await t.test('one token fills no table, and the latest answer counts', async () => {
+    const first = await signUp();
+    let latest = first;
+    for (let tries = 0; tries < 30; tries += 1) latest = { ...first, ...(await refresh(first.refreshToken)) };
+    assert.ok(server.services.db.tokenPairs.list({ memberId: first.id }).length < 15);
+    assert.equal(await statusFor(latest.accessToken), 200);
   });
 
   await t.test('signing out takes no access token, and a replaced refresh token will do', async () => {

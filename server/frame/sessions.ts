@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { AuthTokens } from '../../src/api/http/tokens';
-import type { Session } from '../store/accounts';
+import type { Session, TokenPair } from '../store/accounts';
 import type { Db } from '../store/database';
 import type { Caller } from './caller';
 import { type Clock, minutesAfter } from './clock';
@@ -10,11 +10,14 @@ const ACCESS_MINUTES = 15;
 const REFRESH_MINUTES = 180 * 24 * 60;
 /** How long a replaced refresh token lives on once the phone has shown that it holds the new pair. */
 const GRACE_MINUTES = 1;
+/** Where answers get lost, a phone asks several times before it holds the next pair. */
+const MOST_UNUSED_PAIRS = 10;
 
 /**
  * Every refresh hands out the next generation of tokens. The one before stays good until the next is seen in
  * use: its answer may have been lost on the way. Whoever shows a replaced token later than that holds a copy,
- * and the session ends for both.
+ * and the session ends for both. Of several pairs of one generation the one that comes into use is the phone's, and the
+ * others go: a copied token can't live on beside it.
  */
 export const createSessions = (db: Db, { worldTime }: Clock) => {
   const issue = (session: Session, generation: number) => {
@@ -37,7 +40,8 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
     return session;
   };
 
-  const noteUse = (session: Session, generation: number) => {
+  const noteUse = (session: Session, { generation, refreshHash }: TokenPair) => {
+    db.tokenPairs.removeOthers(session.id, generation, refreshHash);
     if (generation <= session.usedGeneration) return;
     const use = { usedGeneration: generation, usedSince: worldTime().toISOString() };
     db.sessions.update({ id: session.id, memberId: session.memberId }, use);
@@ -66,7 +70,7 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
     holder: (accessToken: string): Caller | undefined => {
       const pair = db.tokenPairs.byAccessHash(hashToken(accessToken));
       if (!pair || pair.accessExpiresAt <= worldTime().toISOString()) return undefined;
-      noteUse(sessionOf(pair), pair.generation);
+      noteUse(sessionOf(pair), pair);
       const member = db.members.find({ id: pair.memberId });
       return member && { member, sessionId: pair.sessionId };
     },
@@ -84,8 +88,9 @@ export const createSessions = (db: Db, { worldTime }: Clock) => {
           end(session);
           return undefined;
         }
-        noteUse(session, pair.generation);
+        noteUse(session, pair);
         db.tokenPairs.removeExpired(session.id, now);
+        db.tokenPairs.keepLatest(session.id, pair.generation + 1, MOST_UNUSED_PAIRS - 1);
         return issue(session, pair.generation + 1);
       }),
 

@@ -70,6 +70,15 @@ export const accountTables = (sql: Sql) => ({
     byAccessHash: sql.first<TokenPair>('SELECT * FROM token_pairs WHERE access_hash = ?'),
     byRefreshHash: sql.first<TokenPair>('SELECT * FROM token_pairs WHERE refresh_hash = ?'),
     removeExpired: sql.run('DELETE FROM token_pairs WHERE session_id = ? AND refresh_expires_at <= ?'),
+    /** Those of one generation but one. */
+    removeOthers: sql.run(
+      'DELETE FROM token_pairs WHERE session_id = ? AND generation = ? AND refresh_hash <> ?',
+    ),
+    /** Removes those of one generation but for a number of the newest. */
+    keepLatest: sql.run(`
+      DELETE FROM token_pairs WHERE rowid IN (
+        SELECT rowid FROM token_pairs WHERE session_id = ? AND generation = ? ORDER BY rowid DESC LIMIT -1 OFFSET ?
+      )`),
   },
   oneTimeTokens: {
     ...sql.table<OneTimeToken>('one_time_tokens'),
