@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { MealLog, TypedMeal } from '../src/api/nutrition/mealLogs';
-import { api, expect, expectAccessible, logIn, newAccount, register, test } from './journey';
+import { api, expect, expectAccessible, logIn, newAccount, register, tapHastily, test } from './journey';
 
 /** Opens the food tab as a new member, in the morning. */
 const openFood = async (page: Page, before: (token: string) => Promise<unknown> = async () => {}) => {
@@ -44,8 +44,8 @@ test('logs the usual breakfast with two taps, and a glass of water', async ({ pa
   await expectAccessible(page);
   await openMeal(page, 'Breakfast');
   await expectAccessible(page);
-  await page.getByRole('button', { name: 'Log Poha with peanuts' }).dblclick();
-  await expect(page.getByText('Logged Poha with peanuts to Breakfast')).toBeVisible();
+  const toLog = page.getByRole('button', { name: 'Log Poha with peanuts' });
+  await tapHastily(page, toLog, page.getByText('Logged Poha with peanuts to Breakfast'));
   await page.getByRole('button', { name: 'Save to My Saved Meals' }).click();
   await expect(
     page.getByRole('button', { name: 'Log saved meal Poha with peanuts, 320 kilocalories' }),

@@ -221,6 +221,8 @@ export const tapHastily = async (page: Page, control: Locator, comesUp: Locator)
   await comesUp.waitFor();
   await slidesAreOver(page);
   const name = await page.evaluate(({ x, y }) => {
+    // Unlike a mouse, a finger that taps twice selects no text, which would take the press from a control.
+    addEventListener('selectstart', (event) => event.preventDefault(), { once: true });
     const found = document.elementFromPoint(x, y)?.closest('button, [role]');
     return found?.ariaLabel ?? found?.textContent;
   }, place);
