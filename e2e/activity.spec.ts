@@ -5,6 +5,7 @@ import {
   expect,
   expectAccessible,
   goOffline,
+  goOnline,
   keptOnPhone,
   logIn,
   newAccount,
@@ -209,4 +210,26 @@ test('a run whose first answer was lost is there once', async ({ page }) => {
   await expect(page.getByText('Run saved')).toBeVisible();
   await expect(button(page, 'Start run')).toBeVisible();
   expect(await saved()).toHaveLength(1);
+});
+
+test('a run that ends where there is no signal is saved after a restart', async ({ page }) => {
+  const { saved } = await openTracker(page, 'run');
+  await button(page, 'Start run').click();
+  await move(page, 400, 4);
+  await goOffline(page);
+  await button(page, 'Finish and save').click();
+  await button(page, 'Save run').click();
+  await expect(page.getByText("Couldn't save that run.")).toBeVisible();
+  await expect(page.getByText(/^Saved on this phone\./)).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Waiting to sync')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Back').click();
+  await goOnline(page);
+  await expect(page.getByText('Run saved')).toBeVisible();
+  expect(await saved()).toMatchObject([{ source: 'tracked', hasRoute: true }]);
+  await page.goto('/train/activity?kind=run');
+  await expect(button(page, /^Run on .* km$/)).toHaveCount(1);
+  await expect(page.getByText('Waiting to sync')).toBeHidden();
 });

@@ -1,5 +1,6 @@
 import type { SessionTask } from '../auth/sessionTask';
 import { wizardDraft } from '../features/account/onboarding/wizard/wizardDraft';
+import { unsentActivities } from '../features/activity/unsent/unsentActivities';
 import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
 import {
   eraseHealthConnection,
@@ -21,6 +22,11 @@ export const sessionTasks: SessionTask[] = [
   // Once more at the end: a page that was opened while the member was leaving has read the diary again.
   { forget: forgetCycleSession, erase: deleteCycleData, signedOut: forgetCycleSession },
   { erase: eraseOfflineSets },
+  {
+    memberReady: unsentActivities.comes,
+    signedOut: unsentActivities.leaves,
+    erase: unsentActivities.erase,
+  },
   { memberReady: keepSwapsFor },
   {
     memberReady: keepHealthConnectFor,

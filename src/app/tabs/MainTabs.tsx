@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
+import { useSendActivities } from '../../features/activity/unsent/useSendActivities';
 import type { MainTabRoutes } from '../../navigation/routes';
 import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 import { DrawnInSteps } from './DrawnInSteps';
@@ -19,6 +20,7 @@ const BEHIND = { visibility: 'hidden' } as ViewStyle;
 
 export const MainTabs = () => {
   useRetryOnline();
+  useSendActivities();
   useWarmFormats();
   const isOpen = useRef(false);
   useEffect(() => {

@@ -25,7 +25,7 @@ import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { formatDateTime, formatDuration, formatRate, kindLabel } from '../activityFormat';
-import { stopSending } from '../recording/sendFinished';
+import { unsentActivities } from '../unsent/unsentActivities';
 import { RouteMap } from './RouteMap';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'ActivityDetail'>;
@@ -45,7 +45,8 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
     mutationFn: () => deleteActivity(activityId).catch(passIfGone),
     onSuccess: () => {
       setIsDeleted(true);
-      if (activity) stopSending(activity);
+      // Only the answer to its saving may have been lost: it must not come back.
+      if (activity) unsentActivities.giveUp(activity);
       forgetActivity(cache, activityId);
       showToast(translateNow('ui.train.activityDetail.deletedToast'), 'success');
       if (navigation.isFocused()) navigation.goBack();

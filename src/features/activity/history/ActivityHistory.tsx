@@ -16,6 +16,7 @@ import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/th
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatDateTime, formatDuration, formatRate } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
+import { WaitingActivities } from '../unsent/WaitingActivities';
 import { ActivitySummaryCards } from './ActivitySummaryCards';
 
 type ActivityHistoryProps = {
@@ -61,6 +62,7 @@ const PastActivities = memo(function PastActivities({ kind }: { kind: ActivityKi
     <>
       <ActivitySummaryCards kind={kind} />
       <SectionHeader title={translate(KIND_TEXTS[kind].recent)} />
+      <WaitingActivities kind={kind} />
       {activities?.length === 0 && (
         <Text style={styles.empty}>{translate(KIND_TEXTS[kind].nothingLogged)}</Text>
       )}

@@ -13,6 +13,7 @@ import { resetShare, sharedTexts } from '../../../platform/share.fake';
 import { isSpeaking, resetSpeech, spoken } from '../../../platform/speech.fake';
 import { fakeTap } from '../../../ui/buttons/fakeTap';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { useSendActivities } from '../unsent/useSendActivities';
 import { ActivityTrackerScreen } from './ActivityTrackerScreen';
 
 const Stack = createNativeStackNavigator<TrainRoutes>();
@@ -37,6 +38,10 @@ const tap = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }), fakeTap());
   await pass(0.1);
 };
+const Delivery = () => {
+  useSendActivities();
+  return null;
+};
 const open = async () => {
   const cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
@@ -46,6 +51,7 @@ const open = async () => {
       <AuthProvider tasks={[]}>
         <SafeAreaProvider initialMetrics={METRICS}>
           <ToastProvider>
+            <Delivery />
             <NavigationContainer>
               <Stack.Navigator>
                 <Stack.Screen
@@ -186,30 +192,24 @@ test('a save without an answer fails after a minute, and a late one spares the n
   expect(new Set(starts).size).toBe(1);
 });
 
-test('a run that was sent is not lost with its page, and a discarded one is not sent again', async () => {
-  const saves = () => requests.filter(({ line }) => line === 'POST /activities').length;
-  const sendOnce = async () => {
-    const first = later<'no answer'>();
-    answerToSave = first.promise;
-    await press('Start run');
-    await runMetres(200);
-    await press('Finish and save');
-    await press('Save run');
-    await pass(1);
-    return async () => {
-      answerToSave = Promise.resolve([200, {}]);
-      first.give('no answer');
-      await pass(30);
-    };
-  };
-  const { unmount } = await open();
-  const failFirst = await sendOnce();
-  await press('Discard');
-  await failFirst();
-  expect(saves()).toBe(1);
-
-  const failSecond = await sendOnce();
-  unmount();
-  await failSecond();
-  expect(saves()).toBe(3);
+test('a run that could not be saved goes out by itself, and its card closes unless more was written', async () => {
+  answerToSave = Promise.resolve('no answer');
+  await open();
+  await press('Start run');
+  await runMetres(200);
+  await press('Finish and save');
+  const write = (notes: string) => fireEvent.changeText(screen.getByLabelText('Notes (optional)'), notes);
+  write('Cool');
+  await press('Save run');
+  screen.getByText(/^Saved on this phone\./);
+  write('Cool, with Ravi');
+  answerToSave = Promise.resolve([200, {}]);
+  await pass(30);
+  screen.getByText('Run saved');
+  await press('Save run');
+  screen.getByRole('button', { name: 'Start run' });
+  const notes = requests
+    .filter(({ line }) => line === 'POST /activities')
+    .map(({ body }) => (body as { notes: string }).notes);
+  expect(notes).toEqual(['Cool', 'Cool', 'Cool, with Ravi']);
 });

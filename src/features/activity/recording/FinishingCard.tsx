@@ -1,7 +1,7 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ActivityInput, refreshActivities } from '../../../api/activity/activities';
+import type { ActivityInput } from '../../../api/activity/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -14,61 +14,56 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
-import { useIsShown } from '../../../ui/useIsShown';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatDateTime } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
+import { unsentActivities } from '../unsent/unsentActivities';
+import { useWaitingActivities } from '../unsent/useWaitingActivities';
 import { finishedActivity, MAX_NOTES_LENGTH } from './finishedActivity';
 import { climbText, rateText, timeText } from './LiveFigures';
 import type { Recording } from './recording';
-import { sendFinished } from './sendFinished';
-
-/** Saves a recording; it stays on the phone until the server has it or the member discards it. */
-const useSaveActivity = (recording: Recording) => {
-  const cache = useQueryClient();
-  const { show: showToast } = useToast();
-  const texts = KIND_TEXTS[recording.kind];
-  const isShown = useIsShown();
-  return useMutation({
-    // The card also goes when the member discards the recording, whose place another one takes then.
-    mutationFn: ({ activity, id }: { activity: ActivityInput; id: number }) =>
-      sendFinished(activity, () => !isShown.current && recording.current().id === id),
-    onSuccess: (saved, { id }) => {
-      if (!saved) return;
-      refreshActivities(cache);
-      showToast(translateNow(texts.saved), 'success');
-      // The member may have given this one up and be out on the next.
-      if (recording.current().id === id) recording.discard();
-    },
-    onError: (error) => showToast(extractErrorMessage(error, translateNow(texts.saveError)), 'error'),
-  });
-};
 
 /** What has been recorded, with a last word of the member's own. */
 export function FinishingCard({ recording }: { recording: Recording }) {
   const styles = useStyles();
   const translate = useTranslate();
+  const { kind } = recording;
+  const texts = KIND_TEXTS[kind];
   const { distanceUnit: unit } = useMeasureUnits();
   const [distanceText, setDistanceText] = useState('');
   const [notes, setNotes] = useState('');
   const [error, setError] = useState<string | null>(null);
-  const { mutate: save, isPending } = useSaveActivity(recording);
+  const { show: showToast } = useToast();
+  const { mutate: save, isPending } = useMutation({
+    mutationFn: unsentActivities.save,
+    onError: (failure) => showToast(extractErrorMessage(failure, translateNow(texts.saveError)), 'error'),
+  });
 
-  const { kind } = recording;
-  const texts = KIND_TEXTS[kind];
   // Nothing of a recording changes any more once it is finished.
   const state = recording.current();
   const isManual = state.mode === 'manual';
+  const start = { kind, startedAt: new Date(state.startedAt ?? clock.now()).toISOString() };
+  const isWaiting = useWaitingActivities(kind).some(({ startedAt }) => startedAt === start.startedAt);
+
+  const finished = () => finishedActivity(recording, { distanceText, notes, unit }, translate, clock.now());
 
   const onSave = () => {
-    const { activity, error: fault } = finishedActivity(
-      recording,
-      { distanceText, notes, unit },
-      translate,
-      clock.now(),
-    );
+    const { activity, error: fault } = finished();
     setError(fault ?? null);
-    if (activity) save({ activity, id: state.id });
+    if (activity) save(activity);
+  };
+
+  const onArrival = useEffectEvent((saved: ActivityInput) => {
+    const { activity } = finished();
+    // It may have waited for the network while the member wrote on.
+    const isAll = activity?.notes === saved.notes && activity?.distanceMeters === saved.distanceMeters;
+    if (saved.startedAt === start.startedAt && isAll) recording.discard();
+  });
+  useEffect(() => unsentActivities.onArrival(onArrival), []);
+
+  const discard = () => {
+    unsentActivities.giveUp(start);
+    recording.discard();
   };
 
   return (
@@ -116,12 +111,14 @@ export function FinishingCard({ recording }: { recording: Recording }) {
         <Button
           variant="secondary"
           label={translate('ui.train.activityTracker.discard')}
-          onPress={recording.discard}
+          onPress={discard}
           style={styles.button}
         />
         <Button label={translate(texts.save)} loading={isPending} onPress={onSave} style={styles.button} />
       </View>
-      <Text style={styles.hint}>{translate(texts.savedHistory)}</Text>
+      <Text style={styles.hint}>
+        {translate(isWaiting ? 'ui.components.offlineSyncNotice.couldNotReach' : texts.savedHistory)}
+      </Text>
     </Card>
   );
 }

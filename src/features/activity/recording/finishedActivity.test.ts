@@ -5,7 +5,6 @@ import type { RecordingState } from './recording';
 
 const NOW = new Date('2026-05-04T02:00:00.000Z');
 const STATE: RecordingState = {
-  id: 1,
   phase: 'finishing',
   mode: 'gps',
   isLocationRefused: false,

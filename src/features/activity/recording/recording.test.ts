@@ -181,7 +181,7 @@ const play = async (seed: number) => {
   /** Since the recording began: the time it ran, and the time in which positions may have counted. */
   let ran = 0;
   let watched = 0;
-  let id = 0;
+  let startedAt: number | null = null;
 
   const presses = ['start', 'pause', 'resume', 'stop', 'discard', 'trackManually', 'tick'] as const;
   for (let event = 0; event < EVENTS; event += 1) {
@@ -209,8 +209,8 @@ const play = async (seed: number) => {
     await settle();
 
     const { phase, mode, isWaiting, bankedMs, readout } = state();
-    if (state().id !== id) {
-      id = state().id;
+    if (state().startedAt !== startedAt) {
+      startedAt = state().startedAt;
       ran = 0;
       if (phase === 'idle') watched = 0;
     }

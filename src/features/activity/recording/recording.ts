@@ -19,8 +19,6 @@ export type LiveReadout = {
 };
 
 export type RecordingState = {
-  /** Of one recording from its start to its end; the next one has another. */
-  id: number;
   phase: TrackerPhase;
   mode: TrackerMode;
   isLocationRefused: boolean;
@@ -68,7 +66,6 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
   const { subscribe, tell } = createListeners();
   let state: RecordingState = {
     ...NOTHING_RECORDED,
-    id: 0,
     phase: 'idle',
     mode: 'gps',
     isLocationRefused: false,
@@ -144,7 +141,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
     runningSince = now();
     change({ ...changes, phase: 'running', isWaiting: false });
   };
-  const begin = () => run({ id: state.id + 1, startedAt: now() });
+  const begin = () => run({ startedAt: now() });
 
   const bank = (phase: TrackerPhase) => {
     stopWatching();
@@ -206,7 +203,7 @@ export const createRecording = ({ kind, location, now, onFailure }: Options) => 
       stopWatching();
       track = new TrackAccumulator(kind);
       runningSince = null;
-      change({ ...NOTHING_RECORDED, id: state.id + 1, phase: 'idle' });
+      change({ ...NOTHING_RECORDED, phase: 'idle' });
     },
 
     trackManually() {
