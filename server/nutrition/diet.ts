@@ -30,6 +30,9 @@ export const eaterOf = (db: Db, memberId: string, untold: Diet = 'Vegetarian'): 
   };
 };
 
-export const suits = ({ origins, allergens }: Contents, { diet, allergies }: Eater) =>
-  [...origins].every((origin) => EATEN[diet].includes(origin)) &&
+/** Whether it holds nothing that the member is allergic to. */
+export const isSafeFor = ({ allergens }: Pick<Contents, 'allergens'>, { allergies }: Eater) =>
   ![...allergens].some((allergen) => allergies.includes(allergen));
+
+export const suits = (contents: Contents, eater: Eater) =>
+  [...contents.origins].every((origin) => EATEN[eater.diet].includes(origin)) && isSafeFor(contents, eater);

@@ -69,6 +69,21 @@ test('diets, allergens and tags follow from the ingredients', () => {
   assert.equal(suits(recipeById('peas-poha')!, jain), true);
 });
 
+test('the list holds nothing that harms the member, and begins with what they eat', async () => {
+  const { ask } = await startMember();
+  const listed = async () => (await ask<{ items: Recipe[] }>('GET', '/recipes')).items.map(({ id }) => id);
+  assert.equal((await listed()).length, BOOK.length);
+  await ask('POST', '/saved-recipes', { recipeId: 'kanda-poha' });
+  await ask('PUT', '/users/me/onboarding', { dietType: 'Vegan', allergens: ['Nuts'] });
+  const ids = await listed();
+  const eater = { diet: 'Vegan', allergies: ['Nuts'] } as const;
+  const eaten = BOOK.filter((recipe) => suits(recipe, eater)).map(({ id }) => id);
+  assert.deepEqual(ids.slice(0, eaten.length), eaten);
+  assert.ok(ids.includes('grilled-chicken-salad'));
+  assert.ok(!ids.includes('kanda-poha'));
+  assert.equal((await ask<{ items: Recipe[] }>('GET', '/saved-recipes')).items.length, 1);
+});
+
 test('a recipe is saved once, rated by its member and logged as it is', async () => {
   const { ask, send } = await startMember();
   const { items } = await ask<{ items: Recipe[] }>('GET', '/recipes');

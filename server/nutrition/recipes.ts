@@ -3,6 +3,7 @@ import type { Recipe, RecipeRating } from '../../src/api/nutrition/recipes';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import type { Settings } from '../frame/settings';
+import { type Eater, eaterOf, isSafeFor, suits } from './diet';
 import { BOOK, type BookRecipe, recipeById } from './recipeBook';
 
 export const knownRecipe = (id: string) => {
@@ -38,8 +39,19 @@ const rating = v.pipe(
   v.transform((level) => level as RecipeRating),
 );
 
+/** Never with what the member is allergic to. What they don't eat comes last: they may cook for others. */
+const recipesFor = (eater: Eater) => {
+  const safe = BOOK.filter((recipe) => isSafeFor(recipe, eater));
+  const [eaten, others] = [true, false].map((isEaten) =>
+    safe.filter((recipe) => suits(recipe, eater) === isEaten),
+  );
+  return [...eaten!, ...others!];
+};
+
 export const recipes = area('/recipes', ({ get, put, del, member, db, settings }) => {
-  get('/', () => ({ items: BOOK.map((recipe) => toListed(recipe, settings)) }));
+  get('/', () => ({
+    items: recipesFor(eaterOf(db, member().id)).map((recipe) => toListed(recipe, settings)),
+  }));
 
   get('/:recipeId', ({ params }): Recipe => {
     const recipe = knownRecipe(params.recipeId);

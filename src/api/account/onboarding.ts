@@ -48,7 +48,7 @@ export const fetchOnboardingProfile = async () =>
 export const submitOnboarding = async (answers: Partial<OnboardingProfile>) =>
   (await apiClient.put<Answer>('/users/me/onboarding', answers)).data.onboardingProfile;
 
-/** Only the changed answers. What follows from them must be read anew: the daily targets, and the meal plan above all. */
+/** Only the changed answers. What follows from them must be read anew: the daily targets, the recipes, and the meal plan above all. */
 export const editOnboardingProfile = async (changes: Partial<OnboardingProfile>) =>
   (await apiClient.patch<Answer>('/users/me/onboarding', changes)).data.onboardingProfile;
 
