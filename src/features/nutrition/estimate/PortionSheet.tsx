@@ -16,6 +16,7 @@ import {
   convertAmount,
   formatAmount,
   isSameAmount,
+  type Portion,
   type PortionUnit,
   portionText,
   quickAmounts,
@@ -24,29 +25,38 @@ import {
   unitLabel,
   unitOptions,
 } from './portions';
+import type { ReviewedFood } from './reviewedFoods';
 
 type PortionSheetProps = {
-  /** The sheet is open as long as there is one. */
-  item: FoodEstimateItem | null;
+  /** As it was estimated, and in the portion chosen so far. The sheet is open as long as there is one. */
+  food: Pick<ReviewedFood, 'item' | 'portion'> | null;
   onClose: () => void;
-  onApply: (item: FoodEstimateItem) => void;
+  onApply: (portion: Portion) => void;
 };
 
-export function PortionSheet({ item, onClose, onApply }: PortionSheetProps) {
-  const shown = useSheetSubject(item);
+export function PortionSheet({ food, onClose, onApply }: PortionSheetProps) {
+  const shown = useSheetSubject(food);
   return (
-    <BottomSheet visible={item !== null} title={shown?.name ?? ''} closeIcon onClose={onClose} scroll={false}>
-      {shown && <PortionForm item={shown} onApply={onApply} />}
+    <BottomSheet
+      visible={food !== null}
+      title={shown?.item.name ?? ''}
+      closeIcon
+      onClose={onClose}
+      scroll={false}
+    >
+      {shown && <PortionForm {...shown} onApply={onApply} />}
     </BottomSheet>
   );
 }
 
-function PortionForm({ item, onApply }: { item: FoodEstimateItem; onApply: PortionSheetProps['onApply'] }) {
+type PortionFormProps = NonNullable<PortionSheetProps['food']> & Pick<PortionSheetProps, 'onApply'>;
+
+function PortionForm({ item, portion: chosen, onApply }: PortionFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const [{ amount, unit }, setPortion] = useState<{ amount: number; unit: PortionUnit }>({
-    amount: item.amount,
-    unit: asUnit(item.unit),
+    amount: chosen.amount,
+    unit: asUnit(chosen.unit),
   });
   const preview = rescale(item, { amount, unit });
   const portion = portionText(amount, unit);
@@ -115,7 +125,10 @@ function PortionForm({ item, onApply }: { item: FoodEstimateItem; onApply: Porti
       </ScrollView>
       {/* In sight at any text size. */}
       <View style={styles.footer}>
-        <Button label={translate('ui.components.portionSheet.useButton')} onPress={() => onApply(preview)} />
+        <Button
+          label={translate('ui.components.portionSheet.useButton')}
+          onPress={() => onApply({ amount, unit })}
+        />
       </View>
     </>
   );

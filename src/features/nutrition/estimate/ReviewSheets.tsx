@@ -17,7 +17,6 @@ type ReviewSheetsProps = {
 
 export function ReviewSheets({ open, onClose, onChange, onAdd }: ReviewSheetsProps) {
   const about = open?.kind === 'add' ? null : open;
-  const itemFor = (kind: 'portion' | 'rename') => (about?.kind === kind ? about.item : null);
   const finish = (changed: ReviewedFood) => {
     onChange(changed);
     onClose();
@@ -25,12 +24,12 @@ export function ReviewSheets({ open, onClose, onChange, onAdd }: ReviewSheetsPro
   return (
     <>
       <PortionSheet
-        item={itemFor('portion')}
+        food={open?.kind === 'portion' ? open.food : null}
         onClose={onClose}
-        onApply={({ amount, unit }) => about && finish({ ...about.food, portion: { amount, unit } })}
+        onApply={(portion) => about && finish({ ...about.food, portion })}
       />
       <RenameFoodSheet
-        item={itemFor('rename')}
+        item={open?.kind === 'rename' ? open.item : null}
         onClose={onClose}
         onRename={(name, estimated) => about && finish(renamedReview(about.food, name, estimated))}
       />

@@ -11,6 +11,8 @@ const dal: FoodEstimateItem = {
   carbsG: 14,
   fatG: 2,
 };
+/** Puffed seeds. */
+const makhana = { ...dal, name: 'Makhana', grams: 12, calories: 42 };
 const bigRoti = { ...dal, amount: 2, unit: 'roti', grams: 120 };
 
 test.each<[number, string, string]>([
@@ -46,9 +48,10 @@ test.each<[string, PortionUnit[]]>([
 test.each<[Partial<FoodEstimateItem>, PortionUnit, number]>([
   [{}, 'g', 150],
   [{ amount: 1.5, grams: 225 }, 'katori', 1.5],
-  [{ grams: 100 }, 'tbsp', 7],
+  [{ amount: 100, unit: 'g', grams: 100 }, 'tbsp', 7],
   [{ grams: 1 }, 'bowl', 0.5],
   [{ amount: 2, unit: 'roti', grams: 120 }, 'roti', 2],
+  [{ amount: 2, grams: 24 }, 'bowl', 1],
   [{ grams: 0 }, 'katori', 0.5],
   [{ grams: 0, unit: 'g', amount: 0 }, 'g', 1],
   [{ grams: 0, unit: 'piece' }, 'piece', 1],
@@ -68,6 +71,8 @@ test('a portion scales all that a food has, by its own weight', () => {
   });
   expect(rescale(dal, { amount: 1, unit: 'bowl' })).toMatchObject({ grams: 250, calories: 167 });
   expect(rescale(bigRoti, { amount: 3, unit: 'roti' }).grams).toBe(180);
+  expect(rescale(makhana, { amount: 1, unit: 'bowl' })).toMatchObject({ grams: 20, calories: 70 });
+  expect(rescale(makhana, { amount: 30, unit: 'g' }).calories).toBe(105);
   const alt = { name: 'Sambar', question: 'Which?', calories: 80, proteinG: 3, carbsG: 11, fatG: 1 };
   const whole = { ...dal, fiberG: 3.3, micros: { iron: 1.11 }, alt };
   expect(rescale(whole, { amount: 75, unit: 'g' })).toMatchObject({

@@ -96,12 +96,19 @@ export const portionText = (amount: number, unit: string) => {
     : `${shown} ${unit}`;
 };
 
+/** What is filled, and not counted or weighed. */
+const VESSELS = ['katori', 'bowl', 'cup', 'glass', 'tbsp', 'tsp'];
+
 /** Of the food's own unit: a big roti stays big. */
 const ownGramsPerUnit = ({ amount, grams }: FoodEstimateItem) => grams / Math.max(amount, LEAST);
 
 const gramsPerUnit = (item: FoodEstimateItem, unit: string) => {
   const usual = isUnit(unit) ? UNIT_GRAMS[unit] : null;
-  return usual === null || (unit === asUnit(item.unit) && item.amount > 0) ? ownGramsPerUnit(item) : usual;
+  const own = asUnit(item.unit);
+  if (usual === null || (unit === own && item.amount > 0)) return ownGramsPerUnit(item);
+  // A katori of puffed seeds weighs 12 g instead of 150: a bowl of them is as light.
+  const isFilled = VESSELS.includes(unit) && VESSELS.includes(own) && item.amount > 0 && item.grams > 0;
+  return isFilled ? (usual * ownGramsPerUnit(item)) / (UNIT_GRAMS[own] ?? 1) : usual;
 };
 
 export const gramsFor = (item: FoodEstimateItem, { amount, unit }: Portion) =>
