@@ -252,3 +252,58 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await expect(page.getByText("Meal wasn't saved")).toBeVisible();
   await expect(page.getByText('Kheer', { exact: true })).toBeVisible();
 });
+
+test('counts a second helping, and no meal twice whose answer was lost', async ({ page }) => {
+  const token = await openFood(page);
+  await openMeal(page, 'Lunch');
+  await search(page).fill('1 katori dal');
+  await page.getByRole('button', { name: /^Estimate “1 katori dal” with AI/ }).click();
+  await page.getByRole('button', { name: 'Add to Lunch' }).click();
+  await openMeal(page, 'Lunch');
+  const more = page.getByRole('button', { name: /^Log Dal/ });
+  await page.route('**/api/meal-logs', (route) => route.abort());
+  for (const _ of ['tapped', 'tapped again']) {
+    await more.click();
+    await expect(page.getByText("Couldn't log that meal. Try again.")).toBeVisible();
+    await expect(page.getByText("Couldn't log that meal. Try again.")).toBeHidden();
+  }
+  await page.unroute('**/api/meal-logs');
+  await more.click();
+  await expect(page.getByText(/^Logged Dal.* to Lunch$/)).toBeVisible();
+  expect(await logged(token)).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Scan barcode' }).click();
+  const code = page.getByRole('textbox', { name: 'Or type the code' });
+  await code.fill('2000000000015');
+  await code.press('Enter');
+  await loseAnswers(page);
+  await page.getByRole('button', { name: 'Add to Meal' }).click();
+  await page.getByRole('dialog', { name: "Couldn't add this food" }).getByRole('button').click();
+  await page.unroute('**/api/meal-logs');
+  await page.getByRole('button', { name: 'Edit details' }).click();
+  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await expect(page.getByRole('button', { name: /^Lunch, \d+ kilocalories/ })).toBeVisible();
+  expect(await logged(token)).toHaveLength(3);
+});
+
+test('leaves the search for the next food alone when a typed meal fails late', async ({ page }) => {
+  await openFood(page);
+  await openMeal(page, 'Dinner');
+  await search(page).fill('Kheer');
+  await page.getByRole('button', { name: 'Enter it manually' }).click();
+  await page.getByRole('textbox', { name: 'Calories' }).fill('100');
+  let fail = () => {};
+  const isLate = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
+  await page.route('**/api/meal-logs', async (route) => {
+    await isLate;
+    await route.abort();
+  });
+  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await search(page).fill('Pap');
+  fail();
+  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(search(page)).toHaveValue('Pap');
+  await expect(page.getByRole('textbox', { name: 'Calories' })).toHaveValue('100');
+});

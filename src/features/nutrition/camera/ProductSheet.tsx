@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
-import type { MealType } from '../../../api/nutrition/mealLogs';
+import { logMeal, type MealType } from '../../../api/nutrition/mealLogs';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { BarcodePrefill } from '../../../navigation/tabRoutes';
@@ -35,7 +35,7 @@ const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
   return useMutation({
     mutationFn: () => {
       const meal = { mealType, name: productName(product), ...wholeFigures(product) };
-      return logAndRefresh(cache, () => logOnce(meal, meal));
+      return logAndRefresh(cache, () => logOnce({ meal, send: () => logMeal(meal) }));
     },
     onSuccess: onAdded,
     onError: (error) =>

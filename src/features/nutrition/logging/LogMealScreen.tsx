@@ -33,9 +33,9 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
     onSent: () => {
       if (isOnTop({ navigation, route })) exitTaskToHome(navigation, 'FuelDashboard');
     },
-    onFailed: () => {
+    onFailed: (isShown) => {
       // Here the page says so itself.
-      if (!isOnTop({ navigation, route })) {
+      if (!isShown || !isOnTop({ navigation, route })) {
         toast.show(translateNow('ui.fuel.logMeal.notSavedTitle'), 'error');
       }
     },
@@ -85,7 +85,10 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
               selected={meal === mealType}
               // A meal on its way stays the one that it is.
               disabled={typed.isSending}
-              onPress={() => setMealType(meal)}
+              onPress={() => {
+                setMealType(meal);
+                typed.moveOn();
+              }}
             />
           ))}
         </View>
@@ -93,6 +96,7 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
           navigation={navigation}
           mealType={mealType}
           onSearch={moveTo}
+          onUse={typed.moveOn}
           onEnterByHand={(name) => {
             if (!typed.isSending) typed.change({ name });
           }}

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import type { MealLog } from '../../../api/nutrition/mealLogs';
+import { logMeal, type MealLog } from '../../../api/nutrition/mealLogs';
 import { hasArrived, isSentMeal, logOnce } from './sentMeals';
 
 afterEach(() => {
@@ -31,7 +31,7 @@ test('a meal sent just before midnight is found among those of that day', async 
     const isThatDay = line.startsWith('GET /nutrition/summary') && line.includes('date=2026-05-05');
     return [200, isThatDay ? { meals: [{ ...meal, loggedAt: sentAt }] } : { items: [] }];
   });
-  expect(await hasArrived(meal, [sentAt])).toBe(true);
+  expect(await hasArrived([{ meal, sentAt }])).toBe(true);
 });
 
 test('a second helping whose request got lost is not taken for the first', async () => {
@@ -44,7 +44,7 @@ test('a second helping whose request got lost is not taken for the first', async
     logged.push({ ...meal, id: randomUUID(), loggedAt: new Date().toISOString() } as MealLog);
     return [200, logged.at(-1)];
   });
-  const tap = () => logOnce(meal, meal);
+  const tap = () => logOnce({ meal, send: () => logMeal(meal) });
   await tap();
   isConnected = false;
   await expect(tap()).rejects.toThrow();
@@ -55,7 +55,9 @@ test('a second helping whose request got lost is not taken for the first', async
   await tap();
   expect(logged).toHaveLength(2);
   // What was sent before that may well be the same meal, typed anew after it had failed.
-  expect(await hasArrived(meal, [new Date(Date.parse(attemptedAt) - 1000).toISOString()])).toBe(true);
+  expect(await hasArrived([{ meal, sentAt: new Date(Date.parse(attemptedAt) - 1000).toISOString() }])).toBe(
+    true,
+  );
 });
 
 test('a food tapped again after a lost answer is logged once; after a refusal, or much later, again', async () => {
@@ -69,7 +71,7 @@ test('a food tapped again after a lost answer is logged once; after a refusal, o
     }
     return answer !== 'no answer' && answer[0] === 200 ? [200, logged.at(-1)] : answer;
   });
-  const tap = () => logOnce(meal, meal);
+  const tap = () => logOnce({ meal, send: () => logMeal(meal) });
 
   await expect(tap()).rejects.toThrow();
   answer = [200, {}];
@@ -87,4 +89,33 @@ test('a food tapped again after a lost answer is logged once; after a refusal, o
   answer = [200, {}];
   await tap();
   expect(logged).toHaveLength(4);
+});
+
+test('a meal whose answer was lost is there once, whichever way it is logged next', async () => {
+  const logged: MealLog[] = [];
+  startFakeServer(({ line, body }) => {
+    if (line.startsWith('GET')) return [200, { items: logged, meals: logged }];
+    logged.push({ ...(body as MealLog), id: randomUUID(), loggedAt: new Date().toISOString() });
+    return logged.length === 1 ? 'no answer' : [200, logged.at(-1)];
+  });
+  const bar = { mealType: 'snack', name: 'Oat bar (Hill)' } as const;
+  const log = (calories: number, estimateId?: string) => {
+    const food = { ...bar, calories };
+    return logOnce({ meal: food, send: () => logMeal(food), estimateId });
+  };
+  await expect(log(53, 'first')).rejects.toThrow();
+  await log(52);
+  expect(logged).toHaveLength(1);
+  await log(53);
+  logged.length = 0;
+
+  await expect(log(53, 'first')).rejects.toThrow();
+  await log(53, 'second');
+  expect(logged).toHaveLength(1);
+  logged.length = 0;
+
+  // Its own estimate may say something new about it.
+  await expect(log(53, 'first')).rejects.toThrow();
+  await log(53, 'first');
+  expect(logged).toHaveLength(2);
 });

@@ -1,6 +1,6 @@
 import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
-import { fetchTodayMealLogs, logMeal, type MealLog, type NewMeal } from '../../../api/nutrition/mealLogs';
+import { fetchTodayMealLogs, type MealLog } from '../../../api/nutrition/mealLogs';
 import { fetchNutritionSummary } from '../../../api/nutrition/nutritionSummary';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
@@ -23,23 +23,27 @@ export const isSentMeal = (log: MealLog, meal: SentMeal, attemptedAt: string) =>
   );
 };
 
+/** A meal on its way, at one time. */
+type Attempt = {
+  meal: SentMeal;
+  sentAt: string;
+  /** Sent again, an estimate changes the meal that it has made. */
+  estimateId?: string;
+};
+
 /** Since when this phone knows of a log, by its id: a second helping that was sent later is another one. */
 const knownSince = new Map<string, number>();
 const remember = ({ id }: Pick<MealLog, 'id'>) => {
   if (!knownSince.has(id)) knownSince.set(id, clock.now().getTime());
 };
 
-export const sendMeal = async (meal: NewMeal) => {
-  remember(await logMeal(meal));
-};
-
 /**
  * Asks the server for a meal whose answer was lost, also on the days before if midnight has passed since. A list that
  * can't be read holds nothing back: whoever finds a meal twice can delete one.
  */
-export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) => {
+export const hasArrived = async (attempts: readonly Attempt[]) => {
   const today = localDateString();
-  const days = new Set(attempts.map((attemptedAt) => localDateString(attemptedAt)));
+  const days = new Set(attempts.map(({ sentAt }) => localDateString(sentAt)));
   days.delete(today);
   const lists = [
     fetchTodayMealLogs(),
@@ -48,44 +52,72 @@ export const hasArrived = async (meal: SentMeal, attempts: readonly string[]) =>
   const logs = await Promise.all(lists.map((list) => list.catch(() => [])));
   const isSent = (log: MealLog) =>
     attempts.some(
-      (attemptedAt) =>
-        isSentMeal(log, meal, attemptedAt) &&
-        (knownSince.get(log.id) ?? Number.POSITIVE_INFINITY) > Date.parse(attemptedAt),
+      ({ meal, sentAt }) =>
+        isSentMeal(log, meal, sentAt) &&
+        (knownSince.get(log.id) ?? Number.POSITIVE_INFINITY) > Date.parse(sentAt),
     );
   const found = logs.flat().find(isSent);
   if (found) remember(found);
   return found !== undefined;
 };
 
-/** When each meal was sent that the server may have though no answer came. */
-const unanswered = new Map<string, string[]>();
+/** The same food, whichever way it is logged. 52.5 kcal of a product make 53 when it is added, and 52 when it is typed. */
+const isSameFood = (one: SentMeal, other: SentMeal) =>
+  one.name === other.name && one.mealType === other.mealType && Math.abs(one.calories - other.calories) <= 1;
 
-const sendOnce = async (key: string, meal: NewMeal, sent: SentMeal) => {
+/** Another member on the phone logs it for themselves. */
+type OfMember = { session: number };
+/** The server may have these though no answer came. */
+let unanswered: readonly (Attempt & OfMember)[] = [];
+let onTheirWay: readonly (OfMember & { meal: SentMeal; arrival: Promise<void> })[] = [];
+
+type Sending = {
+  meal: SentMeal;
+  send: () => Promise<MealLog>;
+  estimateId?: string;
+  /** When it was sent before, as far as the phone has kept that. */
+  sentBefore?: readonly string[];
+};
+
+const sendOnce = async ({ meal, send, estimateId, sentBefore = [] }: Sending) => {
+  const session = tokenSession();
   const now = clock.now();
-  const known = unanswered.get(key) ?? [];
+  const isMeant = (attempt: Attempt & OfMember) =>
+    attempt.session === session && isSameFood(attempt.meal, meal);
+  const known = unanswered.filter(isMeant);
   const last = known.at(-1);
   // Much later the member means another helping.
-  const attempts = last && now.getTime() - Date.parse(last) <= LATEST_MS ? known : [];
-  if (!(attempts.length && (await hasArrived(sent, attempts)))) {
-    unanswered.set(key, [...attempts, now.toISOString()]);
+  const isRecent = last && now.getTime() - Date.parse(last.sentAt) <= LATEST_MS;
+  const earlier = [
+    ...sentBefore.map((sentAt) => ({ meal, sentAt })),
+    ...(isRecent ? known : []).filter((attempt) => !estimateId || attempt.estimateId !== estimateId),
+  ];
+  if (!(earlier.length && (await hasArrived(earlier)))) {
+    const attempt = { session, meal, sentAt: now.toISOString(), estimateId };
+    unanswered = [...unanswered.filter((other) => isRecent || !isMeant(other)), attempt];
     try {
-      await sendMeal(meal);
+      remember(await send());
     } catch (error) {
       // It is not there; what was sent before it may be.
-      if (isRefusal(error)) unanswered.set(key, attempts);
+      if (isRefusal(error)) unanswered = unanswered.filter((other) => other !== attempt);
       throw error;
     }
   }
-  unanswered.delete(key);
+  unanswered = unanswered.filter((attempt) => !isMeant(attempt));
 };
 
-const onTheirWay = new Map<string, Promise<void>>();
-
-/** Logs a meal with one tap. Tapped again before it is there, or after a lost answer, it is logged no second time. */
-export const logOnce = (meal: NewMeal, sent: SentMeal): Promise<void> => {
-  // Whether from its recipe or from a list, it is the same food; another member on the phone logs it for themselves.
-  const key = JSON.stringify([tokenSession(), sent.mealType, sent.name, sent.calories]);
-  const sending = onTheirWay.get(key) ?? sendOnce(key, meal, sent).finally(() => onTheirWay.delete(key));
-  onTheirWay.set(key, sending);
-  return sending;
+/**
+ * Every way of logging a meal leads through here. Sent again before it is there, or after a lost answer, it is logged no
+ * second time, be it from a list, from its recipe, typed or estimated anew.
+ */
+export const logOnce = (sending: Sending): Promise<void> => {
+  const { meal } = sending;
+  const session = tokenSession();
+  const same = onTheirWay.find((other) => other.session === session && isSameFood(other.meal, meal));
+  if (same) return same.arrival;
+  const arrival = sendOnce(sending).finally(() => {
+    onTheirWay = onTheirWay.filter((other) => other.arrival !== arrival);
+  });
+  onTheirWay = [...onTheirWay, { session, meal, arrival }];
+  return arrival;
 };

@@ -1,6 +1,7 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
+import { logMeal } from '../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../api/nutrition/recipes';
 import { translate } from '../../../i18n/translate';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
@@ -17,7 +18,12 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
   const cache = useQueryClient();
   const { mutate, isPending } = useMutation({
     mutationFn: (recipe: Recipe) =>
-      logAndRefresh(cache, () => logOnce({ mealType: recipe.mealType, recipeId: recipe.id }, recipe)),
+      logAndRefresh(cache, () =>
+        logOnce({
+          meal: recipe,
+          send: () => logMeal({ mealType: recipe.mealType, recipeId: recipe.id }),
+        }),
+      ),
     // Also for a member who has left the page: they believe it logged.
     onError: (error) =>
       showNotice(

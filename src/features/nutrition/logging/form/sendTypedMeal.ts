@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { logMeal } from '../../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/savedMeals';
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { createTurns } from '../../../../lib/createTurns';
 import { logAndRefresh } from '../../logAndRefresh';
-import { hasArrived, sendMeal } from '../sentMeals';
+import { logOnce } from '../sentMeals';
 import { attemptsOf, draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
 
@@ -47,8 +48,7 @@ export const sendTypedMeal = (
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);
-    const earlier = attemptsOf(draft).slice(0, -1);
-    if (!(earlier.length && (await hasArrived(meal, earlier)))) await sendMeal(meal);
+    await logOnce({ meal, send: () => logMeal(meal), sentBefore: attemptsOf(draft).slice(0, -1) });
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
       const { mealType, ...kept } = meal;

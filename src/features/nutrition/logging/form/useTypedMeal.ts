@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
@@ -17,7 +17,7 @@ type TypedMealOptions = {
   /** Scanned just now. */
   product?: BarcodePrefill;
   onSent: () => void;
-  onFailed: () => void;
+  onFailed: (isShown: boolean) => void;
 };
 
 /** The meal that the member types: its fields, the way to the server, and what failed on it. */
@@ -31,6 +31,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   /** Set while the server may not have the meal. */
   const [failure, setFailure] = useState<{ attemptedAt: string | null } | null>(null);
   const [stored, setStored] = useState<string | null>(null);
+  /** Since they last sent a meal, the member has turned to another food: a late failure must not take the page from them. */
+  const hasMovedOn = useRef(false);
   /** The stored draft that the form goes back to: what is typed next takes its place. */
   const sentBefore = useRef<MealDraft>(undefined);
 
@@ -51,6 +53,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
 
   const { mutate, isPending } = useMutation({
     mutationFn: (draft: MealToSend['draft']) => {
+      hasMovedOn.current = false;
       const owner = userId ? draftOwner(userId) : null;
       const replaces = sentBefore.current?.attemptedAt;
       sentBefore.current = draft;
@@ -65,8 +68,8 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       onSent();
     },
     onError: (_, { attemptedAt }) => {
-      setFailure({ attemptedAt });
-      onFailed();
+      if (!hasMovedOn.current) setFailure({ attemptedAt });
+      onFailed(!hasMovedOn.current);
     },
   });
 
@@ -79,7 +82,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     let isCurrent = true;
     void unsentMeal(draftOwner(userId)).then((draft) => {
       // Read late, it must not take the place of what the member has begun to type.
-      if (!draft || !isCurrent || isTyping.current) return;
+      if (!draft || !isCurrent || isTyping.current || hasMovedOn.current) return;
       const { mealType: meal, attemptedAt, retriedAt, ...texts } = draft;
       takeMealType.current(meal);
       setForm(texts);
@@ -91,6 +94,10 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
       isCurrent = false;
     };
   }, [userId]);
+
+  const moveOn = useCallback(() => {
+    hasMovedOn.current = true;
+  }, []);
 
   const canSend = form !== null && isComplete(form);
   const send = () => {
@@ -115,6 +122,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     isStored: form !== null && stored === draftSnapshot({ ...form, mealType }),
     change: (texts: Partial<MealForm>) => setForm((current) => ({ ...(current ?? EMPTY_FORM), ...texts })),
     setIsSaved,
+    moveOn,
     cancel: clear,
     send,
     edit: () => setFailure(null),

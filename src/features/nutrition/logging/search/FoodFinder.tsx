@@ -22,13 +22,15 @@ type FoodFinderProps = {
   mealType: MealType;
   /** Told where the field stands when a search begins. */
   onSearch: (y: number) => void;
+  /** Told whenever the member looks for a food or logs one. */
+  onUse: () => void;
   onEnterByHand: (name: string) => void;
 };
 
 const NONE: SavedMeal[] = [];
 
 /** Finds a food among those the app knows, and has the server make one of any other words. */
-export function FoodFinder({ navigation, mealType, onSearch, onEnterByHand }: FoodFinderProps) {
+export function FoodFinder({ navigation, mealType, onSearch, onUse, onEnterByHand }: FoodFinderProps) {
   const translate = useTranslate();
   const [search, setSearch] = useState('');
   const words = search.trim();
@@ -37,6 +39,10 @@ export function FoodFinder({ navigation, mealType, onSearch, onEnterByHand }: Fo
   const isSearching = searched !== '';
   const { data: saved = NONE } = useQuery(savedMealsQuery());
   const { logFood, logRecipe, toggleSaved, removeSaved, isLogging } = useFoodActions(mealType, saved);
+
+  useEffect(() => {
+    if (search !== '' || isLogging) onUse();
+  }, [search, isLogging, onUse]);
 
   const fieldTop = useRef(0);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import type { NewMeal } from '../../../../api/nutrition/mealLogs';
+import { logMeal, type NewMeal } from '../../../../api/nutrition/mealLogs';
 import { translate } from '../../../../i18n/translate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { logAndRefresh } from '../../logAndRefresh';
@@ -15,7 +15,7 @@ export const useQuickLog = () => {
   const toast = useToast();
   return useMutation({
     mutationFn: ({ meal, calories }: KnownFood) =>
-      logAndRefresh(cache, () => logOnce(meal, { ...meal, calories })),
+      logAndRefresh(cache, () => logOnce({ meal: { ...meal, calories }, send: () => logMeal(meal) })),
     onSuccess: (_, { meal: { name, mealType } }) =>
       toast.show(
         translate('ui.fuel.logMeal.loggedToast', {
