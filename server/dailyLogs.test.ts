@@ -104,12 +104,17 @@ test('targets are worked out from the answers and follow the weight', async () =
 });
 
 test('a night typed as two times counts the same in the log as in the recovery score', async () => {
-  const { ask } = await startMember();
+  const { ask, send } = await startMember();
   const night = { sleepStart: '2026-03-01T17:30:00.000Z', sleepEnd: '2026-03-02T01:00:00.000Z' };
   await ask('PUT', '/recovery', { date: '2026-03-02', energyLevel: 4, ...night });
   const { metrics } = await ask<Readiness>('GET', '/recovery/readiness');
   const { averages, logs } = await ask<RecoveryHistory>('GET', '/recovery');
   assert.deepEqual([metrics?.sleepHours, averages.sleepHours, logs[0]?.sleepHours], [7.5, 7.5, 7.5]);
+
+  // Noon, where midnight was meant.
+  const long = { ...night, sleepStart: '2026-03-01T06:30:00.000Z' };
+  const refused = await send<ErrorBody>('PUT', '/recovery', { date: '2026-03-02', ...long });
+  assert.match(refused.data.error.message, /AM and PM/);
 });
 
 test('hours and times of a night that cannot both be true: those typed last hold', async () => {

@@ -11,6 +11,7 @@ import { addDays } from '../../src/lib/dates/calendarDates';
 import { meanOf } from '../../src/lib/meanOf';
 import { stressWord } from '../../src/lib/stressWord';
 import { area } from '../frame/area';
+import { invalidFields } from '../frame/failures';
 import { calendarDate, moment, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
 import { healthConsent } from './healthConsent';
@@ -20,6 +21,9 @@ import { weekInsight } from './weekInsight';
 
 const AVERAGED_DAYS = 7;
 const SHOWN_DAYS = 30;
+
+/** Nobody lies in bed for longer. One step on from 11 PM, the app's wheel stands at 12 PM, which is noon. */
+const LONGEST_NIGHT_MS = 16 * 60 * 60_000;
 
 const between = (min: number, max: number, message: string) =>
   v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));
@@ -89,6 +93,11 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
 
   /** The form is empty after each save: who adds how they feel in the evening must not lose last night's sleep. */
   put('/', { body: entry }, ({ body }) => {
+    const { sleepStart, sleepEnd } = body;
+    if (sleepStart && sleepEnd && Date.parse(sleepEnd) - Date.parse(sleepStart) > LONGEST_NIGHT_MS) {
+      const message = 'These times are more than 16 hours apart. Please check AM and PM of both.';
+      throw invalidFields({ sleepStart: [message] });
+    }
     const own = { memberId: member().id, date: body.date };
     const loggedAt = clock.now().toISOString();
     const known = db.recoveryLogs.find(own);
