@@ -136,6 +136,26 @@ test('whoever follows a notification finds the practice waiting, and no minute c
   expect(await logs()).toEqual([]);
 });
 
+test('no notice closes a practice that runs, only the member does', async ({ page }) => {
+  const { logs } = await startRoutine(page, 'gentle-yoga');
+  await page.clock.runFor('14:00');
+  const follow = async (deepLink: string) =>
+    tapNotification(page, { deepLink }, await page.evaluate(() => Date.now()));
+  const time = page.getByText(/^14:\d\d elapsed$/);
+  await follow('quvera://recovery');
+  await expect(time).toBeVisible();
+  await follow('quvera://recovery/devices');
+  await expect(time).toBeHidden();
+  await follow('quvera://recovery');
+  await expect(time).toBeVisible();
+  await press(page, 'Resume session');
+  await page.clock.runFor('01:10');
+  await expect(page.getByText('15:00 of guided time')).toBeVisible();
+  await expect.poll(logs).toMatchObject([{ durationMinutes: 15, type: 'yoga' }]);
+  await press(page, 'Done');
+  await expect(page.getByText('15:00 of guided time')).toBeHidden();
+});
+
 test('whoever ends a session without a network is told that it was not logged', async ({ page }) => {
   await startRoutine(page, 'gentle-yoga');
   await expect(page.getByText('Guided session · Pose 1 of 5')).toBeVisible();

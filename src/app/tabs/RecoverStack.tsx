@@ -16,6 +16,7 @@ import { HealthMetricScreen } from '../../features/health/readings/metric/Health
 import { WatchWorkoutsScreen } from '../../features/health/readings/workouts/WatchWorkoutsScreen';
 import { SleepScreen } from '../../features/health/sleep/SleepScreen';
 import { RecoveryTrendsScreen } from '../../features/health/sleep/trends/RecoveryTrendsScreen';
+import { keepHeldScreens } from '../../navigation/heldScreens';
 import type { RecoverRoutes } from '../../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -28,6 +29,7 @@ export const RecoverStack = () => (
     initialRouteName="RecoverHub"
     screenOptions={{ headerShown: false }}
     screenLayout={pageLayout}
+    UNSTABLE_router={keepHeldScreens}
   >
     <Stack.Screen name="RecoverHub" getComponent={() => RecoverScreen} />
     <Stack.Screen name="Recovery" getComponent={() => RecoveryLogScreen} />

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useCallback, useRef } from 'react';
 import { type FlatList, type LayoutChangeEvent, View } from 'react-native';
 import { ACTIVITIES_KEY, type Activity } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { holdScreen } from '../../../navigation/heldScreens';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { useHeldScreen } from '../../../navigation/useHeldScreen';
 import { speechAvailable } from '../../../platform/speech';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -51,7 +51,7 @@ export function ActivityTrackerScreen({
   useFreshActivities();
 
   const isRecording = phase !== 'idle';
-  useEffect(() => (isRecording ? holdScreen(route.key) : undefined), [isRecording, route.key]);
+  useHeldScreen(isRecording);
 
   const list = useRef<FlatList<Activity>>(null);
   const isTrackedRun = kind === 'run' && mode === 'gps';
