@@ -3,6 +3,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useTimeAgo } from '../../../ui/time/useTimeAgo';
 import { useSpokenHint } from '../../../ui/useSpokenHint';
@@ -16,6 +17,8 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
   const translate = useTranslate();
   const line = deviceLine(device, useTimeAgo(device.lastSyncAt), translate);
   const hint = useSpokenHint(line);
+  // The state stands at the end, where larger text would cut it off.
+  const lines = useTextScale() > 1 ? undefined : 2;
   return (
     <PressSurface
       {...hint.control}
@@ -28,7 +31,7 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
       contentStyle={styles.content}
     >
       <Icon name="watch" size={18} color={colors.textSecondary} />
-      <Text {...hint.line} numberOfLines={2} style={styles.text}>
+      <Text {...hint.line} numberOfLines={lines} style={styles.text}>
         {line}
       </Text>
       <Icon name="chevron-right" size={18} color={colors.textMuted} />

@@ -35,13 +35,12 @@ export function MindfulnessCard() {
   const [form, setForm] = useState(EMPTY_SESSION);
   const { data: sessions = [] } = useQuery(todayMindfulnessLogsQuery());
   const { mutate, isPending } = useLogSession();
-  // Pressed again after an answer that was lost, it is the same session; once something is changed, another.
+  // Sent again after an answer that was lost, also with a word more about it, it is the same session until its length changes.
   const id = useRef<string>(undefined);
-  const change = (next: (current: MindfulnessForm) => MindfulnessForm) => {
-    id.current = undefined;
-    setForm(next);
+  const edit = (part: Partial<MindfulnessForm>) => {
+    if (part.durationMinutes !== undefined) id.current = undefined;
+    setForm((current) => ({ ...current, ...part }));
   };
-  const edit = (part: Partial<MindfulnessForm>) => change((current) => ({ ...current, ...part }));
   const minutes = sessions.reduce((sum, { durationMinutes }) => sum + durationMinutes, 0);
   const session = sessionOf(form);
   const log = () => {
@@ -49,7 +48,12 @@ export function MindfulnessCard() {
     id.current ??= newId();
     mutate(
       { ...session, id: id.current },
-      { onSuccess: () => change((current) => afterLogging(current, form)) },
+      {
+        onSuccess: () => {
+          id.current = undefined;
+          setForm((current) => afterLogging(current, form));
+        },
+      },
     );
   };
   const enterKey = useEnterKeys(['duration', 'type', 'note']);
