@@ -1,0 +1,165 @@
+// Stands in for what React Native's and Expo's native side answers when the app opens.
+((global) => {
+  const { phone } = global;
+  const { saved, flags } = phone;
+  const nothing = () => {};
+
+  global.RN$Bridgeless = true;
+  global.RN$useAlwaysAvailableJSErrorHandling = true;
+  global.RN$registerCallableModule = nothing;
+  global.RN$handleException = (error) => {
+    print(error?.stack ?? error);
+    return true;
+  };
+  global.nativeLoggingHook = (text, level) => level > 1 && print(text);
+  global.__nativeComponentRegistry__hasComponent = () => true;
+  global.RN$LegacyInterop_UIManager_getConstants = () => ({});
+  global.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({});
+  global.RN$LegacyInterop_UIManager_getDefaultEventTypes = () => ({});
+
+  /** Answers whatever it is asked: with what is known, or as something that has nothing to say. */
+  const answering = (known = {}) =>
+    new Proxy(known, {
+      get(target, method) {
+        if (method in target || typeof method !== 'string' || method === 'then') return target[method];
+        target[method] = /Async$/.test(method) ? () => Promise.resolve(null) : nothing;
+        return target[method];
+      },
+      has: () => true,
+    });
+
+  const window = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
+  const constants = (values) => ({ getConstants: () => values });
+  const modules = {
+    PlatformConstants: constants({
+      isTesting: false,
+      reactNativeVersion: { major: 0, minor: 85, patch: 3, prerelease: null },
+      Version: 35,
+      uiMode: 'normal',
+    }),
+    DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: window, screenPhysicalPixels: window } }),
+    SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
+    StatusBarManager: constants({ HEIGHT: 24 }),
+    I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_IN' }),
+    RNCSafeAreaContext: constants({
+      initialWindowMetrics: {
+        frame: { x: 0, y: 0, width: 390, height: 844 },
+        insets: { top: 24, left: 0, right: 0, bottom: 24 },
+      },
+    }),
+    BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: null }),
+    AppState: {
+      getConstants: () => ({ initialAppState: 'active' }),
+      getCurrentAppState: (answer) => setTimeout(() => answer({ app_state: 'active' })),
+    },
+    NativeReactNativeFeatureFlagsCxx: Object.fromEntries(
+      Object.entries(flags).map(([name, value]) => [name, () => value]),
+    ),
+    NativeMicrotasksCxx: { queueMicrotask: (run) => Promise.resolve().then(run) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run) => setTimeout(() => run({ didTimeout: false, timeRemaining: () => 50 }), 50),
+      cancelIdleCallback: clearTimeout,
+    },
+    NativePerformanceCxx: { now: phone.now, timeOrigin: () => 0 },
+    NativeDOMCxx: { linkRootNode: () => ({}) },
+    Appearance: { getColorScheme: () => 'light' },
+    IntentAndroid: { getInitialURL: () => Promise.resolve(null) },
+    PlatformLocalStorage: {
+      multiGet: (keys, answer) =>
+        setTimeout(() =>
+          answer(
+            null,
+            keys.map((key) => [key, saved.stored[key] ?? null]),
+          ),
+        ),
+      multiSet: (_pairs, answer) => setTimeout(() => answer(null)),
+      multiRemove: (_keys, answer) => setTimeout(() => answer(null)),
+      getAllKeys: (answer) => setTimeout(() => answer(null, Object.keys(saved.stored))),
+    },
+    RNCNetInfo: {
+      getCurrentState: () =>
+        Promise.resolve({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),
+    },
+  };
+  const FOR_DEVELOPERS = ['RedBox', 'DevLoadingView', 'LogBox', 'FrameRateLogger'];
+  const turboModules = {};
+  global.nativeModuleProxy = {};
+  global.__turboModuleProxy = (name) => {
+    if (FOR_DEVELOPERS.includes(name) || /^(Expo|EX)/.test(name)) return null;
+    turboModules[name] ??= answering({ getConstants: () => ({}), ...modules[name] });
+    return turboModules[name];
+  };
+
+  // Written the old way: the bench's engine reads neither classes nor async functions.
+  const newClass = (parent, methods) => {
+    function made(given) {
+      this.given = given;
+    }
+    made.prototype = Object.assign(Object.create(parent.prototype), { constructor: made }, methods);
+    return made;
+  };
+  const EventEmitter = newClass(Object, {
+    addListener: () => ({ remove: nothing }),
+    removeListener: nothing,
+    removeAllListeners: nothing,
+    emit: nothing,
+    listenerCount: () => 0,
+  });
+  const SharedObject = newClass(EventEmitter, { release: nothing });
+  const NativeResponse = newClass(SharedObject, {
+    bodyUsed: false,
+    _rawHeaders: [['content-type', 'application/json']],
+    status: 200,
+    statusText: 'OK',
+    url: '',
+    redirected: false,
+    text() {
+      return Promise.resolve(this.answer);
+    },
+  });
+  const NativeRequest = newClass(SharedObject, {
+    cancel: nothing,
+    /** Who is signed in is answered; everything else stays under way, as on a slow network. */
+    start(url) {
+      const response = this.given;
+      const path = Object.keys(saved.answers).find((end) => url.endsWith(end));
+      if (!path) return new Promise(nothing);
+      response.answer = JSON.stringify(saved.answers[path]);
+      return new Promise((resolve) => setTimeout(() => resolve(response), 50));
+    },
+  });
+  const expoModules = {
+    ExpoFetchModule: { NativeRequest, NativeResponse },
+    ExponentConstants: { manifest: JSON.stringify(phone.config), executionEnvironment: 'bare' },
+    ExpoSecureStore: { getValueWithKeyAsync: (key) => Promise.resolve(saved.secure[key] ?? null) },
+    ExpoAsset: { downloadAsync: (url) => Promise.resolve(url) },
+    ExpoFontLoader: { getLoadedFonts: () => [] },
+    ExpoFileSystem: {
+      FileSystemFile: SharedObject,
+      FileSystemDirectory: SharedObject,
+      documentDirectory: 'file:///documents/',
+      cacheDirectory: 'file:///cache/',
+      bundleDirectory: 'file:///bundle/',
+    },
+    ExpoCrypto: { getRandomValues: (list) => list.fill(7) },
+  };
+  const NOT_THERE = ['NativeModulesProxy', 'ExpoGo', 'ExpoUpdates', 'ExpoDomWebViewModule'];
+  global.expo = {
+    EventEmitter,
+    SharedObject,
+    SharedRef: SharedObject,
+    NativeModule: EventEmitter,
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    uuidv4: () => '00000000-0000-4000-8000-000000000000',
+    modules: new Proxy(
+      {},
+      {
+        get(made, name) {
+          if (typeof name !== 'string' || NOT_THERE.includes(name)) return undefined;
+          made[name] ??= answering(Object.assign(new EventEmitter(), expoModules[name]));
+          return made[name];
+        },
+      },
+    ),
+  };
+})(globalThis);
