@@ -1,6 +1,13 @@
+import type { SetLog } from '../../../api/training/workoutSessions';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { emptyEntry } from '../sets/setEntry';
-import { placeIn, type WorkoutPlace } from './workoutPlace';
+import {
+  afterWorkingSetAt,
+  atNextExercise,
+  followingExercise,
+  placeIn,
+  type WorkoutPlace,
+} from './workoutPlace';
 
 /** Rows as `row:exercise`. */
 const list = (...rows: string[]) =>
@@ -23,4 +30,20 @@ test.each([
   const after = placeIn(place, list(...rows));
   expect(after).toMatchObject({ index, entry: { exerciseKey: exerciseId, typed: entered } });
   expect(placeIn(after, list(...rows))).toBe(after);
+});
+
+test('no rest begins where it would last 0 seconds, and a done exercise leads to the next that is not', () => {
+  const rows = list('a:squat', 'b:press', 'c:row', 'd:dip').map((row, index) => ({
+    ...row,
+    targetSets: 1,
+    restSeconds: index === 0 ? null : 0,
+  }));
+  const atFirst = { ...place, index: 0 };
+  expect(afterWorkingSetAt(atFirst, rows, [], 5).rest).toEqual({ since: 5 });
+  expect(atNextExercise({ ...atFirst, rest: { since: 5 } }, rows, 6).rest).toBeNull();
+  expect(afterWorkingSetAt(place, rows, [], 5).rest).toBeNull();
+
+  const done = [{ exerciseId: 'row', setNumber: 1, isWarmup: false }] as SetLog[];
+  expect(followingExercise(rows, done, 1)?.id).toBe('d');
+  expect(followingExercise(rows, done, 3)).toBeUndefined();
 });

@@ -63,6 +63,15 @@ export const resumePoint = (
   return { index, setCount, hasBegun: index > 0 || setCount > 0 };
 };
 
+/** Another exercise that is still to do, once all sets of this one are done. */
+export const followingExercise = (exercises: SessionExerciseItem[], sets: SetLog[], index: number) =>
+  exercises.find(
+    (item, place) =>
+      place > index && setsOfExercise(sets, item).filter(isWorkingSet).length < item.targetSets,
+  );
+
+const wantsRest = (item?: SessionExerciseItem) => item?.restSeconds !== 0;
+
 /**
  * @param sets as they were before the one that is now logged
  * @param now in epoch milliseconds
@@ -79,7 +88,8 @@ export const afterWorkingSetAt = (
     return index === place.index ? logged + 1 : logged;
   });
   const entry = afterLogging(place.entry);
-  return placeAt({ ...place, entry, rest: rest ? { since: now } : null }, exercises, nextIndex);
+  const isDue = rest && wantsRest(exercises[nextIndex]);
+  return placeAt({ ...place, entry, rest: isDue ? { since: now } : null }, exercises, nextIndex);
 };
 
 /** A rest that is still shown begins anew. */
@@ -97,4 +107,8 @@ export const atNextExercise = (
   place: WorkoutPlace,
   exercises: SessionExerciseItem[],
   now: number,
-): WorkoutPlace => placeAt({ ...place, ...withRestAnew(place, now) }, exercises, place.index + 1);
+): WorkoutPlace => {
+  const { rest } = withRestAnew(place, now);
+  const next = place.index + 1;
+  return placeAt({ ...place, rest: wantsRest(exercises[next]) ? rest : null }, exercises, next);
+};

@@ -53,6 +53,7 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 
 let settings: Partial<WorkoutSettings>;
 let isSessionHeldBack: boolean;
+let isSetRefused: boolean;
 let sets: SetLog[];
 let status: WorkoutSession['status'];
 let stopOfflineSets = () => {};
@@ -106,6 +107,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-05-04T12:10:00Z') });
   settings = {};
   isSessionHeldBack = false;
+  isSetRefused = false;
   sets = [];
   status = 'in_progress';
   setOfflineSetsUser('asha');
@@ -118,6 +120,7 @@ beforeEach(() => {
       status = 'completed';
       return 'no answer';
     }
+    if (line.endsWith('/sets') && isSetRefused) return [422, { error: { message: 'No such set.' } }];
     if (line.endsWith('/sets')) {
       const set = { id: `set-${sets.length}`, loggedAt: SESSION.startedAt, ...setValues(body as SetInput) };
       await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
@@ -171,6 +174,24 @@ test('the phone tells how the workout stands, calls at the end of a rest, and fa
   unmount();
   await pass(0.1);
   expect([shown.size, planned.size, isSpeaking(), staysAwake()]).toEqual([0, 0, false, false]);
+});
+
+test('the end of a rest calls to what is still to do, and a refused set leaves the rest alone', async () => {
+  await open();
+  const call = () => [...planned.values()].map(({ body }) => body);
+  await press('Log set 1');
+  await press('Log set 2');
+  expect(call()).toEqual(['Squat · Next: 10 reps']);
+  await press('Log set 3');
+  expect(call()).toEqual(['Lunge · Next: 10 reps']);
+  await pass((3 * SLOW_MS) / 1000);
+
+  isSetRefused = true;
+  await press('Add set');
+  await press('Log set 4');
+  expect(openDialogs()).toHaveLength(1);
+  expect(call()).toEqual(['Squat · Next: 10 reps']);
+  expect(button('Skip rest')).toBeOnTheScreen();
 });
 
 test('the second tap of a hasty start does nothing', async () => {

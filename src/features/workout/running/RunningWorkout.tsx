@@ -17,6 +17,7 @@ import type { OpenSheet } from '../openSheet';
 import { useSteadyRow } from '../place/useSteadyRow';
 import { useWorkoutMoves } from '../place/useWorkoutMoves';
 import { useWorkoutPlace } from '../place/useWorkoutPlace';
+import { followingExercise } from '../place/workoutPlace';
 import { EquipmentModeNote } from '../preview/EquipmentModeNote';
 import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
 import { type SetEntry, withOneMoreSet } from '../sets/setEntry';
@@ -70,7 +71,12 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
   const log = useSetLogging({ sessionId, exercises, sets, view, place, setPlace });
   const list = useListChanges(sessionId);
   const ending = useWorkoutEnding({ workout, sessionId, navigation });
-  const cues = useWorkoutCues({ workoutName: workout.name, item: isSettled ? item : undefined, view });
+  const cues = useWorkoutCues({
+    workoutName: workout.name,
+    item: isSettled ? item : undefined,
+    view,
+    following: hasSetsToDo ? undefined : followingExercise(exercises, sets, index),
+  });
 
   const change = (changed: SetEntry) => setPlace((current) => ({ ...current, entry: changed }));
   const openLogged = useLatestCallback((id: string) => {

@@ -4,7 +4,7 @@ import { isTimed, timeUnitFor } from '../exerciseTargets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatWeight } from '../workoutMaths';
 import { type QuickEditResult, SetQuickEditSheet } from './SetQuickEditSheet';
-import { type PlannedWarmUp, readDecimal, readWhole, type SetEntry, type SetTexts } from './setEntry';
+import { enteredAmount, enteredWeight, type PlannedWarmUp, type SetEntry, type SetTexts } from './setEntry';
 import type { SetTableView } from './setTable';
 
 /** The row whose numbers are changed: a planned warm-up by its place, or the next working set. */
@@ -32,7 +32,7 @@ export function NextSetSheet({ edited, item, view, entry, onChange, onClose }: N
   const frame = { visible: edited !== null, onClose };
   if (warmUp !== undefined) {
     const done = ({ weight, reps }: QuickEditResult) => {
-      const changed = { weightKg: readDecimal(weight), reps: readWhole(reps) };
+      const changed = { weightKg: enteredWeight(weight), reps: enteredAmount(reps) };
       onChange({ ...entry, warmUps: entry.warmUps.map((row, index) => (index === warmUp ? changed : row)) });
       onClose();
     };

@@ -58,6 +58,13 @@ export const readDecimal = (text: string): number | null => {
 /** The whole number that a text begins with; 0 without one. */
 export const readWhole = (text: string): number => Number.parseInt(text, 10) || 0;
 
+/**
+ * The numbers of a set about to be logged. A phone's digits have no sign, a computer's keyboard has: the server would
+ * refuse what the row shows as logged.
+ */
+export const enteredWeight = (text: string): number | null => readDecimal(text.replace('-', ''));
+export const enteredAmount = (text: string): number => Math.abs(readWhole(text));
+
 type Item = ListedExercise & Pick<SessionExerciseItem, 'targetSeconds'>;
 
 /** `logged`: all sets of the exercise in this session. */
@@ -67,9 +74,8 @@ export const workingSetInput = (
   { weight, reps }: SetTexts,
   { rpe, kind }: Pick<SetEntry, 'rpe' | 'kind'>,
 ): SetInput => {
-  // A phone's digits have no sign, a computer's keyboard has: the server would refuse what the row shows as logged.
-  const amount = Math.abs(readWhole(reps));
-  const weightKg = readDecimal(weight.replace('-', ''));
+  const amount = enteredAmount(reps);
+  const weightKg = enteredWeight(weight);
   return {
     ...exerciseFields(item),
     setNumber: nextSetNumber(logged),

@@ -52,12 +52,26 @@ export type ShownSet = { weightKg: number | null; reps: number };
 
 export const DASH = formatSetValues(null);
 
-const proposedTexts = (item: SessionExerciseItem, source: ShownSet | null): SetTexts => {
-  const weightKg = source?.weightKg ?? item.coachInfo.targetWeightKg;
+const proposedTexts = (
+  item: SessionExerciseItem,
+  source: ShownSet | null,
+  nearestWeightKg: () => number | null,
+): SetTexts => {
+  const weightKg = source?.weightKg ?? item.coachInfo.targetWeightKg ?? nearestWeightKg();
   return {
     weight: weightKg === null ? '' : formatWeight(weightKg),
     reps: String(source?.reps ?? targetAmount(item) ?? ''),
   };
+};
+
+/** One set without its weight must not leave all later ones without. */
+const nearestWeight = (straight: SetLog[], before: SetLog[]): number | null => {
+  const distance = (set: SetLog) => Math.abs(before.indexOf(set) - straight.length);
+  const nearest = [
+    ...straight.toReversed(),
+    ...[...before].sort((one, other) => distance(one) - distance(other)),
+  ];
+  return nearest.find(({ weightKg }) => weightKg !== null)?.weightKg ?? null;
 };
 
 /**
@@ -107,7 +121,8 @@ export const setTable = (
     !isTimed(item) || (set.durationSeconds !== null && shownAmount(item, set) > 0);
   const lastStraight = shown(straight.filter(canRepeat).at(-1));
   const lastTime = shown(before.slice(number - 1, number).find(canRepeat));
-  const texts = entry.typed ?? proposedTexts(item, lastStraight ?? lastTime);
+  const texts =
+    entry.typed ?? proposedTexts(item, lastStraight ?? lastTime, () => nearestWeight(straight, before));
 
   const setTarget = item.targetSets + entry.extraSets;
   const setsToDo = Math.max(0, setTarget - working.length);

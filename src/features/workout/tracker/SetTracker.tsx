@@ -48,7 +48,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const translate = useTranslate();
   const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
   const [entered, setEntered] = useState(EMPTY_SET);
-  const [loggedHere, setLoggedHere] = useState(0);
+  const [restsBegun, setRestsBegun] = useState(0);
   const [edited, setEdited] = useState<SetLog | null>(null);
 
   const last = sets.at(-1);
@@ -65,12 +65,11 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
     // Numbers stay for the next set.
     const after = { ...entered, kind: EMPTY_SET.kind, rpe: EMPTY_SET.rpe, note: EMPTY_SET.note };
     setEntered(after);
-    setLoggedHere((count) => count + 1);
+    setRestsBegun((count) => count + 1);
     try {
       await saveSet(sessionId, trackedSetInput(item, sets, entered, unit, coachWeightKg));
     } catch (failure) {
       setEntered((current) => (current === after ? entered : current));
-      setLoggedHere((count) => count - 1);
       showNotice(
         translate('ui.train.setRestTracker.logErrorTitle'),
         extractErrorMessage(failure, translate('ui.train.setRestTracker.logErrorBody')),
@@ -142,7 +141,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
           </Text>
           <EffortScale value={entered.rpe} onChange={(rpe) => change({ rpe })} />
         </View>
-        <RestTimer key={loggedHere} defaultSeconds={REST_SECONDS} autoStart={loggedHere > 0} />
+        <RestTimer key={restsBegun} defaultSeconds={REST_SECONDS} autoStart={restsBegun > 0} />
         <TextField
           label={translate('ui.train.setRestTracker.noteLabel')}
           accessibilityLabel={translate('ui.train.setRestTracker.noteA11y')}

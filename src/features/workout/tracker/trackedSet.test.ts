@@ -19,8 +19,8 @@ test('what was typed as kilograms stays as heavy when the member turns out to us
   expect(inUnit({ ...EMPTY_SET, weight: '60' }, 'kg', 'lb').weight).toBe('132.3');
 });
 
-test('a set is sent with a comma read, its kind and its note, and with nothing that is empty', () => {
-  const entered = { ...EMPTY_SET, weight: '62,5', reps: '8', kind: 'drop', rpe: 9, note: ' slow ' } as const;
+test('a set is sent with a comma read and a minus dropped, its kind and its note, and with nothing that is empty', () => {
+  const entered = { ...EMPTY_SET, weight: '-62,5', reps: '8', kind: 'drop', rpe: 9, note: ' slow ' } as const;
   expect(trackedSetInput(squat, [set(3, 60, 8)], entered, 'kg', null)).toEqual({
     exerciseId: 'squat',
     setNumber: 4,

@@ -2,7 +2,7 @@ import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
 import { nextSetNumber } from '../queue/queuedSession';
 import { exerciseFields, type ListedExercise } from '../sessionExercises';
-import { readDecimal, readWhole, type SetKind, type SetTexts } from '../sets/setEntry';
+import { enteredAmount, enteredWeight, type SetKind, type SetTexts } from '../sets/setEntry';
 
 /** What is entered for the next set; the weight in the member's unit. */
 export type TrackedSet = SetTexts & {
@@ -32,7 +32,7 @@ export const proposedSet = (
 
 /** The same weight in another unit: the member's own may become known late. */
 export const inUnit = (entered: TrackedSet, from: WeightUnit, to: WeightUnit): TrackedSet => {
-  const typed = readDecimal(entered.weight);
+  const typed = enteredWeight(entered.weight);
   return from === to || typed === null
     ? entered
     : { ...entered, weight: weightText(displayToKg(typed, from), to) };
@@ -46,7 +46,7 @@ export const trackedSetInput = (
   unit: WeightUnit,
   coachWeightKg: number | null,
 ): SetInput => {
-  const typed = readDecimal(weight);
+  const typed = enteredWeight(weight);
   const last = logged.at(-1);
   const proposed = last ? last.weightKg : coachWeightKg;
   // 61.25 kg read 135 lb, which is 61.23 kg: a weight that nobody has touched must stay what it was.
@@ -54,7 +54,7 @@ export const trackedSetInput = (
   return {
     ...exerciseFields(item),
     setNumber: nextSetNumber(logged),
-    reps: readWhole(reps),
+    reps: enteredAmount(reps),
     ...(typed !== null && { weightKg: isSame ? proposed : displayToKg(typed, unit) }),
     ...(rpe !== null && { rpe }),
     ...(kind === 'warmup' && { isWarmup: true }),

@@ -20,10 +20,12 @@ type WorkoutCues = {
   /** Absent as long as it isn't known where the member goes on. */
   item?: SessionExerciseItem;
   view: SetTableView | null;
+  /** Comes when all sets of this one are done; absent at the end of the workout. */
+  following?: SessionExerciseItem;
 };
 
 /** What a member notices of the workout without looking at its screen. */
-export const useWorkoutCues = ({ workoutName, item, view }: WorkoutCues) => {
+export const useWorkoutCues = ({ workoutName, item, view, following }: WorkoutCues) => {
   const translate = useTranslate();
   const [restEndsAt, setRestEndsAt] = useState<number | null>(null);
   const { data: settings, isPending } = useWorkoutSettings();
@@ -59,10 +61,19 @@ export const useWorkoutCues = ({ workoutName, item, view }: WorkoutCues) => {
     [],
   );
 
+  // The rest begins a moment before the set that it follows is in the table.
+  const isDone = view?.setsToDo === 0;
+  const calledTo = isDone ? following?.exercise.name : exerciseName;
+  const callLine = isDone ? following && nextLine(following, { lastStraight: null }, translate) : next;
+  useEffect(() => {
+    if (restEndsAt === null) return;
+    if (calledTo) scheduleRestOver(restEndsAt, calledTo, callLine ?? '');
+    else cancelRestOver();
+  }, [restEndsAt, calledTo, callLine]);
+
   const onRestChange: OnRestChange = (endsAt, ranOut) => {
     setRestEndsAt(endsAt);
-    if (endsAt !== null && exerciseName) scheduleRestOver(endsAt, exerciseName, next ?? '');
-    else if (!ranOut) cancelRestOver();
+    if (endsAt === null && !ranOut) cancelRestOver();
   };
   return { onRestChange };
 };

@@ -14,7 +14,11 @@ export const setLine = ({ targetSets }: SessionExerciseItem, { next }: Standing,
     : translate('ui.train.activeWorkout.setOf', { number: next.number, total: targetSets });
 
 /** What to do next, for a member who looks at the locked phone. */
-export const nextLine = (item: SessionExerciseItem, { lastStraight }: Standing, translate: Translator) => {
+export const nextLine = (
+  item: SessionExerciseItem,
+  { lastStraight }: Pick<Standing, 'lastStraight'>,
+  translate: Translator,
+) => {
   if (typeof lastStraight?.weightKg === 'number') {
     return translate('ui.train.activeWorkout.nextWeightReps', {
       weight: formatWeight(lastStraight.weightKg),
