@@ -113,3 +113,9 @@ export const buildSessionExerciseList = (
     planned.map(({ id }) => id),
   );
 };
+
+/** The rows of a session that have sets. */
+export const begunRows = (session: Pick<WorkoutSession, 'exercises' | 'setLogs'>): string[] =>
+  buildSessionExerciseList(null, session, {})
+    .filter((item) => setsOfExercise(session.setLogs, item).length > 0)
+    .map(({ id }) => id);

@@ -11,17 +11,14 @@ import {
 import { offlineSets } from './queue/offlineSets';
 import { withQueuedChanges } from './queue/queuedSession';
 import { updateCachedSession } from './sessionCache';
-import { buildSessionExerciseList, setsOfExercise } from './sessionExercises';
+import { begunRows } from './sessionExercises';
 import { currentSwaps, isSwapMade, noteSwapMade } from './swaps';
 
 /** The swaps chosen before the start are made in the session. Another start must not make them again. */
 const makeSwaps = async (cache: QueryClient, session: WorkoutSession) => {
   const swaps = () => currentSwaps(session.workoutId);
-  const { setLogs } = withQueuedChanges(session, offlineSets.statusOf(session.id).items);
   let rows = session.exercises ?? [];
-  const begun = buildSessionExerciseList(null, session, {})
-    .filter((item) => setsOfExercise(setLogs, item).length > 0)
-    .map(({ id }) => id);
+  const begun = begunRows(withQueuedChanges(session, offlineSets.statusOf(session.id).items));
   for (const { id, workoutExerciseId } of rows) {
     const swap = workoutExerciseId ? swaps()[workoutExerciseId] : undefined;
     if (!workoutExerciseId || !swap || isSwapMade(session.id, workoutExerciseId)) continue;

@@ -20,7 +20,8 @@ type PlannedExerciseRowProps = {
   lastLoad: string | null;
   weightUnit?: WeightUnit;
   onOpen: () => void;
-  onSwap: () => void;
+  /** Absent where it is too late for another exercise. */
+  onSwap?: () => void;
 };
 
 export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
@@ -66,13 +67,15 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
           </View>
         </View>
       </PressSurface>
-      <IconButton
-        icon="swap"
-        variant="plain"
-        size={touch.min}
-        accessibilityLabel={translate('ui.train.workoutDetail.swapA11y', { name })}
-        onPress={onSwap}
-      />
+      {onSwap && (
+        <IconButton
+          icon="swap"
+          variant="plain"
+          size={touch.min}
+          accessibilityLabel={translate('ui.train.workoutDetail.swapA11y', { name })}
+          onPress={onSwap}
+        />
+      )}
     </View>
   );
 }

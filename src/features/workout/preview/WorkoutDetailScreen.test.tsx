@@ -29,6 +29,7 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 const Elsewhere = () => <Text>{JSON.stringify(useRoute().params)}</Text>;
 
 let canStart: boolean;
+let history: object[];
 let client: QueryClient;
 let giveReadiness: (score: number | null) => void;
 
@@ -50,9 +51,12 @@ const openPage = () =>
 
 beforeEach(() => {
   canStart = true;
-  // Settings, rests and history are missing, which must not matter.
+  history = [];
+  // Settings and rests are missing, which must not matter.
   startFakeServer(({ line }) => {
     if (line === 'GET /workouts/w1') return [200, WORKOUT];
+    if (line === 'GET /workout-sessions' && history.length) return [200, { items: history }];
+    if (line === 'GET /workout-sessions/s1') return [200, history[0]];
     if (line === 'POST /workouts/w1/sessions' && canStart) {
       return [200, { id: 's1', workoutId: 'w1', setLogs: [] }];
     }
@@ -86,6 +90,28 @@ test('it shows what the member swapped, with the targets of the plan, and keeps 
   press('Strength Training, 1 exercises');
   screen.getByText('Walk');
   expect(screen.queryByText('Lunge')).toBeNull();
+});
+
+test('an exercise that already has sets in the running workout is offered no swap', async () => {
+  history = [
+    {
+      id: 's1',
+      workoutId: 'w1',
+      status: 'in_progress',
+      startedAt: new Date().toISOString(),
+      setLogs: [{ id: 'set', exerciseId: 'Squat', setNumber: 1 }],
+      exercises: WORKOUT.exercises.map((row) => ({
+        ...row,
+        id: `${row.id}-row`,
+        workoutExerciseId: row.id,
+        exerciseId: row.id,
+      })),
+    },
+  ];
+  await screen.findByText('Squat');
+  press('Mobility & Warm-up, 1 exercises');
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Swap Squat/ })).toBeNull());
+  screen.getByRole('button', { name: /Swap Walk/ });
 });
 
 test('the exercises wait for no recovery score, and a late one pushes none of them away', async () => {

@@ -26,6 +26,7 @@ import { PhaseCard } from './PhaseCard';
 import { PlannedExerciseRow } from './PlannedExerciseRow';
 import { RecoveryScoreCard } from './RecoveryScoreCard';
 import { SectionCard } from './SectionCard';
+import { useBegunExercises } from './useBegunExercises';
 import { DEFAULT_REST_SECONDS, LEVEL_KEYS, restSecondsFor, workoutGroups } from './workoutPreview';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
@@ -65,6 +66,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   const { data: settings } = useWorkoutSettings();
   const { data: rests } = useQuery(exerciseRestsQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
+  const begun = useBegunExercises(workoutId, history);
   const swaps = useSwaps(workoutId);
   const offline = useOffline();
   const { start, starting } = useStartWorkout({
@@ -91,12 +93,15 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
       lastLoad={lastLoads.get(row.exercise.id) ?? null}
       weightUnit={settings?.weightUnit}
       onOpen={() => navigation.navigate('ExerciseDetail', { exerciseId: row.exercise.id })}
-      onSwap={() =>
-        navigation.navigate('ExerciseSwap', {
-          workoutId,
-          workoutExerciseId: row.id,
-          exerciseId: row.exercise.id,
-        })
+      onSwap={
+        begun.has(row.id)
+          ? undefined
+          : () =>
+              navigation.navigate('ExerciseSwap', {
+                workoutId,
+                workoutExerciseId: row.id,
+                exerciseId: row.exercise.id,
+              })
       }
     />
   );

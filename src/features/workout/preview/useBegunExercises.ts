@@ -1,0 +1,28 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { type WorkoutSession, workoutSessionQuery } from '../../../api/training/workoutSessions';
+import { sessionInProgress } from '../../../api/trainingToday';
+import { usePresentHour } from '../../../ui/time/usePresentHour';
+import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
+import { begunRows } from '../sessionExercises';
+
+/** Those of the planned exercises that have sets in a workout that runs already: it swaps them no more. */
+export const useBegunExercises = (workoutId: string, history: readonly WorkoutSession[] | undefined) => {
+  const hour = usePresentHour();
+  const runningId = useMemo(
+    () =>
+      sessionInProgress(history?.filter((session) => session.workoutId === workoutId) ?? [], hour)?.id ??
+      null,
+    [history, workoutId, hour],
+  );
+  const { data: stored } = useQuery({
+    ...workoutSessionQuery(runningId ?? ''),
+    enabled: runningId !== null,
+  });
+  const session = useQueuedSession(stored, useOfflineSets(runningId));
+  return useMemo(() => {
+    const begun = session ? begunRows(session) : [];
+    const rows = session?.exercises?.filter(({ id }) => begun.includes(id)) ?? [];
+    return new Set(rows.map(({ workoutExerciseId }) => workoutExerciseId));
+  }, [session]);
+};
