@@ -18,6 +18,29 @@ export type Kind = {
   hasOthersBeside?: true;
 };
 
+/** Nobody who names them with roti or rice means a sabzi of them. */
+export const EATEN_RAW: IngredientId[] = [
+  'cucumber',
+  'tomato',
+  'onion',
+  'springOnion',
+  'carrot',
+  'beetroot',
+  'radish',
+  'lettuce',
+  'lemon',
+  'greenChilli',
+  'coriander',
+  'mint',
+  'curryLeaves',
+  'garlic',
+  'ginger',
+  'rawMango',
+  'corn',
+  'broccoli',
+  'sweetPotato',
+];
+
 /** Not what is in a dish, though they can be weighed dry as other pulses can. */
 export const HAD_BESIDE = ['chole', 'rajma'];
 
@@ -29,7 +52,7 @@ export const KINDS: Kind[] = [
     words: 'sabzi, curry, fry, bhaji, masala, tarkari, kari, vepudu, varuval',
     like: 'simpleSabzi',
     inPlaceOf: ['cabbage'],
-    of: ['vegetable'],
+    of: ['vegetable', 'fruit'],
     hasOthersBeside: true,
   },
   { words: 'curry, masala, sabzi, gravy', like: 'kalaChana', inPlaceOf: ['blackChana'], of: ['pulse'] },
@@ -42,7 +65,7 @@ export const KINDS: Kind[] = [
     words: 'poriyal, thoran, palya, upperi, porial',
     like: 'beansPoriyal',
     inPlaceOf: ['greenBeans'],
-    of: ['vegetable'],
+    of: ['vegetable', 'fruit'],
     hasOthersBeside: true,
   },
   { words: 'bharta, chokha', like: 'baingan', inPlaceOf: ['brinjal'], of: ['vegetable'] },
@@ -124,4 +147,18 @@ export const KINDS: Kind[] = [
   { words: 'jam, marmalade, jelly', like: 'jam', inPlaceOf: [], of: ['fruit', 'vegetable'] },
   { words: 'chips, wafers', like: 'potatoChips', inPlaceOf: [], of: ['vegetable', 'pulse', 'grain'] },
   { words: 'papad', like: 'papad', inPlaceOf: [], of: ['pulse', 'grain', 'vegetable'] },
+  { words: 'khichdi', like: 'khichdi', inPlaceOf: [], of: ['vegetable', 'nut', 'egg'] },
+  {
+    words: 'pie, tart, souffle, pudding',
+    like: 'cheesecake',
+    inPlaceOf: [],
+    of: ['fruit', 'nut', 'vegetable'],
+  },
+  { words: 'mousse', like: 'makhanMalai', inPlaceOf: [], of: ['fruit', 'nut'] },
+  { words: 'custard', like: 'fruitCustard', inPlaceOf: [], of: ['fruit', 'nut'] },
+  { words: 'squash, sharbat, panna', like: 'panakam', inPlaceOf: [], of: ['fruit', 'vegetable'] },
+  { words: 'candy, toffee', like: 'toffee', inPlaceOf: [], of: ['fruit', 'vegetable', 'nut'] },
+  { words: 'malpua', like: 'malpua', inPlaceOf: [], of: ['fruit', 'nut', 'vegetable'] },
+  { words: 'dhokla', like: 'dhokla', inPlaceOf: ['besan'], of: ['grain', 'pulse'] },
+  { words: 'bhujia', like: 'simpleSabzi', inPlaceOf: ['cabbage'], of: ['vegetable'] },
 ];

@@ -5,8 +5,10 @@ import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
 import { type Eater, suits } from '../diet';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
+import { asSabzi } from './kinds';
+import type { ReadFood } from './measuredFoods';
 import { type Measure, measured } from './portions';
-import { nameOf, type ReadFood, readLine } from './readLine';
+import { nameOf, readLine } from './readLine';
 import { whatElse } from './whatElse';
 
 export type Estimate =
@@ -54,10 +56,14 @@ const inCompany = (foods: ReadFood[]): ReadFood[] => {
   const has = (ids: (id: string) => boolean) => foods.some(({ named }) => ids(named.food.id));
   const hasMilk = has((id) => MILKS.includes(id));
   const hasBread = has(isBread);
-  return foods.map((read) => {
+  const hasStaple = hasBread || has(isRice);
+  const eaten = foods.length > 1 ? foods.filter(({ named }) => named.food.id !== 'water') : foods;
+  return eaten.map((read) => {
     const { named, measure } = read;
     if (hasMilk && named.food.id === 'milkOats' && named.or)
       return { ...read, named: { food: foodById('oats') } };
+    const sabzi = hasStaple && measure.unit !== 'g' && asSabzi(named);
+    if (sabzi) return { named: sabzi, measure };
     const isBesideBread = hasBread && isRice(named.food.id) && !Object.keys(measure).length;
     return isBesideBread ? { named, measure: { amount: 1, unit: 'katori' } } : read;
   });

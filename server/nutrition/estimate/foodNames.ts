@@ -1,7 +1,7 @@
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { isNumberWord } from './amounts';
 import { FOODS, type Food, foodById } from './foodTable';
-import { BREAKS, EMPTY_WORDS, JOINERS, LESS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+import { BREAKS, CALORIES, EMPTY_WORDS, JOINERS, LESS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
 
 /** A food, by the name that somebody called it where that is certain, and else with what it may be as well. */
 export type NamedFood = { food: Food; as?: string; or?: { food: Food; question: string } };
@@ -31,6 +31,8 @@ const SAME_WORDS = new Map(
     curd: 'dahi',
     puri: 'poori',
     yogurt: 'yoghurt yoghert',
+    gobi: 'phoolgobhi phoolgobi fulgobi gobhi phulkopi',
+    cabbage: 'pattagobhi pattagobi bandgobhi bandhakopi',
     coffee: 'coffe cofee kofi',
   }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),
 );
@@ -53,12 +55,15 @@ export const soundOf = (word: string) =>
     .replace(/([a-z])\1/g, '$1')
     .replace(/(.{2})e$/, '$1a');
 
-const SPOKEN = [UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS];
+const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS];
 
 /** A word as it is spelt, and as it sounds: with a meaning of its own it only counts as it is spelt. */
 export type Word = { spelt: string; sound: string };
 const isSpoken = (word: string) => isNumberWord(word) || SPOKEN.some((words) => words.has(word));
-const wordOf = (spelt: string): Word => ({ spelt, sound: isSpoken(spelt) ? `=${spelt}` : soundOf(spelt) });
+const wordOf = (spelt: string): Word => {
+  const same = SAME_WORDS.get(spelt) ?? spelt;
+  return { spelt, sound: isSpoken(same) ? `=${same}` : soundOf(same) };
+};
 
 export const wordsOf = (phrase: string) =>
   (phrase.toLowerCase().match(/[a-z]+|\d+/g) ?? []).filter((word) => !JOINERS.has(word)).map(wordOf);
@@ -154,11 +159,15 @@ export const hear = (spelt: string): Word => {
 };
 
 const FEWEST_JOINED = 6;
+const STATES = new Set(['raw', 'dry', 'uncooked']);
 
 export const findFood = (words: Word[]): NamedFood | undefined => {
   const named = exact.get(spelling(words)) ?? alike.get(sounds(words));
-  if (named || words.length > 2 || words.some(({ sound }) => sound.startsWith('=')))
-    return named ?? undefined;
+  if (named) return named;
+  const [last, ...others] = words.toReversed();
+  // "Dal uncooked"
+  if (others.length && STATES.has(last!.spelt)) return findFood([last!, ...others.reverse()]);
+  if (words.length > 2 || words.some(({ sound }) => sound.startsWith('='))) return undefined;
   const joined = soundOf(words.map(({ spelt }) => spelt).join(''));
   return joined.length < FEWEST_JOINED ? undefined : (inOneWord.get(joined) ?? undefined);
 };

@@ -4,7 +4,7 @@ import { grains } from '../../content/foods/ingredients/grains';
 import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
 import { pulses } from '../../content/foods/ingredients/pulses';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
-import { HAD_BESIDE, KINDS, type Kind, type Material } from '../../content/foods/kinds';
+import { EATEN_RAW, HAD_BESIDE, KINDS, type Kind, type Material } from '../../content/foods/kinds';
 import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
 import { type NamedFood, sounds, titled, type Word, wordsOf } from './foodNames';
 import { foodById, madeOtherwise } from './foodTable';
@@ -34,8 +34,10 @@ for (const [id, ingredient] of Object.entries(INGREDIENTS) as [IngredientId, Ing
   const material = materialOf(id, ingredient);
   if (!material) continue;
   for (const phrase of [ingredient.name, ...(ingredient.words?.split(', ') ?? [])]) {
-    const sound = sounds(wordsOf(phrase.replace(STATE, '')));
-    if (!materials.has(sound) && !hadBeside.has(sound)) materials.set(sound, { id, material });
+    for (const name of new Set([phrase, phrase.replace(STATE, '')])) {
+      const sound = sounds(wordsOf(name));
+      if (!materials.has(sound) && !hadBeside.has(sound)) materials.set(sound, { id, material });
+    }
   }
 }
 
@@ -57,38 +59,50 @@ const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) =
   return undefined;
 };
 
-const madeOf = (kind: Kind, of: Known[], called: string): NamedFood => {
+const madeOf = (kind: Kind, of: IngredientId[], called: string): NamedFood => {
   const like = foodById(kind.like);
-  const by = of.map(({ id }) => id);
-  const food = kind.inPlaceOf.length ? madeOtherwise(like, called, { without: kind.inPlaceOf, by }) : like;
+  const food = kind.inPlaceOf.length
+    ? madeOtherwise(like, called, { without: kind.inPlaceOf, by: of })
+    : like;
   return { food, as: called };
 };
 
+const [SABZI] = KINDS as [Kind];
+const isCooked = (id: string) => id in vegetables && !EATEN_RAW.some((each) => each === id);
+
+/** "Brinjal" beside roti or rice is a sabzi of it. */
+export const asSabzi = ({ food, as = food.name }: NamedFood): NamedFood | undefined =>
+  isCooked(food.id) && !/boiled|steamed|raw/i.test(as)
+    ? madeOf(SABZI, [food.id as IngredientId], as)
+    : undefined;
+
+const spelling = (words: Word[]) => titled(words.map(({ spelt }) => spelt).join(' '));
+
 /**
- * "Beetroot paratha", "gobi matar ki sabzi": what dish it is and of what. Without a food where the table doesn't know
- * how to make it of that.
+ * "Beetroot paratha", "gobi matar ki sabzi", "aloo baingan": what dish it is and of what. Without a food where the
+ * table doesn't know how to make it of that.
  */
 export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | undefined => {
-  const of: Known[] = [];
-  let length = 0;
+  const of: (Known & { end: number })[] = [];
   for (;;) {
-    const found = longestIn(kinds, words, length);
-    if (found && of.length) {
-      const end = length + found.length;
+    const at = of.at(-1)?.end ?? 0;
+    const found = of.length ? longestIn(kinds, words, at) : undefined;
+    if (found) {
+      const length = at + found.length;
       const kind = found.value.find((each) => of.every(({ material }) => each.of.includes(material)));
-      const called = titled(
-        words
-          .slice(0, end)
-          .map(({ spelt }) => spelt)
-          .join(' '),
-      );
-      if (kind) return { length: end, named: madeOf(kind, of, called) };
-      return found.value[0]!.hasOthersBeside ? undefined : { length: end };
+      const ids = of.map(({ id }) => id);
+      if (kind) return { length, named: madeOf(kind, ids, spelling(words.slice(0, length))) };
+      if (!found.value[0]!.hasOthersBeside) return { length };
+      break;
     }
-    const material = longestIn(materials, words, length);
+    const material = longestIn(materials, words, at);
     if (!material) break;
-    of.push(material.value);
-    length += material.length;
+    of.push({ ...material.value, end: at + material.length });
   }
-  return undefined;
+  const other = of.findIndex(({ id }) => !(id in vegetables));
+  const together = other < 0 ? of : of.slice(0, other);
+  if (together.length < 2 || !together.some(({ id }) => isCooked(id))) return undefined;
+  const length = together.at(-1)!.end;
+  const ids = together.map(({ id }) => id);
+  return { length, named: madeOf(SABZI, ids, spelling(words.slice(0, length))) };
 };

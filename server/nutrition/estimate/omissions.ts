@@ -1,6 +1,6 @@
 import type { IngredientId } from '../../content/ingredientList';
 import { findFood, type NamedFood, type Word } from './foodNames';
-import { madeOtherwise } from './foodTable';
+import { foodById, madeOtherwise } from './foodTable';
 import { BREAK } from './plainText';
 import { LESS, WITHOUT } from './spokenWords';
 
@@ -53,6 +53,7 @@ export const omissionAt = (words: Word[], start: number): Omission => {
 
 export const withOmission = (named: NamedFood, { ids, called, share }: Omission): NamedFood => {
   const { food, as = food.name } = named;
+  if (called === 'yolk' && food.id === 'egg') return { food: foodById('eggWhite') };
   const { dish } = food;
   if (!dish || !ids.some((id) => dish.from[id])) return named;
   const name = `${as} ${share === 1 ? 'without' : 'with less'} ${called}`;

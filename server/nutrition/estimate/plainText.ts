@@ -16,6 +16,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],
   // Its eggs are in it already: "omelette 2 egg", "omelette with 3 eggs".
   [/\b(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
+  [/(?<=\b(?:egg|anda|ande) (?:curry|bhurji|masala|roast)) (?:of |with )?(\d) (?:eggs?|ande|anda)\b/g, ' $1'],
   [/\bunsweetened\b/g, 'without sugar'],
   [/&/g, ' and '],
   // "Cream of mushroom soup" has hardly any.

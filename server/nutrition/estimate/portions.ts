@@ -36,10 +36,10 @@ const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
 
 export const isCounted = (food: Food) => COUNTED.includes(firstUnitOf(food));
 
-/** Light foods fill a katori with fewer grams, and so they do a bowl. */
+/** Light foods fill a katori with fewer grams, and so they do a bowl; a heaped katori is no heaped bowl. */
 const densityOf = ({ units }: Food) => {
   const unit = (Object.keys(VOLUMES) as HouseholdUnit[]).find((each) => units[each]);
-  return unit ? units[unit]! / VOLUMES[unit]! : 1;
+  return unit ? Math.min(1, units[unit]! / VOLUMES[unit]!) : 1;
 };
 
 type Portion = { amount: number; unit: HouseholdUnit; grams: number };
@@ -69,6 +69,8 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
       if (count > 1 && (food.units.piece ?? Number.POSITIVE_INFINITY) <= SMALL_PIECE) {
         return times(count, 'piece');
       }
+      // "Sugar 140" is of the blood.
+      if (count >= SURELY_GRAMS && (own === 'tsp' || own === 'tbsp')) return times(Number.NaN, own);
       if (!isCounted(food) && count >= SURELY_GRAMS) return { amount: count, unit: 'g', grams: count };
       return times(amount ?? (size === 1 ? usual : 1), own);
     case 'g':
@@ -100,9 +102,6 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
     case 'slice':
     case 'roti':
       return times(count, COUNTED.find((each) => each === unit && food.units[each]) ?? own);
-    // Calories are read before.
-    case 'kcal':
-      return times(1, own);
     default:
       return times(count, unit);
   }

@@ -37,7 +37,7 @@ export const breads = dishes({
     name: 'Jowar roti',
     words:
       'jowar bhakri, bhakri, bhakar, bhakhar, jolada rotti, jolada roti, jonna rotte, jonna roti, jonna rotti, jwarichi bhakri',
-    units: { roti: 55, piece: 55 },
+    units: { roti: 65, piece: 65 },
     usual: 2,
     from: { jowar: 100, salt: 1 },
     makes: 150,
@@ -45,7 +45,7 @@ export const breads = dishes({
   bajraRoti: {
     name: 'Bajra roti',
     words: 'bajre ki roti, bajra bhakri',
-    units: { roti: 55, piece: 55 },
+    units: { roti: 65, piece: 65 },
     usual: 2,
     from: { bajra: 100, salt: 1 },
     makes: 150,

@@ -48,7 +48,7 @@ export const breakfastDishes = dishes({
   pesarattu: {
     name: 'Moong dal chilla',
     words: 'chilla, cheela, pesarattu, moong chilla, moong cheela, moong dosa',
-    units: { piece: 70 },
+    units: { piece: 85 },
     usual: 2,
     from: { moongDal: 150, onion: 30, ginger: 4, oil: 15, salt: 3 },
     makes: 390,
@@ -56,7 +56,7 @@ export const breakfastDishes = dishes({
   besanChilla: {
     name: 'Besan chilla',
     words: 'besan cheela, pudla',
-    units: { piece: 70 },
+    units: { piece: 75 },
     usual: 2,
     from: { besan: 120, onion: 40, tomato: 40, oil: 15, turmeric: 1, salt: 3 },
     makes: 340,
@@ -141,7 +141,8 @@ export const breakfastDishes = dishes({
   },
   vegSandwich: {
     name: 'Vegetable sandwich',
-    words: 'sandwich, veg sandwich, bombay sandwich, grilled sandwich, toast sandwich, aloo sandwich',
+    words:
+      'chutney sandwich, cucumber sandwich, tomato sandwich, kheera sandwich, veg toast sandwich, sandwich, veg sandwich, bombay sandwich, grilled sandwich, toast sandwich, aloo sandwich',
     units: { piece: 160 },
     from: { bread: 60, potato: 40, cucumber: 25, tomato: 25, butter: 8, mint: 2, salt: 0.8 },
     makes: 158,
@@ -179,7 +180,7 @@ export const breakfastDishes = dishes({
   garlicBread: {
     name: 'Garlic bread',
     words: 'cheese garlic bread',
-    units: { slice: 38, piece: 38 },
+    units: { slice: 32, piece: 32 },
     usual: 2,
     from: { bread: 56, butter: 12, cheese: 8, garlic: 3 },
     makes: 76,
@@ -195,7 +196,7 @@ export const breakfastDishes = dishes({
   medhuVada: {
     name: 'Medu vada',
     words: 'vada, vadai, uddina vada, sambar vada, urad vada, medhu vada',
-    units: { piece: 45 },
+    units: { piece: 50 },
     usual: 2,
     from: { uradDal: 150, oil: 40, curryLeaves: 2, salt: 3 },
     makes: 345,

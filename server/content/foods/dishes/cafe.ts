@@ -145,7 +145,7 @@ export const cafe = dishes({
   caesarSalad: {
     name: 'Caesar salad',
     words:
-      'caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad, chicken caesar, cobb salad, greek salad with chicken, russian salad, coleslaw, pasta salad, waldorf salad, potato salad, greek salad, burrito bowl salad, quinoa salad, poke bowl, salmon salad, tuna salad, egg salad, caprese salad',
+      'caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad, chicken caesar, cobb salad, greek salad with chicken, salmon salad, tuna salad, egg salad',
     units: { bowl: 260, katori: 130 },
     from: { lettuce: 110, chickenBreast: 110, bread: 22, mayonnaise: 18, cheese: 12, oliveOil: 3 },
     makes: 250,
@@ -179,7 +179,7 @@ export const cafe = dishes({
   },
   nachos: {
     name: 'Nachos',
-    words: 'nachos with cheese, cheese nachos, nachos with salsa, tortilla chips, loaded nachos, corn chips',
+    words: 'nachos with cheese, cheese nachos, nachos with tortilla chips, loaded nachos, corn chips',
     units: { bowl: 90, katori: 45, piece: 2.5 },
     packet: 60,
     from: { cornMeal: 60, oil: 18, cheese: 20, tomato: 20, salt: 1 },
@@ -213,8 +213,7 @@ export const cafe = dishes({
   },
   hummus: {
     name: 'Hummus',
-    words:
-      'humus, houmous, baba ganoush, tahini, guacamole, dip, cheese dip, salsa, tzatziki, mint mayo, sour cream',
+    words: 'humus, houmous, baba ganoush, tahini, guacamole, dip, cheese dip, salsa, mint mayo',
     units: { tbsp: 16, katori: 110 },
     usual: 2,
     from: { chickpeas: 100, sesame: 25, oliveOil: 22, lemon: 15, garlic: 4, salt: 3 },
@@ -394,5 +393,30 @@ export const cafe = dishes({
     usual: 6,
     from: { chicken: 300, maida: 50, cornflour: 30, egg: 20, oil: 48, salt: 5 },
     makes: 395,
+  },
+  coleslaw: {
+    name: 'Coleslaw',
+    words:
+      'russian salad, pasta salad, macaroni salad, waldorf salad, potato salad, creamy salad, mayo salad, coleslaw salad',
+    units: { katori: 110, bowl: 180 },
+    from: { cabbage: 120, carrot: 40, potato: 40, mayonnaise: 32, sugar: 2 },
+    makes: 232,
+  },
+  greekSalad: {
+    name: 'Greek salad',
+    words:
+      'caprese salad, feta salad, quinoa salad, quinoa veg salad, couscous salad, mediterranean salad, cheese salad, pasta veg salad, olive salad, garden salad with dressing, salad with dressing, salad with olive oil',
+    units: { bowl: 220, katori: 120 },
+    from: { cucumber: 70, tomato: 60, lettuce: 30, quinoa: 20, cheese: 18, oliveOil: 8, lemon: 6, salt: 1 },
+    makes: 255,
+    isRaw: true,
+  },
+  fruitCustard: {
+    name: 'Fruit custard',
+    words:
+      'custard, caramel custard, caramel pudding, mango custard, trifle, trifle pudding, lagan nu custard, fruit cream, fruit salad with custard, fruit salad with ice cream, banana custard, custard with fruits, vanilla pudding',
+    units: { katori: 140, bowl: 220 },
+    from: { milk: 220, sugar: 24, cornflour: 10, banana: 50, apple: 50, pomegranate: 20 },
+    makes: 355,
   },
 });

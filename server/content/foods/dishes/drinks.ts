@@ -70,7 +70,8 @@ export const drinks = dishes({
   },
   nimbuPani: {
     name: 'Nimbu pani',
-    words: 'lemonade, lime soda, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
+    words:
+      'lemonade, lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda, masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani, shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
     units: { glass: 250 },
     from: { lemon: 20, sugar: 15, salt: 0.8 },
     makes: 250,

@@ -219,7 +219,7 @@ export const everyday = dishes({
   masalaPuri: {
     name: 'Masala puri',
     words:
-      'palak puri, palak poori, methi puri, beetroot puri, besan puri, meethi puri, tikhi puri, tikhat meethachi puri, masala poori bread, stuffed puri, sooji puri, suji puri, mini puri',
+      'bathua puri, matar ki puri, matar puri, dal stuffed puri, cheese puri, palak puri, palak poori, methi puri, beetroot puri, besan puri, meethi puri, tikhi puri, tikhat meethachi puri, masala poori bread, stuffed puri, sooji puri, suji puri, mini puri',
     units: { piece: 27 },
     usual: 4,
     from: { atta: 100, spinach: 30, oil: 22, salt: 1 },
@@ -311,7 +311,7 @@ export const everyday = dishes({
   milkDalia: {
     name: 'Sweet dalia',
     words:
-      'meetha dalia, meetha daliya, mithi dalia, dalia kheer, milk dalia, doodh dalia, dalia with milk, doodh wala dalia, dalia porridge, suji porridge, rava porridge, wheat porridge, milk porridge, ragi porridge with milk',
+      'cracked wheat porridge, broken wheat porridge, meetha dalia, meetha daliya, mithi dalia, dalia kheer, milk dalia, doodh dalia, dalia with milk, doodh wala dalia, dalia porridge, suji porridge, rava porridge, wheat porridge, milk porridge, ragi porridge with milk',
     units: { bowl: 240, katori: 150 },
     from: { dalia: 45, milk: 220, sugar: 14 },
     makes: 300,

@@ -72,8 +72,9 @@ export const meatAndFishDishes = dishes({
   },
   chickenBiryani: {
     name: 'Chicken biryani',
-    words: 'biryani, biriyani, chicken biriyani, hyderabadi biryani, dum biryani, chicken pulao',
-    units: { bowl: 300 },
+    words:
+      'biryani, biriyani, chicken biriyani, hyderabadi biryani, dum biryani, chicken pulao, chicken 65 biryani, chicken tikka biryani, chicken dum biryani, chicken biryani rice',
+    units: { bowl: 330 },
     from: {
       rice: 300,
       chicken: 450,
@@ -108,7 +109,7 @@ export const meatAndFishDishes = dishes({
   muttonBiryani: {
     name: 'Mutton biryani',
     words: 'lamb biryani, gosht biryani',
-    units: { bowl: 300 },
+    units: { bowl: 330 },
     from: {
       rice: 300,
       mutton: 450,

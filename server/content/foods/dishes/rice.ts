@@ -20,7 +20,7 @@ export const riceDishes = dishes({
   },
   jeeraRice: {
     name: 'Jeera rice',
-    words: 'cumin rice, ghee rice',
+    words: 'jeera pulao, zeera pulao, zeera rice, peas jeera rice, butter rice, cumin rice, ghee rice',
     units: { katori: 150 },
     usual: 1.5,
     from: { rice: 100, ghee: 8, cumin: 2, salt: 2 },
@@ -29,7 +29,7 @@ export const riceDishes = dishes({
   lemonRice: {
     name: 'Lemon rice',
     words: 'chitranna',
-    units: { katori: 150 },
+    units: { bowl: 240, katori: 150 },
     from: {
       rice: 100,
       oil: 10,

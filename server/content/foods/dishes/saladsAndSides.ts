@@ -121,7 +121,7 @@ export const saladsAndSides = dishes({
   },
   dalSoup: {
     name: 'Lentil soup',
-    words: 'dal soup, moong soup, mulligatawny',
+    words: 'mulligatawny soup, masoor soup, moong dal soup, dal soup, moong soup, mulligatawny',
     units: { bowl: 250 },
     from: { masoorDal: 90, carrot: 50, tomato: 80, ghee: 8, garlic: 4, cumin: 2, salt: 6 },
     makes: 900,

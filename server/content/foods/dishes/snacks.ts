@@ -4,7 +4,7 @@ export const snackDishes = dishes({
   samosa: {
     name: 'Samosa',
     words: 'aloo samosa, samose, singhara',
-    units: { piece: 70 },
+    units: { piece: 80 },
     from: { maida: 100, potato: 180, greenPeas: 25, oil: 50, spices: 3, salt: 4 },
     makes: 345,
   },
@@ -86,12 +86,12 @@ export const snackDishes = dishes({
       chaatMasala: 2,
       salt: 3,
     },
-    makes: 300,
+    makes: 250,
   },
   bhelPuri: {
     name: 'Bhel puri',
     words: 'bhel',
-    units: { katori: 60, bowl: 110 },
+    units: { bowl: 140, katori: 60 },
     from: {
       puffedRice: 40,
       bhujia: 25,
@@ -169,7 +169,7 @@ export const snackDishes = dishes({
       soySauce: 10,
       salt: 2,
     },
-    makes: 400,
+    makes: 350,
   },
   cookedInstantNoodles: {
     name: 'Instant noodles',
@@ -214,7 +214,7 @@ export const snackDishes = dishes({
   frenchFries: {
     name: 'French fries',
     words: 'fries, finger chips, potato fries',
-    units: { katori: 60, bowl: 110 },
+    units: { bowl: 140, katori: 60 },
     from: { potato: 300, oil: 22, salt: 3 },
     makes: 170,
   },
@@ -237,8 +237,8 @@ export const snackDishes = dishes({
     name: 'Spring roll',
     words: 'veg spring roll, vegetable spring roll, spring rolls',
     units: { piece: 62 },
-    from: { maida: 50, cabbage: 35, carrot: 20, paneer: 20, onion: 15, oil: 13, salt: 1.5 },
-    makes: 140,
+    from: { maida: 50, cabbage: 50, carrot: 25, onion: 15, oil: 15, salt: 1.5 },
+    makes: 135,
   },
   vegRoll: {
     name: 'Vegetable roll',

@@ -42,7 +42,7 @@ export const sweets = dishes({
   },
   kajuKatli: {
     name: 'Kaju katli',
-    words: 'kaju barfi, barfi, burfi, mithai, sweet',
+    words: 'kaju barfi',
     units: { piece: 15 },
     usual: 2,
     from: { cashews: 100, sugar: 70, ghee: 6 },

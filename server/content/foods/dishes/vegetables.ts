@@ -50,7 +50,8 @@ export const vegetableDishes = dishes({
   },
   bhindi: {
     name: 'Bhindi',
-    words: 'bhindi fry, bhindi masala, bhindi sabzi, okra fry, ladyfinger, lady finger, vendakkai',
+    words:
+      'stuffed bhindi, bharwa bhindi, stuffed okra, kurkuri bhindi, crispy bhindi, karari bhindi, bhindi do pyaza, dahi bhindi, bhindi kurkuri, bhindi fry, bhindi masala, bhindi sabzi, okra fry, ladyfinger, lady finger, vendakkai',
     units: { katori: 100 },
     from: { okra: 500, onion: 80, oil: 32, spices: 4, turmeric: 1, salt: 5 },
     makes: 430,
@@ -64,21 +65,24 @@ export const vegetableDishes = dishes({
   },
   lauki: {
     name: 'Lauki',
-    words: 'lauki sabzi, doodhi sabzi, ghiya sabzi, bottle gourd curry, sorakaya',
+    words:
+      'stuffed lauki, bharwa lauki, stuffed bottle gourd, lauki sabzi, doodhi sabzi, ghiya sabzi, bottle gourd curry, sorakaya',
     units: { katori: 150 },
     from: { bottleGourd: 600, tomato: 80, oil: 16, cumin: 3, turmeric: 1, salt: 6 },
     makes: 580,
   },
   turai: {
     name: 'Turai',
-    words: 'tori, turai sabzi, torai, ridge gourd sabzi, tinda',
+    words:
+      'bharwa tinda, stuffed tinda, tinda sabzi, tori sabzi, tori, turai sabzi, torai, ridge gourd sabzi, tinda',
     units: { katori: 150 },
     from: { ridgeGourd: 600, onion: 60, tomato: 60, oil: 18, cumin: 2, turmeric: 1, salt: 6 },
     makes: 520,
   },
   karela: {
     name: 'Karela',
-    words: 'karela fry, karela sabzi, bharwa karela',
+    words:
+      'stuffed karela, stuffed bitter gourd, bharwan karela, karela chips, pavakkai fry, pavakka fry, kakarakaya vepudu, hagalkai fry, karela fry, karela sabzi, bharwa karela',
     units: { katori: 100 },
     from: { bitterGourd: 500, onion: 120, oil: 32, spices: 5, salt: 6 },
     makes: 430,
@@ -186,7 +190,8 @@ export const vegetableDishes = dishes({
   },
   stuffedCapsicum: {
     name: 'Capsicum sabzi',
-    words: 'shimla mirch sabzi, besan capsicum, aloo capsicum',
+    words:
+      'capsicum aloo, stuffed capsicum, bharwa shimla mirch, stuffed shimla mirch, stuffed tomato, bharwa tamatar, stuffed tomatoes, stuffed potato, shimla mirch sabzi, besan capsicum, aloo capsicum',
     units: { katori: 120 },
     from: { capsicum: 350, potato: 150, besan: 20, oil: 25, spices: 4, salt: 5 },
     makes: 460,

@@ -145,7 +145,8 @@ export const dairyAndEggs = ingredients({
   },
   eggWhite: {
     name: 'Egg white',
-    words: 'boiled egg white',
+    words:
+      'boiled egg white, egg without yolk, egg no yolk, boiled egg without yolk, boiled egg no yolk, egg whites only, ande ka safed, ande ki safedi',
     units: { piece: 33 },
     per100g: [52, 10.9, 0.7, 0.2, 0],
     micros: [0, 0, 0, 0, 0, 0, 0.44, 0.1, 0.01, 4, 0.1, 7, 0.1, 11, 15, 163, 166, 0, 20],

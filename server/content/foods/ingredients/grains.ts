@@ -27,7 +27,7 @@ export const grains = ingredients({
   },
   dalia: {
     name: 'Dalia, dry',
-    words: 'broken wheat, dry dalia, raw dalia, bulgur',
+    words: 'cracked wheat, broken wheat, dry dalia, raw dalia, bulgur',
     units: { katori: 110, tbsp: 10 },
     per100g: [345, 12, 75, 1.5, 12],
     micros: [0, 0, 0, 0.1, 1.9, 0.23, 0.12, 5, 0.34, 27, 0, 35, 2.5, 164, 300, 410, 17, 1.9, 30],

@@ -146,4 +146,25 @@ export const packaged = ingredients({
     packet: 100,
     per100g: [520, 2.3, 58, 31, 6],
   },
+  toffee: {
+    name: 'Toffee',
+    words:
+      'candy, candies, toffees, lollipop, boiled sweet, chewing gum, jelly sweets, gummies, marshmallow, mishri piece, imli candy, lozenge',
+    units: { piece: 5 },
+    packet: 50,
+    per100g: [400, 0.5, 92, 3.5, 0],
+  },
+  paan: {
+    name: 'Meetha paan',
+    words: 'paan, sweet paan, pan meetha, banarasi paan, tambula, beeda',
+    units: { piece: 25 },
+    per100g: [250, 1.5, 55, 3, 3],
+  },
+  water: {
+    name: 'Water',
+    words: 'pani, paani, warm water, hot water, lukewarm water, drinking water, ice, ice cubes',
+    units: { glass: 250, cup: 150, ml: 1 },
+    packet: 1000,
+    per100g: [0, 0, 0, 0, 0],
+  },
 });

@@ -139,7 +139,7 @@ export const vegetables = ingredients({
   },
   brinjal: {
     name: 'Brinjal',
-    words: 'eggplant, aubergine, vankaya',
+    words: 'eggplant, aubergine, raw baingan, raw vankaya, vankaya',
     units: { piece: 150, katori: 100 },
     per100g: [25, 1, 5.9, 0.2, 3],
     micros: [1, 2.2, 0, 0.3, 3.5, 0.04, 0.04, 0.6, 0.08, 22, 0, 9, 0.2, 14, 24, 229, 2, 0.2, 0.3],

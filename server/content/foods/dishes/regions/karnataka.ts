@@ -48,7 +48,7 @@ export const karnataka = dishes({
   thatteIdli: {
     name: 'Thatte idli',
     words:
-      'tatte idli, thatte idly, thatta idli, plate idli, kotte kadubu, kotte idli, moode, khotte, kanchipuram idli, kancheepuram idli, ramassery idli, ramasseri idli',
+      'tatte idli, thatte idly, thatta idli, kotte kadubu, kotte idli, moode, khotte, kanchipuram idli, kancheepuram idli, ramassery idli, ramasseri idli',
     units: { piece: 105 },
     usual: 2,
     from: { rice: 150, uradDal: 50, salt: 3 },

@@ -48,7 +48,7 @@ export const maharashtraAndGoa = dishes({
   chivda: {
     name: 'Chivda',
     words:
-      'poha chivda, poha chiwda, chiwda, chevda, chuda namkeen, poha mixture, makai chivda, cornflakes chivda, cornflakes mixture, diet chivda, diwali chivda, bhuja, lai, churmura mix, aval mixture, atukulu mixture, roasted poha',
+      'poha chivda, poha chiwda, chiwda, chevda, chuda namkeen, poha mixture, makai chivda, cornflakes chivda, cornflakes mixture, diet chivda, diwali chivda, bhuja, churmura mix, aval mixture, atukulu mixture, roasted poha',
     units: { katori: 35, tbsp: 7 },
     packet: 100,
     from: { flattenedRice: 100, peanuts: 30, roastedChana: 10, oil: 24, sugar: 6, salt: 3 },

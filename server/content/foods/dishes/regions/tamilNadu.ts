@@ -103,7 +103,7 @@ export const tamilNadu = dishes({
   jigarthanda: {
     name: 'Jigarthanda',
     words:
-      'jigar thanda, falooda, faluda, kulfi falooda, rose falooda, royal falooda, rose milk with ice cream, sundae, ice cream sundae, gadbad, gadbad ice cream, banana split, fruit salad with ice cream, fruit ice cream, fruit custard, custard, caramel custard, caramel pudding, mango custard, trifle, trifle pudding, lagan nu custard, fruit cream',
+      'jigar thanda, falooda, faluda, kulfi falooda, rose falooda, royal falooda, rose milk with ice cream, sundae, ice cream sundae, gadbad, gadbad ice cream, banana split, fruit ice cream',
     units: { glass: 260, katori: 150 },
     from: { fullCreamMilk: 160, sugar: 20, iceCream: 60, vermicelli: 5, almonds: 3 },
     makes: 250,

@@ -1,0 +1,49 @@
+import { findFood, mostWords, type NamedFood, type Word } from './foodNames';
+import { kindIn } from './kinds';
+import { BREAK } from './plainText';
+import { EMPTY_WORDS } from './spokenWords';
+
+/** Without a food where it is a dish of a sort that nobody has written down. */
+export type Found = { length: number; named?: NamedFood };
+
+const MOST_AHEAD = 8;
+
+/** The next words without those that say nothing, each with the number of words up to it. */
+const aheadOf = (words: Word[], at: number) => {
+  const ahead: { word: Word; length: number }[] = [];
+  for (let next = at; next < words.length && ahead.length < MOST_AHEAD; next += 1) {
+    const word = words[next]!;
+    if (word.spelt === BREAK) break;
+    if (!EMPTY_WORDS.has(word.spelt)) ahead.push({ word, length: next - at + 1 });
+  }
+  return ahead;
+};
+
+const longestName = (words: Word[]): Found | undefined => {
+  for (let length = Math.min(words[0] ? mostWords(words[0]) : 0, words.length); length; length -= 1) {
+    const named = findFood(words.slice(0, length));
+    if (named) return { named, length };
+  }
+  return undefined;
+};
+
+/** "Mixed dry fruits": the "dry" that was passed over begins a name of its own. */
+const isTornApart = (words: Word[], at: number, length: number) =>
+  words.slice(at, at + length - 1).some((word, index) => {
+    if (!EMPTY_WORDS.has(word.spelt)) return false;
+    const from = at + index;
+    const name = longestName(words.slice(from, from + MOST_AHEAD));
+    return name !== undefined && from + name.length >= at + length;
+  });
+
+/** The food whose name begins here: the longest, be it said with words between ("veg grilled sandwich"). */
+export const foodAt = (words: Word[], at: number): Found | undefined => {
+  let best = longestName(words.slice(at, at + MOST_AHEAD));
+  const ahead = aheadOf(words, at);
+  for (const find of [longestName, kindIn]) {
+    const found = find(ahead.map(({ word }) => word));
+    const length = found ? ahead[found.length - 1]!.length : 0;
+    if (length > (best?.length ?? 0) && !isTornApart(words, at, length)) best = { ...found, length };
+  }
+  return best;
+};
