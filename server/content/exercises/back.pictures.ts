@@ -137,7 +137,7 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
     ],
   },
   'doorway-row': {
-    from: -35,
+    from: -64,
     around: [
       ...wall(18, 1, 4).slice(1),
       block([24, 100, 46], [10, 200, 24], '#c3d8d1'),
@@ -155,8 +155,8 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
     ],
   },
   'prone-w-raise': {
-    from: 20,
-    above: 34,
+    from: 14,
+    above: 48,
     around: mat(-95, 85),
     positions: [
       planking(0, {
@@ -168,7 +168,7 @@ export const backPictures: Record<keyof typeof back, Demonstration> = {
         hips: [0, 11, 0],
         back: [2, 24],
         head: [6],
-        hands: both(58, 36, 44, { bend: [-0.7, 0.2, 1] }),
+        hands: both(68, 30, 44, { bend: [-0.8, 0, 1] }),
         feet: both(-80, 8, 8, { tip: [-1, -0.2, 0] }),
       }),
     ],

@@ -35,7 +35,7 @@ const pedalling = (right: readonly [number, number], left: readonly [number, num
   ],
 });
 
-const rowingFeet = both(62, 32, 10, { tip: [0.4, 1, 0] });
+const rowingFeet = both(62, 32, 10, { bend: [0.2, 1, 0], tip: [0.4, 1, 0] });
 const seatBelow = (x: number) => block([x - 2, 33, 0], [28, 5, 28], PAD);
 
 export const cardioPictures: Record<keyof typeof cardio, Demonstration> = {

@@ -68,17 +68,17 @@ export const stretchesPictures: Record<keyof typeof stretches, Demonstration> = 
     ],
   },
   'figure-four-stretch': {
-    from: 66,
-    above: 32,
-    closeUp: { around: [-16, 24, 0], high: 108 },
+    from: -62,
+    above: 16,
+    closeUp: { around: [-10, 40, 0], high: 132 },
     around: mat(-80, 40),
     positions: [
       lying(0, {
         head: [8],
-        hands: [at(14, 34, -2, { bend: [0, 0.3, 1] }), at(14, 34, -17, { bend: [0, 0.3, -1] })],
+        hands: [at(24, 40, 4, { bend: [0, 0.3, 1] }), at(24, 40, -16, { bend: [0, 0.3, -1] })],
         feet: [
-          at(-2, 45, -12, { bend: [0.2, 0.2, 1], tip: [0.5, 0.5, -0.6] }),
-          at(42, 46, -9, { bend: [-0.5, 1, 0] }),
+          at(8, 54, -16, { bend: [0.3, 0.2, 1], tip: [0.2, 0.9, -0.5] }),
+          at(46, 50, -9, { bend: [-0.5, 1, 0] }),
         ],
       }),
     ],
