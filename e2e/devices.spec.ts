@@ -230,7 +230,7 @@ test('values typed for a scale that may not supply all of them', async ({ page }
   await expect(toast(page, /some values skipped/)).toBeVisible();
   await expect(sheet).toBeHidden();
   const typed = { restingHr: 58, sleepHours: 7.5, steps: 1000 } satisfies Partial<DeviceSyncSample>;
-  expect(uploads).toEqual([{ samples: [expect.objectContaining(typed)], phone: expect.any(String) }]);
+  expect(uploads).toEqual([{ samples: [expect.objectContaining(typed)], isTyped: true }]);
   await expect(page.getByText('1,000 today').last()).toBeVisible();
   await expect(page.getByText('7h 30m').last()).toBeVisible();
   await expectAccessible(page);

@@ -114,6 +114,7 @@ export const deviceBatch = v.object({
   samples: v.pipe(v.array(v.unknown()), v.maxLength(MOST_SAMPLES), rightOnes(sample)),
   workoutsWindow: ifRight(span),
   phone: ifRight(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
+  isTyped: ifRight(v.boolean()),
   batteryPct: whole(0, 100),
   error: ifRight(
     v.pipe(

@@ -388,6 +388,75 @@ test('of a day that two phones tell of, the fuller figures stay', async () => {
   assert.equal(storedFor(typed.id).samples[0]?.steps, 900, 'what was typed is corrected on any phone');
 });
 
+test('a typed value takes the place of what phones have read, and later readings are held against it', async () => {
+  const date = todayInIndia();
+  const device = await pair('Health Connect');
+  const night = { sleepHours: 7, sleepDeepMin: 90 };
+  type Values = Partial<DeviceSyncSample>;
+  type Step = [by: 'this phone' | 'another phone' | 'the member', Values];
+  const cases: [steps: Step[], kept: Record<string, number | null>][] = [
+    [
+      [
+        ['another phone', { steps: 80_000, spo2: 97 }],
+        ['the member', { steps: 8000 }],
+      ],
+      { steps: 8000, spo2: 97 },
+    ],
+    [
+      [
+        ['this phone', { steps: 900 }],
+        ['the member', { steps: 500 }],
+      ],
+      { steps: 500 },
+    ],
+    [
+      [
+        ['the member', { steps: 9000 }],
+        ['the member', { steps: 900 }],
+      ],
+      { steps: 900 },
+    ],
+    [
+      [
+        ['this phone', night],
+        ['the member', { sleepHours: 6 }],
+      ],
+      { sleepHours: 6, sleepDeepMin: null },
+    ],
+    [
+      [
+        ['the member', { steps: 8000 }],
+        ['this phone', { steps: 200 }],
+      ],
+      { steps: 8000 },
+    ],
+    [
+      [
+        ['the member', { steps: 8000 }],
+        ['this phone', { steps: 8100 }],
+      ],
+      { steps: 8100 },
+    ],
+    [
+      [
+        ['the member', { restingHr: 50 }],
+        ['this phone', { restingHr: 61 }],
+      ],
+      { restingHr: 61 },
+    ],
+  ];
+  for (const [steps, kept] of cases) {
+    db.deviceSamples.remove({ memberId, deviceId: device.id });
+    const other = newPhone();
+    for (const [by, values] of steps) {
+      const batch = { samples: [{ date, ...values }], isTyped: by === 'the member' };
+      await sync(device, batch, by === 'another phone' ? other : onlyPhone);
+    }
+    const [stored] = storedFor(device.id).samples;
+    assert.deepEqual({ ...stored, ...kept }, stored, JSON.stringify(steps));
+  }
+});
+
 test('a failed sync says why and keeps the time of the last good one', async () => {
   const scale = await pair('Smart Scale');
   assert.deepEqual([scale.lastSyncAt, scale.permissions.length], [null, 6]);
@@ -430,6 +499,9 @@ test('a device is disconnected with its source, and the recovery page then names
   assert.deepEqual(await statuses(), ['paired', true]);
   await ask('DELETE', `/health-connections/${id}`);
   assert.deepEqual(await statuses(), ['disconnected', false]);
+  await sync(band, { samples: [] });
+  await sync(band, { samples: [{ date: todayInIndia(), steps: 900 }], isTyped: true });
+  assert.deepEqual(await statuses(), ['disconnected', false], 'an upload was late, and a value typed');
   await sync(band, { samples: [], error: 'No longer allowed' });
   assert.deepEqual(await statuses(), ['disconnected', false]);
   await ask('POST', '/health-connections', { provider: 'whoop', scopes: [] });

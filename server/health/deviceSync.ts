@@ -19,7 +19,7 @@ export const deviceSync = area('/devices', ({ get, post, member, sessionId, toda
     storeBatch(db, device, body, {
       at: clock.now().toISOString(),
       today: today(member()),
-      sentBy: body.phone ?? sessionId(),
+      sentBy: body.isTyped ? null : (body.phone ?? sessionId()),
       dateAt,
     });
     return shownDevice(ownDevice(db, device.memberId, device.id));

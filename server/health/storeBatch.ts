@@ -15,8 +15,11 @@ const DAY_MS = 24 * 60 * 60_000;
 type Arrival = {
   at: string;
   today: string;
-  /** The phone, or its sign-in if it has no name. All phones of a member send what they read to one device. */
-  sentBy: string;
+  /**
+   * The phone, or its sign-in if it has no name. All phones of a member send what they read to one device. Null for what was
+   * typed, which no phone takes back as its own.
+   */
+  sentBy: string | null;
   dateAt: (moment: string) => string;
 };
 
@@ -33,7 +36,7 @@ const storeSample = (db: Db, device: StoredDevice, sample: Batch['samples'][numb
   const known = db.deviceSamples.find(day);
   if (!known) {
     db.deviceSamples.insert({ ...day, ...values, ...from } as StoredSample);
-  } else if (known.sentBy === from.sentBy) {
+  } else if (known.sentBy === from.sentBy || !arrival.sentBy) {
     db.deviceSamples.update(day, { ...values, ...from });
   } else {
     db.deviceSamples.update(day, { ...valuesBeside(known, values), ...from, sentBy: null });
@@ -112,12 +115,13 @@ export const storeBatch = (db: Db, device: StoredDevice, sent: Batch, arrival: A
     const batch = { ...sent, samples: storable(sent.samples, arrival) };
     const own = { memberId: device.memberId, id: device.id };
     const run = { startedAt: at, finishedAt: at };
+    // Only connecting ends it: an upload may have been on its way, and typed values say nothing about the connection.
+    const statusAfter = (status: StoredDevice['status']) =>
+      device.status === 'disconnected' ? device.status : status;
     const { error: lastError, batteryPct } = batch;
     if (lastError) {
       const latestRun = { ...run, status: 'error', recordsIngested: 0 } as const;
-      // A sync that the member ended by disconnecting is no fault to mend.
-      const status = device.status === 'disconnected' ? device.status : 'error';
-      db.devices.update(own, { status, lastError, latestRun });
+      db.devices.update(own, { status: statusAfter('error'), lastError, latestRun });
       return;
     }
     const values = batch.samples.map((sample) => storeSample(db, device, sample, arrival));
@@ -126,5 +130,11 @@ export const storeBatch = (db: Db, device: StoredDevice, sent: Batch, arrival: A
       storeWorkouts(db, device, batch, arrival),
     );
     const latestRun = { ...run, status: 'success', recordsIngested } as const;
-    db.devices.update(own, { status: 'paired', lastSyncAt: at, lastError: null, batteryPct, latestRun });
+    db.devices.update(own, {
+      status: statusAfter('paired'),
+      lastSyncAt: at,
+      lastError: null,
+      batteryPct,
+      latestRun,
+    });
   });

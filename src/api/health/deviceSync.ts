@@ -61,6 +61,8 @@ export type DeviceSyncBatch = {
   workoutsWindow?: { start: string; end: string };
   /** Stays the same when its member signs in anew: each phone takes back only what it sent itself. */
   phone?: string;
+  /** By the member, who corrects with it whatever was read. */
+  isTyped?: boolean;
   batteryPct?: number;
   /** Why the phone's health data couldn't be read; comes without samples. */
   error?: string;

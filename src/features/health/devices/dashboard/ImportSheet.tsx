@@ -12,7 +12,6 @@ import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
-import { thisPhone } from '../../healthConnect/connectedMember';
 import { refreshAfterHealthSync } from '../../healthConnect/connection/refreshAfterHealthSync';
 import { buildSample, EMPTY_FORM, FIELDS, hasSkippedValues, IMPORT_FIELDS } from './buildSample';
 
@@ -32,8 +31,7 @@ const useImport = (onFailure: (message: string) => void) => {
   const toast = useToast();
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async ({ device, batch }: Import) =>
-      syncDevice(device.id, { ...batch, phone: await thisPhone() }),
+    mutationFn: ({ device, batch }: Import) => syncDevice(device.id, { ...batch, isTyped: true }),
     // Also when the sheet has been closed meanwhile: the values are in.
     onSuccess: (_answer, { device, batch }) => {
       void refreshAfterHealthSync(cache);
