@@ -117,7 +117,8 @@ test('a watch that writes every minute leaves out the oldest, never today', asyn
 });
 
 const DEVICE = { id: 'phone', provider: 'health_connect', name: 'Health Connect', lastSyncAt: null };
-const serve = (consents: object[] = []) =>
+const CONSENT = { id: 'consent', provider: 'health_connect', status: 'connected' };
+const serve = (consents: object[] = [CONSENT]) =>
   startFakeServer(({ line }) => {
     if (line === 'GET /devices') return [200, { items: [DEVICE] }];
     if (line === 'GET /health-connections') return [200, { items: consents }];
@@ -166,9 +167,36 @@ test('a member who signs in while the devices are asked for gets none from the s
   expect(sent.map(({ line }) => line)).toEqual(['GET /devices']);
 });
 
+test('who connected without a network has a consent before the first reading goes up', async () => {
+  answerHealthRequest(['Steps']);
+  await connect();
+  const sent = serve([]);
+  await syncHealthConnect({ days: 1 });
+  const uploads = sent.filter(({ line }) => !line.startsWith('GET'));
+  expect(uploads.map(({ line }) => line)).toEqual(['POST /health-connections', 'POST /devices/phone/sync']);
+  expect(uploads[0]!.body).toEqual({ provider: 'health_connect', scopes: ['Steps'] });
+});
+
+test('a phone’s first sync reads a month, whatever the device was filled with before', async () => {
+  await connect();
+  const lastSyncAt = NOW;
+  const read = jest.spyOn(healthConnect, 'total');
+  const daysRead = async () => {
+    read.mockClear();
+    startFakeServer(({ line }) => {
+      if (line === 'GET /devices') return [200, { items: [{ ...DEVICE, lastSyncAt }] }];
+      return [200, line === 'GET /health-connections' ? { items: [CONSENT] } : DEVICE];
+    });
+    await syncHealthConnect();
+    return read.mock.calls.filter(([type]) => type === 'Steps').length;
+  };
+  expect([await daysRead(), await daysRead()]).toEqual([30, 7]);
+  read.mockRestore();
+});
+
 test('who disconnected on another phone is disconnected here too', async () => {
   await connect();
-  const sent = serve([{ id: 'consent', provider: 'health_connect', status: 'revoked' }]);
+  const sent = serve([{ ...CONSENT, status: 'revoked' }]);
   await expect(syncHealthConnect()).rejects.toThrow('no Health Connect permissions');
   expect(sent.filter(({ line }) => !line.startsWith('GET'))).toEqual([]);
   expect(await getGrantedHealthConnectRecords()).toEqual([]);

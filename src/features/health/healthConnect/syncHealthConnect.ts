@@ -11,6 +11,7 @@ import { buildSyncSamples } from './fold/buildSyncSamples';
 import { findHealthConnectDevice, HEALTH_CONNECT_DEVICE } from './healthConnectDevice';
 import { readHealthConnectDays } from './reading/readHealthConnectDays';
 import { lastDays } from './reading/syncDays';
+import { recordConsent } from './recordConsent';
 
 export const FIRST_SYNC_DAYS = 30;
 export const REPEAT_SYNC_DAYS = 7;
@@ -56,16 +57,20 @@ const report = async (device: Device, failure: unknown) => {
   } catch {}
 };
 
-/** The consent is the member's, not the phone's: who disconnects on one phone means all of them. */
-const heedOtherPhones = async () => {
+/** Nothing goes up without a consent that the member can find and end. */
+const heedConsent = async () => {
   if (!(await connectedMember.isSignedIn())) return;
   const consents = await fetchHealthConnections();
-  const isRevoked = consents.some(
-    ({ provider, status }) => provider === HEALTH_CONNECT_DEVICE.provider && status === 'revoked',
-  );
-  if (!isRevoked) return;
-  await connectedMember.disconnect();
-  throw noPermissions();
+  const consent = consents.find(({ provider }) => provider === HEALTH_CONNECT_DEVICE.provider);
+  // It is the member's, not the phone's: who disconnects on one phone means all of them.
+  if (consent?.status === 'revoked') {
+    await connectedMember.disconnect();
+    throw noPermissions();
+  }
+  if (consent) return;
+  // Who connects without a network has told only the phone.
+  const granted = await getGrantedHealthConnectRecords().catch(() => []);
+  if (granted.length) await recordConsent(granted);
 };
 
 /** Sends what the phone holds of the last days. The server takes the same day any number of times. */
@@ -73,10 +78,11 @@ export const syncHealthConnect = async ({ days }: { days?: number } = {}) => {
   const began = clock.now();
   const memberId = connectedMember.signedIn();
   const device = await ensureHealthConnectDevice();
-  await heedOtherPhones();
+  await heedConsent();
   let batch: DeviceSyncBatch;
   try {
-    const lastSyncAt = device.lastSyncAt && ((await lastSync.time()) ?? device.lastSyncAt);
+    // The device may have been filled by hand, or by another phone, which doesn't have what this one holds.
+    const lastSyncAt = device.lastSyncAt && (await lastSync.time());
     batch = await readBatch(days ?? daysToRead(lastSyncAt));
   } catch (error) {
     await report(device, error);

@@ -1,12 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
-import {
-  connectHealthProvider,
-  healthConnectionsQuery,
-  revokeHealthConnection,
-} from '../../../../api/health/healthConnections';
-import { noPermissions, requestHealthConnectPermissions, revokeHealthConnectPermissions } from '../access';
+import { healthConnectionsQuery, revokeHealthConnection } from '../../../../api/health/healthConnections';
+import { requestHealthConnectPermissions, revokeHealthConnectPermissions } from '../access';
 import { connectedMember } from '../connectedMember';
 import { HEALTH_CONNECT_DEVICE } from '../healthConnectDevice';
+import { recordConsent } from '../recordConsent';
 import { syncHealthConnect } from '../syncHealthConnect';
 import { HC_GRANTED_KEY } from './refreshAfterHealthSync';
 
@@ -19,12 +16,7 @@ export const connectHealthConnect = async (cache: QueryClient) => {
   if (allowed.length && memberId) await connectedMember.connect(memberId);
   cache.setQueryData(HC_GRANTED_KEY, allowed);
   if (!allowed.length) return { allowed, days: 0 };
-  const consent = await connectHealthProvider({ provider, scopes: allowed });
-  if (!(await connectedMember.isSignedIn())) {
-    // The member has disconnected before the server had this consent, and no screen could end it any more.
-    await revokeHealthConnection(consent.id);
-    throw noPermissions();
-  }
+  await recordConsent(allowed);
   const { days } = await syncHealthConnect();
   return { allowed, days };
 };
