@@ -64,7 +64,7 @@ export function CycleScreen() {
   );
 }
 
-function Diary({ cycle: { doc, summary, today, update } }: { cycle: UseCycleResult }) {
+function Diary({ cycle: { doc, summary, today, lastDay, update } }: { cycle: UseCycleResult }) {
   const [month, setMonth] = useState(() => monthOf(today));
   const [openDay, setOpenDay] = useState<string | null>(null);
   const predicted = useMemo(() => new Set(summary.predictedDays), [summary.predictedDays]);
@@ -93,7 +93,7 @@ function Diary({ cycle: { doc, summary, today, update } }: { cycle: UseCycleResu
         today={today}
         log={openDay ? doc.days[openDay] : undefined}
         onClose={() => setOpenDay(null)}
-        onSave={(day, log) => update((current) => withDay(current, day, log, today))}
+        onSave={(day, log) => update((current) => withDay(current, day, log, lastDay))}
       />
     </>
   );

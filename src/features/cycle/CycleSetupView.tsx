@@ -28,7 +28,7 @@ export function CycleSetupView({ onBack }: { onBack: () => void }) {
   const styles = useStyles();
   const translate = useTranslate();
   const toast = useToast();
-  const { today, update } = useCycle();
+  const { today, lastDay, update } = useCycle();
   const [page, setPage] = useState(1);
   const [month, setMonth] = useState(() => monthOf(addDays(today, -DAYS_BACK)));
   const [start, setStart] = useState<string | null>(null);
@@ -59,7 +59,9 @@ export function CycleSetupView({ onBack }: { onBack: () => void }) {
         usualCycle: skip || cycleNotSure ? null : cycleLength,
         usualPeriod: skip || periodNotSure ? null : periodLength,
       };
-      return skip || !start ? { ...doc, setup } : withDay({ ...doc, setup }, start, { period: true }, today);
+      return skip || !start
+        ? { ...doc, setup }
+        : withDay({ ...doc, setup }, start, { period: true }, lastDay);
     });
     setSaving(false);
     if (!saved) toast.show(translate('ui.cycle.log.saveError'), 'error');

@@ -112,6 +112,17 @@ test('a page left open overnight logs the new day', async () => {
   await waitFor(() => expect(noted()).toEqual({ '2026-03-11': { flow: 'heavy' } }));
 });
 
+test('a day that was opened before a flight west is saved after it', async () => {
+  await keep(diary());
+  open(CycleScreen);
+  await press('Log today');
+  await press('Heavy');
+  setNow('2026-03-09T20:00:00');
+  act(() => setAppPhase('active'));
+  await press('Save');
+  await waitFor(() => expect(noted()).toEqual({ '2026-03-10': { flow: 'heavy' } }));
+});
+
 test('the first questions stay open until the phone has the answers', async () => {
   open(CycleScreen);
   await press('Next month');

@@ -12,6 +12,7 @@ import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { hasCycleData } from '../diary/cycleSession';
 import { useCycle } from '../diary/useCycle';
 import { PASSWORD_MIN_CHARS, readBackup } from './backupFile';
 import { pickBackupFile, shareBackup } from './backupTransfer';
@@ -79,7 +80,9 @@ function SaveForm({ busy, onBusy, onDone, onError }: FormProps) {
     if (status !== 'ready') return setError('ui.cycle.backup.saveError');
     setError(null);
     onBusy(true);
-    const result = await shareBackup(doc, password, translate('ui.cycle.backup.saveTitle'));
+    const result = await shareBackup(doc, password, translate('ui.cycle.backup.saveTitle'), () =>
+      hasCycleData(doc.memberId),
+    );
     onBusy(false);
     if (result !== 'shared') return setError('ui.cycle.backup.saveError');
     toast.show(translate('ui.cycle.backup.saved'), 'success');

@@ -11,7 +11,8 @@ import { emptyDoc, SYMPTOMS } from '../diary/cycleDoc';
 import { pickBackupFile, shareBackup } from './backupTransfer';
 
 const doc = emptyDoc('asha');
-const share = (diary = doc, password = 'long enough') => shareBackup(diary, password, 'Save it');
+const share = (diary = doc, password = 'long enough', isThere = () => true) =>
+  shareBackup(diary, password, 'Save it', isThere);
 
 beforeEach(() => {
   resetFiles();
@@ -36,6 +37,11 @@ test('one copy at most lies in the cache, and a failure leaves the good one ther
   const address = 'private-backup/quvera-private-backup-2026-03-10.json';
   expect([...cachedFiles.keys()]).toEqual([address]);
   expect(sharedFiles).toEqual([{ address, mimeType: 'application/json', title: 'Save it' }]);
+});
+
+test('a diary that was deleted while its file was made leaves none', async () => {
+  expect(await share(doc, 'long enough', () => false)).toBe('failed');
+  expect([[...cachedFiles.keys()], sharedFiles]).toEqual([[], []]);
 });
 
 test.each([

@@ -7,11 +7,15 @@ import { createBackup, MAX_FILE_CHARS } from './backupFile';
 
 export type BackupPickResult = ({ status: 'picked' } & ChosenFile) | { status: 'cancelled' | 'unreadable' };
 
-/** Seals the diary in a file and hands it to whichever app the member chooses. */
+/**
+ * Seals the diary in a file and hands it to whichever app the member chooses. To make the file takes a phone many seconds,
+ * after which the diary may be gone: then nothing of it is written any more.
+ */
 export const shareBackup = async (
   doc: CycleDoc,
   password: string,
   title: string,
+  isThere: () => boolean,
 ): Promise<'shared' | 'failed'> => {
   try {
     if (!(await files.canShare())) return 'failed';
@@ -19,6 +23,7 @@ export const shareBackup = async (
     // No phone would read it again, and the copy before it is still good.
     if (text.length > MAX_FILE_CHARS) return 'failed';
     await clearBackupCopies();
+    if (!isThere()) return 'failed';
     const name = `quvera-private-backup-${localDateString()}.json`;
     const address = await files.writeToCache(BACKUP_FOLDER, name, text);
     await files.share({ address, mimeType: 'application/json', title });

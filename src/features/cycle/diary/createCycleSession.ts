@@ -98,6 +98,9 @@ export const createCycleSession = ({ store, remind, clearBackupCopies }: Service
   };
 
   return {
+    /** Whether the member's diary is open, and not about to go. */
+    hasCycleData: (memberId: string) =>
+      state.memberId === memberId && state.doc !== null && !erasing.has(memberId),
     loadCycle,
     updateCycle,
     forgetCycleSession,

@@ -10,9 +10,16 @@ const deviceStorage: CycleStorage = {
   del: secureStore.remove,
 };
 
-export const { loadCycle, updateCycle, forgetCycleSession, deleteCycleData, getCycleState, subscribeCycle } =
-  createCycleSession({
-    store: createCycleStore(deviceStorage),
-    remind: scheduleCycleReminder,
-    clearBackupCopies,
-  });
+export const {
+  hasCycleData,
+  loadCycle,
+  updateCycle,
+  forgetCycleSession,
+  deleteCycleData,
+  getCycleState,
+  subscribeCycle,
+} = createCycleSession({
+  store: createCycleStore(deviceStorage),
+  remind: scheduleCycleReminder,
+  clearBackupCopies,
+});

@@ -154,7 +154,7 @@ test('a change made during an erasure does not bring the diary back', async () =
   const { vault, session, finish, note } = await open();
   await finish(note('1'));
   const erasure = session.deleteCycleData('asha');
-  expect(await note('2')).toBe(false);
+  expect([await note('2'), session.hasCycleData('asha')]).toEqual([false, false]);
   expect(await finish(erasure)).toBe(true);
   expect(vault.values.size).toBe(0);
   expect(session.getCycleState()).toEqual({ memberId: 'asha', status: 'ready', doc: null, saved: null });

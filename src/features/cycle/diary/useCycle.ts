@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { useAuth } from '../../../auth/AuthProvider';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -15,6 +15,8 @@ export type UseCycleResult = {
   doc: CycleDoc;
   summary: CycleSummary;
   today: string;
+  /** The last that can be logged. On a flight west the phone's date goes back, and what was today is saved all the same. */
+  lastDay: string;
   eligible: boolean;
   /** The member's answers are known and speak against a diary. */
   refused: boolean;
@@ -37,6 +39,8 @@ export const useCycle = (): UseCycleResult => {
     enabled: memberId !== null,
   }).data;
   const today = useLocalDate();
+  const [lastDay, setLastDay] = useState(today);
+  if (today > lastDay) setLastDay(today);
   useEffect(() => {
     if (memberId) void loadCycle(memberId);
   }, [memberId]);
@@ -57,6 +61,7 @@ export const useCycle = (): UseCycleResult => {
     doc,
     summary,
     today,
+    lastDay,
     eligible,
     refused: isKnown && !eligible,
     visible: eligible && (status === 'ready' || status === 'unreadable') && !doc.prefs.hidden,
