@@ -38,6 +38,9 @@ test("a practice counts once on the member's own day, also when its answer was l
     assert.equal((await send('POST', '/mindfulness-logs', log)).status, 200, name);
     assert.deepEqual(await minutesToday(), today, name);
   }
+  const { accessToken: token } = await signUp();
+  const ofAnother = await request('POST', '/mindfulness-logs', { token, body: { ...walk, id } });
+  assert.equal(ofAnother.status, 200, 'an id that another member has used');
   for (const durationMinutes of [0, 2.5, 1441, '5']) {
     assert.equal((await send('POST', '/mindfulness-logs', { durationMinutes })).status, 422);
   }
