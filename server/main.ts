@@ -1,4 +1,6 @@
 import { serve } from '@hono/node-server';
+import { finishDeletions } from './account/deleteMember';
+import { storedArchives } from './account/exports/storedArchives';
 import { areasFor } from './areas';
 import { createApp } from './frame/app';
 import { openServices } from './frame/services';
@@ -10,6 +12,11 @@ process.umask(0o077);
 const settings = readSettings(process.env);
 const services = openServices(settings);
 const app = createApp(services, areasFor(settings));
+
+// What the last stop has cut short.
+Promise.all([finishDeletions(services), storedArchives(services.db).removeUnnamed()]).catch((error) => {
+  console.error('Something that a member has deleted is still there', error);
+});
 
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }, ({ port }) => {
   settings.publicUrl ||= `http://localhost:${port}`;

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { after, test } from 'node:test';
 import type { Profile } from '../../src/api/account/auth';
 import { type ErrorBody, startTestServer } from '../testServer';
+import { deleteMember, finishDeletions } from './deleteMember';
 
 test('a member changes their profile, within its lists', async () => {
   const { request, signUp } = startTestServer();
@@ -125,6 +126,37 @@ test('deleting the account takes the password and leaves nothing of the member',
   );
   assert.deepEqual(letters, [`To: ${other.email}\nSubject: Hello\n\n\n`]);
   assert.equal((await request('GET', '/users/me', { token: other.accessToken })).status, 200);
+});
+
+test('a deletion keeps nobody waiting, and the next start ends one that was cut short', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'quvera-deletion-'));
+  after(() => rmSync(folder, { recursive: true }));
+  const env = { DATABASE: join(folder, 'quvera.db') };
+  const { signUp, request, services } = startTestServer({ env });
+  const asha = await signUp();
+  const countOf = ({ db }: typeof services) => db.waterLogs.list({ memberId: asha.id }).length;
+  services.db.sql.run(`
+    WITH RECURSIVE numbers (number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 20000)
+    INSERT INTO water_logs (id, member_id, glasses, logged_at) SELECT number, ?, 1, number FROM numbers`)(
+    asha.id,
+  );
+
+  const deletion = deleteMember(services, asha.id);
+  assert.equal((await request('GET', '/users/me', { token: asha.accessToken })).status, 401);
+  assert.ok(countOf(services) > 0);
+  services.db.sql.database.close();
+  await assert.rejects(deletion);
+
+  const next = startTestServer({ env });
+  assert.ok(countOf(next.services) > 0);
+  const body = { fullName: 'Asha', email: asha.email, password: asha.password };
+  for (const email of [asha.email, asha.id]) {
+    assert.equal((await next.request('POST', '/auth/login', { body: { ...body, email } })).status, 401);
+  }
+  assert.equal((await next.request('POST', '/auth/signup', { body })).status, 200, 'the address is free');
+  await finishDeletions(next.services);
+  assert.equal(countOf(next.services), 0);
+  assert.equal(next.services.db.members.find({ id: asha.id }), undefined);
 });
 
 test('a phone that has no sign-in left can ask whether the account is gone', async () => {

@@ -3,8 +3,8 @@ import type { ProfileChanges } from '../../src/api/account/account';
 import type { User } from '../../src/api/account/auth';
 import { area } from '../frame/area';
 import { text } from '../frame/schemas';
-import { hashToken } from '../frame/vault';
 import { confirmPassword } from './confirmPassword';
+import { deleteMember } from './deleteMember';
 import { fullName, newPassword, typedPassword } from './fields';
 import { hashPassword } from './passwords';
 import { toProfile } from './profile';
@@ -80,12 +80,6 @@ export const account = area('/users/me', (services) => {
     const { id, email } = member();
     await confirmPassword(services, member(), body.password, address);
     await outbox.forget(email);
-    db.transaction(() => {
-      db.deletedMembers.insert({ hash: hashToken(id) });
-      // Whatever names the member goes with them: the tables see to it.
-      db.members.remove({ id });
-    });
-    // The log beside the database still holds what was overwritten there.
-    db.sql.database.pragma('wal_checkpoint(TRUNCATE)');
+    await deleteMember(services, id);
   });
 });

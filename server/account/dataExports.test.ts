@@ -5,6 +5,7 @@ import type { DataExport } from '../../src/api/account/dataExports';
 import { notify } from '../frame/notify';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { csvLine } from './exports/csv';
+import { storedArchives } from './exports/storedArchives';
 
 /** Reads an archive from its end, as programs do. */
 const unzip = (archive: Buffer) => {
@@ -36,7 +37,8 @@ test('a member downloads everything about them, in their own script, until it ex
   await request('POST', '/test-controls/coach', { token, body: { fullName: 'Ravi Rao' } });
   const videoUrl = `data:video/webm;codecs=vp9;base64,${picture.toString('base64')}`;
   await request('POST', '/form-analysis', { token, body: { videoUrl } });
-  notify(services, asha.id, { kind: 'system', title: 'For Asha', body: '' });
+  // Only the look of a picture: nobody has sent one there.
+  notify(services, asha.id, { kind: 'system', title: 'For Asha', body: imageData });
   notify(services, (await signUp()).id, { kind: 'system', title: 'For somebody else', body: '' });
 
   assert.equal(await latest(), null);
@@ -56,7 +58,7 @@ test('a member downloads everything about them, in their own script, until it ex
   );
   const textOf = (name: string) => String(files.find((file) => file.name === name)?.data);
   assert.match(textOf('profile.csv'), /आशा वर्मा/);
-  assert.match(textOf('notifications.csv'), /For Asha/);
+  assert.match(textOf('notifications.csv'), /For Asha,"data:image/);
   for (const media of ['profile-photos/1.jpeg', 'form-submissions/1.webm']) {
     assert.deepEqual(files.find(({ name }) => name === media)?.data, picture, media);
   }
@@ -71,6 +73,18 @@ test('a member downloads everything about them, in their own script, until it ex
   const late = await request<ErrorBody>('GET', path, { token: accessToken });
   assert.deepEqual([late.status, late.data.error.code], [410, 'export_expired']);
   assert.deepEqual(services.db.exportParts.list({ memberId: asha.id }), []);
+});
+
+test('of an export that was cut short nothing is left after the next start', async () => {
+  const { request, signUp, services } = startTestServer();
+  const { accessToken: token, id: memberId } = await signUp();
+  const { data } = await request<DataExport>('POST', '/users/me/exports', { token });
+  const archives = storedArchives(services.db);
+  await archives.begin(memberId, 'cut short').write(Buffer.alloc(1_000_000));
+  const exports = () => services.db.exportParts.list({ memberId }).map(({ exportId }) => exportId);
+  assert.deepEqual(exports(), [data.id, 'cut short']);
+  await archives.removeUnnamed();
+  assert.deepEqual(exports(), [data.id]);
 });
 
 test('spreadsheets show what was written and run none of it', () => {

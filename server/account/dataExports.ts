@@ -3,7 +3,7 @@ import type { DataExport } from '../../src/api/account/dataExports';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
-import { memberArchive } from './exports/memberArchive';
+import { writeMemberArchive } from './exports/memberArchive';
 import { storedArchives } from './exports/storedArchives';
 
 const LIFE_MINUTES = 7 * 24 * 60;
@@ -23,23 +23,27 @@ export const dataExports = area('/users/me/exports', ({ get, post, member, today
 
   const prepare = async (): Promise<DataExport> => {
     const [{ id: memberId }, now, id] = [member(), clock.now(), randomUUID()];
-    const { archive, groups } = await memberArchive(db, member(), now, today(member()));
-    // Who deleted their account meanwhile has nothing left to download.
-    if (!db.members.find({ id: memberId })) throw notFound();
-    await archives.save(memberId, id, archive);
-    const made = {
-      id,
-      createdAt: now.toISOString(),
-      expiresAt: minutesAfter(now, LIFE_MINUTES).toISOString(),
-      zipSize: archive.length,
-      groups,
-    };
-    db.transaction(() => {
-      db.dataExports.remove({ memberId });
-      db.dataExports.insert({ memberId, ...made });
-    });
-    await archives.removeOthers(memberId, id);
-    return { ...made, status: 'ready' };
+    const archive = archives.begin(memberId, id);
+    try {
+      const groups = await writeMemberArchive(db, member(), now, today(member()), archive.write);
+      const made = {
+        id,
+        createdAt: now.toISOString(),
+        expiresAt: minutesAfter(now, LIFE_MINUTES).toISOString(),
+        zipSize: archive.end(),
+        groups,
+      };
+      db.transaction(() => {
+        db.dataExports.remove({ memberId });
+        db.dataExports.insert({ memberId, ...made });
+      });
+      await archives.removeUnnamedOf(memberId);
+      return { ...made, status: 'ready' };
+    } catch (failure) {
+      await archives.removeUnnamedOf(memberId);
+      // Who deleted their account meanwhile has nothing left to download.
+      throw db.members.find({ id: memberId }) ? failure : notFound();
+    }
   };
 
   /** By member: whoever asks again while theirs is being made gets the same one. */

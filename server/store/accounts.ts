@@ -53,6 +53,8 @@ export type OneTimeToken = {
 export const accountTables = (sql: Sql) => ({
   members: {
     ...sql.table<Member>('members'),
+    /** Those whose deletion has begun: their id stands where their address was. */
+    leaving: sql.all<Pick<Member, 'id'>>('SELECT id FROM members WHERE email = id'),
     referredBy: sql.first<{ count: number }>('SELECT count(*) AS count FROM members WHERE referred_by = ?'),
   },
   passwords: sql.table<{ memberId: string; hash: string }>('passwords'),

@@ -18,25 +18,26 @@ export const memberTables = ({ all, first, database }: Sql) =>
       // Worked out from other tables, which say the same.
       if (columns.some(({ type }) => type.startsWith('DERIVED'))) return [];
       const own = columns.map((column) => column.name).filter((column) => !links.includes(column));
+      const media = columns.filter(({ type }) => type.startsWith('MEDIA')).map((column) => column.name);
+      const placesOf = all<{ place: number }>(
+        `SELECT rowid AS place FROM ${name} WHERE ${owner} = ? ORDER BY rowid`,
+      );
+      const rowAt = (selected: string[]) =>
+        first<Record<string, unknown>>(
+          `SELECT ${selected.join(', ')} FROM ${name} WHERE rowid = ? AND ${owner} = ?`,
+        );
       return {
         name,
         /** The column that says whose row it is. */
         owner,
         /** What only the server may know. */
         isSecret: columns.some(({ type }) => type.startsWith('SECRET')),
-        /** One by one: all at once they may not fit into the memory. */
-        rowsOf: function* (memberId: string) {
-          const ids = all<{ place: number }>(
-            `SELECT rowid AS place FROM ${name} WHERE ${owner} = ? ORDER BY rowid`,
-          );
-          const rowAt = first<Record<string, unknown>>(
-            `SELECT ${own.join(', ')} FROM ${name} WHERE rowid = ? AND ${owner} = ?`,
-          );
-          for (const { place } of ids(memberId)) {
-            const row = rowAt(place, memberId);
-            if (row) yield row;
-          }
-        },
+        columns: own,
+        /** To read a member's rows one by one: all at once they may not fit into the memory. */
+        placesOf: (memberId: string) => placesOf(memberId).map(({ place }) => place),
+        /** Without the pictures and clips, in whose place stands nothing. */
+        rowAt: rowAt(own.map((column) => (media.includes(column) ? `NULL AS ${column}` : column))),
+        mediaAt: media.length ? rowAt(media) : () => undefined,
       };
     },
   );

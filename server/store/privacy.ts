@@ -5,6 +5,10 @@ import type { Sql } from './sql';
 
 type ExportPart = { memberId: string; exportId: string; number: number; bytes: Uint8Array };
 
+const UNNAMED_PARTS = `
+  SELECT member_id, export_id, number FROM export_parts
+  WHERE NOT EXISTS (SELECT 1 FROM data_exports WHERE id = export_id)`;
+
 export const privacyTables = (sql: Sql) => ({
   profilePhotos: sql.table<{ memberId: string; imageData: string }>('profile_photos'),
   consents: sql.table<Required<Consent> & { memberId: string }>('consents'),
@@ -16,8 +20,8 @@ export const privacyTables = (sql: Sql) => ({
     expired: sql.all<Omit<ExportPart, 'bytes'>>(`
       SELECT member_id, export_id, number FROM export_parts
       WHERE export_id IN (SELECT id FROM data_exports WHERE expires_at <= ?)`),
-    /** Those of all exports of a member but one. */
-    others: sql.all<Omit<ExportPart, 'bytes'>>(`
-      SELECT member_id, export_id, number FROM export_parts WHERE member_id = ? AND export_id <> ?`),
+    /** Those of an export that was never finished, or that another one has replaced. */
+    unnamed: sql.all<Omit<ExportPart, 'bytes'>>(UNNAMED_PARTS),
+    unnamedOf: sql.all<Omit<ExportPart, 'bytes'>>(`${UNNAMED_PARTS} AND member_id = ?`),
   },
 });

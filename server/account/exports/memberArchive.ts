@@ -6,12 +6,16 @@ import type { Db } from '../../store/database';
 import { memberTables } from '../../store/memberTables';
 import { BYTE_ORDER_MARK, csvLine } from './csv';
 import { canBePrinted, type PdfLine, pdf } from './pdf';
-import { type ArchiveFile, zip } from './zip';
+import { createZip, type Zip } from './zip';
 
-type Group = { key: string; label: string; entries: number; files: ArchiveFile[] };
+type Group = { key: string; label: string; entries: number; size: number };
+type Table = ReturnType<typeof memberTables>[number];
 
 /** A clip may also name its codecs. */
 const MEDIA = /^data:\w+\/([\w.+-]+)(?:;[^,;]+)*;base64,/;
+
+/** So much of a table is put together before it is packed: line by line it would take several times as long. */
+const PIECE_LENGTH = 100_000;
 
 const asWords = (field: string) => {
   const words = field.replace(/_/g, ' ').replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
@@ -19,33 +23,45 @@ const asWords = (field: string) => {
 };
 
 /** A table as a file for spreadsheets. Pictures and clips become files of their own, named in their place. */
-const groupOf = async (
-  table: string,
-  rows: Iterable<Record<string, unknown>>,
-  pause: () => Promise<void>,
-): Promise<Group> => {
-  const name = table === 'members' ? 'profile' : table;
+const addTable = async (archive: Zip, table: Table, memberId: string): Promise<Group> => {
+  const name = table.name === 'members' ? 'profile' : table.name;
   const key = name.replaceAll('_', '-');
-  const media: ArchiveFile[] = [];
-  const cellOf = (value: unknown) => {
-    const [prefix, kind] = (typeof value === 'string' && MEDIA.exec(value)) || [];
-    if (prefix === undefined) return value as string | number | boolean | object | null;
-    const file = `${key}/${media.length + 1}.${kind}`;
-    media.push({ name: file, data: Buffer.from(String(value).slice(prefix.length), 'base64') });
-    return file;
-  };
-  const lines: Buffer[] = [];
-  for (const row of rows) {
-    if (!lines.length) lines.push(Buffer.from(BYTE_ORDER_MARK + csvLine(Object.keys(row).map(asWords))));
-    lines.push(Buffer.from(csvLine(Object.values(row).map(cellOf))));
-    await pause();
+  const places = table.placesOf(memberId);
+  const group = { key, label: asWords(name), entries: 0, size: 0 };
+  if (!places.length) return group;
+
+  const files = new Map<number, Record<string, string>>();
+  let number = 0;
+  for (const place of places) {
+    for (const [field, value] of Object.entries(table.mediaAt(place, memberId) ?? {})) {
+      const [prefix, kind] = MEDIA.exec(String(value)) ?? [];
+      if (prefix === undefined) continue;
+      number += 1;
+      const file = `${key}/${number}.${kind}`;
+      const bytes = Buffer.from(String(value).slice(prefix.length), 'base64');
+      group.size += await archive.add(file, [bytes], 0);
+      files.set(place, { ...files.get(place), [field]: file });
+    }
   }
-  return {
-    key,
-    label: asWords(name),
-    entries: Math.max(0, lines.length - 1),
-    files: [{ name: `${key}.csv`, data: Buffer.concat(lines) }, ...media],
+
+  const pause = createPauses();
+  const lines = async function* () {
+    let text = BYTE_ORDER_MARK + csvLine(table.columns.map(asWords));
+    for (const place of places) {
+      const row = table.rowAt(place, memberId);
+      if (!row) continue;
+      text += csvLine(Object.values({ ...row, ...files.get(place) }) as Parameters<typeof csvLine>[0]);
+      group.entries += 1;
+      if (text.length > PIECE_LENGTH) {
+        yield Buffer.from(text);
+        text = '';
+      }
+      await pause();
+    }
+    yield Buffer.from(text);
   };
+  group.size += await archive.add(`${key}.csv`, lines());
+  return group;
 };
 
 const summaryOf = ({ fullName, email, createdAt }: Member, date: string, groups: Group[]) => {
@@ -72,23 +88,25 @@ const summaryOf = ({ fullName, email, createdAt }: Member, date: string, groups:
 };
 
 /** Everything that is kept about a member, but for passwords and keys. `date` is the member's own. */
-export const memberArchive = async (db: Db, member: Member, now: Date, date: string) => {
-  const pause = createPauses();
+export const writeMemberArchive = async (
+  db: Db,
+  member: Member,
+  now: Date,
+  date: string,
+  write: (bytes: Buffer) => Promise<void>,
+): Promise<DataExport['groups']> => {
+  const archive = createZip(write, now);
   const groups: Group[] = [];
-  for (const { name, isSecret, rowsOf } of memberTables(db.sql)) {
+  for (const table of memberTables(db.sql)) {
     // The record of the copy before this one would only confuse.
-    if (isSecret || name === 'data_exports') continue;
-    const group = await groupOf(name, rowsOf(member.id), pause);
+    if (table.isSecret || table.name === 'data_exports') continue;
+    const group = await addTable(archive, table, member.id);
     if (group.entries) groups.push(group);
   }
-  const summary = { name: 'summary.pdf', data: summaryOf(member, date, groups) };
-  const contents: DataExport['groups'] = [
-    { key: 'summary', label: 'Summary', size: summary.data.length },
-    ...groups.map(({ key, label, files }) => ({
-      key,
-      label,
-      size: files.reduce((sum, { data }) => sum + data.length, 0),
-    })),
+  const size = await archive.add('summary.pdf', [summaryOf(member, date, groups)]);
+  await archive.end();
+  return [
+    { key: 'summary', label: 'Summary', size },
+    ...groups.map(({ key, label, size }) => ({ key, label, size })),
   ];
-  return { archive: await zip([summary, ...groups.flatMap(({ files }) => files)], now), groups: contents };
 };

@@ -15,17 +15,37 @@ export const storedArchives = (db: Db) => {
   };
 
   return {
-    save: async (memberId: string, exportId: string, archive: Buffer) => {
+    /** For an archive that comes in pieces. */
+    begin: (memberId: string, exportId: string) => {
       const pause = createPauses();
-      for (let number = 0; number * PART_BYTES < archive.length; number += 1) {
-        const bytes = archive.subarray(number * PART_BYTES, (number + 1) * PART_BYTES);
-        db.exportParts.insert({ memberId, exportId, number, bytes });
-        await pause();
-      }
+      let pieces: Buffer[] = [];
+      let [number, length, size] = [0, 0, 0];
+      const store = () => {
+        db.exportParts.insert({ memberId, exportId, number, bytes: Buffer.concat(pieces) });
+        [pieces, length] = [[], 0];
+        number += 1;
+      };
+      return {
+        write: async (bytes: Buffer) => {
+          pieces.push(bytes);
+          length += bytes.length;
+          size += bytes.length;
+          if (length < PART_BYTES) return;
+          store();
+          await pause();
+        },
+        /** Gives the size of the whole. */
+        end: () => {
+          store();
+          return size;
+        },
+      };
     },
 
     removeExpired: (now: string) => remove(db.exportParts.expired(now)),
-    removeOthers: (memberId: string, exportId: string) => remove(db.exportParts.others(memberId, exportId)),
+    /** For a start of the server, before anybody asks for an export: those being made have no name yet either. */
+    removeUnnamed: () => remove(db.exportParts.unnamed()),
+    removeUnnamedOf: (memberId: string) => remove(db.exportParts.unnamedOf(memberId)),
 
     /** Fails where a newer export has taken the place of this one, so that nobody keeps half an archive. */
     read: (memberId: string, exportId: string, size: number) => {
