@@ -4,8 +4,8 @@ import { breakfastDishes } from './foods/dishes/breakfast';
 import { cafe } from './foods/dishes/cafe';
 import { dalAndBeans } from './foods/dishes/dalAndBeans';
 import { drinks } from './foods/dishes/drinks';
-import { everyday } from './foods/dishes/everyday';
 import { fasting } from './foods/dishes/fasting';
+import { fromElsewhere } from './foods/dishes/fromElsewhere';
 import { meatAndFishDishes } from './foods/dishes/meatAndFish';
 import { paneerAndEggs } from './foods/dishes/paneerAndEggs';
 import { andhraAndTelangana } from './foods/dishes/regions/andhraAndTelangana';
@@ -39,8 +39,8 @@ const byId = {
   ...saladsAndSides,
   ...drinks,
   ...sweets,
-  ...everyday,
   ...cafe,
+  ...fromElsewhere,
   ...fasting,
   ...andhraAndTelangana,
   ...bengalAndOdisha,
@@ -62,9 +62,9 @@ export type FoodId = IngredientId | DishId;
 /** Ready to eat, as homes and street stalls make them. */
 export const DISHES: Record<DishId, Dish> = byId;
 
-const PLAIN_RICE: FoodId[] = ['plainRice', 'cookedBrownRice', 'jeeraRice'];
+const PLAIN_RICE: FoodId[] = ['plainRice', 'cookedBrownRice', 'jeeraRice', 'keralaRice', 'samakRice'];
 
-export const isBread = (id: string) => id in breads;
+export const isBread = (id: string) => id in breads || (id in DISHES && !!DISHES[id as DishId].isBread);
 export const isRice = (id: string) => PLAIN_RICE.some((rice) => rice === id);
 
 /** Bread or rice, which stands beside a dish rather than in place of one. */

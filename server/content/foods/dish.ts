@@ -8,6 +8,8 @@ export type Dish = Naming & {
   from: Amounts;
   /** Grams that come out of it: water was added, or has boiled away. */
   makes: number;
+  /** Said of regional ones; all of `breads` are. */
+  isBread?: true;
   /** Nothing in it is heated, so that no vitamins are lost. */
   isRaw?: true;
 };

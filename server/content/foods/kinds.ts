@@ -78,7 +78,7 @@ export const KINDS: Kind[] = [
     words: 'pakora, bhajiya, bajji, fritters',
     like: 'vegPakora',
     inPlaceOf: ['onion', 'potato'],
-    of: FILLINGS,
+    of: [...FILLINGS, 'pulse'],
   },
   { words: 'kachori', like: 'kachori', inPlaceOf: ['moongDal'], of: ['pulse', 'vegetable'] },
   { words: 'tikki, cutlet, patty', like: 'alooTikki', inPlaceOf: ['potato', 'greenPeas'], of: FILLINGS },

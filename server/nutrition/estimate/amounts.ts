@@ -53,56 +53,63 @@ const numberOf = (word = '') => {
   return /^[\d.]/.test(word) ? Number(word) : NUMBERS.get(word);
 };
 
-/** How much the words from a place on say, and how many of them say it: "1 1/2", "ek aur aadhi", "half a dozen". */
-export const amountAt = (words: string[], start: number): { amount: number; length: number } | undefined => {
-  let at = start;
-  const word = () => words[at] ?? '';
-  if (isQuarterOfWeight(words, at)) return { amount: 0.25, length: 1 };
-  const more = MORE.get(word());
-  if (more) at += 1;
-  let amount = numberOf(word()) ?? PARTS.get(word());
-  if (amount === undefined) {
-    if (!more && !TIMES.has(word())) return undefined;
-    amount = 1;
-  } else at += 1;
-  if (more) amount += more;
-  const isWhole = Number.isInteger(amount);
-  if (isWhole && /\//.test(word())) {
-    amount += numberOf(word())!;
-    at += 1;
-  } else if (isWhole && AND.has(word())) {
-    const behind = ARTICLES.has(words[at + 1] ?? '') ? at + 2 : at + 1;
-    const part =
-      PARTS.get(words[behind] ?? '') ?? (words[behind]?.includes('/') ? numberOf(words[behind]) : undefined);
-    if (part) {
-      amount += part;
-      at = behind + 1;
-    }
-  } else if (isWhole && word() !== 'half' && PARTS.has(word())) {
-    amount *= PARTS.get(word())!;
-    at += 1;
-  }
-  const behind = ARTICLES.has(word()) ? at + 1 : at;
-  const times = TIMES.get(words[behind] ?? '');
-  if (times) {
-    amount *= times;
-    at = behind + 1;
-    const rest = numberOf(word());
-    if (times === 100 && rest && rest < 100) {
-      amount += rest;
-      at += 1;
-    }
-  }
-  if (word() === 'x' && numberOf(words[at + 1])) {
-    amount *= numberOf(words[at + 1])!;
-    at += 2;
-  }
+type Said = { amount: number; length: number };
+
+const firstOf = ([word = '', next = '']: string[]): Said | undefined => {
+  const more = MORE.get(word);
+  const amount = numberOf(more ? next : word) ?? PARTS.get(more ? next : word);
+  if (more) return { amount: (amount ?? 1) + more, length: amount === undefined ? 1 : 2 };
+  if (amount !== undefined) return { amount, length: 1 };
+  return TIMES.has(word) ? { amount: 1, length: 0 } : undefined;
+};
+
+const skipArticle = (words: string[]) => (ARTICLES.has(words[0] ?? '') ? 1 : 0);
+
+/** What may follow an amount and change it, in this order. */
+const CHANGES: ((amount: number, behind: string[]) => Said | undefined)[] = [
+  // "1 1/2", "ek aur aadhi", "one and a half", "three quarter"
+  (amount, behind) => {
+    if (!Number.isInteger(amount)) return undefined;
+    const [word = ''] = behind;
+    if (word.includes('/')) return { amount: amount + numberOf(word)!, length: 1 };
+    if (word !== 'half' && PARTS.has(word)) return { amount: amount * PARTS.get(word)!, length: 1 };
+    const at = 1 + skipArticle(behind.slice(1));
+    const part = PARTS.get(behind[at] ?? '') ?? (behind[at]?.includes('/') && numberOf(behind[at]));
+    return AND.has(word) && part ? { amount: amount + part, length: at + 1 } : undefined;
+  },
+  // "Half a dozen", "dhai sau", "do sau pachas"
+  (amount, behind) => {
+    const at = skipArticle(behind);
+    const times = TIMES.get(behind[at] ?? '');
+    if (!times) return undefined;
+    const rest = times === 100 ? numberOf(behind[at + 1]) : undefined;
+    return rest && rest < 100
+      ? { amount: amount * times + rest, length: at + 2 }
+      : { amount: amount * times, length: at + 1 };
+  },
+  // "2 x 50 g"
+  (amount, [word, next]) => {
+    const each = word === 'x' && numberOf(next);
+    return each ? { amount: amount * each, length: 2 } : undefined;
+  },
   // "2 to 3 roti", "do teen roti"
-  const isRange = UP_TO.has(word());
-  const most = numberOf(isRange ? words[at + 1] : /^[a-z]/.test(word()) ? word() : '');
-  if (most !== undefined && most > amount && (isRange || most <= 10)) {
-    amount = (amount + most) / 2;
-    at += isRange ? 2 : 1;
-  }
-  return { amount, length: at - start };
+  (amount, [word = '', next]) => {
+    const isRange = UP_TO.has(word);
+    const most = isRange ? numberOf(next) : NUMBERS.get(word);
+    if (most === undefined || most <= amount || (!isRange && most > 10)) return undefined;
+    return { amount: (amount + most) / 2, length: isRange ? 2 : 1 };
+  },
+];
+
+/** How much the words from a place on say, and how many of them say it. */
+export const amountAt = (words: string[], at: number): Said | undefined => {
+  if (isQuarterOfWeight(words, at)) return { amount: 0.25, length: 1 };
+  const first = firstOf(words.slice(at, at + 2));
+  return (
+    first &&
+    CHANGES.reduce(({ amount, length }, change) => {
+      const changed = change(amount, words.slice(at + length, at + length + 4));
+      return changed ? { amount: changed.amount, length: length + changed.length } : { amount, length };
+    }, first)
+  );
 };

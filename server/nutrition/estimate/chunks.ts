@@ -38,7 +38,8 @@ export const chunksOf = (text: string): Chunk[] => {
   let together: string[] = [];
   let isUnknown = false;
   const endTogether = () => {
-    if (isUnknown) chunks.at(-1)!.unknown.push(together.join(' '));
+    const from = together.findIndex((word) => !EMPTY_WORDS.has(word));
+    if (isUnknown) chunks.at(-1)!.unknown.push(together.slice(from).join(' '));
     together = [];
     isUnknown = false;
   };

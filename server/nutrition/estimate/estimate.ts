@@ -7,7 +7,7 @@ import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
 import type { ReadFood } from './measuredFoods';
-import { type Measure, measured } from './portions';
+import { firstUnitOf, type Measure, measured } from './portions';
 import { nameOf, readLine } from './readLine';
 import { whatElse } from './whatElse';
 
@@ -24,6 +24,11 @@ const NAMES_NOTHING = 'Name what you ate, with an amount if you can, such as “
 
 const isForAll = (calories: number) =>
   `Are the ${calories} kcal for all of it, or for the last food? Type “total ${calories} kcal”, or put them right behind their food.`;
+
+const howMuch = (named: NamedFood) => {
+  const name = nameOf({ named, measure: {} }).toLowerCase();
+  return `How much ${name} was it? Type it with an amount, such as “1 ${firstUnitOf(named.food)} ${name}” or “100 g ${name}”.`;
+};
 
 const asWeighed = (named: NamedFood, { unit }: Measure): NamedFood => {
   const called = named.as?.toLowerCase() ?? '';
@@ -87,7 +92,7 @@ export const estimateText = (text: string, eater: Eater): Estimate => {
   const items: FoodEstimateItem[] = [];
   for (const { named, measure } of inCompany(foods.filter((food) => 'named' in food))) {
     const item = itemOf(named, measure, eater);
-    if (!item) return refused(`How much was it? We can't read the amount of “${named.food.name}”.`);
+    if (!item) return refused(howMuch(named));
     items.push(item);
   }
   if (!counted.length) return { isKnown: true, name: namesOf(items), items, totals: totalOf(items) };

@@ -1,6 +1,7 @@
-import { findFood, mostWords, type NamedFood, type Word } from './foodNames';
+import { findFood, mostWords, type NamedFood } from './foodNames';
 import { kindIn } from './kinds';
 import { BREAK } from './plainText';
+import type { Word } from './sounds';
 import { EMPTY_WORDS } from './spokenWords';
 
 /** Without a food where it is a dish of a sort that nobody has written down. */

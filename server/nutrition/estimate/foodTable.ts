@@ -39,20 +39,30 @@ export const FOODS: readonly Food[] = [
 const byId = new Map(FOODS.map((food) => [food.id, food]));
 export const foodById = (id: FoodId) => byId.get(id)!;
 
-/** The same dish with other things in it: some of them replaced by others, which share their weight, or left out. */
+type Change = {
+  without: readonly IngredientId[];
+  /** How much of them: all, if nothing is said. */
+  share?: number;
+  /** What comes in their place, with its share of their weight. */
+  by?: { id: IngredientId; share: number }[];
+};
+
+/** The same dish with other things in it. Its weight stays: what is left out of a portion leaves the rest of it. */
 export const madeOtherwise = (
   { id, dish }: Food,
   name: string,
-  { without, share = 1, by = [] }: { without: readonly IngredientId[]; share?: number; by?: IngredientId[] },
+  { without, share = 1, by = [] }: Change,
 ): Food => {
-  if (!dish) throw new Error(`${name} can't be made of ${id}`);
+  if (!dish) throw new Error(`${id} isn't made of anything.`);
   const from = { ...dish.from };
   let free = 0;
   for (const each of without) {
-    free += (from[each] ?? 0) * share;
-    if (share === 1) delete from[each];
-    else if (from[each]) from[each] *= 1 - share;
+    const grams = from[each] ?? 0;
+    free += grams * share;
+    from[each] = grams * (1 - share);
+    if (!from[each]) delete from[each];
   }
-  for (const each of by) from[each] = (from[each] ?? 0) + free / by.length;
-  return foodOf([id, ...without, 'by', ...by].join(' '), { ...dish, name, words: undefined, from });
+  for (const other of by) from[other.id] = (from[other.id] ?? 0) + free * other.share;
+  const changes = [...without, ...by.map((other) => other.id)];
+  return foodOf(`${id} ${changes.join(' ')}`, { ...dish, name, words: undefined, from });
 };

@@ -6,8 +6,9 @@ import { pulses } from '../../content/foods/ingredients/pulses';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
 import { EATEN_RAW, HAD_BESIDE, KINDS, type Kind, type Material } from '../../content/foods/kinds';
 import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
-import { type NamedFood, sounds, titled, type Word, wordsOf } from './foodNames';
+import { type NamedFood, titled } from './foodNames';
 import { foodById, madeOtherwise } from './foodTable';
+import { sounds, spelling, type Word, wordsOf } from './sounds';
 
 type Known = { id: IngredientId; material: Material };
 
@@ -59,12 +60,16 @@ const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) =
   return undefined;
 };
 
+/** Dry weight in 1 g of soaked chana or soya. */
+const SOAKED = 0.4;
+const isDry = (id: string) => id in pulses || id in grains;
+
 const madeOf = (kind: Kind, of: IngredientId[], called: string): NamedFood => {
   const like = foodById(kind.like);
-  const food = kind.inPlaceOf.length
-    ? madeOtherwise(like, called, { without: kind.inPlaceOf, by: of })
-    : like;
-  return { food, as: called };
+  if (!kind.inPlaceOf.length) return { food: like, as: called };
+  const isFresh = !kind.inPlaceOf.some(isDry);
+  const by = of.map((id) => ({ id, share: (isFresh && isDry(id) ? SOAKED : 1) / of.length }));
+  return { food: madeOtherwise(like, called, { without: kind.inPlaceOf, by }), as: called };
 };
 
 const [SABZI] = KINDS as [Kind];
@@ -75,8 +80,6 @@ export const asSabzi = ({ food, as = food.name }: NamedFood): NamedFood | undefi
   isCooked(food.id) && !/boiled|steamed|raw/i.test(as)
     ? madeOf(SABZI, [food.id as IngredientId], as)
     : undefined;
-
-const spelling = (words: Word[]) => titled(words.map(({ spelt }) => spelt).join(' '));
 
 /**
  * "Beetroot paratha", "gobi matar ki sabzi", "aloo baingan": what dish it is and of what. Without a food where the
@@ -91,7 +94,7 @@ export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | u
       const length = at + found.length;
       const kind = found.value.find((each) => of.every(({ material }) => each.of.includes(material)));
       const ids = of.map(({ id }) => id);
-      if (kind) return { length, named: madeOf(kind, ids, spelling(words.slice(0, length))) };
+      if (kind) return { length, named: madeOf(kind, ids, titled(spelling(words.slice(0, length)))) };
       if (!found.value[0]!.hasOthersBeside) return { length };
       break;
     }
@@ -104,5 +107,5 @@ export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | u
   if (together.length < 2 || !together.some(({ id }) => isCooked(id))) return undefined;
   const length = together.at(-1)!.end;
   const ids = together.map(({ id }) => id);
-  return { length, named: madeOf(SABZI, ids, spelling(words.slice(0, length))) };
+  return { length, named: madeOf(SABZI, ids, titled(spelling(words.slice(0, length)))) };
 };

@@ -1,7 +1,8 @@
-import type { IngredientId } from '../../content/ingredientList';
-import { findFood, type NamedFood, type Word } from './foodNames';
+import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
+import { findFood, type NamedFood } from './foodNames';
 import { foodById, madeOtherwise } from './foodTable';
 import { BREAK } from './plainText';
+import type { Word } from './sounds';
 import { LESS, WITHOUT } from './spokenWords';
 
 /** "Without sugar", "bina ghee aur namak", "less oil": what somebody left out of a dish, or half of it. */
@@ -19,12 +20,14 @@ const ALIKE: IngredientId[][] = [
   ['salt'],
   ['mayonnaise'],
 ];
+const isIngredient = (id: string): id is IngredientId => id in INGREDIENTS;
+
 const FILLERS = new Set(['any', 'added', 'extra', 'much', 'the']);
 const AND = new Set(['and', 'or', 'aur', 'ya', 'nor', 'n']);
 
 const groupOf = (words: Word[]) => {
-  const id = findFood(words)?.food.id;
-  return ALIKE.find((group) => group.some((each) => each === id));
+  const id = findFood(words)?.food.id ?? '';
+  return ALIKE.find((group) => group.some((each) => each === id)) ?? (isIngredient(id) ? [id] : undefined);
 };
 
 export const omissionAt = (words: Word[], start: number): Omission => {
@@ -45,7 +48,7 @@ export const omissionAt = (words: Word[], start: number): Omission => {
     }
     if (!AND.has(words[at]?.spelt ?? '')) break;
     const next = WITHOUT.has(words[at + 1]?.spelt ?? '') ? at + 2 : at + 1;
-    if (!words[next] || !groupOf([words[next]])) break;
+    if (!words[next] || !ALIKE.some((group) => group === groupOf([words[next]!]))) break;
     at = next;
   }
   return { ids, called: called.join(' and '), share, length: at - start };

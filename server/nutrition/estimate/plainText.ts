@@ -17,7 +17,10 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   // Its eggs are in it already: "omelette 2 egg", "omelette with 3 eggs".
   [/\b(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
   [/(?<=\b(?:egg|anda|ande) (?:curry|bhurji|masala|roast)) (?:of |with )?(\d) (?:eggs?|ande|anda)\b/g, ' $1'],
+  [/\b([a-z]+) ke bina\b/g, 'without $1'],
   [/\bunsweetened\b/g, 'without sugar'],
+  // In Bengal a bowl, in Rajasthan a bread, of which nobody has but one.
+  [/\b(1|one|ek|half|aadhi) bati\b/g, '$1 katori'],
   [/&/g, ' and '],
   // "Cream of mushroom soup" has hardly any.
   [/\bcream of\b/g, 'creamy'],

@@ -26,20 +26,23 @@ const VOLUMES: Partial<Record<HouseholdUnit, number>> = {
 const COUNTED: HouseholdUnit[] = ['piece', 'slice', 'roti'];
 /** In millilitres. A peg is a small or a large one, of 30 or 60. */
 const DRINKS: Partial<Record<SpokenUnit, number>> = { can: 330, peg: 45, shot: 30 };
+/** Of a katori filled with small pieces, half is air. */
+const LOOSE = { density: 0.5, largest: 100 };
 const HANDFUL_G = 30;
 /** In grams: "12 grapes" are counted one by one, though they are mostly had by the katori. */
 const SMALL_PIECE = 20;
 /** Nobody has so many katori: without a unit, it's grams. */
 const SURELY_GRAMS = 30;
 
-const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
+export const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
 
 export const isCounted = (food: Food) => COUNTED.includes(firstUnitOf(food));
 
 /** Light foods fill a katori with fewer grams, and so they do a bowl; a heaped katori is no heaped bowl. */
 const densityOf = ({ units }: Food) => {
   const unit = (Object.keys(VOLUMES) as HouseholdUnit[]).find((each) => units[each]);
-  return unit ? Math.min(1, units[unit]! / VOLUMES[unit]!) : 1;
+  if (unit) return Math.min(1, units[unit]! / VOLUMES[unit]!);
+  return (units.piece ?? LOOSE.largest) < LOOSE.largest ? LOOSE.density : 1;
 };
 
 type Portion = { amount: number; unit: HouseholdUnit; grams: number };
@@ -101,6 +104,8 @@ const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => 
     case 'piece':
     case 'slice':
     case 'roti':
+      // Nobody can tell how much a piece of dal is.
+      if (!COUNTED.some((each) => food.units[each])) return times(Number.NaN, own);
       return times(count, COUNTED.find((each) => each === unit && food.units[each]) ?? own);
     default:
       return times(count, unit);

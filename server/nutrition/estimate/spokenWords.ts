@@ -64,27 +64,33 @@ export const BREAKS = new Set(
 export const WITHOUT = new Set('without no bina minus except'.split(' '));
 export const LESS = new Set('less low kam'.split(' '));
 
-/** Everyday words that sound like a food: gur, mogar, rum. */
-const LIKE_FOOD = `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger zero weather wide gutkha puree baghar`;
-
 /** What is done with energy besides eating it. */
 export const SPENT = new Set(
   'burn burned burnt burning spent walk walked walking ran run running'.split(' '),
 );
 
-/** They say neither what it was nor how much. */
-export const EMPTY_WORDS = new Set(
-  `${LIKE_FOOD} the of some my i had have ate eaten eating took drank drink for from bhar at about around approx approximately
-  roughly just only also each one's is was it me we our food meal khana etc x after before during post pre
-  home homemade house ghar mummy mom maa made style desi fresh freshly hot warm cold chilled iced spicy tasty healthy
-  light plain simple normal regular medium special mixed mix veg vegetable creamy cooked chopped cut mild extra nice yummy quick thick thin soft
-  gravy crispy dry side topped served peeled soaked roasted toasted boiled boild steamed grilled baked fried stuffed sweet karari karare kurkuri tadka tarka sauteed saute masala tawa dum achari shahi hariyali day daily per
-  unsalted salted ripe indian organic eggless leftover
-  morning evening night afternoon noon breakfast brekfast breakfst lunch dinner brunch supper snack snacks tiffin office
-  restaurant hotel canteen hostel today today's yesterday's yesterday late early time bed workout gym am free having i'm
-  lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan kashmiri chettinad kerala malabar andhra
-  mughlai amritsari banarasi indori malvani bihari assamese odia marathi maharashtrian konkani sindhi parsi delhi bombay
-  mumbai schezwan szechuan peri cheesy chinese italian mexican street
-  aaj kal abhi subah dopahar shaam raat nashta nashte nasta din ko mein main maine humne ne se par pe sa si sirf bas bhi hi
-  khaya khayi khaye khai piya liya li lia tha thi the hai garam garma thanda thandi taza ghar`.split(/\s+/),
-);
+/** They say neither what it was nor how much. In a name they count: a boiled egg is known as one. */
+const SAYING_NOTHING = {
+  grammar: `the of some my i i'm had have having for from at about around approx approximately roughly just only also each
+    one's is was it me we our etc x per am free ka se ne ko par pe sa si sirf bas bhi hi abhi bhar tha thi the hai main
+    humne maine mein`,
+  eating: `ate eat eaten eating took drank drink food meal khana khaya khayi khaye khai piya liya li lia`,
+  time: `after before during post pre day daily late early time today today's yesterday yesterday's morning noon afternoon
+    evening night bed breakfast brekfast breakfst brunch lunch supper dinner snack snacks tiffin aaj kal subah dopahar shaam
+    raat din nashta nashte nasta`,
+  place: `home homemade house ghar mummy mom maa office canteen hostel hotel restaurant street workout gym`,
+  origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan kashmiri
+    chettinad kerala malabar andhra mughlai amritsari banarasi indori malvani bihari assamese odia marathi maharashtrian
+    konkani sindhi parsi delhi bombay mumbai chinese schezwan szechuan italian mexican`,
+  state: `made cooked raw kachcha kaccha chopped cut peeled soaked fresh freshly ripe leftover served topped side hot warm
+    garam garma cold chilled iced thanda thandi taza`,
+  way: `plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed roasted toasted grilled
+    baked fried sauteed saute stuffed tawa dum masala achari shahi hariyali tadka tarka peri cheesy creamy gravy dry thick
+    thin soft quick crispy karari karare kurkuri`,
+  taste: `spicy mild sweet salted unsalted tasty yummy nice extra healthy light`,
+  /** Everyday words that sound like a food: gur, mogar, rum. */
+  likeFood: `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger
+    zero weather wide gutkha puree baghar`,
+};
+
+export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));

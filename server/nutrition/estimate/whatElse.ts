@@ -1,5 +1,6 @@
 import { listed } from '../../frame/listed';
-import { findFood, NAMES, soundOf, wordsOf } from './foodNames';
+import { findFood, NAMES } from './foodNames';
+import { soundOf, wordsOf } from './sounds';
 
 const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
 

@@ -208,4 +208,89 @@ export const breakfastDishes = dishes({
     from: { riceFlour: 100, coconut: 25, salt: 1 },
     makes: 215,
   },
+  frenchToast: {
+    name: 'French toast',
+    words: 'bombay toast, bread egg, egg bread, anda bread, bread anda, sweet french toast, egg dipped bread',
+    units: { slice: 62, piece: 62 },
+    usual: 2,
+    from: { bread: 56, egg: 50, milk: 20, oil: 8, sugar: 4 },
+    makes: 124,
+  },
+  breadUpma: {
+    name: 'Bread upma',
+    words:
+      'bread poha, masala bread, bread bhurji, bread masala, masala toast, bread chilla, bread besan toast, besan toast, besan bread toast, rava toast, suji toast, veg toast, malai toast, bread malai, malai bread',
+    units: { katori: 110, bowl: 170, slice: 55 },
+    usual: 1.5,
+    from: { bread: 112, onion: 40, tomato: 40, oil: 12, mustardSeeds: 1, salt: 2 },
+    makes: 195,
+  },
+  rotiChura: {
+    name: 'Roti chura',
+    words:
+      'phodnichi poli, fodnichi poli, roti upma, roti chivda, vaghareli rotli, vagharela rotla, vagharelo rotlo, chapati upma, roti churma, roti noodles, masala roti chura, phodnicha bhaat, phodnicha bhat, vaghareli bhat, vagharela bhaat, tadka rice, tadke wale chawal, fried leftover rice, masala chawal',
+    units: { bowl: 190, katori: 120 },
+    from: { atta: 100, onion: 40, oil: 15, peanuts: 8, mustardSeeds: 1, turmeric: 1, salt: 2 },
+    makes: 220,
+  },
+  rotiWithMilk: {
+    name: 'Roti with milk',
+    words:
+      'doodh roti, roti doodh, dudh roti, milk roti, roti milk, doodh bread, bread doodh, bread milk, milk bread bowl, doodh chawal, doodh bhaat, doodh bhat, dudh bhat, dudh bhaat, milk rice, paal sadam, doodh rusk',
+    units: { bowl: 280 },
+    from: { atta: 60, milk: 200, sugar: 6 },
+    makes: 290,
+  },
+  overnightOats: {
+    name: 'Overnight oats',
+    words:
+      'overnight oats with fruits, oats with fruits, oats with banana, banana oats, oats with milk and banana, protein oats, oats with nuts, oats smoothie, apple oats, oats bowl, fruit oats, oats with milk and fruits, smoothie bowl, acai bowl, muesli with milk, muesli milk, muesli and milk, milk muesli, granola with milk, granola milk, muesli with curd, granola with yogurt, muesli with yogurt, muesli bowl, granola bowl, chia pudding, chia seed pudding',
+    units: { bowl: 270 },
+    from: { oats: 45, milk: 160, banana: 50, honey: 7, almonds: 6 },
+    makes: 268,
+    isRaw: true,
+  },
+  oatsChilla: {
+    name: 'Oats chilla',
+    words:
+      'oats cheela, oats chila, suji chilla, suji cheela, sooji cheela, rava cheela, atta cheela, atte ka cheela, veg chilla, mix veg chilla, ragi chilla, ragi cheela, jowar chilla, jowar cheela, besan suji chilla, oats besan chilla, tomato omelette, tomato omlet, eggless omelette, veg omelette, vegetable omelette',
+    units: { piece: 75 },
+    usual: 2,
+    from: { oats: 60, besan: 40, onion: 40, tomato: 30, curd: 30, oil: 14, salt: 3 },
+    makes: 310,
+  },
+  paneerChilla: {
+    name: 'Paneer chilla',
+    words:
+      'paneer cheela, paneer stuffed chilla, paneer besan chilla, besan paneer chilla, paneer besan cheela, moong dal paneer chilla, moong paneer cheela, stuffed chilla, stuffed cheela',
+    units: { piece: 105 },
+    usual: 1.5,
+    from: { besan: 100, paneer: 100, onion: 30, oil: 16, coriander: 4, salt: 3 },
+    makes: 345,
+  },
+  milkDalia: {
+    name: 'Sweet dalia',
+    words:
+      'cracked wheat porridge, broken wheat porridge, meetha dalia, meetha daliya, mithi dalia, dalia kheer, milk dalia, doodh dalia, dalia with milk, doodh wala dalia, dalia porridge, suji porridge, rava porridge, wheat porridge, milk porridge, ragi porridge with milk',
+    units: { bowl: 240, katori: 150 },
+    from: { dalia: 45, milk: 220, sugar: 14 },
+    makes: 300,
+  },
+  peanutButterToast: {
+    name: 'Peanut butter toast',
+    words:
+      'peanut butter sandwich, peanut butter bread, bread peanut butter, bread with peanut butter, toast with peanut butter, peanut butter and jelly sandwich, peanut butter banana toast',
+    units: { slice: 44, piece: 44 },
+    usual: 2,
+    from: { brownBread: 60, peanutButter: 28 },
+    makes: 88,
+  },
+  idliWithSambar: {
+    name: 'Idli with sambar',
+    words:
+      'sambar idli bowl, mini idli sambar, ghee sambar idli, button idli sambar, 14 idli, fourteen idli sambar, sambar dipped idli',
+    units: { bowl: 330 },
+    from: { rice: 35, uradDal: 12, toorDal: 14, carrot: 15, tomato: 15, ghee: 6, sambarPowder: 3, salt: 4 },
+    makes: 330,
+  },
 });

@@ -193,4 +193,55 @@ export const dalAndBeans = dishes({
     makes: 250,
     isRaw: true,
   },
+  boiledSoyaChunks: {
+    name: 'Boiled soya chunks',
+    words:
+      'soaked soya chunks, cooked soya chunks, boiled soya, boiled nutri nuggets, nutri, soya chaap dry, boiled soya chunk',
+    units: { katori: 90 },
+    from: { soyaChunks: 100, salt: 2 },
+    makes: 320,
+  },
+  soyaChaap: {
+    name: 'Soya chaap',
+    words:
+      'chaap, malai chaap, tandoori chaap, afghani chaap, soya chaap masala, chaap masala, malai soya chaap, tandoori soya chaap, masala chaap, soya malai chaap, soya chaap curry, chaap gravy, chaap roll filling',
+    units: { piece: 60, katori: 150 },
+    usual: 3,
+    from: { soyaChunks: 100, maida: 60, cream: 60, curd: 60, oil: 28, onion: 60, spices: 6, salt: 5 },
+    makes: 560,
+  },
+  plainDal: {
+    name: 'Plain dal',
+    words:
+      'boiled dal, steamed dal, sadi dal, saadi dal, sada dal, saada varan, sadha varan, varan, waran, dal without tadka, dal without ghee, dal without oil, dal ka pani, toor dal without tadka',
+    units: { katori: 150 },
+    from: { toorDal: 150, ghee: 3, turmeric: 2, salt: 8 },
+    makes: 760,
+  },
+  boiledMoong: {
+    name: 'Boiled moong',
+    words:
+      'boiled green moong, boiled sprouts, steamed sprouts, boiled moong dal, sprouts boiled, ubla moong, boiled rajma, boiled lobia, boiled lentils, boiled beans, ubla rajma, cooked sprouts, boiled mixed sprouts, steamed moong',
+    units: { katori: 120 },
+    from: { wholeMoong: 100, salt: 2 },
+    makes: 290,
+  },
+  wholeMoongCurry: {
+    name: 'Whole moong curry',
+    words:
+      'green moong curry, green gram curry, cherupayar curry, cherupayar, kanji payar, payar curry, payaru, payar thoran, vanpayar curry, van payar, moong sabut, sabut moong dal, moong curry, mag, mag nu shaak rasa, pacha payaru curry, hesarukalu curry, whole green moong, sabut masoor, sabut masoor dal, whole masoor, kali masoor, moth, moth dal, moth beans, matki bhaji, sprouted moong curry, mug dal, bhaja muger dal, bhaja moong dal, moong dal bengali, masur dal, musur dal, musurir dal',
+    units: { katori: 150 },
+    from: { wholeMoong: 150, oil: 16, onion: 60, tomato: 60, garlic: 5, spices: 3, salt: 8 },
+    makes: 800,
+  },
+  homeSprouts: {
+    name: 'Moong sprouts',
+    words:
+      'sprouts, sprout, sprouted moong, ankurit moong, ankurit, mixed sprouts, matki sprouts, sprouted chana, sprouts moong, kala chana sprouts, raw sprouts',
+    units: { katori: 90, bowl: 140, cup: 90 },
+    // Sprouted at home for a day, with half the water of what is sold as bean sprouts.
+    from: { wholeMoong: 100 },
+    makes: 320,
+    isRaw: true,
+  },
 });

@@ -134,4 +134,38 @@ export const drinks = dishes({
     makes: 250,
     isRaw: true,
   },
+  massGainerWithMilk: {
+    name: 'Mass gainer with milk',
+    words:
+      'mass gainer, mass gainer shake, weight gainer shake, weight gainer, gainer shake, banana protein shake, protein smoothie, banana peanut butter shake, peanut butter shake, peanut butter banana shake, peanut butter smoothie, peanut butter banana smoothie, protein shake with banana',
+    units: { glass: 350 },
+    from: { milk: 230, banana: 90, whey: 25, peanutButter: 10 },
+    makes: 350,
+    isRaw: true,
+  },
+  greenSmoothie: {
+    name: 'Green smoothie',
+    words:
+      'green juice, spinach smoothie, palak juice, lauki juice, wheatgrass juice, karela juice, amla juice, aloe vera juice, celery juice, cucumber juice, tomato juice, ash gourd juice, wheatgrass shot, safed petha juice',
+    units: { glass: 220 },
+    from: { spinach: 50, cucumber: 120, apple: 50, lemon: 5 },
+    makes: 230,
+    isRaw: true,
+  },
+  watermelonJuice: {
+    name: 'Watermelon juice',
+    words: 'tarbooz juice, muskmelon juice, papaya juice, watermelon cooler, tarbuj juice, kharbuja juice',
+    units: { glass: 250 },
+    from: { watermelon: 260 },
+    makes: 250,
+    isRaw: true,
+  },
+  kahwa: {
+    name: 'Kahwa',
+    words:
+      'kashmiri kahwa, kehwa, kawa, qahwa, kahwah, sulaimani, sulaimani tea, sulaimani chai, suleimani, lal cha, lal chai, laal cha, lebu cha, black tea with sugar, lemon tea with sugar, lemon tea with honey, green tea with honey, honey lemon tea, black coffee with sugar, kadha, kaadha, kashayam, tulsi kadha, ginger lemon tea, nimbu chai, lemon chai, masala lemon tea, liker cha, liquor tea, black chai with sugar',
+    units: { cup: 150, glass: 200 },
+    from: { teaLeaves: 2, sugar: 7, almonds: 1.5 },
+    makes: 155,
+  },
 });

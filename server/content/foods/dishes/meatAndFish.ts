@@ -21,7 +21,7 @@ export const meatAndFishDishes = dishes({
   butterChicken: {
     name: 'Butter chicken',
     words: 'murgh makhani, chicken makhani, chicken tikka masala, chicken korma',
-    units: { katori: 170 },
+    units: { katori: 170, piece: 60 },
     from: {
       chicken: 450,
       tomato: 300,
@@ -182,7 +182,7 @@ export const meatAndFishDishes = dishes({
   prawnCurry: {
     name: 'Prawn curry',
     words: 'prawns, prawns curry, prawn masala, jhinga curry, shrimp curry, chingri malai',
-    units: { katori: 160 },
+    units: { katori: 160, piece: 14 },
     from: {
       prawns: 400,
       coconutMilk: 150,
@@ -240,5 +240,25 @@ export const meatAndFishDishes = dishes({
     usual: 10,
     from: { prawns: 500, oil: 6, spices: 1, salt: 4 },
     makes: 430,
+  },
+  nonVegThali: {
+    name: 'Non-vegetarian thali',
+    words:
+      'non veg thali, nonveg thali, chicken thali, mutton thali, fish thali, non veg meals, chicken meals, fish meals, mutton meals, egg thali, seafood thali, malvani thali, fish curry meals, saoji thali',
+    units: { piece: 750 },
+    from: {
+      atta: 55,
+      rice: 70,
+      toorDal: 20,
+      chicken: 130,
+      onion: 50,
+      tomato: 40,
+      curd: 60,
+      oil: 24,
+      cucumber: 30,
+      spices: 5,
+      salt: 5,
+    },
+    makes: 750,
   },
 });

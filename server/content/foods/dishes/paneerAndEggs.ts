@@ -101,4 +101,38 @@ export const paneerAndEggs = dishes({
     from: { egg: 100, bread: 56, onion: 15, oil: 8, salt: 1.2 },
     makes: 170,
   },
+  omeletteOfEggs: {
+    name: 'Omelette of eggs',
+    words:
+      'egg omelette, eggs omelette, egg white omelette whole, egg masala omelette, omelette egg, egg plain omelette, egg cheese omelette',
+    units: { piece: 60 },
+    usual: 2,
+    from: { egg: 100, onion: 20, tomato: 10, oil: 7, salt: 1.2 },
+    makes: 125,
+  },
+  eggWhiteOmelette: {
+    name: 'Egg white omelette',
+    words:
+      'egg whites omelette, white omelette, egg white bhurji, egg whites bhurji, scrambled egg whites, egg white scramble',
+    units: { piece: 36 },
+    usual: 3,
+    from: { eggWhite: 99, onion: 10, oil: 5, salt: 1 },
+    makes: 110,
+  },
+  cheeseOmelette: {
+    name: 'Cheese omelette',
+    words:
+      'cheese masala omelette, omelette with cheese, cheese egg omelette, stuffed omelette, spanish omelette, mushroom omelette, chicken omelette, frittata, omelette cheese',
+    units: { piece: 145 },
+    from: { egg: 100, cheese: 25, onion: 15, butter: 7, salt: 1 },
+    makes: 145,
+  },
+  paneerKofta: {
+    name: 'Paneer kofta',
+    words:
+      'paneer kofta curry, nargisi kofta veg, shaam savera, paneer pasanda, paneer korma, paneer kurma, paneer kali mirch, paneer tawa masala, paneer angara, paneer handi, paneer patiala, paneer amritsari, paneer bhurji gravy, paneer makhanwala, paneer makhan wala, paneer tikka butter masala, kaju paneer, paneer kolhapuri, paneer hyderabadi, paneer ghee roast, paneer toofani, paneer rasgulla sabzi, paneer xacuti, paneer chettinad, paneer kofte, handi paneer',
+    units: { katori: 155 },
+    from: { paneer: 220, tomato: 180, onion: 120, cashews: 20, oil: 25, cream: 25, spices: 6, salt: 6 },
+    makes: 660,
+  },
 });

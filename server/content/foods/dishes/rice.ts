@@ -118,7 +118,8 @@ export const riceDishes = dishes({
   },
   khichdi: {
     name: 'Khichdi',
-    words: 'moong dal khichdi, dal khichdi, khichri',
+    words:
+      'vaghareli khichdi, vagharela khichdi, masala khichdi, sadi khichdi, kathiyawadi khichdi, ghee khichdi, vegetable khichdi, veg khichdi, khichadi, kichdi, moong dal khichdi, dal khichdi, khichri',
     units: { bowl: 250, katori: 150 },
     from: { rice: 100, moongDal: 70, ghee: 14, cumin: 2, turmeric: 1, ginger: 3, salt: 5 },
     makes: 720,

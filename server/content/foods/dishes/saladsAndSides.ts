@@ -88,7 +88,8 @@ export const saladsAndSides = dishes({
   },
   peanutChutney: {
     name: 'Peanut chutney',
-    words: 'groundnut chutney, shengdana chutney, moongfali chutney',
+    words:
+      'shenga chutney, shenga chutney pudi, kadlekai chutney, peanut chutney powder, groundnut chutney, shengdana chutney, moongfali chutney',
     units: { tbsp: 16 },
     usual: 2,
     from: { peanuts: 100, greenChilli: 6, garlic: 4, tamarind: 4, oil: 4, salt: 3 },
@@ -128,7 +129,7 @@ export const saladsAndSides = dishes({
   },
   vegThali: {
     name: 'Vegetarian thali',
-    words: 'thali, veg thali, office thali, gujarati thali, home thali',
+    words: 'lunch thali veg, thali, veg thali, office thali, gujarati thali, home thali',
     units: { piece: 650 },
     from: {
       atta: 55,
@@ -160,5 +161,14 @@ export const saladsAndSides = dishes({
     units: { tsp: 8, tbsp: 20 },
     from: { rawMango: 100, mustardOil: 20, mustardSeeds: 5, spices: 5, salt: 12 },
     makes: 125,
+  },
+  fruitCurd: {
+    name: 'Curd with sugar',
+    words:
+      'dahi cheeni, dahi chini, dahi shakkar, curd sugar, curd with sugar, dahi with sugar, meetha dahi homemade, dahi cheeni bowl',
+    units: { katori: 155 },
+    from: { curd: 150, sugar: 10 },
+    makes: 160,
+    isRaw: true,
   },
 });

@@ -282,4 +282,54 @@ export const snackDishes = dishes({
     },
     makes: 390,
   },
+  masalaPeanuts: {
+    name: 'Masala peanuts',
+    words:
+      'peanut masala, masala moongfali, peanut chaat, moongfali chaat, chana jor garam, chana jor, masala chana dry, chana masala namkeen',
+    units: { katori: 60, tbsp: 10 },
+    usual: 0.6,
+    packet: 40,
+    from: { peanuts: 70, onion: 25, tomato: 20, lemon: 5, salt: 1 },
+    makes: 115,
+  },
+  saltedNuts: {
+    name: 'Salted nuts',
+    words:
+      'masala peanut fried, congress kadlekai, nut cracker, coated peanuts, roasted salted peanuts, salted peanuts, salted cashews, roasted cashews, masala kaju, roasted almonds, salted almonds, roasted badam, roasted kaju, moong dal namkeen, chana dal namkeen, aloo bhujia namkeen, boondi namkeen, khara boondi, kara boondi, kharaboondi',
+    units: { katori: 70, tbsp: 10 },
+    usual: 0.4,
+    packet: 40,
+    from: { peanuts: 90, besan: 15, oil: 6, salt: 2 },
+    makes: 110,
+  },
+  cookie: {
+    name: 'Cookie',
+    words:
+      'cookies, butter cookie, butter cookies, chocolate chip cookie, chocolate chip cookies, choco chip cookie, choco chip cookies, choco chip biscuit, osmania biscuit, osmania biscuits, jeera biscuit, jeera biscuits, atta biscuit, atta biscuits, cashew biscuit, cashew cookies, kaju biscuit, almond biscuit, almond cookies, coconut cookies, coconut biscuit, oats cookies, oats cookie, oatmeal cookie, ragi cookies, ragi biscuit, ragi biscuits, naan khatai, nankhatai biscuit, shortbread, macaron, macaroon',
+    units: { piece: 15 },
+    usual: 2,
+    packet: 100,
+    from: { maida: 100, sugar: 50, butter: 55, almonds: 10 },
+    makes: 200,
+  },
+  saltedBiscuit: {
+    name: 'Salted biscuit',
+    words:
+      'salted biscuits, cracker, crackers, cream cracker, namkeen biscuit, salt biscuit, salty biscuit, oats biscuit, digestive, digestives, digestive biscuits',
+    units: { piece: 7 },
+    usual: 3,
+    packet: 70,
+    from: { maida: 100, oil: 22, sugar: 8, salt: 2 },
+    makes: 122,
+  },
+  riceCake: {
+    name: 'Rice cake',
+    words:
+      'rice cakes, rice crackers, puffed rice cake, multigrain cake cracker, quinoa puffs, makhana puffs, jowar puffs, ragi puffs, ragi chips, baked chips, protein chips, soya sticks, soya chips, roasted namkeen, roasted chivda, roasted mixture',
+    units: { piece: 9, katori: 20 },
+    usual: 2,
+    packet: 40,
+    from: { rice: 90, oil: 5, salt: 1 },
+    makes: 94,
+  },
 });

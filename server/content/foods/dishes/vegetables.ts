@@ -51,7 +51,7 @@ export const vegetableDishes = dishes({
   bhindi: {
     name: 'Bhindi',
     words:
-      'stuffed bhindi, bharwa bhindi, stuffed okra, kurkuri bhindi, crispy bhindi, karari bhindi, bhindi do pyaza, dahi bhindi, bhindi kurkuri, bhindi fry, bhindi masala, bhindi sabzi, okra fry, ladyfinger, lady finger, vendakkai',
+      'bhendi, bhinda, bendakaya, bendekai, dherosh, vendakka, bhendichi bhaji, bhinda nu shaak, okra sabzi, stuffed bhindi, bharwa bhindi, stuffed okra, kurkuri bhindi, crispy bhindi, karari bhindi, bhindi do pyaza, dahi bhindi, bhindi kurkuri, bhindi fry, bhindi masala, bhindi sabzi, okra fry, ladyfinger, lady finger, vendakkai',
     units: { katori: 100 },
     from: { okra: 500, onion: 80, oil: 32, spices: 4, turmeric: 1, salt: 5 },
     makes: 430,
@@ -89,7 +89,8 @@ export const vegetableDishes = dishes({
   },
   beansPoriyal: {
     name: 'Beans poriyal',
-    words: 'poriyal, thoran, beans sabzi, palya, beans fry',
+    words:
+      'singri ki sabzi, singri, mogri ki sabzi, mogri sabzi, moongre ki sabzi, poriyal, thoran, beans sabzi, palya, beans fry',
     units: { katori: 110 },
     from: { greenBeans: 450, coconut: 45, oil: 15, mustardSeeds: 2, uradDal: 5, curryLeaves: 2, salt: 5 },
     makes: 440,
@@ -139,7 +140,8 @@ export const vegetableDishes = dishes({
   },
   mushroomMasala: {
     name: 'Mushroom masala',
-    words: 'mushroom curry, matar mushroom, kadai mushroom, mushroom sabzi',
+    words:
+      'rugra, rugra curry, khukhdi, khukhri, gucchi pulao curry, guchhi, dhingri, dhingri dolma, mushroom curry, matar mushroom, kadai mushroom, mushroom sabzi',
     units: { katori: 150 },
     from: { mushroom: 350, greenPeas: 60, onion: 100, tomato: 120, oil: 24, cashews: 10, spices: 4, salt: 6 },
     makes: 600,
@@ -209,5 +211,42 @@ export const vegetableDishes = dishes({
     units: { katori: 130 },
     from: { cabbage: 500, oil: 22, spices: 3, salt: 5 },
     makes: 440,
+  },
+  vegetableKolhapuri: {
+    name: 'Vegetable Kolhapuri',
+    words:
+      'veg kolhapuri, veg kadai, veg kadhai, kadhai veg, kadai veg, veg jalfrezi, vegetable jalfrezi, veg handi, veg makhanwala, veg maharaja, diwani handi, subz handi, veg jaipuri, veg hyderabadi, mixed veg gravy, veg patiala, tawa sabzi, tawa veg, restaurant sabzi, veg chettinad, mix veg restaurant, gravy sabzi, shahi sabzi, methi matar malai, methi malai matar, corn palak, palak corn, mushroom matar, corn capsicum, baby corn masala',
+    units: { katori: 155 },
+    from: {
+      potato: 60,
+      carrot: 70,
+      cauliflower: 90,
+      greenPeas: 60,
+      capsicum: 50,
+      onion: 90,
+      tomato: 120,
+      cashews: 12,
+      oil: 36,
+      cream: 15,
+      spices: 6,
+      salt: 6,
+    },
+    makes: 610,
+  },
+  kathalKiSabzi: {
+    name: 'Kathal ki sabzi',
+    words:
+      'kathal, kathal masala, kathal curry, jackfruit curry, jackfruit sabzi, echorer torkari, echor, panasa katha tarkari, chakka curry, idichakka thoran, raw jackfruit sabzi, raw jackfruit curry, gujhia kathal, katahal ki sabzi, katahal, phanasachi bhaji, fanas bhaji',
+    units: { katori: 150 },
+    from: { jackfruit: 450, onion: 90, mustardOil: 38, tomato: 60, spices: 7, salt: 6 },
+    makes: 560,
+  },
+  parwalKiSabzi: {
+    name: 'Parwal ki sabzi',
+    words:
+      'parval sabzi, parwal fry, aloo parwal sabzi, potoler dorma, potoler dalna, potol dorma, aloo potol, kundru fry, kundru sabzi, tindora sabzi, tindora nu shaak, tondli bhaji, tondlichi bhaji, tendli, tendli upkari, dondakaya vepudu, dondakaya fry, kovakkai fry, kovakka mezhukkupuratti, kovakkai poriyal, ivy gourd fry, gawar ki sabzi, gawar phali, gavar phali ki sabzi, gavarichi bhaji, guvar nu shaak, gwar ki phali, sem ki sabzi, sem ki phali, avarakkai poriyal, chikkudukaya kura, snake gourd fry, potlakaya fry, pudalangai kootu, chichinda, tinde ki sabzi, tinda masala, dry sabzi, sookhi sabzi, sukhi sabzi, sukhi bhaji, seasonal sabzi, hari sabzi, green sabzi, kaddu, kaddu ki sabji, aloo beans, aloo beans ki sabzi, beans aloo, aloo patta gobi, aloo shimla mirch, shimla mirch aloo, aloo capsicum sabzi, aloo gajar matar, gajar matar aloo, gajar ki sabzi, shalgam ki sabzi, chow chow sabzi, mooli ki sabzi',
+    units: { katori: 130 },
+    from: { pointedGourd: 350, potato: 100, mustardOil: 30, turmeric: 2, spices: 4, salt: 5 },
+    makes: 430,
   },
 });

@@ -136,7 +136,8 @@ export const dairyAndEggs = ingredients({
   },
   egg: {
     name: 'Egg',
-    words: 'boiled egg, anda, ande, hard boiled egg, poached egg, whole egg',
+    words:
+      'raw dim, raw dimer, raw mutta, raw muttai, raw guddu, raw kodiguddu, raw motta, boiled egg, anda, ande, hard boiled egg, poached egg, whole egg',
     units: { piece: 50 },
     per100g: [148, 12.6, 0.8, 10, 0],
     micros: [160, 0, 2, 1, 0.3, 0.04, 0.46, 0.1, 0.17, 47, 0.9, 56, 1.8, 12, 198, 138, 142, 1.3, 31],

@@ -63,7 +63,8 @@ export const grains = ingredients({
   },
   puffedRice: {
     name: 'Puffed rice',
-    words: 'murmura, kurmura, mandakki, muri, mamra',
+    words:
+      'mudhi plain, mudhi, mudi, borugulu, maramaralu, pori, mandakki plain, murmura, kurmura, mandakki, muri, mamra',
     units: { katori: 10, bowl: 18, cup: 14 },
     per100g: [375, 7, 85, 0.6, 1.8],
     micros: [0, 0, 0, 0, 0.1, 0.1, 0.05, 3, 0.1, 9, 0, 10, 3, 30, 100, 110, 5, 1, 10],

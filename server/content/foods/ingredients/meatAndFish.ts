@@ -12,7 +12,7 @@ export const meatAndFish = ingredients({
   },
   chicken: {
     name: 'Chicken, raw',
-    words: 'raw chicken',
+    words: 'raw murgi, raw murgir, raw kozhi, raw kodi, raw koli, raw kombdi, raw murga, raw chicken',
     units: { piece: 80 },
     per100g: [140, 20, 0, 6.7, 0],
     micros: [18, 0, 0.1, 0.3, 2, 0.08, 0.18, 6.8, 0.45, 7, 0.4, 9, 0.8, 22, 180, 230, 80, 1.4, 20],
@@ -20,7 +20,7 @@ export const meatAndFish = ingredients({
   },
   mutton: {
     name: 'Mutton, raw',
-    words: 'raw mutton, goat',
+    words: 'raw mangsho, raw mamsam, raw gosht, raw mansa, raw mutton, goat',
     units: { piece: 40 },
     per100g: [145, 20, 0, 7.2, 0],
     micros: [0, 0, 0.1, 0.3, 1, 0.11, 0.45, 4, 0.3, 5, 1.6, 12, 2.6, 22, 185, 360, 78, 4, 9],
@@ -28,7 +28,8 @@ export const meatAndFish = ingredients({
   },
   rohu: {
     name: 'White fish, raw',
-    words: 'raw fish, rohu raw, pomfret raw, basa raw',
+    words:
+      'raw machli, raw machhli, raw machh, raw maach, raw macher, raw machha, raw meen, raw chepa, raw macchi, raw masoli, raw fish, rohu raw, pomfret raw, basa raw',
     units: { piece: 90 },
     per100g: [105, 18.5, 0, 3.4, 0],
     micros: [15, 0, 3, 0.7, 0.1, 0.06, 0.06, 2.5, 0.2, 12, 1.8, 60, 0.9, 30, 210, 330, 60, 0.7, 30],
@@ -52,7 +53,8 @@ export const meatAndFish = ingredients({
   },
   prawns: {
     name: 'Prawns, raw',
-    words: 'raw prawns, shrimp raw',
+    words:
+      'raw chingri, raw chingudi, raw jhinga, raw chemmeen, raw eral, raw royyala, raw kolambi, raw sungta, raw yetti, raw prawn, raw prawns, shrimp raw',
     units: { piece: 10 },
     per100g: [91, 20, 0.5, 0.9, 0],
     micros: [50, 0, 0, 1.3, 0.3, 0.02, 0.02, 1.8, 0.16, 19, 1.1, 64, 0.5, 35, 214, 264, 180, 1.3, 33],

@@ -27,7 +27,8 @@ export const vegetables = ingredients({
   },
   potato: {
     name: 'Potato',
-    words: 'batata, boiled potato, boiled aloo',
+    words:
+      'raw aloo, raw alu, raw alur, raw urulai, raw urulaikizhangu, raw bangaladumpa, raw aloogadda, raw batate, raw golalu, batata, boiled potato, boiled aloo',
     units: { piece: 120, katori: 120 },
     per100g: [77, 2, 17.5, 0.1, 2.1],
     micros: [0, 19.7, 0, 0, 2, 0.08, 0.03, 1.1, 0.3, 15, 0, 12, 0.8, 23, 57, 425, 6, 0.3, 0.4],
@@ -43,7 +44,7 @@ export const vegetables = ingredients({
   },
   carrot: {
     name: 'Carrot',
-    words: 'gajar',
+    words: 'raw gajjar, raw gajor, raw carrot, gajar',
     units: { piece: 70, katori: 100 },
     per100g: [41, 0.9, 9.6, 0.2, 2.8],
     micros: [835, 5.9, 0, 0.7, 13, 0.07, 0.06, 1, 0.14, 19, 0, 33, 0.3, 12, 35, 320, 69, 0.2, 0.1],
@@ -59,7 +60,7 @@ export const vegetables = ingredients({
   },
   radish: {
     name: 'Radish',
-    words: 'mooli',
+    words: 'raw mullangi, raw mula, raw mulo, mooli',
     units: { piece: 100, katori: 100 },
     per100g: [17, 0.7, 3.5, 0.1, 1.6],
     micros: [0, 15, 0, 0, 1.3, 0.01, 0.04, 0.3, 0.07, 25, 0, 25, 0.3, 10, 20, 233, 39, 0.3, 0.6],
@@ -67,7 +68,7 @@ export const vegetables = ingredients({
   },
   colocasia: {
     name: 'Colocasia',
-    words: 'taro, raw arbi',
+    words: 'raw arvi, raw kochu, raw seppankizhangu, raw chamadumpa, raw saru, taro, raw arbi',
     units: { piece: 40, katori: 120 },
     per100g: [112, 1.5, 26.5, 0.2, 4.1],
     micros: [4, 4.5, 0, 2.4, 1, 0.1, 0.03, 0.6, 0.28, 22, 0, 43, 0.6, 33, 84, 591, 11, 0.2, 0.7],
@@ -83,14 +84,14 @@ export const vegetables = ingredients({
   },
   tomato: {
     name: 'Tomato',
-    words: 'tamatar',
+    words: 'raw thakkali, raw tamata, raw tameta, tamatar',
     units: { piece: 80, katori: 120 },
     per100g: [18, 0.9, 3.9, 0.2, 1.2],
     micros: [42, 13.7, 0, 0.5, 7.9, 0.04, 0.02, 0.6, 0.08, 15, 0, 10, 0.3, 11, 24, 237, 5, 0.2, 0],
   },
   spinach: {
     name: 'Spinach',
-    words: 'palak leaves, raw palak',
+    words: 'raw palong, raw palakura, raw pasalai, raw palak saag, palak leaves, raw palak',
     units: { katori: 40, cup: 40 },
     per100g: [23, 2.9, 3.6, 0.4, 2.2],
     micros: [469, 28, 0, 2, 483, 0.08, 0.19, 0.7, 0.2, 194, 0, 99, 2.7, 79, 49, 558, 79, 0.5, 1],
@@ -111,7 +112,7 @@ export const vegetables = ingredients({
   },
   cauliflower: {
     name: 'Cauliflower',
-    words: 'phool gobi, raw gobi',
+    words: 'raw phulkopir, raw phulavar, raw flower, raw cauliflower, phool gobi, raw gobi',
     units: { katori: 100 },
     per100g: [25, 1.9, 5, 0.3, 2],
     micros: [0, 48, 0, 0.1, 15.5, 0.05, 0.06, 0.5, 0.18, 57, 0, 22, 0.4, 15, 44, 299, 30, 0.3, 0.6],
@@ -125,21 +126,23 @@ export const vegetables = ingredients({
   },
   cabbage: {
     name: 'Cabbage',
-    words: 'patta gobi, band gobi',
+    words: 'raw kobi, raw muttaikose, raw gobhi patta, raw cabbage, patta gobi, band gobi',
     units: { katori: 80 },
     per100g: [25, 1.3, 5.8, 0.1, 2.5],
     micros: [5, 37, 0, 0.2, 76, 0.06, 0.04, 0.2, 0.12, 43, 0, 40, 0.5, 12, 26, 170, 18, 0.2, 0.3],
   },
   okra: {
     name: 'Okra',
-    words: 'raw bhindi, ladyfinger raw',
+    words:
+      'raw bhendi, raw bhinda, raw vendakkai, raw vendakka, raw bendakaya, raw bendekai, raw dherosh, raw bhindi, ladyfinger raw',
     units: { katori: 100 },
     per100g: [33, 1.9, 7.5, 0.2, 3.2],
     micros: [36, 23, 0, 0.3, 31, 0.2, 0.06, 1, 0.22, 60, 0, 82, 0.6, 57, 61, 299, 7, 0.6, 0.7],
   },
   brinjal: {
     name: 'Brinjal',
-    words: 'eggplant, aubergine, raw baingan, raw vankaya, vankaya',
+    words:
+      'raw begun, raw baigan, raw baigana, raw vangi, raw ringan, raw ringna, raw kathirikai, raw kathirikkai, raw katharikai, raw badanekai, raw vazhuthananga, raw bengena, eggplant, aubergine, raw baingan, raw vankaya, vankaya',
     units: { piece: 150, katori: 100 },
     per100g: [25, 1, 5.9, 0.2, 3],
     micros: [1, 2.2, 0, 0.3, 3.5, 0.04, 0.04, 0.6, 0.08, 22, 0, 9, 0.2, 14, 24, 229, 2, 0.2, 0.3],
@@ -147,28 +150,31 @@ export const vegetables = ingredients({
   },
   bottleGourd: {
     name: 'Bottle gourd',
-    words: 'raw lauki, doodhi, ghiya',
+    words: 'raw lau, raw sorakaya, raw surakkai, raw dudhi, raw sorekai, raw lauki, doodhi, ghiya',
     units: { katori: 120 },
     per100g: [15, 0.6, 3.4, 0.1, 0.8],
     micros: [1, 10, 0, 0, 0, 0.03, 0.02, 0.3, 0.04, 6, 0, 26, 0.2, 11, 13, 150, 2, 0.7, 0.2],
   },
   ridgeGourd: {
     name: 'Ridge gourd',
-    words: 'raw turai, tori raw, beerakaya',
+    words:
+      'raw jhinge, raw dodka, raw dodki, raw peerkangai, raw turiya, raw tori, raw heerekai, raw janhi, raw turai, tori raw, beerakaya',
     units: { katori: 120 },
     per100g: [20, 1.2, 4.3, 0.2, 1.1],
     micros: [20, 12, 0, 0.1, 1, 0.05, 0.06, 0.4, 0.04, 7, 0, 20, 0.4, 14, 32, 139, 3, 0.1, 0.2],
   },
   bitterGourd: {
     name: 'Bitter gourd',
-    words: 'raw karela',
+    words:
+      'raw uchhe, raw uchche, raw karle, raw pavakkai, raw pavakka, raw kakarakaya, raw hagalkai, raw karela',
     units: { piece: 80, katori: 100 },
     per100g: [19, 1, 4, 0.2, 2.8],
     micros: [24, 84, 0, 0.1, 5, 0.04, 0.04, 0.4, 0.04, 72, 0, 19, 0.4, 17, 31, 296, 5, 0.8, 0.2],
   },
   pumpkin: {
     name: 'Pumpkin',
-    words: 'raw kaddu, kashiphal',
+    words:
+      'raw kumro, raw bhopla, raw parangikai, raw gummadikaya, raw mathanga, raw kakharu, raw lal bhopla, raw kaddu, kashiphal',
     units: { katori: 120 },
     per100g: [26, 1, 6.5, 0.1, 0.5],
     micros: [426, 9, 0, 1.1, 1.1, 0.05, 0.11, 0.6, 0.06, 16, 0, 21, 0.8, 12, 44, 340, 1, 0.3, 0.3],
@@ -182,14 +188,14 @@ export const vegetables = ingredients({
   },
   greenBeans: {
     name: 'Green beans',
-    words: 'french beans, farasbi, beans',
+    words: 'raw beans, raw farasbi, raw french beans, french beans, farasbi, beans',
     units: { katori: 90 },
     per100g: [31, 1.8, 7, 0.2, 2.7],
     micros: [35, 12, 0, 0.4, 43, 0.08, 0.1, 0.7, 0.14, 33, 0, 37, 1, 25, 38, 211, 6, 0.2, 0.6],
   },
   greenPeas: {
     name: 'Green peas',
-    words: 'matar, mutter, peas',
+    words: 'raw koraishuti, raw pattani, raw batani, raw lilva, raw lilwa, raw matar, matar, mutter, peas',
     units: { katori: 100, tbsp: 10 },
     per100g: [81, 5.4, 14.5, 0.4, 5.7],
     micros: [38, 40, 0, 0.1, 25, 0.27, 0.13, 2.1, 0.17, 65, 0, 25, 1.5, 33, 108, 244, 5, 1.2, 1.8],
@@ -210,7 +216,7 @@ export const vegetables = ingredients({
   },
   mushroom: {
     name: 'Mushrooms',
-    words: 'khumb, button mushroom',
+    words: 'raw mushrooms, raw khumbi, raw alambe, raw chhatu, khumb, button mushroom',
     units: { katori: 80, piece: 15 },
     per100g: [25, 3.1, 3.6, 0.3, 1],
     micros: [0, 2.1, 0.2, 0, 0, 0.08, 0.4, 3.6, 0.1, 17, 0, 3, 0.5, 9, 86, 318, 5, 0.5, 9.3],
@@ -218,7 +224,8 @@ export const vegetables = ingredients({
   },
   drumstick: {
     name: 'Drumstick',
-    words: 'moringa pods, sahjan',
+    words:
+      'raw sojne, raw shevga, raw murungakkai, raw muringakka, raw munakkaya, raw nuggekai, raw sahjan ki phalli, raw saragva, moringa pods, sahjan',
     units: { piece: 50 },
     per100g: [37, 2.1, 8.5, 0.2, 3.2],
     micros: [4, 141, 0, 0, 0, 0.05, 0.07, 0.6, 0.12, 44, 0, 30, 0.4, 45, 50, 461, 42, 0.5, 0.7],
@@ -274,7 +281,8 @@ export const vegetables = ingredients({
   },
   rawBanana: {
     name: 'Raw banana',
-    words: 'kachcha kela, plantain',
+    words:
+      'raw kanchkola, raw kachkola, raw vazhakkai, raw vazhakka, raw vazhaikkai, raw aratikaya, raw balekai, raw kele kachche, kachcha kela, plantain',
     units: { piece: 120 },
     per100g: [110, 1.2, 27.5, 0.3, 2.3],
     micros: [30, 15, 0, 0.1, 0.7, 0.05, 0.05, 0.7, 0.3, 22, 0, 5, 0.6, 37, 32, 450, 4, 0.2, 1],
@@ -289,7 +297,8 @@ export const vegetables = ingredients({
   },
   yam: {
     name: 'Yam',
-    words: 'raw suran, jimikand, zimikand, elephant foot yam, senai kizhangu, raw ratalu',
+    words:
+      'raw senai, raw chena, raw kand, raw ol, raw kanda gadda, raw suran, jimikand, zimikand, elephant foot yam, senai kizhangu, raw ratalu',
     units: { katori: 120 },
     per100g: [100, 1.6, 23, 0.2, 4],
     micros: [7, 12, 0, 0.4, 2, 0.08, 0.03, 0.6, 0.25, 20, 0, 25, 0.6, 25, 50, 600, 9, 0.3, 0.7],
@@ -312,7 +321,8 @@ export const vegetables = ingredients({
   },
   jackfruit: {
     name: 'Raw jackfruit',
-    words: 'chakka, green jackfruit, raw kathal, panasa',
+    words:
+      'raw echor, raw echorer, raw phanas, raw chakka, raw palakkai, raw panasakaya, chakka, green jackfruit, raw kathal, panasa',
     units: { katori: 120 },
     per100g: [55, 2.5, 11, 0.3, 3.5],
     micros: [5, 14, 0, 0.3, 0, 0.05, 0.05, 0.5, 0.2, 15, 0, 30, 0.6, 27, 40, 330, 5, 0.4, 0.6],
@@ -320,7 +330,7 @@ export const vegetables = ingredients({
   pointedGourd: {
     name: 'Pointed gourd',
     words:
-      'parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai, dondakaya, ivy gourd, raw tinda',
+      'raw potol, raw parwal, raw parval, raw kundru, raw tindora, raw tondli, raw tendli, raw kovakkai, raw dondakaya, raw tondekai, parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai, dondakaya, ivy gourd, raw tinda',
     units: { katori: 100 },
     per100g: [22, 1.6, 4, 0.3, 2.6],
     micros: [13, 20, 0, 0.3, 3, 0.05, 0.06, 0.5, 0.05, 20, 0, 30, 1.2, 15, 35, 130, 3, 0.3, 0.3],
@@ -328,7 +338,7 @@ export const vegetables = ingredients({
   clusterBeans: {
     name: 'Cluster beans',
     words:
-      'gavar, gawar, guar, guvar, broad beans, sem, papdi beans, chikkudukaya, avarakkai, goru chikkudu, raw sem',
+      'raw gawar phali, raw guar phali, raw gavarichi, raw sem phali, raw valor, raw val papdi, raw kothavarangai, raw goruchikkudu, gavar, gawar, guar, guvar, broad beans, sem, papdi beans, chikkudukaya, avarakkai, goru chikkudu, raw sem',
     units: { katori: 90 },
     per100g: [38, 3.3, 7.5, 0.3, 4.5],
     micros: [20, 35, 0, 0.4, 30, 0.08, 0.05, 0.6, 0.1, 60, 0, 90, 1.2, 50, 55, 230, 4, 0.5, 0.6],
@@ -344,7 +354,7 @@ export const vegetables = ingredients({
   leafyGreens: {
     name: 'Leafy greens',
     words:
-      'bathua, chaulai, amaranth leaves, raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag',
+      'raw cheera, raw soppu, raw thotakura, raw chaulai, raw pui shaak, bathua, chaulai, amaranth leaves, raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag',
     units: { katori: 40 },
     per100g: [32, 3.5, 5, 0.5, 3],
     micros: [200, 50, 0, 1.2, 350, 0.06, 0.18, 0.8, 0.19, 100, 0, 200, 3, 60, 55, 500, 30, 0.8, 0.9],

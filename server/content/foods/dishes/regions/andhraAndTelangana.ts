@@ -21,7 +21,7 @@ export const andhraAndTelangana = dishes({
   tomatoPappu: {
     name: 'Tomato pappu',
     words:
-      'palakura pappu, gongura pappu, mamidikaya pappu, dosakaya pappu, thotakura pappu, tomato dal, mudda pappu, muddapappu, pappu annam dal, pappu kura, andhra dal, andhra pappu, parippu, parippu curry, paruppu, nei parippu, kandhi pappu, pesara pappu, paruppu masiyal, parippu kuzhambu, dal palak, palak dal tadka, keerai paruppu, methi dal, lasooni dal, lauki dal, dal lauki, dudhi dal, doodhi chana dal, lauki chana dal, kaddu dal, aam dal, tok dal, aamer dal, masoor with vegetables, lagan nu dal, dal methi',
+      'ou tenga dal, tenga dal, tengar dal, palakura pappu, gongura pappu, mamidikaya pappu, dosakaya pappu, thotakura pappu, tomato dal, mudda pappu, muddapappu, pappu annam dal, pappu kura, andhra dal, andhra pappu, parippu, parippu curry, paruppu, nei parippu, kandhi pappu, pesara pappu, paruppu masiyal, parippu kuzhambu, dal palak, palak dal tadka, keerai paruppu, methi dal, lasooni dal, lauki dal, dal lauki, dudhi dal, doodhi chana dal, lauki chana dal, kaddu dal, aam dal, tok dal, aamer dal, masoor with vegetables, lagan nu dal, dal methi',
     units: { katori: 155 },
     from: { toorDal: 150, tomato: 100, spinach: 60, ghee: 8, oil: 10, garlic: 6, mustardSeeds: 2, salt: 8 },
     makes: 830,

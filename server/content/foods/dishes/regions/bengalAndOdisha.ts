@@ -65,9 +65,10 @@ export const bengalAndOdisha = dishes({
   luchi: {
     name: 'Luchi',
     words:
-      'luchis, loochi, nuchi, maida puri, radhaballavi, radha ballabhi, koraishutir kochuri, kochuri, dal puri, bedmi puri, bedai, bedvi, matar kachori bengali',
+      'bedmi, bedmi poori, bedmi aloo puri, luchis, loochi, nuchi, maida puri, radhaballavi, radha ballabhi, koraishutir kochuri, kochuri, dal puri, bedmi puri, bedai, bedvi, matar kachori bengali',
     units: { piece: 25 },
     usual: 4,
+    isBread: true,
     from: { maida: 100, oil: 20, salt: 1 },
     makes: 143,
   },
@@ -172,7 +173,7 @@ export const bengalAndOdisha = dishes({
   sweetPitha: {
     name: 'Sweet pitha',
     words:
-      'arisa pitha, manda pitha, kakara pitha, kakara, poda pitha, enduri pitha, patishapta, pati shapta, puli pithe, pithe, pithe puli, dudh puli, gokul pithe, patoleo, patoli, ela ada, elayappam, ila ada, ukadiche modak, modak, steamed modak, kozhukattai, kozhukkatta, sweet kozhukattai, kudumulu, kadubu, fara sweet, mandaka pitha',
+      'pittha, pitthe, bagiya, bagia, dal pittha, chawal ka pittha, pithha, arisa pitha, manda pitha, kakara pitha, kakara, poda pitha, enduri pitha, patishapta, pati shapta, puli pithe, pithe, pithe puli, dudh puli, gokul pithe, patoleo, patoli, ela ada, elayappam, ila ada, ukadiche modak, modak, steamed modak, kozhukattai, kozhukkatta, sweet kozhukattai, kudumulu, kadubu, fara sweet, mandaka pitha',
     units: { piece: 50 },
     usual: 2,
     from: { riceFlour: 100, coconut: 80, jaggery: 80, ghee: 8 },

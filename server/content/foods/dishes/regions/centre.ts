@@ -16,6 +16,7 @@ export const centre = dishes({
       'angakar, chawal ki roti, chausela, chaurela, chila chawal, chawal ka chila, rice chilla, chawal ka cheela, rice cheela, cheela rice, dal paniya, paniya',
     units: { piece: 70 },
     usual: 2,
+    isBread: true,
     from: { riceFlour: 100, oil: 8, salt: 1 },
     makes: 200,
   },

@@ -39,7 +39,7 @@ export const gangesPlain = dishes({
     name: 'Nihari',
     words:
       'mutton nihari, nalli nihari, nahari, mutton paya, paya, paya soup, paaya, aattukal paya, aatukaal paya, attukal paya, attukaal soup, kharode, mutton soup, mutton shorba, bone soup, bone broth, nalli, beef nihari, chicken nihari',
-    units: { bowl: 250, katori: 170 },
+    units: { bowl: 250, katori: 170, piece: 60 },
     from: { mutton: 500, atta: 25, ghee: 40, onion: 80, ginger: 12, spices: 10, salt: 10 },
     makes: 900,
   },
@@ -47,7 +47,7 @@ export const gangesPlain = dishes({
     name: 'Mutton korma',
     words:
       'korma, qorma, gosht korma, lamb korma, shahi korma, mutton qorma, mutton kurma, mutton changezi, mutton rara, rara gosht, rara mutton, keema kofta, kofta curry mutton, nargisi kofta, mutton kofta, mutton stew korma',
-    units: { katori: 170 },
+    units: { katori: 170, piece: 60 },
     from: { mutton: 500, curd: 100, onion: 150, cashews: 20, ghee: 50, spices: 9, salt: 8 },
     makes: 780,
   },
@@ -135,7 +135,7 @@ export const gangesPlain = dishes({
   tamatarChaat: {
     name: 'Tamatar chaat',
     words:
-      'banarasi tamatar chaat, kashi chaat, palak patta chaat, palak chaat, palak patte ki chaat, tokri chaat, basket chaat, kachori chaat, samosa chaat, samosa chole, samosa ragda, aloo tikki chaat, tikki chaat, tikki chole, chole tikki, aloo tikki chole, ragda pattice, ragda patties, ragda pattis, ragda petis, dahi kachori, raj kachori, matar kachori chaat, khakhra chaat, dahi samosa',
+      'bhalla papdi chaat, bhalla papdi, papdi bhalla, dahi bhalla papdi, bhalla chaat, banarasi tamatar chaat, kashi chaat, palak patta chaat, palak chaat, palak patte ki chaat, tokri chaat, basket chaat, kachori chaat, samosa chaat, samosa chole, samosa ragda, aloo tikki chaat, tikki chaat, tikki chole, chole tikki, aloo tikki chole, ragda pattice, ragda patties, ragda pattis, ragda petis, dahi kachori, raj kachori, matar kachori chaat, khakhra chaat, dahi samosa',
     units: { piece: 230, katori: 150 },
     from: {
       potato: 100,

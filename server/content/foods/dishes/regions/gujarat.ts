@@ -65,6 +65,7 @@ export const gujarat = dishes({
     words:
       'bajra rotlo, rotlo, bajri no rotlo, bajri rotlo, bajre ka rotla, rotla, jowar no rotlo, makai no rotlo',
     units: { roti: 100, piece: 100 },
+    isBread: true,
     from: { bajra: 100, ghee: 4, salt: 1 },
     makes: 155,
   },
@@ -74,6 +75,7 @@ export const gujarat = dishes({
       'gehu ki bhakri, gujarati bhakri, biscuit bhakri, bhakhri, masala bhakri, ghau ni bhakri, dhebra, bajri na dhebra, dhebras, koki, sindhi koki, besan masala roti, besan ki roti, missi paratha, masala roti, masala paratha, ajwain paratha, lachha paratha',
     units: { piece: 50, roti: 50 },
     usual: 2,
+    isBread: true,
     from: { atta: 100, ghee: 16, salt: 1 },
     makes: 150,
   },
@@ -142,5 +144,19 @@ export const gujarat = dishes({
     units: { katori: 120 },
     from: { fullCreamMilk: 600, sugar: 45, almonds: 10, pistachios: 4 },
     makes: 350,
+  },
+  khichu: {
+    name: 'Khichu',
+    words: 'khichi, papdi no lot, papad no lot, rice khichu, kheechu, khichiya dough, ukad, tandlachi ukad',
+    units: { katori: 150 },
+    from: { riceFlour: 100, oil: 14, cumin: 2, salt: 3 },
+    makes: 360,
+  },
+  doodhpak: {
+    name: 'Doodhpak',
+    words: 'dudhpak, doodh pak, dudh pak',
+    units: { katori: 150 },
+    from: { rice: 20, fullCreamMilk: 500, sugar: 45, almonds: 8 },
+    makes: 420,
   },
 });

@@ -5,8 +5,8 @@ export const hills = dishes({
   muttonYakhni: {
     name: 'Mutton yakhni',
     words:
-      'yakhni, gosht yakhni, gushtaba, goshtaba, gustaba, rista, aab gosht, safed maas, mutton stew, mutton ishtu, chha gosht, chicken yakhni, mutton korma white, dhaniwal korma',
-    units: { katori: 180 },
+      'yakhni, gosht yakhni, aab gosht, safed maas, mutton stew, mutton ishtu, chha gosht, chicken yakhni, mutton korma white, dhaniwal korma',
+    units: { katori: 180, piece: 60 },
     from: { mutton: 500, curd: 250, ghee: 40, onion: 60, spices: 6, salt: 8 },
     makes: 850,
   },
@@ -64,6 +64,7 @@ export const hills = dishes({
     words: 'babroo, bhaturu, bhatooru, bedvi roti, swala, swale, maah ki roti',
     units: { piece: 70 },
     usual: 2,
+    isBread: true,
     from: { atta: 100, uradDal: 40, oil: 26, salt: 2 },
     makes: 225,
   },
@@ -80,6 +81,7 @@ export const hills = dishes({
     words: 'madua roti, mandue ki roti, koda roti, kodo ki roti, ragi rotti, nachnichi bhakri',
     units: { roti: 60, piece: 60 },
     usual: 2,
+    isBread: true,
     from: { ragi: 70, atta: 30, ghee: 4, salt: 1 },
     makes: 150,
   },
@@ -138,5 +140,14 @@ export const hills = dishes({
     units: { piece: 130 },
     from: { oilyFish: 500, mustardOil: 18, lemon: 10, salt: 5 },
     makes: 430,
+  },
+  gushtaba: {
+    name: 'Gushtaba',
+    words:
+      'goshtaba, gustaba, rista, mutton kofta yakhni, meatballs, meat balls, chicken meatballs, mutton meatballs, kofta mutton',
+    units: { piece: 60, katori: 180 },
+    usual: 3,
+    from: { mutton: 500, curd: 150, ghee: 40, spices: 6, salt: 8 },
+    makes: 720,
   },
 });

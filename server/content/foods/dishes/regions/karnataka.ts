@@ -129,7 +129,7 @@ export const karnataka = dishes({
     name: 'Kori gassi',
     words:
       'kori gasi, kozhi kurma, chicken kurma, chicken gassi, chicken stew, chicken ishtu, kozhi stew, chicken in coconut milk, malabar chicken curry, kerala chicken curry, thengai paal kozhi, chicken caldin, country chicken curry',
-    units: { katori: 170 },
+    units: { katori: 170, piece: 85 },
     from: { chicken: 450, coconutMilk: 180, onion: 120, coconutOil: 18, garlic: 10, spices: 8, salt: 8 },
     makes: 880,
   },

@@ -99,6 +99,7 @@ export const kerala = dishes({
       'idiappam, idiyapam, nool puttu, noolappam, noolputtu, string hopper, string hoppers, nooputtu, idiyappams, nool appam',
     units: { piece: 45 },
     usual: 3,
+    isBread: true,
     from: { riceFlour: 100, coconut: 8, oil: 2, salt: 1 },
     makes: 230,
   },

@@ -15,6 +15,7 @@ export const maharashtraAndGoa = dishes({
       'thalipith, thaalipeeth, thalipit, upvas thalipeeth, sabudana thalipeeth, upvasache thalipeeth, sarva pindi, sarvapindi, tapala chekka, tapelantu, roti vegetable',
     units: { piece: 95 },
     usual: 2,
+    isBread: true,
     from: { jowar: 50, besan: 30, atta: 30, onion: 50, oil: 22, coriander: 5, salt: 3 },
     makes: 230,
   },
@@ -86,7 +87,7 @@ export const maharashtraAndGoa = dishes({
     name: 'Goan fish curry',
     words:
       'fish curry rice goan, xitt kodi curry, xitt kodi, kingfish curry, surmai curry, pomfret curry, paplet curry, rawas curry, bombil curry, recheado, fish recheado, ambot tik, caldin, fish caldin, prawn balchao, balchao, fish moilee, meen moilee, fish molee, moilee, meen kulambu, meen kuzhambu, meen kolambu, fish kulambu, nellore chepala pulusu, chepala pulusu, chapala pulusu, fish pulusu, meen vevichathu, meen mulakittathu, meen mulakitta curry, kottayam fish curry, kerala fish curry, karimeen curry, malvani fish curry, malvani curry, macchi kadi, fish gassi, kane curry, mangalorean fish curry, meenu saaru, fish in coconut milk, fish saaru, meen pollichathu curry',
-    units: { katori: 170 },
+    units: { katori: 170, piece: 90 },
     from: {
       rohu: 500,
       coconut: 60,
@@ -111,7 +112,7 @@ export const maharashtraAndGoa = dishes({
     name: 'Mutton dhansak',
     words:
       'dhansak, dhansaak, chicken dhansak, haleem, mutton haleem, chicken haleem, hyderabadi haleem, harees, hareesa, khichda mutton, mutton khichda, dalcha gosht, salli boti, sali boti, jardaloo salli boti',
-    units: { bowl: 240, katori: 170 },
+    units: { bowl: 240, katori: 170, piece: 60 },
     from: { mutton: 300, dalia: 60, chanaDal: 50, masoorDal: 30, ghee: 40, onion: 100, spices: 8, salt: 9 },
     makes: 800,
   },
@@ -142,9 +143,10 @@ export const maharashtraAndGoa = dishes({
   sannas: {
     name: 'Sannas',
     words:
-      'sanna, sana, vattayappam, vatteppam, vattappam, kori rotti, poi, poee, goan poi, pao poi, undo, vade kombdi, kombdi vade, malvani vade, malwani vade',
+      'kadambuttu, kadubuttu, kadambattu, otti, akki otti, nooputtu rice, sanna, sana, vattayappam, vatteppam, vattappam, kori rotti, poi, poee, goan poi, pao poi, undo, vade kombdi, kombdi vade, malvani vade, malwani vade',
     units: { piece: 60 },
     usual: 2,
+    isBread: true,
     from: { rice: 100, coconutMilk: 30, sugar: 6, salt: 1 },
     makes: 225,
   },
@@ -159,7 +161,7 @@ export const maharashtraAndGoa = dishes({
   thecha: {
     name: 'Thecha',
     words:
-      'hirvi mirchi thecha, kharda, mirchi thecha, lasun chutney, lehsun chutney, lahsun chutney, garlic chutney, dry garlic chutney, solapuri chutney, kandi podi, idli podi, gun powder, gunpowder, milagai podi, molagapodi, idli karam podi, karam podi, karam, podi, chutney powder, chutney pudi, karivepaku podi, kobbari podi, flaxseed chutney, javas chutney, til chutney, karalu chutney, dry coconut chutney, chammanthi podi',
+      'kachri ki chutney, kachri chutney, lal mirch ki chutney, lehsun ki chutney, hirvi mirchi thecha, kharda, mirchi thecha, lasun chutney, lehsun chutney, lahsun chutney, garlic chutney, dry garlic chutney, solapuri chutney, kandi podi, idli podi, gun powder, gunpowder, milagai podi, molagapodi, idli karam podi, karam podi, karam, podi, chutney powder, chutney pudi, karivepaku podi, kobbari podi, flaxseed chutney, javas chutney, til chutney, karalu chutney, dry coconut chutney, chammanthi podi',
     units: { tsp: 6, tbsp: 15 },
     usual: 2,
     from: { roastedChana: 40, peanuts: 20, garlic: 20, coconut: 20, spices: 10, oil: 8, salt: 4 },

@@ -118,6 +118,7 @@ export const northEast = dishes({
     words:
       'steamed bun, ting momo, siddu, sidu, bao, bao bun, khambir, girda, lavasa, tsot, kulcha kashmiri, katlam, baqerkhani, sheermal, khamiri roti, khameeri roti, taftan, bakarkhani',
     units: { piece: 90 },
+    isBread: true,
     from: { maida: 100, milk: 20, yeast: 1, oil: 3, salt: 1 },
     makes: 155,
   },

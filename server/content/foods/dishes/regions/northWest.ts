@@ -6,7 +6,7 @@ export const northWest = dishes({
     name: 'Laal maas',
     words:
       'lal maas, lal mans, laal maans, lal mas, mohan maas, jungli maas, junglee maas, khad murgh, banjara gosht, mutton red curry, achari mutton, achari gosht, saoji mutton, mutton kolhapuri, kolhapuri mutton, mutton chettinad, chettinad mutton, mutton kuzhambu, mutton kulambu, mutton gravy, mutton pulusu, mamsam kura, mamsam pulusu, mutton saaru, mutton rassa, tambda rassa, gongura mutton, gongura mamsam, mutton saagwala, palak mutton, saag gosht, saag mutton, aloo gosht, mutton ishtu red, mutton xacuti, mutton curry with bone, railway mutton curry, dal gosht, mutton dalcha, dalcha, mutton vindaloo, haleem mutton curry',
-    units: { katori: 175 },
+    units: { katori: 175, piece: 60 },
     from: { mutton: 500, ghee: 50, curd: 80, onion: 130, garlic: 15, spices: 12, salt: 8 },
     makes: 760,
   },
@@ -60,7 +60,7 @@ export const northWest = dishes({
   mogar: {
     name: 'Mogar',
     words:
-      'moong mogar, sukhi moong dal, sookhi dal, sukhi dal, dry dal sabzi, vaghareli mag, moong dal fry, mag nu shaak, chhuti dal, kosambari, kosambri, hesaru bele kosambari, kosumalli',
+      'mogar dal, moong mogar, sukhi moong dal, sookhi dal, sukhi dal, dry dal sabzi, vaghareli mag, moong dal fry, mag nu shaak, chhuti dal, kosambari, kosambri, hesaru bele kosambari, kosumalli',
     units: { katori: 110 },
     from: { moongDal: 150, oil: 16, cumin: 2, turmeric: 1, greenChilli: 4, salt: 4 },
     makes: 420,
@@ -70,6 +70,7 @@ export const northWest = dishes({
     words: 'bafla, bafle, dal bafle',
     units: { piece: 75 },
     usual: 2,
+    isBread: true,
     from: { atta: 100, cornMeal: 15, ghee: 30, salt: 1 },
     makes: 190,
   },
@@ -109,7 +110,7 @@ export const northWest = dishes({
   kadaiChicken: {
     name: 'Kadai chicken',
     words:
-      'kadhai chicken, karahi chicken, chicken karahi, chicken kadhai, chicken saagwala, palak chicken, chicken chettinad, chettinad chicken, pepper chicken, chicken pepper masala, pepper chicken masala, chicken sukka, chicken chukka, kori sukka, chicken roast, kozhi roast, nadan kozhi, kozhi varutharacha curry, chicken xacuti, xacuti, xacuti chicken, chicken kolhapuri, kolhapuri chicken, tambda rassa chicken, gavran chicken, gavti kombdi, kombdi rassa, kombdi vade chicken, chicken cafreal, cafreal, chicken vindaloo, natu kodi pulusu, nattu kodi, naatu kodi kura, nattu kozhi kuzhambu, kodi kura, kodi pulusu, gongura chicken, andhra chicken curry, andhra chicken, koli saaru, nati koli saaru, bhuna chicken, chicken bhuna, chicken curry with bone, achari chicken, handi chicken, desi chicken, desi murga, murga, kukda, chicken rogan josh, chicken keema curry, chicken ghee roast, ghee roast chicken, kori ghee roast',
+      'pandhra rassa, kundapura chicken, koldil chicken, murgir jhol patla, chicken sukha, hen curry, kadhai chicken, karahi chicken, chicken karahi, chicken kadhai, chicken saagwala, palak chicken, chicken chettinad, chettinad chicken, pepper chicken, chicken pepper masala, pepper chicken masala, chicken sukka, chicken chukka, kori sukka, chicken roast, kozhi roast, nadan kozhi, kozhi varutharacha curry, chicken xacuti, xacuti, xacuti chicken, chicken kolhapuri, kolhapuri chicken, tambda rassa chicken, gavran chicken, gavti kombdi, kombdi rassa, kombdi vade chicken, chicken cafreal, cafreal, chicken vindaloo, natu kodi pulusu, nattu kodi, naatu kodi kura, nattu kozhi kuzhambu, kodi kura, kodi pulusu, gongura chicken, andhra chicken curry, andhra chicken, koli saaru, nati koli saaru, bhuna chicken, chicken bhuna, chicken curry with bone, achari chicken, handi chicken, desi chicken, desi murga, murga, kukda, chicken rogan josh, chicken keema curry, chicken ghee roast, ghee roast chicken, kori ghee roast',
     units: { katori: 170, piece: 90 },
     from: {
       chicken: 500,

@@ -70,9 +70,10 @@ export const tamilNadu = dishes({
   parotta: {
     name: 'Parotta',
     words:
-      'malabar parotta, kerala parotta, porotta, porota, malabar porotta, kerala porotta, barotta, coin parotta, bun parotta, veechu parotta, laccha paratha, lachha parotta, warqi paratha, ulta tawa paratha, romali parotta',
+      'ulte tawe ka paratha, ulta tawa ka paratha, mughlai roti, roomali paratha, malabar parotta, kerala parotta, porotta, porota, malabar porotta, kerala porotta, barotta, coin parotta, bun parotta, veechu parotta, laccha paratha, lachha parotta, warqi paratha, ulta tawa paratha, romali parotta',
     units: { piece: 85 },
     usual: 2,
+    isBread: true,
     from: { maida: 100, oil: 20, sugar: 2, salt: 1 },
     makes: 158,
   },
@@ -88,7 +89,7 @@ export const tamilNadu = dishes({
     name: 'Crab curry',
     words:
       'crab masala, nandu kuzhambu, nandu masala, nandu kulambu, crab roast, njandu curry, njandu roast, kurlya curry, kurli curry, crab xec xec, kekda, kekda curry, kankda tarkari, kakra, kankra, squid fry, squid roast, koonthal roast, koonthal, calamari, squid curry, kallumakkaya, mussels fry, mussel roast, clam curry, tisrya, teesryo, shellfish curry, lobster curry',
-    units: { katori: 160 },
+    units: { katori: 160, piece: 60 },
     from: { crab: 450, coconut: 40, onion: 120, tomato: 80, oil: 32, garlic: 10, spices: 7, salt: 6 },
     makes: 740,
   },

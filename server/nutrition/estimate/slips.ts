@@ -1,0 +1,53 @@
+/** The sounds of all words in names, and those which each slip may come from. */
+const familiar = new Set<string>();
+const misspelt = new Map<string, string[]>();
+const FEWEST_CONSONANTS = 4;
+const FEWEST_LETTERS = 6;
+
+const withoutVowels = (sound: string) => sound.replace(/(?!^)[aeiouy]/g, '').replace(/([a-z])\1/g, '$1');
+
+/** By its consonants, and with each letter but the first left out. */
+const slipsOf = (sound: string) => [
+  `${withoutVowels(sound)}-`,
+  ...(sound.length < FEWEST_LETTERS
+    ? []
+    : Array.from(sound.slice(1), (_, at) => sound.slice(0, at + 1) + sound.slice(at + 2))),
+];
+
+export const learn = (sound: string) => {
+  if (familiar.has(sound)) return;
+  familiar.add(sound);
+  for (const slip of slipsOf(sound)) {
+    const meant = misspelt.get(slip);
+    if (meant) meant.push(sound);
+    else misspelt.set(slip, [sound]);
+  }
+};
+
+/** A hasty thumb leaves out vowels, and slips on one letter of a long word. More is another word. */
+const isSlip = (typed: string, meant: string) => {
+  const isShortened = withoutVowels(typed).length >= FEWEST_CONSONANTS && typed.length < meant.length;
+  if (isShortened && new RegExp([...typed].join('[aeiouy]*')).test(meant)) return true;
+  if (Math.min(typed.length, meant.length) < FEWEST_LETTERS - 1) return false;
+  let from = 0;
+  while (from < typed.length && typed[from] === meant[from]) from += 1;
+  let end = 0;
+  while (end < Math.min(typed.length, meant.length) - from && typed.at(-1 - end) === meant.at(-1 - end))
+    end += 1;
+  const [one, other] = [typed.slice(from, typed.length - end), meant.slice(from, meant.length - end)];
+  return (one.length < 2 && other.length < 2) || (one.length === 2 && one === [...other].reverse().join(''));
+};
+
+/** The sound of the word in a name that somebody meant: a slip may change one word into another, but never joins two. */
+export const meantBy = (sound: string) => {
+  if (familiar.has(sound)) return sound;
+  // "Rotiya"; but gujiya are gujiya.
+  const single = sound.replace(/ia$/, 'i');
+  if (familiar.has(single)) return single;
+  const likely = slipsOf(sound).flatMap((slip) => [
+    ...(familiar.has(slip) ? [slip] : []),
+    ...(misspelt.get(slip) ?? []),
+  ]);
+  const [meant, ...others] = new Set(likely.filter((each) => isSlip(sound, each)));
+  return others.length ? undefined : meant;
+};

@@ -1,0 +1,71 @@
+import { isNumberWord } from './amounts';
+import { BREAKS, CALORIES, EMPTY_WORDS, JOINERS, LESS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+
+/** Words that are spelt in ways which don't sound alike. */
+const SAME_WORDS = new Map(
+  Object.entries({
+    paratha: 'parantha paranthas paranthe prantha pratha parontha parotha',
+    pakora: 'pakoda pakodas pakode pakodi pakori',
+    biryani: 'biriyani briyani biriani biryaani',
+    kebab: 'kabab kababs kabob kabobs',
+    roti: 'rotli rotlis',
+    jowar: 'jawar jawari',
+    jhol: 'jhola',
+    tarkari: 'torkari torkaari',
+    sabzi: 'sabji subji subzi shaak shak',
+    noodle: 'noodel noodels nudles',
+    sandwich: 'sandwitch sandwhich',
+    masala: 'masla',
+    paneer: 'panner panir',
+    omelette: 'omlet omelet omlette omelete omlate amlet',
+    kachori: 'kachodi',
+    kadhai: 'karahi kadai kadhahi',
+    chilla: 'cheela chila cheelas',
+    ladoo: 'laddu laddoo ladu laddus laadu',
+    barfi: 'burfi barfee burfee',
+    egg: 'anda ande andey',
+    chicken: 'murgh murg murga',
+    curd: 'dahi',
+    puri: 'poori',
+    yogurt: 'yoghurt yoghert',
+    gobi: 'phoolgobhi phoolgobi fulgobi gobhi phulkopi',
+    cabbage: 'pattagobhi pattagobi bandgobhi bandhakopi',
+    coffee: 'coffe cofee kofi',
+  }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),
+);
+
+/** Hindi has no spelling of its own in Latin letters: "bhindi" and "bindi", "puri" and "poori" sound alike. */
+export const soundOf = (word: string) =>
+  (SAME_WORDS.get(word) ?? word)
+    .replace(/([^s])s$/, '$1')
+    // Plurals: rotiyan, puriyon, kele.
+    .replace(/i?yaa?n$|iyon?$/, 'i')
+    .replace(/iy(?=[ae])/g, 'i')
+    .replace(/ee|ie|y$/g, 'i')
+    .replace(/oo/g, 'u')
+    .replace(/aa/g, 'a')
+    .replace(/ph/g, 'f')
+    .replace(/wh?/g, 'v')
+    .replace(/ck/g, 'k')
+    .replace(/z/g, 'j')
+    .replace(/([kgjtdb])h/g, '$1')
+    .replace(/([a-z])\1/g, '$1')
+    .replace(/(.{2})e$/, '$1a');
+
+const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS];
+
+/** A word as it is spelt, and as it sounds: with a meaning of its own it only counts as it is spelt. */
+export type Word = { spelt: string; sound: string };
+
+const isSpoken = (word: string) => isNumberWord(word) || SPOKEN.some((words) => words.has(word));
+
+export const wordOf = (spelt: string): Word => {
+  const same = SAME_WORDS.get(spelt) ?? spelt;
+  return { spelt, sound: isSpoken(same) ? `=${same}` : soundOf(same) };
+};
+
+export const wordsOf = (phrase: string) =>
+  (phrase.toLowerCase().match(/[a-z]+|\d+/g) ?? []).filter((word) => !JOINERS.has(word)).map(wordOf);
+
+export const spelling = (words: Word[]) => words.map(({ spelt }) => spelt).join(' ');
+export const sounds = (words: Word[]) => words.map(({ sound }) => sound).join(' ');
