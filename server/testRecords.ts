@@ -5,6 +5,7 @@ import type { HealthConnection } from '../src/api/health/healthConnections';
 import type { FoodEstimate } from '../src/api/nutrition/foodEstimates';
 import type { MealLog } from '../src/api/nutrition/mealLogs';
 import type { SavedMeal } from '../src/api/nutrition/savedMeals';
+import type { Medication } from '../src/api/reminders/medications';
 import type { Reminder } from '../src/api/reminders/reminders';
 import type { Plan } from '../src/api/training/plans';
 import type { Routine } from '../src/api/training/routines';
@@ -31,6 +32,24 @@ const A_REMINDER = {
   playSound: true,
   isEnabled: true,
 };
+const A_MEDICINE = {
+  name: 'Metformin',
+  dosage: '500 mg',
+  form: null,
+  scheduleTimes: ['08:00'],
+  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+  startDate: '2026-03-01',
+  endDate: null,
+  notes: null,
+  isActive: true,
+  repeatMode: 'daily',
+  mealTiming: null,
+  pushEnabled: true,
+  soundEnabled: true,
+  vibrationEnabled: false,
+  detailedPreview: false,
+};
+const ITS_DOSE = '2026-03-03T08:00:00+05:30';
 const A_DEVICE = { provider: 'garmin', kind: 'watch', name: 'A watch' };
 const A_RUN = {
   kind: 'run',
@@ -64,6 +83,8 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     (await ask<FoodEstimate>('POST', '/food-estimates', { mealType: 'lunch', description: '2 roti' })).id,
   '/meal-logs/:mealLogId': async ({ ask }) =>
     (await ask<MealLog>('POST', '/meal-logs', { mealType: 'snack', name: 'Banana', calories: 105 })).id,
+  '/medications/:medicationId': async ({ ask }) =>
+    (await ask<Medication>('POST', '/medications', A_MEDICINE)).id,
   '/notifications/:notificationId': ({ id, services }) =>
     notify(services, id, { kind: 'system', title: 'Welcome', body: 'Good to see you.' }),
   '/nutrition/barcode/:code': () => '2000000000015',
@@ -106,6 +127,9 @@ type Input = { body?: object; query?: string };
 /** What a request must carry for its owner to succeed, where an empty one won't do. */
 export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = {
   'PATCH /coaching/professionals/:professionalId/sharing': () => ({ body: { steps: false } }),
+  'DELETE /medications/:medicationId/doses': () => ({
+    query: `?scheduledFor=${encodeURIComponent(ITS_DOSE)}`,
+  }),
   'DELETE /devices/push-token': async ({ ask }) => {
     await ask('POST', '/devices/push-token', { token: 'phone', platform: 'android' });
     return { body: { token: 'phone' } };
@@ -118,6 +142,9 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
   'PATCH /workout-sessions/:sessionId/progress': () => ({ body: { currentExerciseIndex: 1 } }),
   'POST /devices/:deviceId/sync': ({ services }) => ({
     body: { samples: [{ date: services.clock.now().toISOString().slice(0, 10), steps: 5000 }] },
+  }),
+  'POST /medications/:medicationId/doses': () => ({
+    body: { scheduledFor: ITS_DOSE, status: 'taken' },
   }),
   'POST /workout-sessions/:sessionId/exercises': () => ({ body: { exerciseId: 'push-up' } }),
   'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),

@@ -1,12 +1,145 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { DoseMark, DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
 import { area } from '../frame/area';
+import { invalidFields, notFound } from '../frame/failures';
+import { calendarDate, listOf, moment, text, tzOffsetMinutes } from '../frame/schemas';
+import type { StoredMedication } from '../store/medications';
+import { dosesOn, doseTimes, zoneOf } from './doses';
+import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
-export const medications = area('/medications', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
-  notBuilt('PATCH', '/:medicationId');
-  notBuilt('DELETE', '/:medicationId');
-  notBuilt('GET', '/due');
+const MOST_TIMES = 12;
+
+const sorted = <Item>(items: Item[]) => [...new Set(items)].sort();
+
+const clockTime = v.pipe(text(5), v.regex(/^([01]\d|2[0-3]):[0-5]\d$/, "That time doesn't exist."));
+
+const newMedication = v.object({
+  name: v.pipe(text(120), v.trim(), v.nonEmpty('Give the medicine a name.')),
+  dosage: text(200),
+  form: v.nullable(text(100)),
+  scheduleTimes: v.pipe(
+    listOf(clockTime, MOST_TIMES),
+    v.nonEmpty('Choose at least one time.'),
+    v.transform(sorted),
+  ),
+  daysOfWeek: v.pipe(daysOfWeek, v.transform(sorted)),
+  startDate: calendarDate,
+  endDate: v.nullable(calendarDate),
+  notes: v.nullable(text(1000)),
+  isActive: v.boolean(),
+  repeatMode: v.picklist(['once', 'daily', 'selected']),
+  mealTiming: v.nullable(v.picklist(['before_food', 'after_food'])),
+  pushEnabled: v.boolean(),
+  soundEnabled: v.boolean(),
+  vibrationEnabled: v.boolean(),
+  detailedPreview: v.boolean(),
+}) satisfies v.GenericSchema<unknown, NewMedication>;
+
+/** As the list of doses has written it: the member's date and time, and where their clocks stood. */
+const dose = v.pipe(
+  text(25),
+  v.regex(/^[\d-]{10}T([01]\d|2[0-3]):[0-5]\d:00[+-](0\d|1[0-4]):[0-5]\d$/),
+  v.transform((written) => ({
+    date: written.slice(0, 10),
+    time: written.slice(11, 16),
+    zone: written.slice(19),
+  })),
+  v.object({ date: calendarDate, time: v.string(), zone: v.string() }),
+);
+
+const mark = v.variant('status', [
+  v.object({ scheduledFor: dose, status: v.picklist(['taken', 'skipped']) }),
+  v.object({ scheduledFor: dose, status: v.literal('snoozed'), snoozedUntil: moment }),
+]) satisfies v.GenericSchema<DoseMark, unknown>;
+
+const toMedication = ({ memberId, scheduledAt, ...shown }: StoredMedication): Medication => shown;
+
+const scheduleOf = ({
+  scheduleTimes,
+  daysOfWeek,
+  startDate,
+  endDate,
+  repeatMode,
+  isActive,
+}: NewMedication) => ({ scheduleTimes, daysOfWeek, startDate, endDate, repeatMode, isActive });
+
+export const medications = area('/medications', (services) => {
+  const { get, post, patch, del, notBuilt, member, db, clock } = services;
+
+  const find = (id: string) => {
+    const found = db.medications.find({ memberId: member().id, id });
+    if (!found) throw notFound("We couldn't find that medicine.");
+    return found;
+  };
+
+  get('/', () => ({ items: db.medications.list({ memberId: member().id }).map(toMedication) }));
+
+  post('/', { body: newMedication }, ({ body }) => {
+    refuseEndBeforeStart(body);
+    const medication: Medication = { id: randomUUID(), ...body };
+    db.medications.insert({
+      ...medication,
+      memberId: member().id,
+      scheduledAt: clock.now().toISOString(),
+    });
+    return medication;
+  });
+
+  patch('/:medicationId', { body: v.partial(newMedication) }, ({ params, body }) => {
+    const before = find(params.medicationId);
+    const after = { ...before, ...body };
+    refuseEndBeforeStart(after);
+    const { id, memberId, scheduledAt } = before;
+    const former = scheduleOf(before);
+    db.transaction(() => {
+      db.medications.update({ memberId, id }, body);
+      if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
+      const now = clock.now().toISOString();
+      db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
+      db.medications.update({ memberId, id }, { scheduledAt: now });
+    });
+    return toMedication(after);
+  });
+
+  del('/:medicationId', ({ params }) => {
+    const { id, memberId } = find(params.medicationId);
+    db.medications.remove({ memberId, id });
+  });
+
+  const day = v.object({ date: calendarDate, tzOffsetMinutes });
+  get('/due', { query: day }, ({ query: { date, tzOffsetMinutes } }) => {
+    const shown = { date, zone: zoneOf(tzOffsetMinutes) };
+    const items = db.medications
+      .list({ memberId: member().id })
+      .flatMap((medication) => dosesOn(db, medication, shown, clock.now()))
+      .sort((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
+    return { items } satisfies { items: DueDose[] };
+  });
+
   notBuilt('GET', '/:medicationId/adherence');
-  notBuilt('POST', '/:medicationId/doses');
-  notBuilt('DELETE', '/:medicationId/doses');
+
+  post('/:medicationId/doses', { body: mark }, ({ params, body }) => {
+    const medication = find(params.medicationId);
+    const { date, time } = body.scheduledFor;
+    if (!doseTimes(db, medication, body.scheduledFor).includes(time)) {
+      throw invalidFields({ scheduledFor: ['This dose is no longer scheduled.'] });
+    }
+    const marked = { memberId: medication.memberId, medicationId: medication.id, date, time };
+    db.transaction(() => {
+      db.doseMarks.remove(marked);
+      db.doseMarks.insert({
+        ...marked,
+        status: body.status,
+        snoozedUntil: body.status === 'snoozed' ? body.snoozedUntil : null,
+        loggedAt: clock.now().toISOString(),
+      });
+    });
+  });
+
+  del('/:medicationId/doses', { query: v.object({ scheduledFor: dose }) }, ({ params, query }) => {
+    const { id: medicationId, memberId } = find(params.medicationId);
+    const { date, time } = query.scheduledFor;
+    db.doseMarks.remove({ memberId, medicationId, date, time });
+  });
 });

@@ -3,16 +3,15 @@ import * as v from 'valibot';
 import type { NewReminder, Reminder } from '../../src/api/reminders/reminders';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { calendarDate, listOf, text } from '../frame/schemas';
-
-const wholeUpTo = (max: number) => v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(max));
+import { calendarDate, text } from '../frame/schemas';
+import { daysOfWeek, refuseEndBeforeStart, wholeUpTo } from './scheduleFields';
 
 const newReminder = v.object({
   category: v.picklist(['workout', 'meal', 'water', 'measurement', 'general']),
   label: v.pipe(text(300), v.trim(), v.nonEmpty('Give the reminder a name.')),
   hour: wholeUpTo(23),
   minute: wholeUpTo(59),
-  daysOfWeek: v.pipe(listOf(wholeUpTo(6), 7), v.nonEmpty('Choose at least one day.')),
+  daysOfWeek,
   playSound: v.boolean(),
   isEnabled: v.boolean(),
   startDate: v.nullish(calendarDate),
@@ -26,6 +25,7 @@ export const reminders = area('/reminders', ({ get, post, patch, del, member, db
   }));
 
   post('/', { body: newReminder }, ({ body }) => {
+    refuseEndBeforeStart(body);
     const { startDate = null, endDate = null, ...rest } = body;
     const reminder: Required<Reminder> = { id: randomUUID(), ...rest, startDate, endDate };
     db.reminders.insert({ memberId: member().id, ...reminder });
@@ -34,10 +34,12 @@ export const reminders = area('/reminders', ({ get, post, patch, del, member, db
 
   patch('/:reminderId', { body: v.partial(newReminder) }, ({ params, body }) => {
     const own = { memberId: member().id, id: params.reminderId };
+    const before = db.reminders.find(own);
+    if (!before) throw notFound("We couldn't find that reminder.");
+    const { memberId, ...reminder } = { ...before, ...body };
+    // Only where a date is given: one saved before this was checked can still be switched off.
+    if (body.startDate !== undefined || body.endDate !== undefined) refuseEndBeforeStart(reminder);
     db.reminders.update(own, body);
-    const found = db.reminders.find(own);
-    if (!found) throw notFound("We couldn't find that reminder.");
-    const { memberId, ...reminder } = found;
     return reminder satisfies Reminder;
   });
 

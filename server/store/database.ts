@@ -6,6 +6,7 @@ import { fillContent } from './content';
 import { deviceTables } from './devices';
 import { healthTables } from './health';
 import { healthDayTables } from './healthDays';
+import { medicationTables } from './medications';
 import { notificationTables } from './notifications';
 import { nutritionTables } from './nutrition';
 import { partnerTables } from './partners';
@@ -46,6 +47,7 @@ export const openDatabase = (path: string) => {
     transaction: sql.transaction,
     ...accountTables(sql),
     ...notificationTables(sql),
+    ...medicationTables(sql),
     ...privacyTables(sql),
     ...nutritionTables(sql),
     ...healthTables(sql),

@@ -1,0 +1,64 @@
+import type { DueDose } from '../../src/api/reminders/medications';
+import { minutesAfter } from '../frame/clock';
+import type { Db } from '../store/database';
+import type { Schedule, StoredDoseMark, StoredMedication } from '../store/medications';
+
+const MINUTES_TO_TAKE_IT = 120;
+
+/** A date where the member is, and how far ahead of UTC their clocks are: +05:30 in India. */
+export type MemberDay = { date: string; zone: string };
+
+export const zoneOf = (tzOffsetMinutes: number) => {
+  const minutes = Math.abs(tzOffsetMinutes);
+  const parts = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0'));
+  return (tzOffsetMinutes > 0 ? '-' : '+') + parts.join(':');
+};
+
+const scheduledForOf = ({ date, zone }: MemberDay, time: string) => `${date}T${time}:00${zone}`;
+const momentOf = (day: MemberDay, time: string) => new Date(scheduledForOf(day, time));
+const endOf = (day: MemberDay) => momentOf(day, '24:00');
+
+const isOnDate = ({ repeatMode, startDate, endDate, daysOfWeek }: Schedule, date: string) =>
+  repeatMode === 'once'
+    ? date === startDate
+    : date >= startDate && (!endDate || date <= endDate) && daysOfWeek.includes(new Date(date).getUTCDay());
+
+const marksOn = (db: Db, { id, memberId }: StoredMedication, { date }: MemberDay) =>
+  new Map(db.doseMarks.list({ memberId, medicationId: id, date }).map((mark) => [mark.time, mark]));
+
+/** When the doses of a day are due, by the schedules that held at their times. */
+export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) => {
+  const span = [momentOf(day, '00:00').toISOString(), endOf(day).toISOString()] as const;
+  const former = db.formerSchedules.between(medication.id, ...span);
+  const scheduled = [...former, { ...medication, endedAt: null }].flatMap((schedule) =>
+    schedule.isActive && isOnDate(schedule, day.date)
+      ? schedule.scheduleTimes.filter((time) => {
+          const due = momentOf(day, time).toISOString();
+          return due > schedule.scheduledAt && (!schedule.endedAt || due <= schedule.endedAt);
+        })
+      : [],
+  );
+  // What was marked stays, though the schedule may have changed before it was due.
+  return [...new Set([...scheduled, ...marksOn(db, medication, day).keys()])].sort();
+};
+
+const isOver = ({ status, snoozedUntil }: StoredDoseMark, now: Date) =>
+  status === 'snoozed' && (!snoozedUntil || snoozedUntil <= now.toISOString());
+
+export const dosesOn = (db: Db, medication: StoredMedication, day: MemberDay, now: Date): DueDose[] => {
+  const marks = marksOn(db, medication, day);
+  return doseTimes(db, medication, day).map((time) => {
+    const mark = marks.get(time);
+    const standing = mark && !isOver(mark, now) ? mark : null;
+    const isMissed = now >= minutesAfter(momentOf(day, time), MINUTES_TO_TAKE_IT) || now >= endOf(day);
+    return {
+      medicationId: medication.id,
+      name: medication.name,
+      dosage: medication.dosage,
+      scheduledFor: scheduledForOf(day, time),
+      status: standing?.status ?? (isMissed ? 'missed' : 'pending'),
+      loggedAt: standing?.loggedAt ?? null,
+      snoozedUntil: standing?.snoozedUntil ?? null,
+    };
+  });
+};

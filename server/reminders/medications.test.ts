@@ -1,0 +1,165 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { DueDose, Medication } from '../../src/api/reminders/medications';
+import { type ErrorBody, startTestServer } from '../testServer';
+
+const METFORMIN = {
+  name: 'Metformin',
+  dosage: '500 mg',
+  form: null,
+  scheduleTimes: ['20:00', '08:00', '20:00'],
+  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+  startDate: '2026-03-01',
+  endDate: null,
+  notes: null,
+  isActive: true,
+  repeatMode: 'daily',
+  mealTiming: 'after_food',
+  pushEnabled: true,
+  soundEnabled: true,
+  vibrationEnabled: false,
+  detailedPreview: false,
+};
+
+const [INDIA, LONDON] = [-330, 0];
+
+/** A member in India, at 9:30 of Monday, 2 March. */
+const startMember = async () => {
+  const { signUp, request, services, pass } = startTestServer();
+  const { id } = await signUp();
+  const send = <Data = void>(method: string, path: string, body?: object) =>
+    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
+  const add = async (medicine: object = {}) =>
+    (await send<Medication>('POST', '/medications', { ...METFORMIN, ...medicine })).data;
+  const due = async (date: string, offset = INDIA) => {
+    const path = `/medications/due?date=${date}&tzOffsetMinutes=${offset}`;
+    return (await send<{ items: DueDose[] }>('GET', path)).data.items;
+  };
+  /** Such as "20:00 pending". */
+  const shown = async (date: string, offset = INDIA) =>
+    (await due(date, offset)).map(({ scheduledFor, status }) => `${scheduledFor.slice(11, 16)} ${status}`);
+  const mark = ({ id }: Medication, scheduledFor: string, status = 'taken', snoozedUntil?: string) =>
+    send<ErrorBody>('POST', `/medications/${id}/doses`, { scheduledFor, status, snoozedUntil });
+  const clear = ({ id }: Medication, scheduledFor: string) =>
+    send('DELETE', `/medications/${id}/doses?scheduledFor=${encodeURIComponent(scheduledFor)}`);
+  return { send, add, due, shown, mark, clear, pass };
+};
+
+test('a medicine is kept as it was entered, its times in order, and refused where it could never be due', async () => {
+  const { send, add } = await startMember();
+  const medicine = await add();
+  assert.deepEqual(medicine, { ...METFORMIN, id: medicine.id, scheduleTimes: ['08:00', '20:00'] });
+  const changed = await send('PATCH', `/medications/${medicine.id}`, { dosage: '850 mg' });
+  assert.deepEqual(changed.data, { ...medicine, dosage: '850 mg' });
+  const list = async () => (await send<{ items: Medication[] }>('GET', '/medications')).data.items;
+  assert.deepEqual(await list(), [changed.data]);
+
+  const reminder = {
+    category: 'water',
+    label: 'Drink',
+    hour: 8,
+    minute: 0,
+    daysOfWeek: [1],
+    playSound: true,
+    isEnabled: true,
+    startDate: '2026-03-04',
+  };
+  const saved = (await send<{ id: string }>('POST', '/reminders', reminder)).data;
+  const refused: [method: string, path: string, body: object][] = [
+    ['POST', '/medications', { ...METFORMIN, scheduleTimes: [] }],
+    ['POST', '/medications', { ...METFORMIN, scheduleTimes: ['25:00'] }],
+    ['POST', '/medications', { ...METFORMIN, daysOfWeek: [] }],
+    ['POST', '/medications', { ...METFORMIN, endDate: '2026-02-28' }],
+    ['PATCH', `/medications/${medicine.id}`, { endDate: '2026-02-28' }],
+    ['POST', '/reminders', { ...reminder, endDate: '2026-03-03' }],
+    ['PATCH', `/reminders/${saved.id}`, { endDate: '2026-03-03' }],
+  ];
+  for (const [method, path, body] of refused) {
+    assert.equal((await send(method, path, body)).status, 422, `${method} ${path} ${JSON.stringify(body)}`);
+  }
+  assert.equal((await send('DELETE', `/medications/${medicine.id}`)).status, 204);
+  assert.deepEqual(await list(), []);
+});
+
+test('a dose is due, then missed after two hours or with its day, unless it is marked', async () => {
+  const { add, due, shown, mark, clear, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['10:00', '23:30'] });
+  const [dose] = await due('2026-03-02');
+  assert.deepEqual(dose, {
+    medicationId: medicine.id,
+    name: 'Metformin',
+    dosage: '500 mg',
+    scheduledFor: '2026-03-02T10:00:00+05:30',
+    status: 'pending',
+    loggedAt: null,
+    snoozedUntil: null,
+  });
+  const first = dose!.scheduledFor;
+
+  pass(40);
+  await mark(medicine, first, 'snoozed', '2026-03-02T04:50:00.000Z');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 snoozed', '23:30 pending']);
+  pass(10);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 pending', '23:30 pending']);
+  pass(99);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 pending', '23:30 pending']);
+  pass(1);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 missed', '23:30 pending']);
+
+  await mark(medicine, first, 'taken');
+  await mark(medicine, first, 'skipped');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 skipped', '23:30 pending']);
+  assert.equal((await due('2026-03-02'))[0]?.loggedAt, '2026-03-02T06:30:00.000Z');
+  for (const _ of [1, 2]) assert.equal((await clear(medicine, first)).status, 204);
+  pass(12 * 60 - 1);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 missed', '23:30 pending']);
+  pass(1);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 missed', '23:30 missed']);
+
+  for (const wrong of [
+    '2026-03-02T11:00:00+05:30',
+    '2026-03-01T10:00:00+05:30',
+    '2026-02-30T10:00:00+05:30',
+    '2026-03-02T04:30:00.000Z',
+  ]) {
+    assert.equal((await mark(medicine, wrong)).status, 422, wrong);
+  }
+});
+
+test('new times, a pause and an end change only the doses still to come', async () => {
+  const { send, add, shown, mark, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['08:00', '12:00', '20:00'] });
+  const change = (changes: object) => send('PATCH', `/medications/${medicine.id}`, changes);
+  assert.deepEqual(await shown('2026-03-01'), []);
+  assert.deepEqual(await shown('2026-03-02'), ['12:00 pending', '20:00 pending']);
+
+  pass(3 * 60);
+  await change({ scheduleTimes: ['11:00', '21:00'] });
+  await mark(medicine, '2026-03-02T21:00:00+05:30');
+  await change({ isActive: false });
+  assert.deepEqual(await shown('2026-03-02'), ['12:00 pending', '21:00 taken']);
+  assert.deepEqual(await shown('2026-03-03'), []);
+
+  pass(24 * 60);
+  await change({ isActive: true, repeatMode: 'selected', daysOfWeek: [2, 4], endDate: '2026-03-09' });
+  assert.deepEqual(await shown('2026-03-03'), ['21:00 pending']);
+  assert.deepEqual(await shown('2026-03-04'), []);
+  assert.deepEqual(await shown('2026-03-05'), ['11:00 pending', '21:00 pending']);
+  assert.deepEqual(await shown('2026-03-10'), []);
+  await add({ repeatMode: 'once', startDate: '2026-03-11', daysOfWeek: [1], scheduleTimes: ['07:00'] });
+  assert.deepEqual(await shown('2026-03-11'), ['07:00 pending']);
+  assert.deepEqual(await shown('2026-03-16'), []);
+});
+
+test('a dose taken before a flight stays taken on its day, and the next are due by the new clock', async () => {
+  const { add, shown, mark, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['10:00', '20:00'] });
+  pass(60);
+  await mark(medicine, '2026-03-02T10:00:00+05:30');
+  assert.deepEqual(await shown('2026-03-02', LONDON), ['10:00 taken', '20:00 pending']);
+  assert.deepEqual(await shown('2026-03-01', LONDON), []);
+  pass(15 * 60);
+  assert.deepEqual(await shown('2026-03-02', LONDON), ['10:00 taken', '20:00 pending']);
+  assert.equal((await mark(medicine, '2026-03-02T20:00:00+00:00')).status, 204);
+  assert.deepEqual(await shown('2026-03-02', INDIA), ['10:00 taken', '20:00 taken']);
+});
