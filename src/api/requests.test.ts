@@ -45,24 +45,24 @@ describe('time-zone offsets where clocks change', () => {
     await fetchNutritionSummary('2026-03-08');
     await fetchNutritionCalendar('2026-03');
     await fetchNutritionCalendar('2026-11');
+    await fetchDueMedications('2026-03-08');
     expect(sent.map(({ line }) => line)).toEqual([
       'GET /nutrition/summary?date=2026-03-07&tzOffsetMinutes=300',
       'GET /nutrition/summary?date=2026-03-08&tzOffsetMinutes=240',
       'GET /nutrition/calendar?month=2026-03&tzOffsetMinutes=240',
       'GET /nutrition/calendar?month=2026-11&tzOffsetMinutes=300',
+      'GET /medications/due?date=2026-03-08&tzOffsetMinutes=240',
     ]);
   });
 
-  test('doses and the next workout have the offset of the moment, also doses of tomorrow', async () => {
+  test('adherence and the next workout have the offset of the moment', async () => {
     const sent = answer(200, {});
     setNow(new Date(2026, 2, 7, 23, 30));
-    await fetchDueMedications('2026-03-08');
     await fetchMedicationAdherence('m1');
     await fetchNextWorkout();
     setZone('Asia/Kolkata', -330);
     await fetchNextWorkout();
     expect(sent.map(({ line }) => line)).toEqual([
-      'GET /medications/due?date=2026-03-08&tzOffsetMinutes=300',
       'GET /medications/m1/adherence?tzOffsetMinutes=300',
       'GET /plans/current/next-workout?tzOffsetMinutes=300',
       'GET /plans/current/next-workout?tzOffsetMinutes=-330',

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { clock } from '../../platform/clock';
+import { localOffsetFor } from '../../lib/dates/localOffsetFor';
 import { apiClient } from '../http/client';
 import type { Micros } from './foodEstimates';
 import type { Macros, MealLog } from './mealLogs';
@@ -16,15 +16,6 @@ export type NutritionDaySummary = {
 };
 
 export type NutritionCalendarDay = { date: string; calories: number; mealCount: number };
-
-/**
- * The phone's offset on a date YYYY-MM-DD, taken at noon: by then a clock that changes that night has
- * changed, so a day in the past or the future is cut at its own midnights.
- */
-export const localOffsetFor = (date: string) => {
-  const [year = 0, month = 1, day = 1] = date.split('-').map(Number);
-  return clock.offsetMinutes(new Date(year, month - 1, day, 12));
-};
 
 export const fetchNutritionSummary = async (date: string) =>
   (

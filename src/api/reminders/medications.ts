@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { localOffsetFor } from '../../lib/dates/localOffsetFor';
 import { clock } from '../../platform/clock';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
@@ -66,11 +67,11 @@ export const deleteMedication = async (medicationId: string) => {
   await apiClient.delete(path`/medications/${medicationId}`);
 };
 
-/** The doses of a local date YYYY-MM-DD. */
+/** The doses of a local date YYYY-MM-DD, by the clock of that day: 8:00 is 8:00 also where it changes tonight. */
 export const fetchDueMedications = async (date: string) =>
   (
     await apiClient.get<{ items: DueDose[] }>('/medications/due', {
-      params: { date, tzOffsetMinutes: clock.offsetMinutes() },
+      params: { date, tzOffsetMinutes: localOffsetFor(date) },
     })
   ).data;
 
