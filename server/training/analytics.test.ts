@@ -50,17 +50,17 @@ test('every figure is that of a history counted by hand', async () => {
   await ask('PATCH', `/workout-sessions/${id}/sets/${logged[0]!.id}`, { weightKg: 55 });
   await pass(6 * DAY + 14 * HOUR); // Sunday, 23:30
   await train(['back-squat 62.5×4'], { minutes: 45 }); // 250 kg, done after midnight
-  // Monday, 16 March
+  // Monday, 16 March, on which nothing has been done yet
 
-  const week = await figures('1w'); // from Tuesday, 10 March
-  assert.deepEqual(week.weeks, [{ volumeKg: 250 }]);
-  assert.equal(week.volumeChangePercent, -66.2, 'against 740 kg on 9 March');
+  const week = await figures('1w'); // from 9 March to Sunday
+  assert.deepEqual(week.weeks, [{ volumeKg: 990 }]);
+  assert.equal(week.volumeChangePercent, 10, 'against 900 kg on 2 March');
   assert.deepEqual(week.consistency, { percent: 0, completedThisWeek: 0, plannedPerWeek: 3 });
 
   const month = await figures('4w');
   assert.deepEqual(
     [month.totalSessions, month.totalSets, month.weeks.map(({ volumeKg }) => volumeKg)],
-    [3, 6, [0, 900, 740, 250]],
+    [3, 6, [0, 0, 900, 990]],
   );
   assert.equal(month.volumeChangePercent, null);
   assert.deepEqual(month.muscleDistribution, [
@@ -72,10 +72,10 @@ test('every figure is that of a history counted by hand', async () => {
     month.personalRecords.map(({ exerciseName, weightKg, reps }) => `${exerciseName} ${weightKg}×${reps}`),
     ['Barbell Back Squat 62.5×4', 'Barbell Row 55×8'],
   );
-  // One set in the last seven days against three in the week before.
-  assert.deepEqual(month.acwr, { status: 'low' });
 
   await train(['back-squat 60×5']);
+  // Two sets since Tuesday against three in the week before.
+  assert.deepEqual((await figures('1w')).acwr, { status: 'low' });
   await train(['back-squat 60×5']);
   assert.deepEqual((await figures('52w')).consistency, {
     percent: 67,
@@ -92,13 +92,22 @@ test('the load is held against full weeks since the first workout, by sets', asy
   /* biome-ignore format: read it as a table */
   const weeks: [sets: number, status: string | null][] = [
     [10, null], [10, null], [10, 'optimal'], [14, 'high'], [11, 'optimal'], [8, 'low'],
-    [0, 'low'], [0, 'low'], [0, 'low'], [0, 'low'], [0, null], [10, null], [10, 'high'],
+    [0, 'low'], [0, 'low'], [0, 'low'], [0, 'low'], [0, 'low'], [0, null], [10, null], [10, 'high'],
   ];
   for (const [index, [count, expected]] of weeks.entries()) {
     if (count) await train(sets(count));
     assert.equal(await status(), expected, `week ${index + 1}`);
     await pass(7 * DAY);
   }
+});
+
+test('a training day on which the member has yet to train makes no week lighter', async () => {
+  const { train, pass, figures } = await start();
+  for (const days of [2, 2, 3, 2, 2, 3, 2, 2, 3]) {
+    await train(['push-up 0×10', 'push-up 0×10']);
+    await pass(days * DAY);
+  }
+  assert.deepEqual((await figures('1w')).acwr, { status: 'optimal' });
 });
 
 test('what prepares for the working sets leads no muscle shares, and stands alone where there are none', async () => {
@@ -139,6 +148,6 @@ test('a workout stays on the date on which it was done when the member travels',
   assert.deepEqual([await streak(id), ...(await week())], [2, 3, 900, 3]);
   await pass(6 * DAY); // Sunday
   assert.deepEqual(await week(), [3, 900, 3]);
-  await pass(DAY);
+  await pass(2 * DAY);
   assert.deepEqual(await week(), [0, 300, 1]);
 });

@@ -12,12 +12,12 @@ const HIGH_LOAD = 1.3;
 const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 const toTenth = (figure: number) => Math.round(figure * 10) / 10;
 
-/** In weeks of seven days, the last of which ends today: one that has just begun would look like a drop. */
-const weekly = (work: ExerciseWork[], today: string, count: number, figure: 'sets' | 'volumeKg') => {
+/** In weeks of seven days up to a date: one that has just begun would look like a drop. */
+const weekly = (work: ExerciseWork[], until: string, count: number, figure: 'sets' | 'volumeKg') => {
   const weeks = Array.from({ length: count }, () => 0);
   for (const each of work) {
     // Whoever has flown west may have trained tomorrow.
-    const weeksAgo = Math.max(0, Math.floor(diffDays(today, each.startedOn) / DAYS));
+    const weeksAgo = Math.max(0, Math.floor(diffDays(until, each.startedOn) / DAYS));
     if (weeksAgo < count) weeks[weeksAgo]! += each[figure];
   }
   return weeks;
@@ -30,11 +30,11 @@ const weekly = (work: ExerciseWork[], today: string, count: number, figure: 'set
 const loadStatus = (
   work: ExerciseWork[],
   firstDate: string | null,
-  today: string,
+  until: string,
 ): TrainingAnalytics['acwr'] => {
-  const daysOfTraining = firstDate ? diffDays(today, firstDate) : 0;
+  const daysOfTraining = firstDate ? diffDays(until, firstDate) : 0;
   if (daysOfTraining < 2 * DAYS) return null;
-  const [lastWeek, ...before] = weekly(work, today, 1 + WEEKS_BEFORE, 'sets') as [number, ...number[]];
+  const [lastWeek, ...before] = weekly(work, until, 1 + WEEKS_BEFORE, 'sets') as [number, ...number[]];
   const counting = before.slice(0, Math.floor((daysOfTraining + 1) / DAYS) - 1);
   const usual = sum(counting) / counting.length;
   if (!usual) return null;
@@ -75,9 +75,11 @@ type History = {
 
 export const trainingFigures = (history: History): TrainingAnalytics => {
   const { today, count, work, sessions, firstDate, trainingDays, heaviest } = history;
-  const from = addDays(today, 1 - count * DAYS);
+  // A day on which the member has yet to train would make each week look lighter than it is.
+  const until = sessions.some((date) => date >= today) ? today : addDays(today, -1);
+  const from = addDays(until, 1 - count * DAYS);
   const inRange = work.filter(({ startedOn }) => startedOn >= from);
-  const volumes = weekly(work, today, 2 * count, 'volumeKg');
+  const volumes = weekly(work, until, 2 * count, 'volumeKg');
   const [volume, before] = [sum(volumes.slice(0, count)), sum(volumes.slice(count))];
   const monday = mondayOf(today);
   const completedThisWeek = sessions.filter((date) => date >= monday).length;
@@ -95,7 +97,7 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
       plannedPerWeek: trainingDays,
     },
     muscleDistribution: muscleShares(inRange),
-    acwr: loadStatus(work, firstDate, today),
+    acwr: loadStatus(work, firstDate, until),
     personalRecords: heaviest.map(({ exerciseId, weightKg, reps, loggedAt }) => {
       const { name: exerciseName, muscleGroup } = exerciseById.get(exerciseId)!;
       return { exerciseId, exerciseName, muscleGroup, achievedAt: loggedAt, weightKg: weightKg!, reps };
@@ -105,4 +107,4 @@ export const trainingFigures = (history: History): TrainingAnalytics => {
 
 /** The first date that the figures of so many weeks need: of as many before them, or of the weeks for the load. */
 export const reachOf = (today: string, count: number) =>
-  addDays(today, 1 - Math.max(2 * count, 1 + WEEKS_BEFORE) * DAYS);
+  addDays(today, -Math.max(2 * count, 1 + WEEKS_BEFORE) * DAYS);
