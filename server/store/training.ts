@@ -47,12 +47,17 @@ export type StoredPlan = {
   createdAt: string;
 };
 
+/** `fromWeek` counts from 1. */
+export type LaterDays = { fromWeek: number; trainingDays: Weekday[] | null };
+
 export type MemberProgram = {
   memberId: string;
   programId: string;
   startedOn: string;
   joinedAt: string;
   trainingDays: Weekday[] | null;
+  /** The earliest first. */
+  laterDays: LaterDays[] | null;
   isListed: boolean;
   wasStopped: boolean;
 };

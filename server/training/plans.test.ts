@@ -138,6 +138,33 @@ test('what comes next follows the completed workouts, on the day where the membe
   assert.deepEqual([nextMonday.week!.weekNumber, nextMonday.week!.todayDone], [2, false]);
 });
 
+test('other training days hold from the next week of the plan on, unless a coach chose them', async () => {
+  const { ask, answer, generate, current } = await start();
+  await answer({});
+  await generate();
+  const days = async () => {
+    const { nextWorkout } = await ask<{ nextWorkout: NextWorkout }>('GET', '/plans/current/next-workout');
+    const planned = nextWorkout.week!.days.filter(({ kind }) => kind === 'workout');
+    return planned.map(({ weekday }) => weekday).join(' ');
+  };
+  const trainOn = (...trainingDays: string[]) => ask('PATCH', '/users/me/workout-settings', { trainingDays });
+  const passWeek = () => ask('POST', '/test-controls/clock', { minutes: 7 * 24 * 60 });
+  await trainOn('wed');
+  await trainOn('wed', 'sat');
+  assert.equal(await days(), 'mon tue thu fri');
+  assert.match(
+    (await current())!.rationale!,
+    /From week 2 on, your workouts are on Wednesday and Saturday\./,
+  );
+  await passWeek();
+  assert.equal(await days(), 'wed sat');
+
+  await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
+  await trainOn('sun');
+  await passWeek();
+  assert.equal(await days(), 'wed sat');
+});
+
 test("a coach's plan changes only through their proposal, which the member answers once", async () => {
   const { request, token, ask, answer, generate, current } = await start();
   await answer({});

@@ -11,7 +11,7 @@ import { choosePlan, trainingDaysFor } from './plan/choosePlan';
 import { keepPlan } from './plan/keepPlan';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
-import { reasonsForChoice, reasonsForFit } from './plan/rationale';
+import { laterDaysSentence, reasonsForChoice, reasonsForFit } from './plan/rationale';
 import { traineeOf } from './trainee';
 
 const NO_ANSWERS =
@@ -31,17 +31,27 @@ export const plans = area('/plans', (tools) => {
       .map(({ id, name }) => ({ id, name }));
   };
 
-  const toPlan = ({ id, status, programId, rationale, failureReason, createdAt }: StoredPlan): Plan => ({
-    id,
-    status,
-    programId,
-    programName: programById.get(programId ?? '')?.name ?? null,
-    rationale: rationale && `${rationale}\n\n${reasonsForFit(trainee())}`.trim(),
-    failureReason,
-    createdAt,
-    ...coachOfPlan(db, member().id),
-    coachChangedWorkouts: changedWorkouts(programId),
-  });
+  const reasonsFor = ({ programId, rationale }: StoredPlan) => {
+    if (!rationale || !programId) return rationale;
+    const followed = db.memberPrograms.find({ memberId: member().id, programId });
+    const reasons = [rationale, laterDaysSentence(followed?.laterDays ?? null)].filter(Boolean).join(' ');
+    return `${reasons}\n\n${reasonsForFit(trainee())}`.trim();
+  };
+
+  const toPlan = (plan: StoredPlan): Plan => {
+    const { id, status, programId, failureReason, createdAt } = plan;
+    return {
+      id,
+      status,
+      programId,
+      programName: programById.get(programId ?? '')?.name ?? null,
+      rationale: reasonsFor(plan),
+      failureReason,
+      createdAt,
+      ...coachOfPlan(db, member().id),
+      coachChangedWorkouts: changedWorkouts(programId),
+    };
+  };
 
   /** It leaves the plan that the member has. */
   const keepFailure = (id: string, failureReason: string): StoredPlan => {

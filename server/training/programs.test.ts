@@ -164,6 +164,28 @@ test('a programme with missed workouts is complete at the end of its last week, 
   assert.deepEqual(await mine(), [`${programId} active 0`, `${FAT_LOSS} completed 3`]);
 });
 
+test('who trains by another programme once their plan is over has their next workout from it', async () => {
+  const { join, ask, next, train, pass, mine } = await start();
+  const planned = async () => (await next())?.plan.programId ?? null;
+  const calm = (name: string) => `calm-mobile-${name}`;
+  await join();
+  await train(calm('morning'));
+  assert.equal(await planned(), FAT_LOSS, 'a running plan stays');
+  await ask('POST', `/programs/${FAT_LOSS}/stop`);
+  assert.equal(await planned(), null);
+  await train(calm('hips'));
+  assert.deepEqual([await planned(), (await next())!.workout!.id], [CALM, calm('desk-relief')]);
+  assert.match((await ask<{ plan: Plan }>('GET', '/plans/current')).plan.rationale!, /^You chose this/);
+
+  for (const name of CALM_SESSIONS.slice(2)) await train(calm(name));
+  assert.equal((await next())!.programComplete, true);
+  await pass(1);
+  await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
+  await train('active-50-balance');
+  assert.equal(await planned(), CALM, 'a coach decides what comes next');
+  assert.equal((await mine()).length, 2);
+});
+
 test("stopping ends the plan that follows the programme, once and for good, but not a coach's", async () => {
   const { join, ask, next, mine, train, request } = await start();
   await join();
@@ -179,7 +201,6 @@ test("stopping ends the plan that follows the programme, once and for good, but 
   assert.deepEqual(await own.ask('POST', `/programs/${FAT_LOSS}/stop`), { planEnded: true });
   assert.deepEqual(await own.ask('POST', `/programs/${FAT_LOSS}/stop`), { planEnded: false });
   assert.equal(await own.next(), null);
-  await own.train('fat-loss-reset-circuit');
   assert.deepEqual(await own.ask('GET', '/plans/current'), { plan: null });
   assert.ok(await next());
   assert.equal((await own.request('POST', '/programs/unknown/stop')).status, 404);

@@ -37,7 +37,7 @@ export const programs = area('/programs', (tools) => {
       imageUrl: pictureOf(program),
       durationWeeks,
       description,
-      schedule: plannedWeek(program, null, 1)?.map(
+      schedule: plannedWeek(program, null)?.map(
         ({ workoutId, ...day }): ProgramScheduleDay => ({
           ...day,
           workoutOrder: workoutId ? workouts.findIndex((each) => each.id === workoutId) : null,

@@ -13,6 +13,7 @@ import type { SessionWithSets } from '../store/workouts';
 import { knownExercise } from './knownExercise';
 import { memberTraining } from './memberTraining';
 import { followedPrograms } from './plan/followedPrograms';
+import { goOnWith } from './plan/keepPlan';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn, streakOf } from './sessions/sessionFigures';
@@ -138,8 +139,10 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     const completedAt = status === 'completed' ? clock.now().toISOString() : null;
     db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
     const program = workoutById.get(session.workoutId)?.program;
-    if (program && status === 'abandoned') followedPrograms(tools).leaveUnbegun(program);
-    else if (program && session.status === 'abandoned') followedPrograms(tools).join(program);
+    if (!program) return;
+    if (status === 'abandoned') return followedPrograms(tools).leaveUnbegun(program);
+    if (session.status === 'abandoned') followedPrograms(tools).join(program);
+    goOnWith(tools, program);
   };
   post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
   post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));
@@ -158,7 +161,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
         exerciseName: exerciseById.get(record.exerciseId)!.name,
       })),
       phases: phasesOf(setLogs, db.workoutExercises.ofSession(id)),
-      trainingStreak: streakOf(trainedOn, today(member())),
+      trainingStreak: streakOf(trainedOn, today(member()), followedPrograms(tools).ofPlan()?.course.restsOn),
       feel,
     };
   });

@@ -8,6 +8,7 @@ import { notFound } from '../frame/failures';
 import { someOf } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { ALL_EQUIPMENT } from './equipment';
+import { followedPrograms } from './plan/followedPrograms';
 
 const LONGEST_REST_SECONDS = 600;
 
@@ -39,7 +40,8 @@ const FIRST_SETTINGS = {
   autoDeloadWeek: false,
 };
 
-export const workoutSettings = area('/users/me', ({ get, patch, put, del, member, db }) => {
+export const workoutSettings = area('/users/me', (tools) => {
+  const { get, patch, put, del, member, db } = tools;
   const settings = (): Required<WorkoutSettings> => {
     const { id: memberId, unitPreferences, unitSystem } = member();
     const { memberId: _, ...chosen } = withoutNulls(db.workoutSettings.find({ memberId }) ?? { memberId });
@@ -67,6 +69,7 @@ export const workoutSettings = area('/users/me', ({ get, patch, put, del, member
         db.trainingPreferences.insert({ memberId, trainingDays: [] });
       }
       db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes });
+      if (trainingDays) followedPrograms(tools).changeDays();
     });
     return settings();
   });

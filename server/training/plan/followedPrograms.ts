@@ -50,8 +50,11 @@ export const followedPrograms = ({
     });
   };
 
+  const ofPlan = () => find(planProgramId() ?? '');
+
   return {
     find,
+    ofPlan,
 
     /** The plan's own first, then the newest. */
     list: () => {
@@ -59,12 +62,12 @@ export const followedPrograms = ({
       const first = rows.map(({ startedOn }) => startedOn).toSorted()[0];
       if (!first) return [];
       const completions = completionsSince(first);
-      const ofPlan = planProgramId();
+      const planned = planProgramId();
       return rows
         .map((row) => withCourse(row, completions))
         .toSorted(
           (one, other) =>
-            Number(other.programId === ofPlan) - Number(one.programId === ofPlan) ||
+            Number(other.programId === planned) - Number(one.programId === planned) ||
             other.joinedAt.localeCompare(one.joinedAt),
         );
     },
@@ -78,11 +81,28 @@ export const followedPrograms = ({
 
     /** A new plan begins its programme, and takes the former one's off the list unless that is finished. */
     followPlan: (program: CatalogueProgram, trainingDays: Weekday[] | null) => {
-      const former = find(planProgramId() ?? '');
+      const former = ofPlan();
       if (former && !former.course.finishedAt) {
         db.memberPrograms.update({ memberId, programId: former.programId }, { isListed: false });
       }
       begin(program, trainingDays);
+    },
+
+    /**
+     * Other training days hold from the plan's next week on: what was done in those that have begun still counts as it
+     * did. A coach chooses the days of their plan.
+     */
+    changeDays: () => {
+      const followed = ofPlan();
+      const fromWeek = (followed?.course.weekNumber ?? 0) + 1;
+      if (!followed || fromWeek > followed.program.durationWeeks || db.planCoaches.find({ memberId })) return;
+      const trainee = traineeOf(db, memberId, date);
+      const daysPerWeek = trainee.preferredDays.length || trainee.daysPerWeek;
+      const laterDays = [
+        ...(followed.laterDays ?? []).filter((change) => change.fromWeek < fromWeek),
+        { fromWeek, trainingDays: trainingDaysFor(followed.program, { ...trainee, daysPerWeek }) },
+      ];
+      db.memberPrograms.update({ memberId, programId: followed.programId }, { laterDays });
     },
 
     /** Whoever starts a workout follows its programme from now on, with all of its workouts every week. */

@@ -10,7 +10,7 @@ export const nextOfPlan = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'today
   const plan = db.plans.find({ memberId: member().id, status: 'generated' });
   const program = programById.get(plan?.programId ?? '');
   if (!program) return null;
-  const { course } = followedPrograms(tools).find(program.id)!;
+  const { course } = followedPrograms(tools).ofPlan()!;
   const next = nextWorkout(program, course, today(member()), memberTraining(tools).workout);
   return { program, course, ...next };
 };

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { programById } from '../../content/programCatalogue';
 import { plannedWeek, programWeek, spreadDays } from './planWeek';
+import { programCourse } from './programCourse';
 
 test('workouts lie on the preferred days, as far apart as possible', () => {
   const cases: [count: number, preferred: Weekday[], days: string][] = [
@@ -42,18 +43,41 @@ test('on few days a member takes turns through all workouts but the optional one
     ],
   ];
   for (const [program, days, week, workouts] of cases) {
-    const planned = plannedWeek(programById.get(`prog-quvera-${program}`)!, days, week)!;
+    const planned = plannedWeek(programById.get(`prog-quvera-${program}`)!, days, (week - 1) * days.length)!;
     assert.equal(planned.length, 7);
     const training = planned.filter(({ kind }) => kind === 'workout');
     assert.equal(training.map(({ weekday, name }) => `${weekday} ${name}`).join(', '), workouts);
   }
 });
 
+test('other training days hold from their week on, and the turns go on where they were', () => {
+  const laterDays = [
+    { fromWeek: 2, trainingDays: ['tue', 'thu', 'sat'] as Weekday[] },
+    { fromWeek: 4, trainingDays: ['sun'] as Weekday[] },
+  ];
+  const program = programById.get('prog-quvera-strength-basics')!;
+  const following = { startedOn: '2026-03-02', trainingDays: ['mon', 'fri'] as Weekday[], laterDays };
+  const daysOn = (today: string) =>
+    programCourse(program, following, today, [])
+      .days.filter(({ kind }) => kind === 'workout')
+      .map(
+        ({ weekday, workoutId }) => `${weekday} ${program.workouts.findIndex(({ id }) => id === workoutId)}`,
+      )
+      .join();
+  assert.deepEqual(['2026-03-02', '2026-03-09', '2026-03-16', '2026-03-23', '2026-03-30'].map(daysOn), [
+    'mon 0,fri 1',
+    'tue 0,thu 1,sat 2',
+    'tue 0,thu 1,sat 2',
+    'sun 2',
+    'sun 0',
+  ]);
+});
+
 test('numbered days carry no weekday, and a programme without days has no week', () => {
-  const numbered = plannedWeek(programById.get('prog-quvera-athletic-performance')!, null, 1)!;
+  const numbered = plannedWeek(programById.get('prog-quvera-athletic-performance')!, null)!;
   assert.deepEqual(
     numbered.map(({ weekday, kind }) => weekday ?? kind),
     ['workout', 'workout', 'rest', 'workout', 'workout', 'rest', 'rest'],
   );
-  assert.equal(plannedWeek(programById.get('prog-quvera-calm-mobile')!, null, 1), null);
+  assert.equal(plannedWeek(programById.get('prog-quvera-calm-mobile')!, null), null);
 });

@@ -34,10 +34,10 @@ export type PlannedDay = Pick<WeekPlanDay, 'weekday' | 'kind' | 'name' | 'note' 
 const neededWorkouts = ({ workouts }: CatalogueProgram) => workouts.filter(({ isOptional }) => !isOptional);
 
 /** Those of a week. Fewer days than workouts take turns through them, week after week. */
-const workoutsOf = (program: CatalogueProgram, count: number, weekNumber: number) => {
+const workoutsOf = (program: CatalogueProgram, count: number, before: number) => {
   const needed = neededWorkouts(program);
   const turns = count > needed.length ? program.workouts : needed;
-  const first = (weekNumber - 1) * count;
+  const first = count === turns.length ? 0 : before;
   return Array.from({ length: count }, (_, index) => turns[(first + index) % turns.length]!);
 };
 
@@ -48,13 +48,15 @@ const reachedFrom = (first: Weekday, days: Weekday[]) => {
 };
 
 /**
+ * `before`: how many workouts the weeks before it have.
+ *
  * All days of a programme's week, rest days too: on the given weekdays, else on those or the numbered days of the
  * programme itself. Null where it has neither: there the next workout is done whenever it suits.
  */
 export const plannedWeek = (
   program: CatalogueProgram,
   trainingDays: Weekday[] | null,
-  weekNumber: number,
+  before = 0,
   firstDay: Weekday = 'mon',
 ): PlannedDay[] | null => {
   // Counted from Monday, turns would bring the same workout twice in a row to those who began on another day.
@@ -63,7 +65,7 @@ export const plannedWeek = (
     ? reachedFrom(firstDay, trainingDays)
     : (trainingDays ?? program.days);
   if (!days) return null;
-  const workouts = workoutsOf(program, days.length, weekNumber);
+  const workouts = workoutsOf(program, days.length, before);
   return WEEKDAY_KEYS.map((key, index) => {
     const weekday = typeof days[0] === 'number' ? null : key;
     const workout = workouts[days.indexOf(weekday ?? index + 1)];

@@ -1,20 +1,27 @@
 import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
-import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
+import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
+import type { MemberProgram } from '../../store/training';
 import { type PlannedDay, plannedWeek, programWeek } from './planWeek';
 
 const DAYS = WEEKDAY_KEYS.length;
 
-export type Following = { startedOn: string; trainingDays: Weekday[] | null };
+export type Following = Pick<MemberProgram, 'startedOn' | 'trainingDays'> &
+  Partial<Pick<MemberProgram, 'laterDays'>>;
 /** A completed workout, with the member's date on which it began. */
 export type Completion = { workoutId: string; completedAt: string; date: string };
 export type CourseDay = PlannedDay & { doneAt: string | null };
 
+const daysInWeek = ({ trainingDays, laterDays }: Following, week: number) =>
+  (laterDays?.findLast(({ fromWeek }) => fromWeek <= week) ?? { trainingDays }).trainingDays;
+
 /** Without days of its own, a programme is one long week in which each workout is done once. */
-const plannedWeeks = (program: CatalogueProgram, { startedOn, trainingDays }: Following) => {
-  const first = weekdayIndex(startedOn);
+const plannedWeeks = (program: CatalogueProgram, following: Following) => {
+  const first = weekdayIndex(following.startedOn);
+  let before = 0;
   const weeks = Array.from({ length: program.durationWeeks }, (_, index) => {
-    const days = plannedWeek(program, trainingDays, index + 1, WEEKDAY_KEYS[first]);
+    const days = plannedWeek(program, daysInWeek(following, index + 1), before, WEEKDAY_KEYS[first]);
+    before += days?.filter(({ kind }) => kind === 'workout').length ?? 0;
     return days?.some(({ weekday }) => weekday) ? [...days.slice(first), ...days.slice(0, first)] : days;
   });
   if (weeks.every((week) => week !== null)) return { hasWeeks: true, weeks };
@@ -63,6 +70,11 @@ export const programCourse = (
     days: course[hasWeeks ? weekNumber - 1 : 0]!,
     /** Of the week after it; none after the last. */
     nextDays: course[weekNumber] ?? [],
+    /** Also before the first week and after the last one, by their days. */
+    restsOn: (date: string) => {
+      const week = weeks[programWeek(following.startedOn, date, program.durationWeeks) - 1];
+      return week?.find(({ weekday }) => weekday === WEEKDAY_KEYS[weekdayIndex(date)])?.kind === 'rest';
+    },
     totalWorkouts: workoutsOf(course.flat()).length,
     completedWorkouts: done.length,
     lastDoneAt: done.toSorted().at(-1) ?? null,

@@ -1,5 +1,7 @@
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
+import type { CatalogueProgram } from '../../content/programs/program';
 import { listed } from '../../frame/listed';
+import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../equipment';
 import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../trainee';
 import { type Choice, goalsServed } from './choosePlan';
@@ -55,6 +57,16 @@ const daysSentence = ({ trainingDays, program }: Choice, { daysPerWeek, preferre
   return (daysPerWeek ?? 0) > trainingDays.length
     ? `${where} The rest of the week is for recovery, since that is when your body gets stronger.`
     : where;
+};
+
+/** For a programme that nobody but the member chose. It is kept with the plan. */
+export const reasonsForOwnChoice = ({ name, approach }: CatalogueProgram) =>
+  `You chose this program yourself. ${name} ${approach}.`;
+
+/** The reasons for a choice name the days of its first week. */
+export const laterDaysSentence = (laterDays: LaterDays[] | null) => {
+  const { fromWeek, trainingDays } = laterDays?.at(-1) ?? {};
+  return trainingDays && `From week ${fromWeek} on, your workouts are on ${dayNames(trainingDays)}.`;
 };
 
 /** Why the programme was chosen. It is kept with the plan, so it says nothing about the member's health. */

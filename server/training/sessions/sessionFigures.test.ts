@@ -54,7 +54,7 @@ test('a record beats everything done before: with more weight, or as much more o
   }
 });
 
-test('a streak counts days in a row, and lasts until a whole day has passed', () => {
+test('a streak counts days in a row but for those of rest, and lasts until a whole day has passed', () => {
   const cases: [dates: string, current: number, longest: number][] = [
     ['', 0, 0],
     ['03-10', 1, 1],
@@ -67,4 +67,10 @@ test('a streak counts days in a row, and lasts until a whole day has passed', ()
     const days = dates ? dates.split(' ').map((date) => `2026-${date}`) : [];
     assert.deepEqual(streakOf(days, '2026-03-10'), { currentStreak, longestStreak }, dates);
   }
+
+  // Mondays, Wednesdays and Fridays.
+  const restsOn = (date: string) => [0, 2, 4, 6].includes(new Date(date).getUTCDay());
+  const dates = ['2026-03-02', '2026-03-04', '2026-03-06', '2026-03-09'];
+  const streakAt = (today: string) => streakOf(dates, today, restsOn).currentStreak;
+  assert.deepEqual(['2026-03-10', '2026-03-11', '2026-03-12'].map(streakAt), [4, 4, 0]);
 });

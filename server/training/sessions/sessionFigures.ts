@@ -51,15 +51,25 @@ export const recordsIn = (sets: (BestSet & Pick<SetLog, 'isWarmup'>)[], earlier:
   });
 };
 
-/** Days in a row, from the dates of completed sessions. Today still has time: it breaks nothing. */
-export const streakOf = (dates: string[], today: string): SessionSummary['trainingStreak'] => {
+/**
+ * Days in a row, from the dates of completed sessions. Days of rest break nothing, nor does today, which still has time.
+ */
+export const streakOf = (
+  dates: string[],
+  today: string,
+  restsOn: (date: string) => boolean = () => false,
+): SessionSummary['trainingStreak'] => {
+  const follows = (date: string, last: string | undefined) => {
+    let day = addDays(date, -1);
+    while (last !== undefined && day > last && restsOn(day)) day = addDays(day, -1);
+    return last !== undefined && day <= last;
+  };
   const days = [...new Set(dates)].sort();
   let run = 0;
   let longest = 0;
   days.forEach((day, index) => {
-    run = addDays(day, -1) === days[index - 1] ? run + 1 : 1;
+    run = follows(day, days[index - 1]) ? run + 1 : 1;
     longest = Math.max(longest, run);
   });
-  const isAlive = days.length > 0 && days.at(-1)! >= addDays(today, -1);
-  return { currentStreak: isAlive ? run : 0, longestStreak: longest };
+  return { currentStreak: follows(today, days.at(-1)) ? run : 0, longestStreak: longest };
 };
