@@ -52,6 +52,19 @@ test('what would take long to read is refused first', async () => {
   assert.equal(await statusOf('/auth/login', ' '.repeat(30_000)), 413);
 });
 
+test('nobody sends more than their share of a day', async () => {
+  const { request, signUp, services, pass } = startTestServer({ env: { MAX_BYTES_A_DAY: '200' } });
+  const [asha, ravi] = [await signUp(), await signUp()];
+  const send = async ({ id }: typeof asha, letters: number) => {
+    const { accessToken: token } = services.sessions.start(id, 'A phone');
+    return (await request('PATCH', '/users/me', { token, body: { fullName: 'ö'.repeat(letters) } })).status;
+  };
+  assert.deepEqual([await send(asha, 60), await send(asha, 60), await send(asha, 5)], [200, 429, 200]);
+  assert.equal(await send(ravi, 60), 200);
+  pass(24 * 60);
+  assert.equal(await send(asha, 60), 200);
+});
+
 test('a change whose body comes late keeps what was changed meanwhile', async () => {
   const { app, request, signUp } = startTestServer();
   const { accessToken: token } = await signUp();

@@ -89,9 +89,11 @@ const hasTooManyValues = (json: string) => json.split(/[[{,]/, MOST_VALUES + 1).
 
 const tooLarge = () => new Failure(413, 'too_large', 'That is too large to send.');
 
-const readBody = async (context: ServerContext) => {
+const readBody = async (context: ServerContext, { dailyBytes }: Services) => {
   const text = await context.req.text();
   if (!text) return {};
+  const sender = caller.getStore();
+  if (sender) dailyBytes.add(sender.member.id, Buffer.byteLength(text));
   // A page elsewhere can send texts and forms in a member's name, but not JSON.
   if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
     throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
@@ -126,14 +128,14 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
   return lineOf(context.req.header('x-forwarded-for')?.split(',').at(-1)?.trim() || address);
 };
 
-const answer = async ({ input, handler }: Route, context: ServerContext, { db, settings }: Services) => {
-  const body = input.body && parse(input.body, await readBody(context));
-  if (body) readCallerAgain(db);
+const answer = async ({ input, handler }: Route, context: ServerContext, services: Services) => {
+  const body = input.body && parse(input.body, await readBody(context, services));
+  if (body) readCallerAgain(services.db);
   const given = await handler({
     params: context.req.param(),
     query: input.query && parse(input.query, context.req.query()),
     body,
-    address: senderOf(context, settings),
+    address: senderOf(context, services.settings),
     context,
   });
   if (given instanceof Response) return given;

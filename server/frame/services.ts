@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { openDatabase } from '../store/database';
 import { createAttempts } from './attempts';
 import { createClock } from './clock';
+import { createDailyBytes } from './dailyBytes';
 import { openOutbox } from './outbox';
 import { createSessions } from './sessions';
 import type { Settings } from './settings';
@@ -17,6 +18,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     vault: openVault(settings.dataFolder),
     outbox: openOutbox(join(settings.dataFolder, 'outbox')),
     attempts: createAttempts(clock, settings.limits),
+    dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
   };
 };

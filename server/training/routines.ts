@@ -3,13 +3,15 @@ import * as v from 'valibot';
 import type { Routine } from '../../src/api/training/routines';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
-import { notFound } from '../frame/failures';
+import { Failure, notFound } from '../frame/failures';
 import { listOf, text } from '../frame/schemas';
 import type { StoredRoutine } from '../store/workouts';
 import { knownExercise } from './knownExercise';
 import { routineWorkout } from './routineWorkout';
 import { startSession } from './sessions/startSession';
 
+/** The list shows them all, with every exercise. */
+const MOST_ROUTINES = 100;
 const MOST_EXERCISES = 100;
 
 const whole = (min: number, max: number) => v.pipe(v.number(), v.integer(), v.minValue(min), v.maxValue(max));
@@ -56,6 +58,10 @@ export const routines = area('/routines', (tools) => {
   get('/:routineId', ({ params }) => toRoutine(find(params.routineId)));
 
   post('/', { body: v.object({ name, notes, exercises }) }, ({ body }) => {
+    if (db.routines.list({ memberId: member().id, isDeleted: false }).length >= MOST_ROUTINES) {
+      const message = `You can keep ${MOST_ROUTINES} routines. Delete one that you no longer need.`;
+      throw new Failure(409, 'too_many_routines', message);
+    }
     const routine: StoredRoutine = {
       id: randomUUID(),
       memberId: member().id,
