@@ -1,5 +1,6 @@
 const http = require('node:http');
 const { getDefaultConfig } = require('expo/metro-config');
+const { writeTextModules } = require('./scripts/textsOnDemand');
 
 // With live bindings, a file's default imports are evaluated as soon as the file is, needed or not: that costs
 // opening the app a tenth of its time.
@@ -11,6 +12,14 @@ const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+// While developing, the catalogues themselves are read, so that a changed text shows at once.
+const textModules = writeTextModules();
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  const made = context.dev ? undefined : textModules.get(found.filePath);
+  return made ? { type: 'sourceFile', filePath: made } : found;
+};
 
 // Without this every letter of an Indian script becomes a six-character escape.
 config.transformer.minifierConfig = {

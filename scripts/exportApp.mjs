@@ -11,6 +11,7 @@ const SOURCES = [
   'index.ts',
   'app.config.js',
   'metro.config.js',
+  'scripts/textsOnDemand.js',
   'package-lock.json',
 ];
 
