@@ -49,7 +49,7 @@ const DRY: Material[] = ['grain', 'pulse', 'nut'];
 
 export const KINDS: Kind[] = [
   {
-    words: 'sabzi, curry, fry, bhaji, masala, tarkari, kari, vepudu, varuval',
+    words: 'sabzi, curry, fry, bhaji, masala, tarkari, vepudu, varuval',
     like: 'simpleSabzi',
     inPlaceOf: ['cabbage'],
     of: ['vegetable', 'fruit'],

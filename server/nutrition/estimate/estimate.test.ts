@@ -136,6 +136,8 @@ const LINES: [text: string, foods: string][] = [
   ['litti chokha 3 litti', 'Chokha 140 g 110 + Litti 255 g 750'],
   ['rotiya aloo sabji', 'Roti 80 g 200 + Aloo sabzi 140 g 170'],
   ['gulabjamun 1', 'Gulab jamun 50 g 190'],
+  ['mater paneer, lemon juce', 'Matar paneer 150 g 190 + Lemon juice 250 g 60'],
+  ['egg curry 2 eggs', 'Egg curry 220 g 230'],
   ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 250 + Naan 90 g 250'],
 ];
 
@@ -209,6 +211,11 @@ test('what is unknown is named, never left out', () => {
   assert.match(reasonFor('my lunch')!, /Name what you ate/);
   assert.match(reasonFor('9999 roti')!, /How much/);
   assert.match(reasonFor('0 eggs')!, /How much/);
+  // Not of what was eaten.
+  assert.match(reasonFor('sugar 140 after lunch')!, /How much sugar .* “1 tsp sugar”/);
+  assert.match(reasonFor('burnt 400 calories')!, /“Burnt”/);
+  assert.match(reasonFor('good morning')!, /Name what you ate/);
+  assert.match(reasonFor('roti, dal, sabzi, 500 kcal')!, /total 500 kcal/);
   assert.equal(estimateIngredient('blorf', EVERYTHING), null);
 });
 

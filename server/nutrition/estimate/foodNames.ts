@@ -1,6 +1,6 @@
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById } from './foodTable';
-import { learn, meantBy } from './slips';
+import { isLong, knownForm, learn, meantBy } from './slips';
 import { soundOf, sounds, spelling, type Word, wordOf, wordsOf } from './sounds';
 
 /** A food, by the name that somebody called it where that is certain, and else with what it may be as well. */
@@ -42,18 +42,36 @@ const add = (phrase: string, named: NamedFood) => {
 
 const IS_LIKELY_A_NAME = /^[a-z]{4,20}$/;
 
-/** As it sounds, or as the name does that it is a slip of. */
+/** As it sounds, or as the word does that it is a slip of. */
 export const hear = (spelt: string): Word => {
   const word = wordOf(spelt);
   if (!IS_LIKELY_A_NAME.test(word.sound) || inOneWord.has(word.sound)) return word;
-  return { spelt, sound: meantBy(word.sound) ?? word.sound };
+  const known = knownForm(word.sound);
+  if (known) return { spelt, sound: known };
+  const meant = meantBy(word.sound);
+  const [only, ...others] = meant;
+  if (!only) return word;
+  return others.length || !(isLong(word.sound) || isLong(only))
+    ? { ...word, maybe: meant }
+    : { spelt, sound: only };
+};
+
+/** The one food whose name this is but for a slip. */
+const findMisspelt = (words: Word[]) => {
+  const at = words.findIndex(({ maybe }) => maybe);
+  const word = words[at];
+  if (!word?.maybe || words.some(({ maybe }, index) => maybe && index !== at)) return undefined;
+  const likely =
+    words.length > 1 ? word.maybe : word.maybe.filter((each) => isLong(word.sound) || isLong(each));
+  const found = likely.flatMap((sound) => alike.get(sounds(words.with(at, { ...word, sound }))) ?? []);
+  return new Set(found.map(({ food }) => food)).size === 1 ? found[0] : undefined;
 };
 
 const FEWEST_JOINED = 6;
 const STATES = new Set(['raw', 'dry', 'uncooked']);
 
 export const findFood = (words: Word[]): NamedFood | undefined => {
-  const named = exact.get(spelling(words)) ?? alike.get(sounds(words));
+  const named = exact.get(spelling(words)) ?? alike.get(sounds(words)) ?? findMisspelt(words);
   if (named) return named;
   const [last, ...others] = words.toReversed();
   // "Dal uncooked"
@@ -63,7 +81,8 @@ export const findFood = (words: Word[]): NamedFood | undefined => {
   return joined.length < FEWEST_JOINED ? undefined : (inOneWord.get(joined) ?? undefined);
 };
 
-export const mostWords = ({ sound }: Word) => Math.max(longest.get(sound) ?? 0, 2);
+export const mostWords = ({ sound, maybe = [] }: Word) =>
+  Math.max(2, ...[sound, ...maybe].map((each) => longest.get(each) ?? 0));
 
 export const titled = (phrase: string) => phrase.charAt(0).toUpperCase() + phrase.slice(1);
 

@@ -21,6 +21,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\bunsweetened\b/g, 'without sugar'],
   // In Bengal a bowl, in Rajasthan a bread, of which nobody has but one.
   [/\b(1|one|ek|half|aadhi) bati\b/g, '$1 katori'],
+  [/\bice ?cr[a-z]*m(?=s?\b)/g, 'ice cream'],
   [/&/g, ' and '],
   // "Cream of mushroom soup" has hardly any.
   [/\bcream of\b/g, 'creamy'],

@@ -2,7 +2,8 @@
 const familiar = new Set<string>();
 const misspelt = new Map<string, string[]>();
 const FEWEST_CONSONANTS = 4;
-const FEWEST_LETTERS = 6;
+const FEWEST_LETTERS = 4;
+const LONG = 6;
 
 const withoutVowels = (sound: string) => sound.replace(/(?!^)[aeiouy]/g, '').replace(/([a-z])\1/g, '$1');
 
@@ -28,7 +29,6 @@ export const learn = (sound: string) => {
 const isSlip = (typed: string, meant: string) => {
   const isShortened = withoutVowels(typed).length >= FEWEST_CONSONANTS && typed.length < meant.length;
   if (isShortened && new RegExp([...typed].join('[aeiouy]*')).test(meant)) return true;
-  if (Math.min(typed.length, meant.length) < FEWEST_LETTERS - 1) return false;
   let from = 0;
   while (from < typed.length && typed[from] === meant[from]) from += 1;
   let end = 0;
@@ -38,16 +38,18 @@ const isSlip = (typed: string, meant: string) => {
   return (one.length < 2 && other.length < 2) || (one.length === 2 && one === [...other].reverse().join(''));
 };
 
-/** The sound of the word in a name that somebody meant: a slip may change one word into another, but never joins two. */
-export const meantBy = (sound: string) => {
-  if (familiar.has(sound)) return sound;
-  // "Rotiya"; but gujiya are gujiya.
-  const single = sound.replace(/ia$/, 'i');
-  if (familiar.has(single)) return single;
+/** Of one or of several: "rotiya"; but gujiya are gujiya. */
+export const knownForm = (sound: string) =>
+  [sound, sound.replace(/ia$/, 'i')].find((each) => familiar.has(each));
+
+/** The sounds of words in names that somebody may have meant: one slip may change a word, but never joins two. */
+export const meantBy = (sound: string): string[] => {
   const likely = slipsOf(sound).flatMap((slip) => [
     ...(familiar.has(slip) ? [slip] : []),
     ...(misspelt.get(slip) ?? []),
   ]);
-  const [meant, ...others] = new Set(likely.filter((each) => isSlip(sound, each)));
-  return others.length ? undefined : meant;
+  return [...new Set(likely.filter((each) => isSlip(sound, each)))];
 };
+
+/** Too many short words look alike: in them a slip is believed only beside words that fit. */
+export const isLong = (sound: string) => sound.length >= LONG;

@@ -6,7 +6,7 @@ const SAME_WORDS = new Map(
   Object.entries({
     paratha: 'parantha paranthas paranthe prantha pratha parontha parotha',
     pakora: 'pakoda pakodas pakode pakodi pakori',
-    biryani: 'biriyani briyani biriani biryaani',
+    biryani: 'biriyani briyani biriani biryaani beriyani',
     kebab: 'kabab kababs kabob kabobs',
     roti: 'rotli rotlis',
     jowar: 'jawar jawari',
@@ -18,7 +18,7 @@ const SAME_WORDS = new Map(
     masala: 'masla',
     paneer: 'panner panir',
     omelette: 'omlet omelet omlette omelete omlate amlet',
-    kachori: 'kachodi',
+    kachori: 'kachodi kachauri kachauris',
     kadhai: 'karahi kadai kadhahi',
     chilla: 'cheela chila cheelas',
     ladoo: 'laddu laddoo ladu laddus laadu',
@@ -30,6 +30,9 @@ const SAME_WORDS = new Map(
     yogurt: 'yoghurt yoghert',
     gobi: 'phoolgobhi phoolgobi fulgobi gobhi phulkopi',
     cabbage: 'pattagobhi pattagobi bandgobhi bandhakopi',
+    cheese: 'chees chease',
+    shahi: 'sahi',
+    curry: 'kari karri',
     coffee: 'coffe cofee kofi',
   }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),
 );
@@ -38,6 +41,7 @@ const SAME_WORDS = new Map(
 export const soundOf = (word: string) =>
   (SAME_WORDS.get(word) ?? word)
     .replace(/([^s])s$/, '$1')
+    .replace(/ey$/, 'e')
     // Plurals: rotiyan, puriyon, kele.
     .replace(/i?yaa?n$|iyon?$/, 'i')
     .replace(/iy(?=[ae])/g, 'i')
@@ -55,7 +59,12 @@ export const soundOf = (word: string) =>
 const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS];
 
 /** A word as it is spelt, and as it sounds: with a meaning of its own it only counts as it is spelt. */
-export type Word = { spelt: string; sound: string };
+export type Word = {
+  spelt: string;
+  sound: string;
+  /** Words of names that it may be a slip of, which only the words beside it can tell. */
+  maybe?: string[];
+};
 
 const isSpoken = (word: string) => isNumberWord(word) || SPOKEN.some((words) => words.has(word));
 

@@ -90,7 +90,7 @@ const SAYING_NOTHING = {
   taste: `spicy mild sweet salted unsalted tasty yummy nice extra healthy light`,
   /** Everyday words that sound like a food: gur, mogar, rum. */
   likeFood: `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger
-    zero weather wide gutkha puree baghar`,
+    zero weather wide gutkha puree baghar change smile`,
 };
 
 export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));

@@ -75,7 +75,7 @@ export const bengalAndOdisha = dishes({
   alooDum: {
     name: 'Aloo dum',
     words:
-      'alur dom, alu dum, alur dum, aloor dom, aludam, niramish alur dom, kashmiri dum aloo, dum aloo kashmiri, dum olav',
+      'alu dom, aloo dom, alu dam, alur dom, alu dum, alur dum, aloor dom, aludam, niramish alur dom, kashmiri dum aloo, dum aloo kashmiri, dum olav',
     units: { katori: 150 },
     from: { potato: 450, tomato: 80, curd: 30, mustardOil: 35, ginger: 8, spices: 5, salt: 6 },
     makes: 600,
