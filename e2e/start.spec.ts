@@ -5,6 +5,7 @@ import { expect, openAsMember, test } from './journey';
 const AT_START = [
   'account/sign-in/',
   'account/onboarding/wizard/wizardDraft',
+  'activity/unsent/',
   'today/',
   'suggestions/useTrainingToday',
   'coaching/coached-plan/',
