@@ -203,7 +203,7 @@ test('a run whose first answer was lost is there once', async ({ page }) => {
     await route.abort('connectionreset');
   });
   await button(page, 'Save run').click();
-  await expect(page.getByText("Couldn't save that run.")).toBeVisible();
+  await expect(page.getByText(/^Saved on this phone/).first()).toBeVisible();
   expect(await saved()).toHaveLength(1);
   await page.unroute('**/api/activities');
   await button(page, 'Save run').click();
@@ -219,8 +219,7 @@ test('a run that ends where there is no signal is saved after a restart', async 
   await goOffline(page);
   await button(page, 'Finish and save').click();
   await button(page, 'Save run').click();
-  await expect(page.getByText("Couldn't save that run.")).toBeVisible();
-  await expect(page.getByText(/^Saved on this phone\./)).toBeVisible();
+  await expect(page.getByText(/^Saved on this phone/).first()).toBeVisible();
 
   await page.reload();
   await expect(page.getByText('Waiting to sync')).toBeVisible();

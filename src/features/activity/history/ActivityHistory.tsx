@@ -16,7 +16,8 @@ import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/th
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatDateTime, formatDuration, formatRate } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
-import { WaitingActivities } from '../unsent/WaitingActivities';
+import { useWaitingActivities } from '../unsent/useWaitingActivities';
+import { WaitingActivity } from '../unsent/WaitingActivity';
 import { ActivitySummaryCards } from './ActivitySummaryCards';
 
 type ActivityHistoryProps = {
@@ -58,12 +59,15 @@ const PastActivities = memo(function PastActivities({ kind }: { kind: ActivityKi
   const styles = useStyles();
   const translate = useTranslate();
   const { data: activities, isError, refetch } = useQuery(activitiesQuery(kind));
+  const waiting = useWaitingActivities(kind);
   return (
     <>
       <ActivitySummaryCards kind={kind} />
       <SectionHeader title={translate(KIND_TEXTS[kind].recent)} />
-      <WaitingActivities kind={kind} />
-      {activities?.length === 0 && (
+      {waiting.map((activity) => (
+        <WaitingActivity key={activity.startedAt} activity={activity} />
+      ))}
+      {activities?.length === 0 && waiting.length === 0 && (
         <Text style={styles.empty}>{translate(KIND_TEXTS[kind].nothingLogged)}</Text>
       )}
       {!activities && (isError ? <ErrorState onRetry={refetch} /> : <Skeleton height={64} />)}

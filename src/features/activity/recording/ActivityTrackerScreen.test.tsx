@@ -174,9 +174,9 @@ test('a save without an answer fails after a minute, and a late one spares the n
   };
   await runOnce();
   await pass(59);
-  expect(screen.queryByText("Couldn't save that run.")).toBeNull();
+  expect(screen.queryByText(/^Saved on this phone/)).toBeNull();
   await pass(2);
-  expect(screen.getByText("Couldn't save that run.")).toBeOnTheScreen();
+  expect(screen.getAllByText(/^Saved on this phone/)).toHaveLength(2);
 
   await press('Save run');
   await press('Discard');
@@ -201,7 +201,7 @@ test('a run that could not be saved goes out by itself, and its card closes unle
   const write = (notes: string) => fireEvent.changeText(screen.getByLabelText('Notes (optional)'), notes);
   write('Cool');
   await press('Save run');
-  screen.getByText(/^Saved on this phone\./);
+  screen.getAllByText(/^Saved on this phone/);
   write('Cool, with Ravi');
   answerToSave = Promise.resolve([200, {}]);
   await pass(30);

@@ -17,7 +17,7 @@ import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatDateTime } from '../activityFormat';
 import { KIND_TEXTS } from '../kindTexts';
-import { unsentActivities } from '../unsent/unsentActivities';
+import { isRefused, unsentActivities } from '../unsent/unsentActivities';
 import { useWaitingActivities } from '../unsent/useWaitingActivities';
 import { finishedActivity, MAX_NOTES_LENGTH } from './finishedActivity';
 import { climbText, rateText, timeText } from './LiveFigures';
@@ -36,7 +36,10 @@ export function FinishingCard({ recording }: { recording: Recording }) {
   const { show: showToast } = useToast();
   const { mutate: save, isPending } = useMutation({
     mutationFn: unsentActivities.save,
-    onError: (failure) => showToast(extractErrorMessage(failure, translateNow(texts.saveError)), 'error'),
+    onError: (failure) => {
+      if (isRefused(failure)) showToast(extractErrorMessage(failure, translateNow(texts.saveError)), 'error');
+      else showToast(translateNow('ui.components.offlineSyncNotice.couldNotReach'));
+    },
   });
 
   // Nothing of a recording changes any more once it is finished.

@@ -11,7 +11,7 @@ const KEY_START = 'quvera.unsentActivity.';
 const TOO_MANY_REQUESTS = 429;
 
 /** After a long run the sign-in has to be renewed first: where that got no answer, nobody has refused anything. */
-const isFinal = (error: unknown) =>
+export const isRefused = (error: unknown) =>
   isRefusal(error) &&
   extractErrorStatus(error) !== TOO_MANY_REQUESTS &&
   !(error instanceof ApiRequestError && error.refreshFailed);
@@ -70,7 +70,7 @@ export const createUnsentActivities = () => {
     } catch (error) {
       if (kept.includes(activity)) {
         show([...without(waiting, activity), activity]);
-        if (!isFinal(error)) retries.plan();
+        if (!isRefused(error)) retries.plan();
       }
       throw error;
     }
@@ -101,7 +101,7 @@ export const createUnsentActivities = () => {
         retries.reset();
       } catch (error) {
         // Without a network the others would only wait in vain, one after the other.
-        if (!isFinal(error)) return;
+        if (!isRefused(error)) return;
       }
     }
   };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { ActivityInput, ActivityKind } from '../../../api/activity/activities';
+import type { ActivityInput } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures';
 import { IconButton } from '../../../ui/buttons/IconButton';
@@ -9,16 +9,9 @@ import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/th
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { formatDateTime } from '../activityFormat';
 import { unsentActivities } from './unsentActivities';
-import { useWaitingActivities } from './useWaitingActivities';
 
-/** Runs or rides that only this phone has: whoever comes back to the page must not think them lost. */
-export function WaitingActivities({ kind }: { kind: ActivityKind }) {
-  return useWaitingActivities(kind).map((activity) => (
-    <WaitingActivity key={activity.startedAt} activity={activity} />
-  ));
-}
-
-function WaitingActivity({ activity }: { activity: ActivityInput }) {
+/** A run or ride that only this phone has: whoever comes back to the page must not think it lost. */
+export function WaitingActivity({ activity }: { activity: ActivityInput }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { distanceUnit } = useMeasureUnits();
