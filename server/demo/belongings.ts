@@ -1,10 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { NewReminder } from '../../src/api/reminders/reminders';
 import type { RoutineInput } from '../../src/api/training/routines';
 import { reviewOldestClip } from '../coaching/formClips';
 import { gymByCode } from '../content/gyms';
 import type { Event } from './habits';
 import type { Life } from './life';
+import type { Medicine } from './medicines';
 
 const MADE_AT = 20;
 
@@ -14,12 +16,20 @@ export type Belongings = {
   /** A clip of a squat, and what the coach wrote the next day. */
   clip?: { sentDaysAgo: number; note: string };
   gym?: { sinceDaysAgo: number; code: string };
+  medicines?: Medicine[];
+  /** Besides the one that calls to training. Their first and last day are counted from today. */
+  reminders?: { sinceDaysAgo: number; items: ReminderOnDays[] };
 };
+
+type ReminderOnDays = Pick<NewReminder, 'category' | 'label' | 'hour' | 'minute'> &
+  Partial<Pick<NewReminder, 'daysOfWeek' | 'isEnabled'>> & { startsInDays?: number; endsInDays?: number };
+
+const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
 
 const squat = () => readFileSync(join(__dirname, 'squat.webm')).toString('base64');
 
 export const acquire = (
-  { person: { routines, clip, gym }, phone, services }: Life,
+  { person: { routines, clip, gym, reminders }, phone, services, calendar }: Life,
   daysAgo: number,
 ): Event[] => {
   const { memberId } = phone;
@@ -40,6 +50,21 @@ export const acquire = (
     clip?.sentDaysAgo === daysAgo + 1 && {
       hour: MADE_AT,
       act: () => reviewOldestClip(services, memberId, clip.note),
+    },
+    reminders?.sinceDaysAgo === daysAgo && {
+      hour: MADE_AT,
+      act: async () => {
+        for (const { startsInDays = -daysAgo, endsInDays, ...reminder } of reminders.items) {
+          await phone.ask('POST', '/reminders', {
+            daysOfWeek: EVERY_DAY,
+            playSound: true,
+            isEnabled: true,
+            ...reminder,
+            startDate: calendar.dateOf(-startsInDays),
+            endDate: endsInDays === undefined ? null : calendar.dateOf(-endsInDays),
+          });
+        }
+      },
     },
     gym?.sinceDaysAgo === daysAgo && {
       hour: MADE_AT,

@@ -10,6 +10,8 @@ import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/h
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionCalendarDay } from '../../src/api/nutrition/nutritionSummary';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
+import type { DueDose, Medication } from '../../src/api/reminders/medications';
+import type { Reminder } from '../../src/api/reminders/reminders';
 import type { GymMembership } from '../../src/api/training/gym';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/training/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/training/programs';
@@ -170,4 +172,31 @@ test('a month of meals reaches every colour of the calendar, and plans are some 
   const coached = (await plan('Meera'))!;
   assert.ok(coached.managedByCoach && coached.items.some(({ setByCoach, note }) => setByCoach && note));
   assert.equal(await plan('Rahul'), null);
+});
+
+test('one takes three medicines a day, has just one due, and is reminded of everything else', async () => {
+  const { items: medicines } = await ask<{ items: Medication[] }>('Suresh', '/medications');
+  const today = now.toISOString().slice(0, 10);
+  const isTaken = ({ isActive, endDate }: Medication) => isActive && (!endDate || endDate >= today);
+  assert.deepEqual([medicines.length, medicines.filter(isTaken).length], [5, 3]);
+
+  const due = async (daysAgo: number) => {
+    const date = new Date(now.getTime() - daysAgo * DAY_MS).toISOString().slice(0, 10);
+    const path = `/medications/due?date=${date}&tzOffsetMinutes=-330`;
+    return (await ask<{ items: DueDose[] }>('Suresh', path)).items;
+  };
+  const halfAnHourOld = (await due(0)).filter(
+    ({ scheduledFor }) => now.getTime() - Date.parse(scheduledFor) === 30 * 60_000,
+  );
+  assert.ok(halfAnHourOld.some(({ status }) => status === 'pending'));
+  const month = (await Promise.all(Array.from({ length: 30 }, (_, day) => due(day + 1)))).flat();
+  const share = (status: DueDose['status']) =>
+    month.filter((dose) => dose.status === status).length / month.length;
+  assert.ok(share('taken') > 0.8 && share('skipped') > 0 && share('missed') > 0, `${share('taken')}`);
+
+  const { items: reminders } = await ask<{ items: Reminder[] }>('Suresh', '/reminders');
+  assert.equal(new Set(reminders.map(({ category }) => category)).size, 5);
+  assert.ok(reminders.some(({ isEnabled }) => !isEnabled));
+  assert.ok(reminders.some(({ startDate }) => startDate! > today));
+  assert.ok(reminders.some(({ endDate }) => endDate && endDate < today));
 });

@@ -8,6 +8,7 @@ import type { Chance } from './chance';
 import { drink, type Event, eat, logRecovery, weighIn } from './habits';
 import { join } from './join';
 import { createLifting } from './lifting';
+import { careFor } from './medicines';
 import type { Person } from './people';
 import type { Phone } from './phone';
 import { planMeals } from './plannedMeals';
@@ -35,7 +36,8 @@ const OTHER_DEVICES_SINCE = 20;
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
   const { person, phone, services, calendar, chance, setTime } = life;
-  const { joinedDaysAgo, answers, missedWeeks = [], extras = [], newGoals, coach, coachTargets } = person;
+  const { joinedDaysAgo, answers, missedWeeks = [], extras = [], medicines = [] } = person;
+  const { newGoals, coach, coachTargets } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
   const watch = person.watch && wearWatch(life);
@@ -83,6 +85,7 @@ export const live = async (life: Life) => {
     events.push(...drink(life, away ? 0.2 : 0.85));
     events.push(...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
+    events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
     if (watch) events.push(watch.syncOn(daysAgo));
     events.push(...planMeals(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
