@@ -48,7 +48,12 @@ module.exports = {
     intentFilters: env.QUVERA_LINK_DOMAIN ? [linkFilters(env.QUVERA_LINK_DOMAIN)] : [],
     // What a member tells the app stays on the phone; a cloud backup would take it elsewhere.
     allowBackup: false,
-    permissions: HEALTH_DATA.map((name) => `android.permission.health.READ_${name}`),
+    permissions: [
+      // Without them Android lets a sleeping phone ring late. The first is for Android 13 and later, the other for 12.
+      'android.permission.USE_EXACT_ALARM',
+      'android.permission.SCHEDULE_EXACT_ALARM',
+      ...HEALTH_DATA.map((name) => `android.permission.health.READ_${name}`),
+    ],
     // Asked for by libraries for things this app never does.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',

@@ -1,7 +1,8 @@
+import { onNotificationTap } from './browserNotifications';
 import type { NotificationTaps } from './notificationTaps';
 
-// The browser shows no notifications of ours, so nothing can be tapped.
+/** A notice is gone with its page, so that no tap ever opens the app. */
 export const notificationTaps: NotificationTaps = {
   opening: async () => null,
-  subscribe: () => () => {},
+  subscribe: onNotificationTap,
 };

@@ -3,12 +3,16 @@ import type {
   NotificationChannel,
   NotificationPermission,
   Notifications,
+  WeeklyTime,
 } from './notifications';
 
 /** What the phone's list of notifications holds, by id. */
 export const shown = new Map<string, LocalNotification>();
 /** What is still to come, by id. */
-export const planned = new Map<string, LocalNotification & { afterSeconds?: number; at?: Date }>();
+export const planned = new Map<
+  string,
+  LocalNotification & { afterSeconds?: number; at?: Date; weekly?: WeeklyTime }
+>();
 export const channels = new Map<string, NotificationChannel>();
 
 let permission: NotificationPermission = 'granted';
@@ -45,6 +49,10 @@ export const notifications: Notifications = {
   async scheduleAt(notification, at) {
     await work();
     planned.set(notification.id, { ...notification, at });
+  },
+  async scheduleWeekly(notification, weekly) {
+    await work();
+    planned.set(notification.id, { ...notification, weekly });
   },
   async planned() {
     await work();

@@ -13,8 +13,8 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 
-/** Carried by a notification and handed back when it is tapped. */
-export type LocalNotificationData = { kind: string };
+/** Carried by a notification and handed back when it is tapped. `deepLink` is the page to which that leads. */
+export type LocalNotificationData = { kind: string; deepLink?: string } & Record<string, string>;
 
 /** What the member can turn off or make louder, each for itself, in the phone's settings. */
 export type NotificationChannel = {
@@ -23,6 +23,7 @@ export type NotificationChannel = {
   importance: 'low' | 'high';
   /** Without one, a notification may show as a dot on the app's icon. */
   noBadge?: boolean;
+  isSilent?: boolean;
   /** Milliseconds, by turns still and shaking. */
   vibration?: number[];
 };
@@ -30,18 +31,24 @@ export type NotificationChannel = {
 export type LocalNotification = {
   /** Takes the place of the one with the same id. */
   id: string;
-  /** Without one, the phone's common channel for the app's notifications. */
+  /** Without one, the phone's common channel for the app's notifications, which rings and shakes. */
   channel?: string;
   title: string;
   body?: string;
-  data: LocalNotificationData;
+  data?: LocalNotificationData;
+  /** A channel that rings or shakes does so all the same, unless both are off here. */
   sound?: boolean;
+  /** For phones that know no channels yet; as there. */
+  vibration?: number[];
   /** Can't be swiped away and outlasts a tap: it stays until it is removed. */
   ongoing?: boolean;
 };
 
 /** One that is still to come; `data` is as the phone gives it back. */
 export type PlannedNotification = { id: string; data: unknown };
+
+/** By the phone's clock; 0 is Sunday. */
+export type WeeklyTime = { weekday: number; hour: number; minute: number };
 
 /** "denied" is for good: only the phone's settings can change it. */
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
@@ -57,6 +64,8 @@ export type Notifications = {
   show(notification: LocalNotification): Promise<void>;
   schedule(notification: LocalNotification, afterSeconds: number): Promise<void>;
   scheduleAt(notification: LocalNotification, at: Date): Promise<void>;
+  /** Again and again, until it is cancelled. */
+  scheduleWeekly(notification: LocalNotification, time: WeeklyTime): Promise<void>;
   planned(): Promise<PlannedNotification[]>;
   /** Of one that is still to come. */
   cancel(id: string): Promise<void>;
@@ -69,12 +78,13 @@ const permissionOf = ({ granted, canAskAgain }: NotificationPermissionsStatus): 
   return canAskAgain ? 'undetermined' : 'denied';
 };
 
-const contentOf = ({ title, body, data, sound, ongoing = false }: LocalNotification) => ({
+const contentOf = ({ title, body, data, sound, vibration, ongoing = false }: LocalNotification) => ({
   title,
-  data,
   // A phone takes an empty field for a wish.
+  ...(data && { data }),
   ...(body !== undefined && { body }),
   ...(sound !== undefined && { sound }),
+  ...(vibration && { vibrate: vibration }),
   ...(ongoing && { sticky: true, autoDismiss: false, priority: AndroidNotificationPriority.LOW }),
 });
 
@@ -91,11 +101,12 @@ export const notifications: Notifications = {
       }),
     });
   },
-  async setChannel({ id, name, importance, noBadge, vibration }) {
+  async setChannel({ id, name, importance, noBadge, isSilent, vibration }) {
     await setNotificationChannelAsync(id, {
       name,
       importance: importance === 'high' ? AndroidImportance.HIGH : AndroidImportance.LOW,
       showBadge: !noBadge,
+      ...(isSilent && { sound: null }),
       ...(vibration && { vibrationPattern: vibration, enableVibrate: true }),
     });
   },
@@ -122,6 +133,19 @@ export const notifications: Notifications = {
       identifier: notification.id,
       content: contentOf(notification),
       trigger: { type: SchedulableTriggerInputTypes.DATE, date, channelId: notification.channel },
+    });
+  },
+  async scheduleWeekly(notification, { weekday, hour, minute }) {
+    await scheduleNotificationAsync({
+      identifier: notification.id,
+      content: contentOf(notification),
+      trigger: {
+        type: SchedulableTriggerInputTypes.WEEKLY,
+        weekday: weekday + 1,
+        hour,
+        minute,
+        channelId: notification.channel,
+      },
     });
   },
   async planned() {
