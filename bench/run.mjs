@@ -2,8 +2,9 @@
 // machine, seconds don't. `npm run bench phone` and `npm run bench browser` do one of the two.
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { ensureBrowser } from '../scripts/ensureBrowser.mjs';
 import { exportApp } from '../scripts/exportApp.mjs';
-import { ensureBrowser, findBrowser } from '../scripts/findBrowser.mjs';
+import { findBrowser } from '../scripts/findBrowser.mjs';
 import { installPackages, root } from '../scripts/install.mjs';
 import { timeInBrowser } from './browser.mjs';
 import { openPhones, startServer } from './members.mjs';

@@ -1,5 +1,4 @@
-import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -16,22 +15,4 @@ export const findBrowser = () => {
     if (path) return path;
   }
   return undefined;
-};
-
-/** Gets Playwright's own browser when the machine has none. */
-export const ensureBrowser = async () => {
-  if (findBrowser()) return;
-  const { chromium } = await import('@playwright/test');
-  if (existsSync(chromium.executablePath())) return;
-  console.log('No Chromium or Chrome found: getting one …');
-  try {
-    execFileSync('npx', ['playwright', 'install', 'chromium'], {
-      stdio: 'ignore',
-      shell: process.platform === 'win32',
-    });
-  } catch {
-    throw new Error(
-      'The journeys need a browser: install Chromium or Chrome, or name one in the setting CHROMIUM, and run this again.',
-    );
-  }
 };

@@ -2,8 +2,8 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { ensureBrowser } from './ensureBrowser.mjs';
 import { exportApp } from './exportApp.mjs';
-import { ensureBrowser } from './findBrowser.mjs';
 import { installPackages, run } from './install.mjs';
 
 const reports = mkdtempSync(join(tmpdir(), 'quvera-test-'));
