@@ -42,15 +42,12 @@ export const createAccountDeletion = (erase: (memberId: string) => Promise<boole
     if (await erase(memberId)) await note(memberId, null);
   };
 
-  /** Asks about those in doubt, or about all but the member who is `signedIn`. Without an answer everything stays. */
-  const settle = (signedIn?: string) =>
+  /** Without an answer everything stays. */
+  const ask = (isAsked: (memberId: string, standing: Standing) => boolean) =>
     inTurn(async () => {
       const members = await read();
       const asked = members
-        .filter(
-          ([id, standing]) =>
-            standing === 'doubtful' || (standing === 'there' && signedIn && id !== signedIn),
-        )
+        .filter(([id, standing]) => standing !== 'gone' && isAsked(id, standing))
         .map(([id]) => id);
       const deleted = asked.length ? await fetchDeletedMembers(asked).catch(ignore) : [];
       for (const [id, standing] of members) {
@@ -59,8 +56,13 @@ export const createAccountDeletion = (erase: (memberId: string) => Promise<boole
       }
     });
 
+  /** Asks about those in doubt. */
+  const settle = () => ask((_, standing) => standing === 'doubtful');
+
   return {
     settle,
+    /** Asks about all who have left the phone, for accounts that were deleted since. */
+    settleOthers: (signedIn?: string) => ask((id, standing) => standing === 'doubtful' || id !== signedIn),
     /** The server has just known the member. */
     remember: (memberId: string) => inTurn(() => note(memberId, 'there')),
     /** The server has refused the member's session, perhaps since the account is gone. */

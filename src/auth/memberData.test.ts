@@ -177,16 +177,11 @@ const live = async (seed: number) => {
   }
   server.mend();
   await pass(100_000);
-  // Whatever was left open, the next starts and the next member's sign-in settle. Each erasure may fail again.
-  server.join('guest');
+  // Whatever was left open, the next starts settle. Each erasure may fail again.
   for (let start = 0; start < 12; start += 1) {
     jest.clearAllTimers();
     session = openApp();
     await pass(30_000);
-    if (!session.state().user) {
-      await session.actions.login({ email: 'guest', password: 'right' });
-      await pass(30_000);
-    }
   }
   const holder = server.holderOf(await vault.secureStore.get('quvera.accessToken'));
   const alive = [...writers].filter((id) => server.accounts.has(id)).sort();

@@ -376,7 +376,7 @@ describe('signing out', () => {
     );
     const { session, login } = await start();
     expect(session.state()).toMatchObject({ isLoading: false, user: null });
-    expect(sent).toMatchObject([{ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } }]);
+    expect(sent[0]).toMatchObject({ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } });
     await nothingLeft();
 
     startFakeServer(() => [200, signedIn(ravi)]);
@@ -485,11 +485,22 @@ describe('signing out', () => {
       expect(erased).toEqual(['asha']);
     });
 
-    test('when nobody knew of it before the next member signed in', async () => {
+    test('when it was deleted while nobody was signed in', async () => {
       const { logout } = await start(tasks);
       await logout();
       withoutAsha();
+      await start(tasks);
+      await pass(0);
+      expect(erased).toEqual(['asha']);
+    });
+
+    test('when nobody could know of it before the next member signed in', async () => {
+      const { logout } = await start(tasks);
+      await logout();
+      startFakeServer(() => 'no answer');
       const { session, login } = await start(tasks);
+      await pass(10_000);
+      withoutAsha();
       await login(credentials);
       await pass(0);
       expect(erased).toEqual(['asha']);

@@ -119,7 +119,7 @@ export const createSession = (tasks: SessionTask[]) => {
       throw givenUp;
     }
     await adopt(profile);
-    void deletion.settle(profile.user.id);
+    void deletion.settleOthers(profile.user.id);
   };
 
   const signIn = createSignIn(enter);
@@ -201,7 +201,7 @@ export const createSession = (tasks: SessionTask[]) => {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.
     }
     publish({ isLoading: false });
-    void deletion.settle(state.user?.id);
+    void deletion.settleOthers(state.user?.id);
   };
 
   const signOutLocally = () =>
