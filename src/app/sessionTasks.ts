@@ -10,6 +10,7 @@ import {
 import { forgetAcceptedInsights } from '../features/training/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
+import { files } from '../platform/files';
 import { noticeReader } from '../platform/noticeReader';
 
 /**
@@ -36,4 +37,5 @@ export const sessionTasks: SessionTask[] = [
   },
   { memberReady: wizardDraft.clearFor, erase: wizardDraft.clearFor },
   { signedOut: forgetAcceptedInsights },
+  { signedOut: files.deletePicked },
 ];

@@ -11,11 +11,21 @@ export type Files = {
   writeToCache(folder: string, name: string, text: string): Promise<string>;
   /** With all that is in it; a folder that isn't there is no failure. */
   deleteFromCache(folder: string): Promise<void>;
+  /** The copies of the member's pictures and clips that the camera and the phone's pickers make. */
+  deletePicked(): Promise<void>;
   canShare(): Promise<boolean>;
   /** Resolves when the member is back, whether or not the file went anywhere. */
   share(file: SharedFile): Promise<void>;
   /** Lets the member choose one file; null when none is chosen. Fails for one with more bytes than `maxBytes`. */
   chooseText(maxBytes: number): Promise<ChosenFile | null>;
+};
+
+/** In the cache, named by the modules of the same names. */
+const PICKED = ['Camera', 'ImagePicker', 'ImageManipulator'];
+
+const deleteFromCache = async (folder: string) => {
+  const directory = new Directory(Paths.cache, folder);
+  if (directory.exists) directory.delete();
 };
 
 export const files: Files = {
@@ -27,9 +37,9 @@ export const files: Files = {
     file.write(text);
     return file.uri;
   },
-  async deleteFromCache(folder) {
-    const directory = new Directory(Paths.cache, folder);
-    if (directory.exists) directory.delete();
+  deleteFromCache,
+  async deletePicked() {
+    await Promise.all(PICKED.map(deleteFromCache));
   },
   canShare: isAvailableAsync,
   share: ({ address, mimeType, title }) => shareAsync(address, { mimeType, dialogTitle: title }),

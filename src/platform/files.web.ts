@@ -23,6 +23,8 @@ export const files: Files = {
   async deleteFromCache(folder) {
     for (const address of cache.keys()) if (address.startsWith(`${folder}/`)) cache.delete(address);
   },
+  // They lie in the page's memory, as long as something shows them.
+  deletePicked: async () => {},
   canShare: async () => true,
   async share({ address, mimeType }) {
     const text = cache.get(address);
