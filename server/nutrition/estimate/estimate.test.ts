@@ -120,7 +120,7 @@ const LINES: [text: string, foods: string][] = [
   ['chole samosa', 'Chole 150 g 160 + Samosa 80 g 230'],
   ['idli vada', 'Idli 80 g 110 + Medu vada 100 g 250'],
   ['vegetable samosa', 'Samosa 80 g 230'],
-  ['2 roti with brinjal', 'Roti 80 g 200 + Brinjal 130 g 100'],
+  ['2 roti with brinjal', 'Roti 80 g 200 + Brinjal sabzi 130 g 100'],
   ['aloo baingan gobi', 'Aloo baingan gobi 130 g 120'],
   // A plate of rice and what is on it, however it is written; less of it beside bread.
   ['rajma chawal', 'Rajma 150 g 150 + Chawal 225 g 290'],

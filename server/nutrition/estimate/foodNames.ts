@@ -68,13 +68,13 @@ const findMisspelt = (words: Word[]) => {
 };
 
 const FEWEST_JOINED = 6;
-const STATES = new Set(['raw', 'dry', 'uncooked']);
+/** Said behind the name as well: "dal uncooked", "rajma boiled". */
+const STATES = new Set(['raw', 'dry', 'uncooked', 'boiled', 'grilled', 'fried', 'salted', 'roasted']);
 
 export const findFood = (words: Word[]): NamedFood | undefined => {
   const named = exact.get(spelling(words)) ?? alike.get(sounds(words)) ?? findMisspelt(words);
   if (named) return named;
   const [last, ...others] = words.toReversed();
-  // "Dal uncooked"
   if (others.length && STATES.has(last!.spelt)) return findFood([last!, ...others.reverse()]);
   if (words.length > 2 || words.some(({ sound }) => sound.startsWith('='))) return undefined;
   const joined = soundOf(words.map(({ spelt }) => spelt).join(''));

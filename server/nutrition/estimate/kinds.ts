@@ -6,7 +6,7 @@ import { pulses } from '../../content/foods/ingredients/pulses';
 import { vegetables } from '../../content/foods/ingredients/vegetables';
 import { EATEN_RAW, HAD_BESIDE, KINDS, type Kind, type Material } from '../../content/foods/kinds';
 import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
-import { type NamedFood, titled } from './foodNames';
+import { findFood, type NamedFood, titled } from './foodNames';
 import { foodById, madeOtherwise } from './foodTable';
 import { sounds, spelling, type Word, wordsOf } from './sounds';
 
@@ -76,10 +76,11 @@ const [SABZI] = KINDS as [Kind];
 const isCooked = (id: string) => id in vegetables && !EATEN_RAW.some((each) => each === id);
 
 /** "Brinjal" beside roti or rice is a sabzi of it. */
-export const asSabzi = ({ food, as = food.name }: NamedFood): NamedFood | undefined =>
-  isCooked(food.id) && !/boiled|steamed|raw/i.test(as)
-    ? madeOf(SABZI, [food.id as IngredientId], as)
-    : undefined;
+export const asSabzi = ({ food, as = food.name }: NamedFood): NamedFood | undefined => {
+  if (!isCooked(food.id) || /boiled|steamed|raw/i.test(as)) return undefined;
+  const name = `${as} sabzi`;
+  return findFood(wordsOf(name)) ?? madeOf(SABZI, [food.id as IngredientId], name);
+};
 
 /**
  * "Beetroot paratha", "gobi matar ki sabzi", "aloo baingan": what dish it is and of what. Without a food where the

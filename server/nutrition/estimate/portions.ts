@@ -31,6 +31,8 @@ const LOOSE = { density: 0.5, largest: 100 };
 const HANDFUL_G = 30;
 /** In grams: "12 grapes" are counted one by one, though they are mostly had by the katori. */
 const SMALL_PIECE = 20;
+/** "2 manchurian" are two katori of it, "6 manchurian" are balls. */
+const MOST_HELPINGS = 2;
 /** Nobody has so many katori: without a unit, it's grams. */
 const SURELY_GRAMS = 30;
 
@@ -47,79 +49,83 @@ const densityOf = ({ units }: Food) => {
 
 type Portion = { amount: number; unit: HouseholdUnit; grams: number };
 
-const portionOf = (food: Food, { amount, unit, size = 1 }: Measure): Portion => {
+const inGrams = (grams: number): Portion => ({ amount: Math.round(grams), unit: 'g', grams });
+
+const inUnits = (food: Food, amount: number, unit: HouseholdUnit, size = 1): Portion => ({
+  amount,
+  unit,
+  grams: amount * size * (food.units[unit] ?? VOLUMES[unit]! * densityOf(food)),
+});
+
+/** For which the member has to say more. */
+const unclear = (food: Food) => inUnits(food, Number.NaN, firstUnitOf(food));
+
+/** "2 roti", "dal", "half pizza", "12 grapes", "paneer 150" */
+const portionWithoutUnit = (food: Food, { amount, size = 1 }: Measure): Portion => {
   const own = firstUnitOf(food);
-  const times = (count: number, as: HouseholdUnit) => ({
-    amount: count,
-    unit: as,
-    grams: count * size * (food.units[as] ?? VOLUMES[as]! * densityOf(food)),
-  });
-  const usual = food.usual ?? 1;
-  const count = amount ?? 1;
-  const { whole } = food;
-  const wholeOnes = (ones: number): Portion => ({
-    amount: Math.round(ones * size * whole!),
-    unit: 'g',
-    grams: ones * size * whole!,
-  });
+  const { usual = 1, whole } = food;
+  if (amount === undefined) return inUnits(food, size === 1 ? usual : 1, own, size);
+  // "2 tandoori chicken" are two pieces, half a one is of a whole.
+  const isOfWhole = !isCounted(food) || own === 'slice' || amount < 1;
+  if (whole && isOfWhole) return inGrams(amount * size * whole);
+  if (isCounted(food)) return inUnits(food, amount, own, size);
+  const { piece } = food.units;
+  if (piece && amount > (piece <= SMALL_PIECE ? 1 : MOST_HELPINGS))
+    return inUnits(food, amount, 'piece', size);
+  if (amount < SURELY_GRAMS) return inUnits(food, amount, own, size);
+  // "Sugar 140" is of the blood.
+  return own === 'tsp' || own === 'tbsp' ? unclear(food) : inGrams(amount);
+};
+
+const portionOf = (food: Food, measure: Measure): Portion => {
+  const { amount = 1, unit, size = 1 } = measure;
+  const own = firstUnitOf(food);
+  const { usual = 1, whole, packet } = food;
   switch (unit) {
-    case 'whole':
-      return whole ? wholeOnes(count) : times(count * usual, own);
     case undefined:
-      // "2 tandoori chicken" are two pieces, half a one is of a whole.
-      if (whole && amount !== undefined && (!isCounted(food) || own === 'slice' || count < 1))
-        return wholeOnes(count);
-      if (count > 1 && (food.units.piece ?? Number.POSITIVE_INFINITY) <= SMALL_PIECE) {
-        return times(count, 'piece');
-      }
-      // "Sugar 140" is of the blood.
-      if (count >= SURELY_GRAMS && (own === 'tsp' || own === 'tbsp')) return times(Number.NaN, own);
-      if (!isCounted(food) && count >= SURELY_GRAMS) return { amount: count, unit: 'g', grams: count };
-      return times(amount ?? (size === 1 ? usual : 1), own);
+      return portionWithoutUnit(food, measure);
     case 'g':
-      return { amount: count, unit, grams: count };
+      return inGrams(amount);
     case 'kg':
-      return { amount: count * 1000, unit: 'g', grams: count * 1000 };
+      return inGrams(amount * 1000);
     case 'ml':
-      return times(count, unit);
+      return inUnits(food, amount, unit);
     case 'l':
-      return times(count * 1000, 'ml');
-    case 'handful': {
-      const grams = count * Math.min(HANDFUL_G, 75 * densityOf(food));
-      return { amount: Math.round(grams), unit: 'g', grams };
-    }
-    // Sugar and ghee are taken with a small one.
-    case 'spoon':
-      return times(count, own === 'tsp' ? 'tsp' : 'tbsp');
+      return inUnits(food, amount * 1000, 'ml');
     case 'can':
     case 'peg':
     case 'shot':
-      return times(count * DRINKS[unit]!, 'ml');
+      return inUnits(food, amount * size * DRINKS[unit]!, 'ml');
+    case 'handful':
+      return inGrams(amount * Math.min(HANDFUL_G, 75 * densityOf(food)));
+    // Sugar and ghee are taken with a small one.
+    case 'spoon':
+      return inUnits(food, amount, own === 'tsp' ? 'tsp' : 'tbsp', size);
+    case 'whole':
+      return whole ? inGrams(amount * size * whole) : inUnits(food, amount * usual, own, size);
     case 'packet':
-      return inPackets(food, count) ?? times(count * usual, own);
-    case 'serving':
-      return times(count * usual, own);
+      return packet ? inPieces(food, amount * packet) : inUnits(food, amount * usual, own, size);
     case 'plate':
-      return isCounted(food) ? times(count * usual, own) : times(count, 'bowl');
+      if (!isCounted(food)) return inUnits(food, amount, 'bowl', size);
+      return inUnits(food, amount * usual, own, size);
+    case 'serving':
+      return inUnits(food, amount * usual, own, size);
     case 'piece':
     case 'slice':
-    case 'roti':
+    case 'roti': {
       // Nobody can tell how much a piece of dal is.
-      if (!COUNTED.some((each) => food.units[each])) return times(Number.NaN, own);
-      return times(count, COUNTED.find((each) => each === unit && food.units[each]) ?? own);
+      if (!COUNTED.some((each) => food.units[each])) return unclear(food);
+      return inUnits(food, amount, food.units[unit] ? unit : own, size);
+    }
     default:
-      return times(count, unit);
+      return inUnits(food, amount, unit, size);
   }
 };
 
-/** In pieces, where it holds some. */
-const inPackets = ({ packet, units }: Food, count: number): Portion | undefined => {
-  if (!packet) return undefined;
-  const grams = count * packet;
+/** What is in a packet, which holds some of them or is a part of one. */
+const inPieces = ({ units }: Food, grams: number): Portion => {
   const pieces = grams / (units.piece ?? Number.POSITIVE_INFINITY);
-  return pieces >= 1
-    ? { amount: Math.round(pieces), unit: 'piece', grams }
-    : { amount: grams, unit: 'g', grams };
+  return pieces >= 1 ? { amount: Math.round(pieces), unit: 'piece', grams } : inGrams(grams);
 };
 
 const toHundredth = (value: number) => Math.round(value * 100) / 100;

@@ -87,7 +87,7 @@ const SAYING_NOTHING = {
   way: `plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed roasted toasted grilled
     baked fried sauteed saute stuffed tawa dum masala achari shahi hariyali tadka tarka peri cheesy creamy gravy dry thick
     thin soft quick crispy karari karare kurkuri`,
-  taste: `spicy mild sweet salted unsalted tasty yummy nice extra healthy light`,
+  taste: `kesar saffron elaichi cardamom vanilla spicy mild sweet salted unsalted tasty yummy nice extra healthy light`,
   /** Everyday words that sound like a food: gur, mogar, rum. */
   likeFood: `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger
     zero weather wide gutkha puree baghar change smile`,

@@ -31,7 +31,8 @@ export const drinks = dishes({
   },
   blackCoffee: {
     name: 'Black coffee',
-    words: 'americano, espresso',
+    words:
+      'cold brew, cold brew coffee, iced black coffee, iced americano, long black, decaf black coffee, americano, espresso',
     units: { cup: 150, glass: 200 },
     from: { coffeePowder: 2 },
     makes: 150,
@@ -71,7 +72,7 @@ export const drinks = dishes({
   nimbuPani: {
     name: 'Nimbu pani',
     words:
-      'lemonade, lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda, masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani, shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
+      'virgin mojito, mojito virgin, mocktail, blue lagoon, fruit mocktail, mint cooler, lemon mint cooler, lemonade, lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda, masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani, shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
     units: { glass: 250 },
     from: { lemon: 20, sugar: 15, salt: 0.8 },
     makes: 250,
@@ -138,7 +139,7 @@ export const drinks = dishes({
     name: 'Mass gainer with milk',
     words:
       'mass gainer, mass gainer shake, weight gainer shake, weight gainer, gainer shake, banana protein shake, protein smoothie, banana peanut butter shake, peanut butter shake, peanut butter banana shake, peanut butter smoothie, peanut butter banana smoothie, protein shake with banana',
-    units: { glass: 350 },
+    units: { glass: 350, piece: 175 },
     from: { milk: 230, banana: 90, whey: 25, peanutButter: 10 },
     makes: 350,
     isRaw: true,

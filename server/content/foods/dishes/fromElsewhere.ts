@@ -152,7 +152,7 @@ export const fromElsewhere = dishes({
   chilliPaneer: {
     name: 'Chilli paneer',
     words:
-      'chilly paneer, chili paneer, paneer chilli, chilli paneer dry, chilli paneer gravy, paneer manchurian, paneer 65, schezwan paneer, paneer majestic, crispy paneer, chilli tofu, chilli soya, soya chilli, paneer pakora, paneer pakoda, paneer popcorn',
+      'chilly paneer, chili paneer, paneer chilli, chilli paneer dry, chilli paneer gravy, paneer manchurian, paneer 65, schezwan paneer, paneer majestic, crispy paneer, chilli tofu, chilli soya, soya chilli',
     units: { katori: 140, piece: 25 },
     from: {
       paneer: 200,

@@ -261,4 +261,12 @@ export const meatAndFishDishes = dishes({
     },
     makes: 750,
   },
+  muttonSoup: {
+    name: 'Mutton soup',
+    words:
+      'mutton shorba, paya soup, attukaal soup, aattukal soup, bone soup, bone broth, nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba',
+    units: { bowl: 250, cup: 150 },
+    from: { mutton: 200, onion: 50, ghee: 10, ginger: 6, spices: 4, salt: 7 },
+    makes: 850,
+  },
 });

@@ -332,4 +332,21 @@ export const snackDishes = dishes({
     from: { rice: 90, oil: 5, salt: 1 },
     makes: 94,
   },
+  paneerPakora: {
+    name: 'Paneer pakora',
+    words: 'paneer pakoda, paneer popcorn, paneer fritters, cheese pakora, paneer bhajiya',
+    units: { piece: 32 },
+    usual: 4,
+    from: { paneer: 200, besan: 80, oil: 42, greenChilli: 4, salt: 4 },
+    makes: 370,
+  },
+  vegNuggets: {
+    name: 'Vegetable nuggets',
+    words:
+      'veg nuggets, smileys, potato smiles, jalapeno poppers, potato bites, cheese bites, hash brown bites',
+    units: { piece: 18 },
+    usual: 6,
+    from: { potato: 200, cornflour: 25, greenPeas: 25, cheese: 15, oil: 24, salt: 3 },
+    makes: 245,
+  },
 });

@@ -28,7 +28,7 @@ export const alcohol = ingredients({
   breezer: {
     name: 'Flavoured alcoholic drink',
     words:
-      'breezer, alcopop, cocktail, mojito, sangria, margarita, cider, long island iced tea, whisky sour, screwdriver',
+      'old fashioned, bloody mary, pina colada, daiquiri, cosmopolitan, mimosa, hard seltzer, spritzer, aperol spritz, lit, vodka redbull, whisky cola, breezer, alcopop, cocktail, mojito, sangria, margarita, cider, long island iced tea, whisky sour, screwdriver',
     units: { glass: 250, ml: 1 },
     packet: 275,
     per100g: [70, 0, 9, 0, 0],

@@ -118,7 +118,8 @@ export const dairyAndEggs = ingredients({
   },
   whey: {
     name: 'Whey protein',
-    words: 'protein powder, whey, protein scoop, protein',
+    words:
+      'whey isolate, isolate, whey concentrate, plant protein, pea protein, casein, protein isolate, protein powder, whey, protein scoop, protein',
     units: { piece: 33, tbsp: 10 },
     per100g: [395, 76, 9, 6, 0],
     origin: 'milk',
@@ -165,7 +166,8 @@ export const dairyAndEggs = ingredients({
   },
   lowFatCurd: {
     name: 'Low fat curd',
-    words: 'low fat dahi, low fat yogurt, skimmed curd, slim dahi, lite dahi, fat free yogurt',
+    words:
+      'skimmed milk curd, skim milk curd, toned curd, curd low fat, probiotic curd, low fat dahi, low fat yogurt, skimmed curd, slim dahi, lite dahi, fat free yogurt',
     units: { katori: 150, bowl: 250, cup: 150, tbsp: 15 },
     per100g: [45, 4, 5, 1, 0],
     micros: [10, 0.6, 0, 0, 0, 0.03, 0.17, 0.1, 0.03, 8, 0.5, 135, 0.1, 13, 105, 165, 50, 0.6, 2.5],

@@ -182,7 +182,8 @@ export const grains = ingredients({
   },
   bread: {
     name: 'White bread',
-    words: 'bread, bread slice, milk bread, toast, bread toast',
+    words:
+      'croutons, bread sticks, breadstick, milk bread slice, bread, bread slice, milk bread, toast, bread toast',
     units: { slice: 28, piece: 28 },
     usual: 2,
     packet: 400,

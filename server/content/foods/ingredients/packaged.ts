@@ -116,7 +116,7 @@ export const packaged = ingredients({
   dietCola: {
     name: 'Diet cola',
     words:
-      'diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda, sparkling water, zero sugar soft drink, diet soft drink',
+      'creatine, bcaa, eaa, electrolyte water, pre workout drink, glutamine, zero calorie drink, diet drink, diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda, sparkling water, zero sugar soft drink, diet soft drink',
     units: { glass: 250, ml: 1 },
     packet: 500,
     per100g: [0.5, 0, 0.1, 0, 0],
@@ -149,7 +149,7 @@ export const packaged = ingredients({
   toffee: {
     name: 'Toffee',
     words:
-      'candy, candies, toffees, lollipop, boiled sweet, chewing gum, jelly sweets, gummies, marshmallow, mishri piece, imli candy, lozenge',
+      'candy, candies, toffees, lollipop, chewing gum, jelly sweets, gummies, marshmallow, mishri piece, imli candy, lozenge',
     units: { piece: 5 },
     packet: 50,
     per100g: [400, 0.5, 92, 3.5, 0],

@@ -48,7 +48,7 @@ export const centre = dishes({
   khopraPattice: {
     name: 'Khopra pattice',
     words:
-      'khopra patties, kopra patties, coconut patties, coconut pattice, pattice stuffed, stuffed tikki, paneer tikki, dahi ke kebab, hara bhara kebab, veg kebab, veg seekh kebab, corn tikki, rajma tikki, soya tikki, beetroot tikki, beetroot cutlet, poha cutlet, rajma kebab, soya kebab, oats tikki, cheese balls, corn cheese balls, cheese corn balls, paneer cutlet, arancini, jalapeno poppers, veg nuggets, mozzarella sticks, cheese sticks, bread roll, bread rolls, potato bread roll, smileys, potato smiles',
+      'khopra patties, kopra patties, coconut patties, coconut pattice, pattice stuffed, stuffed tikki, paneer tikki, dahi ke kebab, hara bhara kebab, veg kebab, veg seekh kebab, corn tikki, rajma tikki, soya tikki, beetroot tikki, beetroot cutlet, poha cutlet, rajma kebab, soya kebab, oats tikki, cheese balls, corn cheese balls, cheese corn balls, paneer cutlet, arancini, mozzarella sticks, cheese sticks, bread roll, bread rolls, potato bread roll',
     units: { piece: 50 },
     usual: 2,
     from: { potato: 180, coconut: 30, paneer: 30, cornflour: 20, oil: 26, greenChilli: 4, salt: 4 },

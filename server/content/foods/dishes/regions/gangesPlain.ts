@@ -21,7 +21,7 @@ export const gangesPlain = dishes({
   thekua: {
     name: 'Thekua',
     words:
-      'khajuria, thekuwa, khasta, tikari, shakarpara, shakarpare, shakkarpara, shankarpali, shankarpale, shakkarpare, gur para, nankhatai, nan khatai, khurmi, khurma, kulkul, kulkuls, kalkals, diamond cuts, maida biscuits, rose cookies, achappam, achu murukku, gulabi puvvulu, kuzhalappam',
+      'khajuria, thekuwa, tikari, shakarpara, shakarpare, shakkarpara, shankarpali, shankarpale, shakkarpare, gur para, nankhatai, nan khatai, khurmi, khurma, kulkul, kulkuls, kalkals, diamond cuts, maida biscuits, rose cookies, achappam, achu murukku, gulabi puvvulu, kuzhalappam',
     units: { piece: 26 },
     usual: 3,
     from: { atta: 100, jaggery: 45, ghee: 35, coconut: 8 },
@@ -38,7 +38,7 @@ export const gangesPlain = dishes({
   nihari: {
     name: 'Nihari',
     words:
-      'mutton nihari, nalli nihari, nahari, mutton paya, paya, paya soup, paaya, aattukal paya, aatukaal paya, attukal paya, attukaal soup, kharode, mutton soup, mutton shorba, bone soup, bone broth, nalli, beef nihari, chicken nihari',
+      'mutton nihari, nalli nihari, nahari, mutton paya, paya, paaya, aattukal paya, aatukaal paya, attukal paya, kharode, nalli, beef nihari, chicken nihari',
     units: { bowl: 250, katori: 170, piece: 60 },
     from: { mutton: 500, atta: 25, ghee: 40, onion: 80, ginger: 12, spices: 10, salt: 10 },
     makes: 900,
