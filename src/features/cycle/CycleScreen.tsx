@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
+import { monthAfter, monthOf } from '../../lib/dates/months';
 import type { RecoverRoutes } from '../../navigation/tabRoutes';
 import { Button } from '../../ui/buttons/Button';
 import { Card } from '../../ui/cards/Card';
@@ -17,7 +18,6 @@ import { CycleAverages, CycleDoctorNote, CyclePrivacyLine, CycleTrainingNote } f
 import { CycleSetupView } from './CycleSetupView';
 import { CycleCalendar } from './calendar/CycleCalendar';
 import { CycleLegend } from './calendar/CycleLegend';
-import { monthOf, shiftMonth } from './diary/cycleDates';
 import { withDay } from './diary/cycleDoc';
 import { type UseCycleResult, useCycle } from './diary/useCycle';
 import { useDeleteDiary } from './useDeleteDiary';
@@ -78,7 +78,7 @@ function Diary({ cycle: { doc, summary, today, lastDay, update } }: { cycle: Use
         <CycleCalendar
           month={month}
           onMonth={setMonth}
-          lastMonth={shiftMonth(monthOf(today), MONTHS_AHEAD)}
+          lastMonth={monthAfter(monthOf(today), MONTHS_AHEAD)}
           today={today}
           days={doc.days}
           predicted={predicted}

@@ -4,6 +4,7 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { addDays } from '../../lib/dates/calendarDates';
+import { monthOf } from '../../lib/dates/months';
 import { Button, wordsAtEnd } from '../../ui/buttons/Button';
 import { Card } from '../../ui/cards/Card';
 import { useToast } from '../../ui/dialogs/ToastProvider';
@@ -14,7 +15,6 @@ import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography } from '../../ui/theme/theme';
 import { CycleBackupSheet } from './backup/CycleBackupSheet';
 import { CycleCalendar } from './calendar/CycleCalendar';
-import { monthOf } from './diary/cycleDates';
 import { type CycleDays, USUAL_CYCLE, USUAL_PERIOD, withDay } from './diary/cycleDoc';
 import { useCycle } from './diary/useCycle';
 

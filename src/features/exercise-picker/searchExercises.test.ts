@@ -14,7 +14,7 @@ const ALL = { also: ['muscleGroup', 'equipment'], most: 40 } as const;
 test.each([
   [' DUMB ', [], ['Row']],
   ['dumb', ['Row'], []],
-  ['pull', [], ['Pull-up']],
+  ['pull up', [], ['Pull-up']],
 ])('the search for "%s" without %j', (search, excluded, names) => {
   expect(
     searchExercises(CATALOGUE, search, { ...ALL, excludeIds: excluded }).map(({ name }) => name),

@@ -1,10 +1,11 @@
 import type { Exercise } from '../../api/training/exercises';
+import { searchFor } from '../../lib/searchFor';
 
 type Search = {
   /** What the search looks into besides the name. */
-  also: readonly ('muscleGroup' | 'equipment')[];
+  also?: readonly ('muscleGroup' | 'equipment')[];
   /** More than anybody reads: a search brings up the others. */
-  most: number;
+  most?: number;
   excludeIds?: readonly string[];
 };
 
@@ -12,16 +13,13 @@ type Search = {
 export const searchExercises = (
   exercises: readonly Exercise[],
   search: string,
-  { also, most, excludeIds = [] }: Search,
+  { also = [], most, excludeIds = [] }: Search = {},
 ): Exercise[] => {
-  const wanted = search.trim().toLowerCase();
+  const matches = searchFor(search);
   return exercises
     .filter(
       (exercise) =>
-        !excludeIds.includes(exercise.id) &&
-        [exercise.name, ...also.map((field) => exercise[field])].some((text) =>
-          text.toLowerCase().includes(wanted),
-        ),
+        !excludeIds.includes(exercise.id) && matches(exercise.name, ...also.map((field) => exercise[field])),
     )
     .slice(0, most);
 };

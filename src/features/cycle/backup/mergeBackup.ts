@@ -1,5 +1,5 @@
-import { isYmd } from '../diary/cycleDates';
 import { type CycleDayLog, type CycleDoc, cleanDay } from '../diary/cycleDoc';
+import { isYmd } from '../diary/isYmd';
 import type { CycleBackupContent } from './backupFile';
 
 export type BackupMergeResult = { doc: CycleDoc; added: number };

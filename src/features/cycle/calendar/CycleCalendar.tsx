@@ -1,29 +1,34 @@
 import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { monthAfter, monthWeeks } from '../../../lib/dates/months';
+import { type Weekday, weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { type Month, monthIndex, monthWeeks, shiftMonth } from '../diary/cycleDates';
 import type { CycleDays } from '../diary/cycleDoc';
 import { monthTitle } from '../diary/cycleTexts';
 import { CALENDAR_TEXT_LIMIT, DayCell } from './DayCell';
 
-const WEEKDAY_LABEL = [
-  'ui.timeline.timelineMonth.weekdayMon',
-  'ui.timeline.timelineMonth.weekdayTue',
-  'ui.timeline.timelineMonth.weekdayWed',
-  'ui.timeline.timelineMonth.weekdayThu',
-  'ui.timeline.timelineMonth.weekdayFri',
-  'ui.timeline.timelineMonth.weekdaySat',
-  'ui.timeline.timelineMonth.weekdaySun',
-] as const;
+const FIRST_WEEKDAY = 'mon';
+
+const WEEKDAY_LABEL = {
+  mon: 'ui.timeline.timelineMonth.weekdayMon',
+  tue: 'ui.timeline.timelineMonth.weekdayTue',
+  wed: 'ui.timeline.timelineMonth.weekdayWed',
+  thu: 'ui.timeline.timelineMonth.weekdayThu',
+  fri: 'ui.timeline.timelineMonth.weekdayFri',
+  sat: 'ui.timeline.timelineMonth.weekdaySat',
+  sun: 'ui.timeline.timelineMonth.weekdaySun',
+} as const satisfies Record<Weekday, TextKey>;
 
 export type CycleCalendarProps = {
-  month: Month;
-  onMonth: (month: Month) => void;
+  /** YYYY-MM. */
+  month: string;
+  onMonth: (month: string) => void;
   /** The latest that can be turned to. */
-  lastMonth: Month;
+  lastMonth: string;
   today: string;
   days: CycleDays;
   predicted?: ReadonlySet<string>;
@@ -51,7 +56,7 @@ export function CycleCalendar({
         <MonthButton
           icon="chevron-left"
           label={translate('ui.cycle.calendar.previousMonth')}
-          onPress={() => onMonth(shiftMonth(month, -1))}
+          onPress={() => onMonth(monthAfter(month, -1))}
         />
         <Text role="heading" aria-level={2} aria-live="polite" style={styles.title}>
           {monthTitle(month)}
@@ -59,18 +64,18 @@ export function CycleCalendar({
         <MonthButton
           icon="chevron-right"
           label={translate('ui.cycle.calendar.nextMonth')}
-          disabled={monthIndex(month) >= monthIndex(lastMonth)}
-          onPress={() => onMonth(shiftMonth(month, 1))}
+          disabled={month >= lastMonth}
+          onPress={() => onMonth(monthAfter(month, 1))}
         />
       </View>
       <View aria-hidden style={styles.week}>
-        {WEEKDAY_LABEL.map((key) => (
-          <Text key={key} maxFontSizeMultiplier={CALENDAR_TEXT_LIMIT} style={styles.weekday}>
-            {translate(key)}
+        {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
+          <Text key={weekday} maxFontSizeMultiplier={CALENDAR_TEXT_LIMIT} style={styles.weekday}>
+            {translate(WEEKDAY_LABEL[weekday])}
           </Text>
         ))}
       </View>
-      {monthWeeks(month).map((week) => (
+      {monthWeeks(month, FIRST_WEEKDAY).map((week) => (
         <View key={week.find(Boolean)} style={styles.week}>
           {week.map((date, weekday) =>
             date ? (

@@ -1,5 +1,5 @@
-import { isYmd, monthWeeks, shiftMonth } from './cycleDates';
 import { cleanDay, emptyDoc, parseDoc, withDay } from './cycleDoc';
+import { isYmd } from './isYmd';
 
 const today = '2026-03-10';
 
@@ -11,16 +11,6 @@ test.each([
   ['0999-01-01', false],
   [20240101, false],
 ])('%s is a date: %s', (value, expected) => expect(isYmd(value)).toBe(expected));
-
-test('months carry the year and are laid out in whole weeks', () => {
-  expect(shiftMonth({ year: 2024, month: 0 }, -1)).toEqual({ year: 2023, month: 11 });
-  expect(shiftMonth({ year: 2026, month: 10 }, 3)).toEqual({ year: 2027, month: 1 });
-  const march = monthWeeks({ year: 2026, month: 2 });
-  expect(march).toHaveLength(6);
-  expect(march[0]).toEqual([null, null, null, null, null, null, '2026-03-01']);
-  expect(march[5]).toEqual(['2026-03-30', '2026-03-31', null, null, null, null, null]);
-  expect(monthWeeks({ year: 2027, month: 1 }).flat()).toHaveLength(28);
-});
 
 test.each([
   [{ flow: 'spotting', period: true }, { flow: 'spotting' }],

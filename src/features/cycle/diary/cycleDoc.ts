@@ -1,5 +1,5 @@
 import type { OnboardingProfile } from '../../../api/account/onboarding';
-import { isYmd } from './cycleDates';
+import { isYmd } from './isYmd';
 
 export const FLOWS = ['spotting', 'light', 'medium', 'heavy'] as const;
 export const SYMPTOMS = [

@@ -1,6 +1,5 @@
 import { addDays, diffDays } from '../../../lib/dates/calendarDates';
 import { meanOf } from '../../../lib/meanOf';
-import { localDate } from './cycleDates';
 import { type CycleDayLog, type CycleDays, type CycleDoc, isPeriodDay } from './cycleDoc';
 
 // All in days, unless the name says otherwise.
@@ -193,7 +192,7 @@ export const todayLine = ({ prefs }: CycleDoc, summary: CycleSummary): CycleToda
 /** When the phone should remind the member; null when it shouldn't, or the moment has passed. */
 export const reminderTime = ({ prefs }: CycleDoc, summary: CycleSummary, now: Date): Date | null => {
   if (!prefs.reminder || prefs.hidden || !summary.next || summary.lateDays > 0) return null;
-  const time = localDate(addDays(summary.next.date, -REMINDER_DAYS_BEFORE));
+  const time = new Date(`${addDays(summary.next.date, -REMINDER_DAYS_BEFORE)}T00:00:00`);
   time.setHours(REMINDER_HOUR);
   return time > now ? time : null;
 };

@@ -1,7 +1,5 @@
-import { dateLocale, type TextKey, type TextValues } from '../../../i18n/translate';
+import type { TextKey, TextValues } from '../../../i18n/translate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
-import { formatDate } from '../../../lib/dates/formatDate';
-import type { Month } from './cycleDates';
 import { type CycleDayLog, type Flow, hasDetails, isPeriodDay, type Mood, type Symptom } from './cycleDoc';
 import type { CycleSummary } from './cycleSummary';
 
@@ -36,8 +34,8 @@ export const MOOD_LABEL: Record<Mood, TextKey> = {
 export const shortDate = (date: string) => dateInWords(date, { day: 'numeric', month: 'short' }, 'en-GB');
 export const longDate = (date: string) =>
   dateInWords(date, { weekday: 'long', day: 'numeric', month: 'long' }, 'en-GB');
-export const monthTitle = ({ year, month }: Month) =>
-  formatDate(new Date(year, month, 1), dateLocale('en-GB'), { month: 'long', year: 'numeric' });
+export const monthTitle = (month: string) =>
+  dateInWords(`${month}-01`, { month: 'long', year: 'numeric' }, 'en-GB');
 
 export type CycleHeadline = { title: string; body: string | null };
 

@@ -1,4 +1,5 @@
 import { translate } from '../../../i18n/translate';
+import { searchFor } from '../../../lib/searchFor';
 import type { IconName } from '../../../ui/Icon';
 import { BREATHING_PATTERNS } from './content/breathingPatterns';
 import type { GuidedRoutine } from './content/guidedRoutine';
@@ -63,8 +64,8 @@ const allCards = () => {
 
 /** What the library shows for a filter and a search, in the language of the moment. */
 export const findPractices = (filter: PracticeFilter, search: string) => {
-  const wanted = search.trim().toLowerCase();
-  const matches = (...texts: string[]) => texts.join(' ').toLowerCase().includes(wanted);
+  const found = searchFor(search);
+  const matches = (...texts: string[]) => found(texts.join(' '));
   const cards = allCards().filter(
     ({ category, title, meta, blurb, tag }) =>
       (filter === 'All' || filter === category) && matches(title, meta, blurb, tag),

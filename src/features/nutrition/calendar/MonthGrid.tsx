@@ -1,24 +1,28 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { monthWeeks } from '../../../lib/dates/months';
+import { type Weekday, weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme/theme';
 import { ComplianceDot } from './ComplianceMarks';
-import { monthWeeks } from './calendarMonth';
 import type { ComplianceBand } from './compliance';
 import { complianceLabelKey } from './complianceLook';
 import { monthNameKey } from './monthNames';
 
-const WEEKDAYS = [
-  'ui.fuel.nutritionCalendar.weekdaySun',
-  'ui.fuel.nutritionCalendar.weekdayMon',
-  'ui.fuel.nutritionCalendar.weekdayTue',
-  'ui.fuel.nutritionCalendar.weekdayWed',
-  'ui.fuel.nutritionCalendar.weekdayThu',
-  'ui.fuel.nutritionCalendar.weekdayFri',
-  'ui.fuel.nutritionCalendar.weekdaySat',
-] as const;
+const FIRST_WEEKDAY = 'sun';
+
+const WEEKDAY_LABEL = {
+  mon: 'ui.fuel.nutritionCalendar.weekdayMon',
+  tue: 'ui.fuel.nutritionCalendar.weekdayTue',
+  wed: 'ui.fuel.nutritionCalendar.weekdayWed',
+  thu: 'ui.fuel.nutritionCalendar.weekdayThu',
+  fri: 'ui.fuel.nutritionCalendar.weekdayFri',
+  sat: 'ui.fuel.nutritionCalendar.weekdaySat',
+  sun: 'ui.fuel.nutritionCalendar.weekdaySun',
+} as const satisfies Record<Weekday, TextKey>;
 
 /** Seven columns leave no room for larger figures. */
 const TEXT_LIMIT = 1.3;
@@ -37,13 +41,13 @@ export function MonthGrid({ month, today, selected, bands, onPressDay }: MonthGr
   return (
     <View>
       <View aria-hidden style={styles.week}>
-        {WEEKDAYS.map((key) => (
-          <Text key={key} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
-            {translate(key)}
+        {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
+          <Text key={weekday} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
+            {translate(WEEKDAY_LABEL[weekday])}
           </Text>
         ))}
       </View>
-      {monthWeeks(month).map((week, row) => (
+      {monthWeeks(month, FIRST_WEEKDAY).map((week, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a week is its place in the month
         <View key={row} style={styles.week}>
           {week.map((date, column) =>

@@ -8,6 +8,7 @@ import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { localDateString } from '../../../lib/dates/localDate';
+import { monthAfter } from '../../../lib/dates/months';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -19,7 +20,6 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { CalendarLegend } from './ComplianceMarks';
-import { shiftedMonth } from './calendarMonth';
 import { DayDetail } from './DayDetail';
 import { MealEditSheet } from './MealEditSheet';
 import { MonthBalanceCard } from './MonthBalanceCard';
@@ -66,7 +66,7 @@ function Month({ onEdit }: { onEdit: (meal: MealLog) => void }) {
     [],
   );
   const turnTo = (by: number) => {
-    setMonth(shiftedMonth(month, by));
+    setMonth(monthAfter(month, by));
     setSelected(null);
   };
 

@@ -1,5 +1,4 @@
 import type { MealLog } from '../../../api/nutrition/mealLogs';
-import { monthWeeks, shiftedMonth } from './calendarMonth';
 import { complianceFor, dayCompliance } from './compliance';
 import { mealChange, mealForm } from './mealForm';
 import { monthBalance } from './monthBalance';
@@ -50,22 +49,6 @@ test('the balance leaves out today in progress, and days without calories', () =
   });
   expect(monthBalance(days.slice(4), 2000, '2026-03-05').averageCalories).toBeNull();
 });
-
-test.each([
-  ['2028-02', 2, 29], // a leap year, from a Tuesday on
-  ['2026-08', 6, 31], // from a Saturday on, over six weeks
-  ['2026-03', 0, 31], // from a Sunday on
-])('%s has %i empty places and %i days', (month, blanks, length) => {
-  const cells = monthWeeks(month).flat();
-  expect(cells.indexOf(`${month}-01`)).toBe(blanks);
-  expect(cells).toHaveLength(blanks + length);
-});
-
-test.each([
-  ['2026-12', 1, '2027-01'],
-  ['2026-01', -1, '2025-12'],
-  ['2026-05', 1, '2026-06'],
-])('%s and %i is %s', (month, by, expected) => expect(shiftedMonth(month, by)).toBe(expected));
 
 const meal: MealLog = {
   id: 'm1',

@@ -1,4 +1,5 @@
 import type { Exercise } from '../../../api/training/exercises';
+import { searchExercises } from '../../exercise-picker/searchExercises';
 
 /** Stands for no filter. */
 export const ALL = 'All';
@@ -15,12 +16,9 @@ export const filterChoices = (
 export const filterExercises = (
   exercises: readonly Exercise[],
   { search, muscleGroup, equipment }: ExerciseFilter,
-): Exercise[] => {
-  const wanted = search.trim().toLowerCase();
-  return exercises.filter(
+): Exercise[] =>
+  searchExercises(exercises, search).filter(
     (exercise) =>
-      exercise.name.toLowerCase().includes(wanted) &&
       (muscleGroup === ALL || exercise.muscleGroup === muscleGroup) &&
       (equipment === ALL || exercise.equipment === equipment),
   );
-};

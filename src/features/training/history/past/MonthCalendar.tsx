@@ -1,12 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { monthWeeks } from '../../../../lib/dates/months';
+import { type Weekday, weekdaysFrom } from '../../../../lib/dates/weekdays';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { calendarWeeks, monthName, shortMonthName, yearOf } from './historyMonth';
+import { dayOf, monthName, shortMonthName, yearOf } from './historyMonth';
 
 type MonthCalendarProps = {
   month: string;
@@ -21,7 +24,17 @@ type MonthCalendarProps = {
   onStep: (step: number) => void;
 };
 
-const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
+const FIRST_WEEKDAY = 'mon';
+
+const WEEKDAY_LABEL = {
+  mon: 'ui.train.workoutHistory.weekdayMon',
+  tue: 'ui.train.workoutHistory.weekdayTue',
+  wed: 'ui.train.workoutHistory.weekdayWed',
+  thu: 'ui.train.workoutHistory.weekdayThu',
+  fri: 'ui.train.workoutHistory.weekdayFri',
+  sat: 'ui.train.workoutHistory.weekdaySat',
+  sun: 'ui.train.workoutHistory.weekdaySun',
+} as const satisfies Record<Weekday, TextKey>;
 
 /** Forty buttons, which a letter typed above them must not draw anew. */
 export const MonthCalendar = memo(function MonthCalendar({
@@ -65,29 +78,32 @@ export const MonthCalendar = memo(function MonthCalendar({
       </View>
       <Card style={styles.card}>
         <View aria-hidden style={styles.week}>
-          {WEEKDAYS.map((weekday) => (
+          {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
             <Text key={weekday} style={styles.weekday}>
-              {translate(`ui.train.workoutHistory.weekday${weekday}`)}
+              {translate(WEEKDAY_LABEL[weekday])}
             </Text>
           ))}
         </View>
-        {calendarWeeks(month).map((week, row) => (
+        {monthWeeks(month, FIRST_WEEKDAY).map((week, row) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place in the month
           <View key={row} style={styles.week}>
-            {week.map((day, weekday) =>
-              day === null ? (
-                <View key={WEEKDAYS[weekday]} style={styles.blank} />
-              ) : (
+            {week.map((date, place) => {
+              const day = date && dayOf(date);
+              return day ? (
                 <DayCell
-                  key={WEEKDAYS[weekday]}
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a day is its place in the week
+                  key={place}
                   month={month}
                   day={day}
                   active={activeDays.has(day)}
                   selected={day === selectedDay}
                   onPress={() => onSelectDay(day === selectedDay ? null : day)}
                 />
-              ),
-            )}
+              ) : (
+                // biome-ignore lint/suspicious/noArrayIndexKey: an empty place has nothing but its weekday
+                <View key={place} style={styles.blank} />
+              );
+            })}
           </View>
         ))}
       </Card>

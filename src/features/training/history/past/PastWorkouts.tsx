@@ -6,6 +6,7 @@ import { useAuth } from '../../../../auth/AuthProvider';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { monthAfter, monthOf } from '../../../../lib/dates/months';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { BackButton } from '../../../../ui/buttons/BackButton';
 import { Button } from '../../../../ui/buttons/Button';
@@ -28,7 +29,7 @@ import {
   type HistoryItem,
   toggleCompareSelection,
 } from './historyItems';
-import { dateIn, monthAfter, monthName, monthStats } from './historyMonth';
+import { dateIn, monthName, monthStats } from './historyMonth';
 import { MonthCalendar } from './MonthCalendar';
 import { MonthFigures } from './MonthFigures';
 
@@ -56,7 +57,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
 
   const [search, setSearch] = useState('');
   const [category, setCategory] = useState<HistoryCategory>('all');
-  const [month, setMonth] = useState(today.slice(0, 7));
+  const [month, setMonth] = useState(monthOf(today));
   const [day, setDay] = useState<number | null>(null);
   /** Null while the member isn't comparing. */
   const [compared, setCompared] = useState<string[] | null>(null);

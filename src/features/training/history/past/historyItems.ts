@@ -4,6 +4,7 @@ import { translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/dates/calendarDates';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { formatKm } from '../../../../lib/measures';
+import { searchFor } from '../../../../lib/searchFor';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
 
 export type HistoryCategory = 'all' | 'strength' | 'cardio' | 'yoga';
@@ -67,12 +68,12 @@ export const filterHistory = (
   items: readonly HistoryItem[],
   { category, search, date }: HistoryFilter,
 ): HistoryItem[] => {
-  const wanted = search.trim().toLowerCase();
+  const matches = searchFor(search);
   return items.filter(
     (item) =>
       (category === 'all' || item.category === category) &&
       (date === null || item.date === date) &&
-      item.title.toLowerCase().includes(wanted),
+      matches(item.title),
   );
 };
 

@@ -1,11 +1,11 @@
 import { type TextKey, translate } from '../../../../i18n/translate';
-import { addDays, weekdayIndex } from '../../../../lib/dates/calendarDates';
+import { weekdayIndex } from '../../../../lib/dates/calendarDates';
+import { daysIn } from '../../../../lib/dates/months';
 import { WEEKDAY_KEYS, type Weekday } from '../../../../lib/dates/weekdays';
 import type { HistoryItem } from './historyItems';
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;
 
-/** Months are texts, YYYY-MM: the dates of a month begin with it. */
 const monthIndex = (month: string) => Number(month.slice(5)) - 1;
 
 export const yearOf = (month: string) => Number(month.slice(0, 4));
@@ -20,25 +20,8 @@ export const shortMonthName = (month: string): string => {
   return translate(`ui.train.workoutHistory.monthShort${name}` satisfies TextKey);
 };
 
-export const monthAfter = (month: string, step: number): string =>
-  new Date(Date.UTC(yearOf(month), monthIndex(month) + step)).toISOString().slice(0, 7);
-
 export const dateIn = (month: string, day: number) => `${month}-${String(day).padStart(2, '0')}`;
 export const dayOf = (date: string) => Number(date.slice(8));
-
-const daysIn = (month: string) => dayOf(addDays(`${monthAfter(month, 1)}-01`, -1));
-
-/** Rows from Monday to Sunday, with null where no day of the month stands. */
-export const calendarWeeks = (month: string): (number | null)[][] => {
-  const before = weekdayIndex(`${month}-01`);
-  const days = daysIn(month);
-  return Array.from({ length: Math.ceil((before + days) / 7) }, (_, week) =>
-    Array.from({ length: 7 }, (_, weekday) => {
-      const day = week * 7 + weekday - before + 1;
-      return day >= 1 && day <= days ? day : null;
-    }),
-  );
-};
 
 export type MonthStats = {
   workouts: number;

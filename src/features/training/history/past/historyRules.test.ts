@@ -3,7 +3,7 @@ import type { WorkoutSession } from '../../../../api/training/workoutSessions';
 import { localDateString } from '../../../../lib/dates/localDate';
 import type { Weekday } from '../../../../lib/dates/weekdays';
 import { filterHistory, historyItems, metaLine, toggleCompareSelection } from './historyItems';
-import { calendarWeeks, monthAfter, monthStats } from './historyMonth';
+import { monthStats } from './historyMonth';
 
 const sessionOn = (startedAt: Date, fields: Partial<WorkoutSession> = {}): WorkoutSession => ({
   id: startedAt.toISOString(),
@@ -110,23 +110,6 @@ test('a month counts what was finished in it, and runs without their weight', ()
   const { workouts, volumeKg, activeDays, hasStrength } = monthStats(items, '2026-06', [], '2026-07-02');
   expect([workouts, volumeKg, [...activeDays], hasStrength]).toEqual([2, 1200, [30], true]);
   expect(monthStats(historyItems([], [runOn(june(1))]), '2026-06', [], '2026-06-02').hasStrength).toBe(false);
-});
-
-test('a month stands in whole weeks from Monday', () => {
-  /* biome-ignore format: read it as a table */
-  const months: [month: string, blanks: number, weeks: number, days: number][] = [
-    ['2026-06', 0, 5, 30], ['2026-03', 6, 6, 31], ['2027-02', 0, 4, 28], ['2028-02', 1, 5, 29],
-  ];
-  for (const [month, blanks, weeks, days] of months) {
-    const cells = calendarWeeks(month).flat();
-    expect([month, cells.indexOf(1), cells.length / 7, cells.filter((day) => day !== null).length]).toEqual([
-      month,
-      blanks,
-      weeks,
-      days,
-    ]);
-  }
-  expect([monthAfter('2026-12', 1), monthAfter('2026-01', -1)]).toEqual(['2027-01', '2025-12']);
 });
 
 test('a third choice takes the place of the earliest, and a second press takes one back', () => {
