@@ -8,10 +8,22 @@ import { Icon } from '../../../ui/Icon';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { MacroBar } from '../MacroBar';
 import type { ComplianceBand } from './compliance';
 import { complianceColor, complianceSoft, complianceTextColor } from './complianceLook';
 import { dayStatus } from './dayStatus';
-import { MacroProgress } from './MacroProgress';
+
+const MACROS = [
+  { figure: 'proteinG', label: 'ui.components.nutritionBreakdown.protein', color: 'dataProtein' },
+  { figure: 'carbsG', label: 'ui.components.nutritionBreakdown.carbs', color: 'dataCarbs' },
+  { figure: 'fatG', label: 'ui.components.nutritionBreakdown.fat', color: 'dataFat' },
+] as const;
+
+/** Too little to be seen would pass for nothing. */
+const LEAST_PERCENT = 3;
+
+const percentOf = (value: number, target: number) =>
+  Math.max(target > 0 ? (value / target) * 100 : 0, value > 0 ? LEAST_PERCENT : 0);
 
 type DaySummaryCardProps = {
   totals: Macros;
@@ -47,24 +59,18 @@ export function DaySummaryCard({ totals, targets, compliance }: DaySummaryCardPr
           </View>
         </ProgressRing>
         <View style={styles.macros}>
-          <MacroProgress
-            label={translate('ui.components.nutritionBreakdown.protein')}
-            value={totals.proteinG}
-            target={targets.proteinG}
-            color={colors.dataProtein}
-          />
-          <MacroProgress
-            label={translate('ui.components.nutritionBreakdown.carbs')}
-            value={totals.carbsG}
-            target={targets.carbsG}
-            color={colors.dataCarbs}
-          />
-          <MacroProgress
-            label={translate('ui.components.nutritionBreakdown.fat')}
-            value={totals.fatG}
-            target={targets.fatG}
-            color={colors.dataFat}
-          />
+          {MACROS.map(({ figure, label, color }) => (
+            <MacroBar
+              key={figure}
+              label={translate(label)}
+              grams={translate('ui.fuel.nutritionCalendar.macroOfTarget', {
+                value: Math.round(totals[figure]),
+                target: targets[figure],
+              })}
+              percent={percentOf(totals[figure], targets[figure])}
+              color={colors[color]}
+            />
+          ))}
         </View>
       </View>
       <View style={[styles.status, { backgroundColor: complianceSoft(compliance, colors) }]}>

@@ -11,9 +11,9 @@ import {
 } from '../../../api/nutrition/mealLogs';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { DeleteAndSave } from '../../../ui/dialogs/DeleteAndSave';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { Chip } from '../../../ui/fields/Chip';
@@ -132,23 +132,18 @@ function MealEditForm({ meal, onDone }: MealEditFormProps) {
           {translate(`ui.fuel.nutritionCalendar.${fault}`)}
         </Text>
       )}
-      <View style={styles.buttons}>
-        <Button
-          variant="secondary"
-          label={translate('ui.fuel.nutritionCalendar.delete')}
-          loading={remove.isPending}
-          disabled={save.isPending}
-          onPress={askToRemove}
-          style={styles.button}
-        />
-        <Button
-          label={translate('ui.fuel.nutritionCalendar.save')}
-          loading={save.isPending}
-          disabled={remove.isPending}
-          onPress={submit}
-          style={styles.button}
-        />
-      </View>
+      <DeleteAndSave
+        remove={{
+          label: translate('ui.fuel.nutritionCalendar.delete'),
+          isPending: remove.isPending,
+          onPress: askToRemove,
+        }}
+        save={{
+          label: translate('ui.fuel.nutritionCalendar.save'),
+          isPending: save.isPending,
+          onPress: submit,
+        }}
+      />
     </>
   );
 }
@@ -190,6 +185,4 @@ const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   amount: { flex: 1 },
   fault: typography.meta,
-  buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flex: 1 },
 });

@@ -9,8 +9,14 @@ import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { PercentBar } from '../PercentBar';
+import { MacroBar } from '../MacroBar';
 import { TargetsNote } from './TargetsNote';
+
+const MACROS = [
+  { figure: 'proteinG', label: 'ui.fuel.fuel.protein', color: 'accent' },
+  { figure: 'carbsG', label: 'ui.fuel.fuel.carbs', color: 'success' },
+  { figure: 'fatG', label: 'ui.fuel.fuel.fat', color: 'aiAccent' },
+] as const;
 
 const FIGURES = ['calories', 'proteinG', 'carbsG', 'fatG'] as const satisfies (keyof Macros)[];
 
@@ -62,46 +68,22 @@ function Figures({ meals }: { meals: MealLog[] }) {
           </Text>
         </ProgressRing>
         <View style={styles.macros}>
-          <MacroBar
-            label={translate('ui.fuel.fuel.protein')}
-            value={eaten.proteinG}
-            target={targets.proteinG}
-            color={colors.accent}
-          />
-          <MacroBar
-            label={translate('ui.fuel.fuel.carbs')}
-            value={eaten.carbsG}
-            target={targets.carbsG}
-            color={colors.success}
-          />
-          <MacroBar
-            label={translate('ui.fuel.fuel.fat')}
-            value={eaten.fatG}
-            target={targets.fatG}
-            color={colors.aiAccent}
-          />
+          {MACROS.map(({ figure, label, color }) => {
+            const [value, target] = [eaten[figure], targets[figure]];
+            return (
+              <MacroBar
+                key={figure}
+                label={translate(label)}
+                grams={translate('ui.fuel.fuel.macroValue', { value, target: toHundredths(target) })}
+                // Nothing of nothing is an empty bar.
+                percent={value > 0 ? Math.round((value / target) * 100) : 0}
+                color={colors[color]}
+              />
+            );
+          })}
         </View>
       </View>
       <TargetsNote targets={targets} />
-    </View>
-  );
-}
-
-type MacroBarProps = { label: string; value: number; target: number; color: string };
-
-function MacroBar({ label, value, target, color }: MacroBarProps) {
-  const styles = useStyles();
-  const translate = useTranslate();
-  return (
-    <View style={styles.macro}>
-      <View style={styles.macroLine}>
-        <Text style={styles.macroLabel}>{label}</Text>
-        <Text style={styles.macroValue}>
-          {translate('ui.fuel.fuel.macroValue', { value, target: toHundredths(target) })}
-        </Text>
-      </View>
-      {/* Nothing of nothing is an empty bar. */}
-      <PercentBar percent={value > 0 ? Math.round((value / target) * 100) : 0} color={color} />
     </View>
   );
 }
@@ -116,9 +98,5 @@ const useStyles = themed((colors) =>
     left: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 26, color: colors.textPrimary },
     leftUnit: { fontSize: 12, lineHeight: 14, textAlign: 'center', color: colors.textSecondary },
     macros: { flex: 1, gap: 12 },
-    macro: { gap: 4 },
-    macroLine: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
-    macroLabel: { ...typography.meta, color: colors.textSecondary },
-    macroValue: { ...typography.meta, fontFamily: fonts.bodySemi, color: colors.textPrimary },
   }),
 );

@@ -1,6 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { TRAINING_ANALYTICS_KEY } from '../../../api/training/analytics';
 import {
@@ -15,9 +14,9 @@ import {
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../lib/weight';
-import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { DeleteAndSave } from '../../../ui/dialogs/DeleteAndSave';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField } from '../../../ui/fields/TextField';
@@ -162,28 +161,18 @@ function SetEditForm({ sessionId, set, unit, offline = false, onClose }: FormPro
         onChangeText={setTypedAmount}
         error={fault && translate(`ui.components.setEditSheet.${fault}`)}
       />
-      <View style={styles.buttons}>
-        <Button
-          variant="secondary"
-          label={translate('ui.components.setEditSheet.delete')}
-          loading={remove.isPending}
-          disabled={save.isPending}
-          onPress={askToRemove}
-          style={styles.button}
-        />
-        <Button
-          label={translate('ui.components.setEditSheet.save')}
-          loading={save.isPending}
-          disabled={remove.isPending}
-          onPress={submit}
-          style={styles.button}
-        />
-      </View>
+      <DeleteAndSave
+        remove={{
+          label: translate('ui.components.setEditSheet.delete'),
+          isPending: remove.isPending,
+          onPress: askToRemove,
+        }}
+        save={{
+          label: translate('ui.components.setEditSheet.save'),
+          isPending: save.isPending,
+          onPress: submit,
+        }}
+      />
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flex: 1 },
-});

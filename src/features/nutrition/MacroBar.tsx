@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { PercentBar } from '../PercentBar';
+import { Text } from '../../ui/text/Text';
+import { spacing, themed, typography } from '../../ui/theme/theme';
+import { PercentBar } from './PercentBar';
 
-type MacroProgressProps = { label: string; value: number; target: number; color: string };
+type MacroBarProps = {
+  label: string;
+  /** What was eaten of the target, in words. */
+  grams: string;
+  percent: number;
+  color: string;
+};
 
-/** Too little to be seen would pass for nothing. */
-const LEAST_PERCENT = 3;
-
-export function MacroProgress({ label, value, target, color }: MacroProgressProps) {
+/** How much of a day's protein, carbohydrates or fat is eaten. */
+export function MacroBar({ label, grams, percent, color }: MacroBarProps) {
   const styles = useStyles();
-  const translate = useTranslate();
-  const grams = translate('ui.fuel.nutritionCalendar.macroOfTarget', { value: Math.round(value), target });
-  const percent = target > 0 ? (value / target) * 100 : 0;
   return (
     <View accessible aria-label={`${label}: ${grams}`} style={styles.macro}>
       <View style={styles.line}>
@@ -23,7 +23,7 @@ export function MacroProgress({ label, value, target, color }: MacroProgressProp
         </Text>
         <Text style={styles.grams}>{grams}</Text>
       </View>
-      <PercentBar percent={Math.max(percent, value > 0 ? LEAST_PERCENT : 0)} color={color} />
+      <PercentBar percent={percent} color={color} />
     </View>
   );
 }
