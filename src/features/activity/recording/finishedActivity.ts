@@ -1,6 +1,7 @@
 import type { ActivityInput } from '../../../api/activity/activities';
 import type { translate as Translate } from '../../../i18n/translate';
 import { type DisplayUnits, miToKm } from '../../../lib/measures';
+import { readDecimal } from '../../../lib/typedNumbers';
 import { encodeRouteWithinLimit } from '../track/simplifyRoute';
 import type { Recording } from './recording';
 
@@ -11,9 +12,6 @@ const LEAST_MS = 10_000;
 const TYPED_KM = { min: 0.01, max: 1000 };
 /** As the message names them. */
 const MOST_TYPED = { km: '1000', mi: '620' };
-
-/** "5,2 km" is 5.2: the first number counts, and a comma is a decimal point. */
-const typedNumber = (text: string) => Number.parseFloat(text.replace(',', '.'));
 
 export type FinishForm = { distanceText: string; notes: string; unit: DisplayUnits['distance'] };
 
@@ -35,7 +33,7 @@ export const finishedActivity = (
   const written = notes.trim() ? { notes: notes.trim() } : {};
 
   if (mode === 'manual') {
-    const typed = typedNumber(distanceText);
+    const typed = readDecimal(distanceText) ?? 0;
     const km = unit === 'mi' ? miToKm(typed) : typed;
     if (!(km >= TYPED_KM.min && km <= TYPED_KM.max)) {
       const values = { unit, max: MOST_TYPED[unit] };

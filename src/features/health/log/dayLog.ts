@@ -1,5 +1,6 @@
 import type { RecoveryEntry } from '../../../api/health/recovery';
 import { localDateString } from '../../../lib/dates/localDate';
+import { readNumber } from '../../../lib/typedNumbers';
 import { clock } from '../../../platform/clock';
 import { bedWakeTimes } from '../sleep/statistics/bedTimes';
 
@@ -31,12 +32,6 @@ export const EMPTY_DAY: DayForm = {
   withTimes: false,
   bedTime: '23:00',
   wakeTime: '07:00',
-};
-
-/** Undefined for an empty text and for one that is no number, such as "7,5". */
-export const readNumber = (text: string) => {
-  const value = text.trim() === '' ? Number.NaN : Number(text);
-  return Number.isFinite(value) ? value : undefined;
 };
 
 export const canSave = (form: DayForm) =>

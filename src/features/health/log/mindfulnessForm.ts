@@ -1,5 +1,5 @@
 import type { MindfulnessLog } from '../../../api/health/mindfulnessLogs';
-import { readNumber } from './dayLog';
+import { readNumber } from '../../../lib/typedNumbers';
 
 export type MindfulnessForm = { durationMinutes: string; type: string; note: string };
 

@@ -1,5 +1,5 @@
 import type { MealChange, MealLog, MealType } from '../../../api/nutrition/mealLogs';
-import { typedNumber } from '../typedNumbers';
+import { readGrouped } from '../../../lib/typedNumbers';
 
 const AMOUNTS = ['calories', 'proteinG', 'carbsG', 'fatG'] as const;
 export type AmountField = (typeof AMOUNTS)[number];
@@ -32,7 +32,7 @@ export const mealChange = (
   if (name !== meal.name || 'name' in unanswered) change.name = name;
   if (form.mealType !== meal.mealType || 'mealType' in unanswered) change.mealType = form.mealType;
   for (const field of AMOUNTS) {
-    const amount = typedNumber(form[field]);
+    const amount = readGrouped(form[field]);
     if (!Number.isFinite(amount) || amount < 0) return 'valuesInvalid';
     const isStillUnknown = meal[field] === null && form[field].trim() === '';
     const value = field === 'calories' ? Math.round(amount) : amount;

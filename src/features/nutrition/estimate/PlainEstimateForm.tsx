@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { readGroupedWhole } from '../../../lib/typedNumbers';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { TextField } from '../../../ui/fields/TextField';
@@ -9,7 +10,6 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { MAX_NAME_LENGTH } from '../logging/form/mealForm';
 import { SaveMealTick } from '../SaveMealTick';
-import { wholeStart } from '../typedNumbers';
 import type { EstimateReviewProps } from './estimateReview';
 
 const FIGURES = {
@@ -46,10 +46,10 @@ export function PlainEstimateForm({ estimate, isLogging, onLog, onBack }: Estima
     onLog(
       {
         name: name.trim(),
-        calories: wholeStart(figures.calories),
-        proteinG: wholeStart(figures.proteinG),
-        carbsG: wholeStart(figures.carbsG),
-        fatG: wholeStart(figures.fatG),
+        calories: readGroupedWhole(figures.calories),
+        proteinG: readGroupedWhole(figures.proteinG),
+        carbsG: readGroupedWhole(figures.carbsG),
+        fatG: readGroupedWhole(figures.fatG),
       },
       isSaved,
     );

@@ -2,7 +2,7 @@ import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
 import { shortened } from '../../../lib/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
-import { typedNumber } from '../typedNumbers';
+import { readGrouped } from '../../../lib/typedNumbers';
 import { type PortionUnit, UNIT_GRAMS } from './portions';
 
 /** What the member types about a food, as it stands in the fields. */
@@ -30,7 +30,7 @@ export const EMPTY_FOOD: ManualFoodTexts = {
 
 /** A number of 0 or more, with a comma or a point; null for anything else. */
 export const parseNumber = (text: string) => {
-  const value = text.trim() === '' ? Number.NaN : typedNumber(text);
+  const value = text.trim() === '' ? Number.NaN : readGrouped(text);
   return Number.isFinite(value) && value >= 0 ? value : null;
 };
 

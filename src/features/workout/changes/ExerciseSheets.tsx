@@ -1,7 +1,7 @@
+import { readDecimal } from '../../../lib/typedNumbers';
 import type { OpenSheet } from '../openSheet';
 import { PlateCalculatorSheet } from '../plates/PlateCalculatorSheet';
 import type { SessionExerciseItem } from '../sessionExercises';
-import { readDecimal } from '../sets/setEntry';
 import { ExerciseMenu } from './ExerciseMenu';
 import { exerciseActions } from './exerciseActions';
 import { InWorkoutSafetySheet } from './InWorkoutSafetySheet';

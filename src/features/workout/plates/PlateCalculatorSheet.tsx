@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { readDecimal } from '../../../lib/typedNumbers';
 import type { WeightUnit } from '../../../lib/weight';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
@@ -11,7 +12,6 @@ import { TextInput } from '../../../ui/fields/TextInput';
 import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
-import { readDecimal } from '../sets/setEntry';
 import { formatWeight } from '../workoutMaths';
 import { BarGraphic, usePlateColors } from './BarGraphic';
 import { BARS, inOtherUnit, loadInKg, PLATES, type PlateLoad, plateLoad } from './plateLoad';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { readWhole } from '../../../lib/typedNumbers';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { Chip } from '../../../ui/fields/Chip';
@@ -10,7 +11,7 @@ import { formatSetValues, formatWeight } from '../workoutMaths';
 import { EffortPicker } from './EffortPicker';
 import { NumberStepper } from './NumberStepper';
 import { steppedReps, steppedWeight, WEIGHT_STEP_KG } from './quickEdit';
-import { readWhole, type SetKind, type SetTexts } from './setEntry';
+import type { SetKind, SetTexts } from './setEntry';
 import type { ShownSet } from './setTable';
 
 export type QuickEditResult = SetTexts & { rpe: number | null; setType: SetKind | null };

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { readDecimal } from '../../../lib/typedNumbers';
 import { WARMUP_SCHEME } from '../../../lib/warmUpScheme';
 import { Button } from '../../../ui/buttons/Button';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { formatWeight } from '../workoutMaths';
-import { readDecimal } from './setEntry';
 import { useWarmUps, type WarmUps } from './useWarmUps';
 
 /** Says above the set table that warm-ups were added, and takes them back. */

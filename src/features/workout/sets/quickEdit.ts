@@ -1,5 +1,5 @@
+import { readDecimal, readWhole } from '../../../lib/typedNumbers';
 import { formatWeight } from '../workoutMaths';
-import { readDecimal, readWhole } from './setEntry';
 
 export const WEIGHT_STEP_KG = 2.5;
 

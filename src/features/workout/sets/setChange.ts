@@ -1,6 +1,6 @@
 import type { SetChange, SetLog } from '../../../api/training/workoutSessions';
+import { readDecimal, readWhole } from '../../../lib/typedNumbers';
 import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
-import { readDecimal, readWhole } from './setEntry';
 
 /** A logged set as the member edits it, in the unit of the member. */
 export type EditedSet = { weight: string; amount: string };

@@ -1,4 +1,5 @@
 import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
+import { readDecimal, readWhole } from '../../../lib/typedNumbers';
 import { fromUnit, isTimed, timeUnitFor } from '../exerciseTargets';
 import { nextSetNumber } from '../queue/queuedSession';
 import { exerciseFields, type ListedExercise, type SessionExerciseItem } from '../sessionExercises';
@@ -48,15 +49,6 @@ export const withOneMoreSet = (entry: SetEntry, targetSets: number, setsDone: nu
   ...entry,
   extraSets: Math.max(entry.extraSets, setsDone - targetSets) + 1,
 });
-
-/** The number that a text begins with, written with a point or a comma; null without one. */
-export const readDecimal = (text: string): number | null => {
-  const value = Number.parseFloat(text.replace(',', '.'));
-  return Number.isFinite(value) ? value : null;
-};
-
-/** The whole number that a text begins with; 0 without one. */
-export const readWhole = (text: string): number => Number.parseInt(text, 10) || 0;
 
 /**
  * The numbers of a set about to be logged. A phone's digits have no sign, a computer's keyboard has: the server would

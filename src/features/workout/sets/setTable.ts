@@ -1,9 +1,10 @@
 import type { SessionSummary, SetLog } from '../../../api/training/workoutSessions';
+import { readWhole } from '../../../lib/typedNumbers';
 import { isTimed, shownAmount, targetAmount } from '../exerciseTargets';
 import { isPendingRow } from '../queue/queuedSession';
 import { type SessionExerciseItem, setsOfExercise } from '../sessionExercises';
 import { formatSetValues, formatWeight, setRowLabels } from '../workoutMaths';
-import { readWhole, type SetEntry, type SetTexts } from './setEntry';
+import type { SetEntry, SetTexts } from './setEntry';
 
 /** Counts towards the planned sets. */
 export const isWorkingSet = ({ isWarmup }: SetLog): boolean => !isWarmup;

@@ -1,8 +1,9 @@
 import { useTranslate } from '../../../i18n/useTranslate';
+import { readDecimal } from '../../../lib/typedNumbers';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { formatWeight, loadingStepKg, warmUpSets } from '../workoutMaths';
-import { readDecimal, type SetEntry } from './setEntry';
+import type { SetEntry } from './setEntry';
 import type { SetTableView } from './setTable';
 
 export type WarmUps = {
