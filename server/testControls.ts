@@ -2,13 +2,13 @@ import * as v from 'valibot';
 import { reviewOldestClip } from './coaching/formClips';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
-import { listOf, text } from './frame/schemas';
+import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
 import type { SetTrouble } from './store/training';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
 const move = v.object({
-  minutes: v.pipe(v.number(), v.integer(), v.minValue(-YEAR_IN_MINUTES), v.maxValue(YEAR_IN_MINUTES)),
+  minutes: wholeFrom(-YEAR_IN_MINUTES, YEAR_IN_MINUTES),
 });
 
 const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused'];
@@ -21,7 +21,7 @@ const coaching = v.object({
         workoutId: text(200),
         planned: text(200),
         exerciseId: v.optional(text(200)),
-        targetWeightKg: v.optional(v.pipe(v.number(), v.minValue(0), v.maxValue(1000))),
+        targetWeightKg: v.optional(numberFrom(0, 1000)),
         note: v.optional(text(1000)),
       }),
       100,

@@ -20,7 +20,7 @@ import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
-import { calendarDate, someOf } from '../frame/schemas';
+import { calendarDate, numberFrom, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { healthConsent } from '../health/healthConsent';
 import { EQUIPMENT_AT } from '../training/equipment';
@@ -31,7 +31,7 @@ const OLDEST_AGE = 120;
 
 const toTwoDecimals = (value: number) => Math.round(value * 100) / 100;
 
-const between = (min: number, max: number) => v.nullish(v.pipe(v.number(), v.minValue(min), v.maxValue(max)));
+const between = (min: number, max: number) => v.nullish(numberFrom(min, max));
 const oneOf = <const Choices extends readonly (string | number)[]>(choices: Choices) =>
   v.nullish(v.picklist(choices));
 
@@ -40,12 +40,7 @@ const assessment = v.object({
   gender: oneOf(['male', 'female', 'other']),
   dateOfBirth: v.nullish(calendarDate),
   weightKg: v.nullish(
-    v.pipe(
-      v.number(),
-      v.minValue(WEIGHT_RANGE_KG.min),
-      v.maxValue(WEIGHT_RANGE_KG.max),
-      v.transform(toTwoDecimals),
-    ),
+    v.pipe(numberFrom(WEIGHT_RANGE_KG.min, WEIGHT_RANGE_KG.max), v.transform(toTwoDecimals)),
   ),
   heightCm: between(HEIGHT_RANGE_CM.min, HEIGHT_RANGE_CM.max),
   goals: v.optional(someOf(GOAL_OPTIONS)),
@@ -53,7 +48,7 @@ const assessment = v.object({
   trainingLevel: oneOf(TRAINING_LEVELS),
   dietType: oneOf(DIETS),
   allergens: v.optional(someOf(ALLERGENS)),
-  trainingDaysPerWeek: v.nullish(v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(7))),
+  trainingDaysPerWeek: v.nullish(wholeFrom(1, 7)),
   preferredTrainingDays: v.optional(someOf(WEEKDAY_KEYS)),
   sessionLengthMinutes: oneOf(SESSION_LENGTHS),
   equipmentContext: oneOf(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),

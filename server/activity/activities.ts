@@ -6,7 +6,7 @@ import { paceSecPerKm, speedKmh } from '../../src/lib/pace';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
-import { moment } from '../frame/schemas';
+import { moment, wholeFrom } from '../frame/schemas';
 import type { StoredActivity } from '../store/activities';
 import { caloriesOf, weekStarts } from './activityFigures';
 
@@ -18,13 +18,12 @@ const MAX_NOTES_LENGTH = 500;
 
 const kind = v.picklist(['run', 'ride']);
 const MOST = 1_000_000_000;
-const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
 const newActivity = v.object({
   kind,
   startedAt: moment,
-  durationSeconds: wholeFrom(1),
-  distanceMeters: wholeFrom(1),
-  elevationGainM: v.nullish(wholeFrom(0), null),
+  durationSeconds: wholeFrom(1, MOST),
+  distanceMeters: wholeFrom(1, MOST),
+  elevationGainM: v.nullish(wholeFrom(0, MOST), null),
   routePolyline: v.nullish(
     v.pipe(v.string(), v.maxLength(MAX_ROUTE_LENGTH, 'This route is too long.')),
     null,

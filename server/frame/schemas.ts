@@ -35,6 +35,12 @@ export const listOf = <Item extends v.GenericSchema>(item: Item, most: number) =
 export const someOf = <const Choices extends readonly string[]>(choices: Choices) =>
   listOf(v.picklist(choices), choices.length);
 
+export const numberFrom = (min: number, max: number, message?: string) =>
+  v.pipe(v.number(message), v.minValue(min, message), v.maxValue(max, message));
+
+export const wholeFrom = (min: number, max: number, message?: string) =>
+  v.pipe(v.number(message), v.integer(message), v.minValue(min, message), v.maxValue(max, message));
+
 /** Of a query, where everything comes as text. */
 export const wholeNumber = (min: number, max = Number.MAX_SAFE_INTEGER) =>
   v.pipe(v.string(), v.regex(/^-?\d{1,15}$/), v.transform(Number), v.minValue(min), v.maxValue(max));

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { DeviceSyncBatch, WorkoutActivity } from '../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../src/api/health/devices';
-import { calendarDate, moment } from '../frame/schemas';
+import { calendarDate, moment, numberFrom, wholeFrom } from '../frame/schemas';
 import type { SampleValues } from '../store/devices';
 
 /** A phone reads 90 days at most. */
@@ -26,9 +26,8 @@ const ACTIVITIES: WorkoutActivity[] = [
 
 /** What can't be right is left out. Refusing the batch would help nobody: the phone sends the same days again. */
 const ifRight = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
-const number = (min: number, max: number) => ifRight(v.pipe(v.number(), v.minValue(min), v.maxValue(max)));
-const whole = (min: number, max: number) =>
-  ifRight(v.pipe(v.number(), v.integer(), v.minValue(min), v.maxValue(max)));
+const number = (min: number, max: number) => ifRight(numberFrom(min, max));
+const whole = (min: number, max: number) => ifRight(wholeFrom(min, max));
 const rightOnes = <Schema extends v.GenericSchema>(schema: Schema) =>
   v.transform((items: unknown[]) =>
     items.flatMap((item): v.InferOutput<Schema>[] => {
@@ -43,11 +42,11 @@ const span = v.pipe(
   v.check(({ start, end }) => start < end),
 );
 
-const heartbeats = v.pipe(v.number(), v.integer(), v.minValue(25), v.maxValue(240));
+const heartbeats = wholeFrom(25, 240);
 const beats = () => ifRight(heartbeats);
 const sleepMinutes = () => whole(0, 1440);
 const hour = v.object({
-  hour: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(23)),
+  hour: wholeFrom(0, 23),
   min: heartbeats,
   max: heartbeats,
   avg: heartbeats,
@@ -90,7 +89,7 @@ const workout = v.pipe(
     start: moment,
     end: moment,
     activity: v.fallback(v.picklist(ACTIVITIES), 'other'),
-    exerciseType: v.fallback(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(200)), 0),
+    exerciseType: v.fallback(wholeFrom(0, 200), 0),
     title: ifRight(
       v.pipe(
         v.string(),

@@ -4,6 +4,7 @@ import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { memberDays } from '../frame/memberDays';
+import { wholeFrom } from '../frame/schemas';
 
 const MINUTES = 'Enter whole minutes, from 1 to 1,440.';
 const LONGEST_TEXT = 200;
@@ -22,12 +23,7 @@ const text = v.nullish(
 
 const newLog = v.object({
   id: v.optional(v.pipe(v.string(), v.maxLength(32), v.regex(/^[0-9a-f]{32}$/))),
-  durationMinutes: v.pipe(
-    v.number(MINUTES),
-    v.integer(MINUTES),
-    v.minValue(1, MINUTES),
-    v.maxValue(1440, MINUTES),
-  ),
+  durationMinutes: wholeFrom(1, 1440, MINUTES),
   type: text,
   note: text,
 });

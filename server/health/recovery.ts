@@ -12,7 +12,7 @@ import { meanOf } from '../../src/lib/meanOf';
 import { stressWord } from '../../src/lib/stressWord';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
-import { calendarDate, moment, text, wholeNumber } from '../frame/schemas';
+import { calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
 import { healthConsent } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './healthDays';
@@ -25,8 +25,7 @@ const SHOWN_DAYS = 30;
 /** Nobody lies in bed for longer. One step on from 11 PM, the app's wheel stands at 12 PM, which is noon. */
 const LONGEST_NIGHT_MS = 16 * 60 * 60_000;
 
-const between = (min: number, max: number, message: string) =>
-  v.nullish(v.pipe(v.number(), v.minValue(min, message), v.maxValue(max, message)));
+const between = (min: number, max: number, message: string) => v.nullish(numberFrom(min, max, message));
 const fromOneToFive = (name: string) => between(1, 5, `${name} goes from 1 to 5.`);
 
 const entry = v.object({

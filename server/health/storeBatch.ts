@@ -1,6 +1,6 @@
 import type * as v from 'valibot';
 import { addDays } from '../../src/lib/dates/calendarDates';
-import { PROVIDER_LABEL } from '../../src/lib/healthProviders';
+import { isFilledByPhones } from '../../src/lib/healthProviders';
 import type { Db } from '../store/database';
 import type { StoredDevice, StoredSample } from '../store/devices';
 import { type deviceBatch, type SyncedWorkout, valuesBeside, valuesToStore } from './deviceBatch';
@@ -23,16 +23,13 @@ type Arrival = {
   dateAt: (moment: string) => string;
 };
 
-const isReadByPhones = ({ provider, name }: StoredDevice) =>
-  provider === 'health_connect' && name === PROVIDER_LABEL.health_connect;
-
 /** Gives the number of values. */
 const storeSample = (db: Db, device: StoredDevice, sample: Batch['samples'][number], arrival: Arrival) => {
   const values = valuesToStore(sample, device.permissions);
   const count = Object.values(values).filter((value) => value !== null).length;
   if (!count) return 0;
   const day = { memberId: device.memberId, deviceId: device.id, date: sample.date };
-  const from = { receivedAt: arrival.at, sentBy: isReadByPhones(device) ? arrival.sentBy : null };
+  const from = { receivedAt: arrival.at, sentBy: isFilledByPhones(device) ? arrival.sentBy : null };
   const known = db.deviceSamples.find(day);
   if (!known) {
     db.deviceSamples.insert({ ...day, ...values, ...from } as StoredSample);

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import type { Recipe, RecipeRating } from '../../src/api/nutrition/recipes';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
+import { wholeFrom } from '../frame/schemas';
 import type { Settings } from '../frame/settings';
 import { type Eater, eaterOf, isSafeFor, suits } from './diet';
 import { BOOK, type BookRecipe, recipeById } from './recipeBook';
@@ -32,10 +33,7 @@ export const toListed = (recipe: BookRecipe, { publicUrl }: Settings): Recipe =>
 };
 
 const rating = v.pipe(
-  v.number(),
-  v.integer(),
-  v.minValue(1),
-  v.maxValue(4),
+  wholeFrom(1, 4),
   v.transform((level) => level as RecipeRating),
 );
 

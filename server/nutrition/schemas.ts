@@ -1,27 +1,22 @@
 import * as v from 'valibot';
 import type { FoodEstimateItem } from '../../src/api/nutrition/foodEstimates';
 import type { NewMeal, TypedMeal } from '../../src/api/nutrition/mealLogs';
-import { listOf, text } from '../frame/schemas';
+import { listOf, numberFrom, text } from '../frame/schemas';
 
 const MAX_NAME_LENGTH = 300;
 export const MAX_ID_LENGTH = 60;
 /** Five digits are all that the form takes. */
 const MOST = 99_999;
 
-const amount = v.pipe(v.number(), v.minValue(0), v.maxValue(MOST));
+const amount = numberFrom(0, MOST);
 
 export const mealType = v.picklist(['breakfast', 'lunch', 'dinner', 'snack']);
 
 const name = v.pipe(v.string(), v.trim(), v.nonEmpty('Give the meal a name.'), v.maxLength(MAX_NAME_LENGTH));
 
 /** The app compares meals by their calories: they are whole wherever they are kept. */
-const calories = v.pipe(
-  v.number(),
-  v.minValue(0),
-  v.maxValue(MOST, `A meal has at most ${MOST} kcal.`),
-  v.transform(Math.round),
-);
-const grams = v.pipe(v.number(), v.minValue(0), v.maxValue(MOST, `A meal has at most ${MOST} g of each.`));
+const calories = v.pipe(numberFrom(0, MOST, `A meal has 0 to ${MOST} kcal.`), v.transform(Math.round));
+const grams = numberFrom(0, MOST, `A meal has 0 to ${MOST} g of each.`);
 
 export const typedMeal = v.object({
   mealType,

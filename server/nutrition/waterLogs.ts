@@ -3,12 +3,13 @@ import * as v from 'valibot';
 import type { WaterLog } from '../../src/api/nutrition/waterLogs';
 import { area } from '../frame/area';
 import { memberDays } from '../frame/memberDays';
+import { wholeFrom } from '../frame/schemas';
 
 /** Ten litres: more than anybody can drink at once, and a slip of the finger for sure. */
 const MAX_GLASSES = 40;
 
 const newLog = v.object({
-  glasses: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(MAX_GLASSES)), 1),
+  glasses: v.optional(wholeFrom(1, MAX_GLASSES), 1),
 });
 
 export const waterLogs = area('/water-logs', ({ get, post, member, today, db, clock }) => {

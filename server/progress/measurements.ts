@@ -4,19 +4,18 @@ import type { Measurement, MeasurementField } from '../../src/api/progress/measu
 import { WEIGHT_RANGE_KG } from '../../src/lib/measures';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
+import { numberFrom } from '../frame/schemas';
 
 const { min, max } = WEIGHT_RANGE_KG;
 const WEIGHT = `Enter a weight between ${min} and ${max} kg.`;
 const LENGTH = 'Enter a length between 1 and 300 cm.';
 const BODY_FAT = 'Enter a body fat between 1 and 80 %.';
 
-const between = (least: number, most: number, message: string) =>
-  v.optional(v.pipe(v.number(), v.minValue(least, message), v.maxValue(most, message)));
-const length = between(1, 300, LENGTH);
+const length = v.optional(numberFrom(1, 300, LENGTH));
 
 const entry = v.object({
-  weightKg: between(min, max, WEIGHT),
-  bodyFatPercent: between(1, 80, BODY_FAT),
+  weightKg: v.optional(numberFrom(min, max, WEIGHT)),
+  bodyFatPercent: v.optional(numberFrom(1, 80, BODY_FAT)),
   neckCm: length,
   shouldersCm: length,
   chestCm: length,

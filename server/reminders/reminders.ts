@@ -3,14 +3,14 @@ import * as v from 'valibot';
 import type { NewReminder, Reminder } from '../../src/api/reminders/reminders';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { calendarDate, text } from '../frame/schemas';
-import { daysOfWeek, refuseEndBeforeStart, wholeUpTo } from './scheduleFields';
+import { calendarDate, text, wholeFrom } from '../frame/schemas';
+import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const newReminder = v.object({
   category: v.picklist(['workout', 'meal', 'water', 'measurement', 'general']),
   label: v.pipe(text(300), v.trim(), v.nonEmpty('Give the reminder a name.')),
-  hour: wholeUpTo(23),
-  minute: wholeUpTo(59),
+  hour: wholeFrom(0, 23),
+  minute: wholeFrom(0, 59),
   daysOfWeek,
   playSound: v.boolean(),
   isEnabled: v.boolean(),

@@ -1,11 +1,9 @@
 import * as v from 'valibot';
 import { invalidFields } from '../frame/failures';
-import { listOf } from '../frame/schemas';
-
-export const wholeUpTo = (max: number) => v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(max));
+import { listOf, wholeFrom } from '../frame/schemas';
 
 /** 0 is Sunday. */
-export const daysOfWeek = v.pipe(listOf(wholeUpTo(6), 7), v.nonEmpty('Choose at least one day.'));
+export const daysOfWeek = v.pipe(listOf(wholeFrom(0, 6), 7), v.nonEmpty('Choose at least one day.'));
 
 export const refuseEndBeforeStart = ({
   startDate,

@@ -1,3 +1,4 @@
+import { PHONES_DEVICE } from '../../src/lib/healthProviders';
 import type { StoredSample } from './devices';
 import type { Sql } from './sql';
 
@@ -28,11 +29,10 @@ export type DaySource = { [Name in Figure]: number | null } & {
   sleepEnd: string | null;
 };
 
-/**
- * What was typed goes before what a phone has read, and the member's log before all devices. Only the one device that
- * the phone itself adds isn't filled by hand.
- */
-const PLACE = `1 + (devices.provider = 'health_connect' AND devices.name = 'Health Connect')`;
+const { provider, name } = PHONES_DEVICE;
+
+/** What was typed goes before what a phone has read, and the member's log before all devices. */
+const PLACE = `1 + (devices.provider = '${provider}' AND devices.name = '${name}')`;
 
 /**
  * Both give the newest date first, and within a date the source that counts most; of two typed ones, the latest.

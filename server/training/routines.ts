@@ -4,7 +4,7 @@ import type { Routine } from '../../src/api/training/routines';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
-import { listOf, text } from '../frame/schemas';
+import { listOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredRoutine } from '../store/workouts';
 import { knownExercise } from './knownExercise';
 import { routineWorkout } from './routineWorkout';
@@ -14,7 +14,6 @@ import { startSession } from './sessions/startSession';
 const MOST_ROUTINES = 100;
 const MOST_EXERCISES = 100;
 
-const whole = (min: number, max: number) => v.pipe(v.number(), v.integer(), v.minValue(min), v.maxValue(max));
 const name = v.pipe(text(100), v.trim(), v.nonEmpty('Give your routine a name.'));
 const notes = v.nullish(
   v.pipe(
@@ -25,9 +24,9 @@ const notes = v.nullish(
 const exercises = listOf(
   v.object({
     exerciseId: knownExercise,
-    targetSets: whole(1, 20),
-    targetReps: whole(1, 200),
-    restSeconds: v.nullish(whole(0, 600), null),
+    targetSets: wholeFrom(1, 20),
+    targetReps: wholeFrom(1, 200),
+    restSeconds: v.nullish(wholeFrom(0, 600), null),
   }),
   MOST_EXERCISES,
 );

@@ -8,7 +8,7 @@ import { workoutById } from '../content/programCatalogue';
 import { area, type Tools } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
-import { moment, text } from '../frame/schemas';
+import { moment, numberFrom, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
 import { knownExercise } from './knownExercise';
 import { memberTraining } from './memberTraining';
@@ -36,14 +36,13 @@ const MOST_SETS = 1000;
 
 /** Far above what anybody lifts or counts: a set that is refused is a set that is lost. */
 const MOST = 1_000_000_000;
-const wholeFrom = (least: number) => v.pipe(v.number(), v.integer(), v.minValue(least), v.maxValue(MOST));
-const amount = v.nullish(v.pipe(v.number(), v.minValue(0), v.maxValue(MOST)));
+const amount = v.nullish(numberFrom(0, MOST));
 
 const setFields = {
-  reps: wholeFrom(0),
+  reps: wholeFrom(0, MOST),
   durationSeconds: amount,
   weightKg: amount,
-  rpe: v.nullish(v.pipe(v.number(), v.minValue(1), v.maxValue(10))),
+  rpe: v.nullish(numberFrom(1, 10)),
   // Clearing a note is sent as an empty one.
   note: v.nullish(
     v.pipe(
@@ -59,7 +58,7 @@ const setFields = {
 const newSet = v.object({
   exerciseId: knownExercise,
   workoutExerciseId: v.optional(text(200)),
-  setNumber: wholeFrom(1),
+  setNumber: wholeFrom(1, MOST),
   ...setFields,
   localId: v.optional(v.pipe(text(100), v.regex(/^local-[\w-]+$/))),
   loggedAt: v.optional(moment),
@@ -229,7 +228,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     db.workoutSets.remove({ memberId: member().id, id });
   });
 
-  const progress = v.object({ currentExerciseIndex: wholeFrom(0) });
+  const progress = v.object({ currentExerciseIndex: wholeFrom(0, MOST) });
   patch('/:sessionId/progress', { body: progress }, ({ params, body }) => {
     const { id } = openSession(params.sessionId);
     db.workoutSessions.update({ memberId: member().id, id }, body);
@@ -270,7 +269,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
   const supersetGroup = v.nullable(v.pipe(text(1), v.regex(/^[A-Z]$/)));
   const rowChange = v.union([
     v.object({ exerciseId: knownExercise }),
-    v.object({ supersetGroup, order: v.optional(wholeFrom(0)) }),
+    v.object({ supersetGroup, order: v.optional(wholeFrom(0, MOST)) }),
   ]);
   patch('/:sessionId/exercises/:sessionExerciseId', { body: rowChange }, ({ params, body }) =>
     changeList(openSession(params.sessionId), (list, begun) =>

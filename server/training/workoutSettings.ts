@@ -5,15 +5,14 @@ import { resolveUnits } from '../../src/lib/measures';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { someOf } from '../frame/schemas';
+import { numberFrom, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { ALL_EQUIPMENT } from './equipment';
 import { followedPrograms } from './plan/followedPrograms';
 
 const LONGEST_REST_SECONDS = 600;
 
-const stepped = (min: number, max: number, step: number) =>
-  v.pipe(v.number(), v.minValue(min), v.maxValue(max), v.multipleOf(step));
+const stepped = (min: number, max: number, step: number) => v.pipe(numberFrom(min, max), v.multipleOf(step));
 
 const changes = v.partial(
   v.object({
@@ -92,7 +91,7 @@ export const workoutSettings = area('/users/me', (tools) => {
   };
 
   const rest = v.object({
-    restSeconds: v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(LONGEST_REST_SECONDS)),
+    restSeconds: wholeFrom(0, LONGEST_REST_SECONDS),
   });
   put('/exercise-rest/:exerciseId', { body: rest }, ({ params, body }) =>
     setRest(params.exerciseId, body.restSeconds),

@@ -9,3 +9,9 @@ export const PROVIDER_LABEL = {
 } as const;
 
 export type HealthProvider = keyof typeof PROVIDER_LABEL;
+
+/** The one device that phones add by themselves, and fill with what they read. All others are filled by hand. */
+export const PHONES_DEVICE = { provider: 'health_connect', name: PROVIDER_LABEL.health_connect } as const;
+
+export const isFilledByPhones = ({ provider, name }: { provider: string; name: string }) =>
+  provider === PHONES_DEVICE.provider && name === PHONES_DEVICE.name;
