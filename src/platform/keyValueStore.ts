@@ -8,6 +8,7 @@ export type KeyValueStore = {
   keys(): Promise<string[]>;
 };
 
+/** Installed apps hold what they have stored: no key may change, nor those that begin with an older name, `vantorel`. */
 export const keyValueStore: KeyValueStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, value) => AsyncStorage.setItem(key, value),

@@ -13,7 +13,12 @@ const WRITE = { timeout: 10_000 };
 /** Longer than a slow network needs. On a dead one a request can hang for ever, and every set behind it. */
 const READ_MS = 30_000;
 
-/** The one queue of this process. */
+/**
+ * The one queue of this process. In this order its parts take a change from the member to the server: `offlineSetQueue`
+ * merges it with what waits already, `queueStore` keeps that on the phone, `createDelivery` finds the time to send,
+ * `drainQueue` sends one item after the other and tells a refusal from an answer that was lost. Until then
+ * `queuedSession` shows the member their workout as if the server had it all, and `syncNotice` says what waits.
+ */
 export const offlineSets = createOfflineSets(keyValueStore, {
   fetchSession: (sessionId) => withinTime(READ_MS, fetchWorkoutSession(sessionId)),
   postSet: (sessionId, set) => logWorkoutSet(sessionId, set, WRITE),
