@@ -15,8 +15,15 @@ import {
 type NextWorkout = { week: { todayIsRest: boolean } | null; workout: { name: string } | null };
 
 const DAY = 24 * 60;
+const TEN_IN_THE_MORNING = 10 * 60;
 
-/** Signs in a member with a plan, on a day on which it has a workout. */
+/** Until that time of the day comes next in India. */
+const minutesUntil = (timeOfDay: number, now: string) => {
+  const passed = Math.floor(Date.parse(now) / 60_000 + 330) % DAY;
+  return (timeOfDay - passed + DAY) % DAY;
+};
+
+/** Signs in a member with a plan, in the morning of a day on which it has a workout: hours may pass in it. */
 const openOnTrainingDay = async (page: Page, account: Account = newAccount()) => {
   const token = await registerWithPlan(account);
   const next = async () =>
@@ -25,6 +32,7 @@ const openOnTrainingDay = async (page: Page, account: Account = newAccount()) =>
   const wait = (minutes: number) =>
     api<{ now: string }>('/test-controls/clock', { token, body: { minutes } });
   let { now } = await wait(0);
+  ({ now } = await wait(minutesUntil(TEN_IN_THE_MORNING, now)));
   while ((await next()).week?.todayIsRest) ({ now } = await wait(DAY));
   await page.clock.install({ time: now });
   await page.goto('/');
