@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
@@ -8,26 +9,40 @@ import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator();
 
-let broken = true;
+type Answer = { days: string[] };
+
+const fetchPlan = jest.fn<Promise<Answer>, []>();
 const Page = () => {
-  if (broken) throw new Error('an answer that nobody expected');
-  return <Text>The page</Text>;
+  const { data } = useQuery({ queryKey: ['plans'], queryFn: fetchPlan, retry: false });
+  return <Text>{data ? `On ${data.days.join()}` : 'Soon'}</Text>;
 };
 
-it('keeps the app alive when a page fails while it is drawn, and draws the page again on request', async () => {
+it('keeps the app alive when an older answer fails a page, and draws that from a new one on request', async () => {
   const consoleError = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const cache = new QueryClient();
+  // As an earlier version of the app has saved it, before there were days.
+  cache.setQueryData(['plans'], {});
+  cache.setQueryData(['recipes'], 'which no page has shown yet');
+  await cache.invalidateQueries({ refetchType: 'none' });
   await render(
-    <NavigationContainer>
-      <Stack.Navigator screenLayout={pageLayout}>
-        <Stack.Screen name="Page" component={Page} />
-      </Stack.Navigator>
-    </NavigationContainer>,
+    <QueryClientProvider client={cache}>
+      <NavigationContainer>
+        <Stack.Navigator screenLayout={pageLayout}>
+          <Stack.Screen name="Page" component={Page} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
   );
+  const tryAgain = async () => fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  fetchPlan.mockRejectedValueOnce(new Error('no network'));
+  await tryAgain();
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  expect(cache.getQueryData(['plans'])).toEqual({});
 
-  broken = false;
-  await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
-  expect(screen.getByText('The page')).toBeOnTheScreen();
+  fetchPlan.mockResolvedValue({ days: ['Monday'] });
+  await tryAgain();
+  expect(await screen.findByText('On Monday')).toBeOnTheScreen();
+  cache.clear();
   consoleError.mockRestore();
 });
 
@@ -50,7 +65,7 @@ it('draws what takes the place of an open page at once, with no empty frame betw
   await render(
     <NavigationContainer initialState={{ index: 1, routes: [{ name: 'First' }, { name: 'Opened' }] }}>
       <Stack.Navigator screenLayout={pageLayout}>
-        <Stack.Screen name="First" component={Page} />
+        <Stack.Screen name="First" component={Loaded} />
         <Stack.Screen name="Opened" component={Opened} />
       </Stack.Navigator>
     </NavigationContainer>,

@@ -1,7 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { Component, type ReactNode } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { Component, type ReactNode, useState } from 'react';
+import { refetchSaved } from '../../api/cache/refetchSaved';
 import { useTranslate } from '../../i18n/useTranslate';
+import { withinTime } from '../../lib/withinTime';
 import { ErrorState } from '../../ui/screen/ErrorState';
+import { PageSpinner } from '../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 
 type PageGuardProps = { children: ReactNode };
@@ -20,12 +24,27 @@ export class PageGuard extends Component<PageGuardProps, { hasFailed: boolean }>
   }
 }
 
+/** On a dead connection the saved answers have to do. */
+const WAIT_MS = 8000;
+
 const FailedPage = ({ onRetry }: { onRetry: () => void }) => {
   const translate = useTranslate();
+  const cache = useQueryClient();
   const { canGoBack, goBack } = useNavigation();
+  const [isAsking, setIsAsking] = useState(false);
+  const retry = async () => {
+    setIsAsking(true);
+    // An update of the app may read an answer of before it, which the page that fails never gets to ask for anew.
+    await withinTime(WAIT_MS, refetchSaved(cache)).catch(() => {});
+    onRetry();
+  };
   return (
     <ScreenContainer onBack={canGoBack() ? goBack : undefined}>
-      <ErrorState message={translate('ui.recover.recovery.tryAgain')} onRetry={onRetry} />
+      {isAsking ? (
+        <PageSpinner belowHeader />
+      ) : (
+        <ErrorState message={translate('ui.recover.recovery.tryAgain')} onRetry={retry} />
+      )}
     </ScreenContainer>
   );
 };
