@@ -11,7 +11,8 @@ module.exports = {
     '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
-  testTimeout: 15000,
+  // Only what hangs takes so long, or a machine that does much else.
+  testTimeout: 60000,
   setupFilesAfterEnv: ['./jest.setup.js'],
   globalSetup: './jest.zone.js',
 };

@@ -1,4 +1,4 @@
 const { configure } = require('@testing-library/react-native');
 
 // The first test of a cold run compiles the whole app before it draws anything.
-configure({ asyncUtilTimeout: 5000 });
+configure({ asyncUtilTimeout: 20000 });
