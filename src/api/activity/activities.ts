@@ -2,7 +2,7 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 import { LONG_PATIENCE } from '../http/patience';
-import { workoutHistoryQuery } from '../training/workoutSessions';
+import { workoutHistoryQuery } from '../training/workoutHistory';
 
 export type ActivityKind = 'run' | 'ride';
 export type ActivityRange = '4w' | '12w' | '26w' | '52w';

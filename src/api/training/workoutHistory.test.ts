@@ -1,7 +1,7 @@
 import { dehydrate, hydrate, QueryClient } from '@tanstack/react-query';
 import { persistOptions } from '../cache/queryClient';
 import { startFakeServer, stopFakeServer } from '../http/fakeServer';
-import { workoutHistoryQuery } from './workoutSessions';
+import { workoutHistoryQuery } from './workoutHistory';
 
 afterEach(stopFakeServer);
 

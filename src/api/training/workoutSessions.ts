@@ -1,10 +1,8 @@
-import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 import { localDateString } from '../../lib/dates/localDate';
 import type { ExerciseTargets } from '../../lib/targetsOf';
-import { isAnswer, tagAnswer, tagOf } from '../cache/answerTags';
-import { ApiRequestError, apiClient, type RequestOptions } from '../http/client';
+import { apiClient, type RequestOptions } from '../http/client';
 import { path } from '../http/path';
-import { LONGEST_PATIENCE } from '../http/patience';
 import type { Exercise } from './exercises';
 import type { ExerciseCoachFields, WorkoutPhase } from './workouts';
 
@@ -112,22 +110,6 @@ export type SessionExerciseChange = { exerciseId: string } | { supersetGroup: st
 
 type ExerciseList = { exercises: SessionExercise[] };
 
-/** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
-export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
-  const tag = known && tagOf(known);
-  try {
-    const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
-      headers: tag ? { 'If-None-Match': tag } : undefined,
-      ...LONGEST_PATIENCE,
-    });
-    tagAnswer(data.items, headers.get('etag'));
-    return data.items;
-  } catch (error) {
-    if (known && error instanceof ApiRequestError && error.response?.status === 304) return known;
-    throw error;
-  }
-};
-
 export const fetchWorkoutSession = async (sessionId: string) =>
   (await apiClient.get<WorkoutSession>(path`/workout-sessions/${sessionId}`)).data;
 
@@ -196,21 +178,6 @@ export const removeSessionExercise = async (sessionId: string, sessionExerciseId
 /** The date for which a workout counts, also when it ends after midnight. */
 export const dateOfSession = ({ startedOn, startedAt }: Pick<WorkoutSession, 'startedOn' | 'startedAt'>) =>
   startedOn ?? localDateString(startedAt);
-
-const HISTORY_KEY = ['workoutHistory'];
-
-/** A workout that came or went moves all others, and each would be compared with its neighbour. */
-const isLongerOrShorter = (former: unknown, next: unknown) =>
-  Array.isArray(former) && Array.isArray(next) && former.length !== next.length;
-
-export const workoutHistoryQuery = () =>
-  queryOptions({
-    queryKey: HISTORY_KEY,
-    queryFn: ({ client }) => fetchWorkoutHistory(client.getQueryData(HISTORY_KEY)),
-    // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
-    structuralSharing: (former, next) =>
-      isAnswer(next) || isLongerOrShorter(former, next) ? next : replaceEqualDeep(former, next),
-  });
 
 export const workoutSessionQuery = (sessionId: string) =>
   queryOptions({ queryKey: ['workoutSession', sessionId], queryFn: () => fetchWorkoutSession(sessionId) });

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { nextWorkoutQuery } from '../../api/training/plans';
-import { workoutHistoryQuery } from '../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../api/training/workoutHistory';
 import { useWorkoutSettings } from '../../api/training/workoutSettings';
 import { trainingToday } from '../../api/trainingToday';
 import type { Weekday } from '../../lib/dates/weekdays';

@@ -1,10 +1,10 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { later, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
+import { workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   type SessionExercise,
   sessionSummaryQuery,
   type WorkoutSession,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../api/training/workoutSessions';
 import { changeExercises, refreshSessions, updateCachedSession } from './sessionCache';

@@ -1,10 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { TRAINING_ANALYTICS_KEY } from '../../api/training/analytics';
+import { workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   type SessionExercise,
   sessionSummaryQuery,
   type WorkoutSession,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../api/training/workoutSessions';
 

@@ -1,11 +1,8 @@
 import { QueryClient } from '@tanstack/react-query';
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import type { Exercise } from '../../api/training/exercises';
-import {
-  type WorkoutSession,
-  workoutHistoryQuery,
-  workoutSessionQuery,
-} from '../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../api/training/workoutHistory';
+import { type WorkoutSession, workoutSessionQuery } from '../../api/training/workoutSessions';
 import { startWorkout } from './startWorkout';
 import { clearSwaps, setSwap } from './swaps';
 

@@ -1,11 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRefusal } from '../../api/http/errors';
 import { refreshFollowedPrograms } from '../../api/training/programs';
+import { workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   startWorkoutSession,
   updateSessionExercise,
   type WorkoutSession,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../api/training/workoutSessions';
 import { offlineSets } from './queue/offlineSets';

@@ -1,7 +1,7 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { isOfflineError } from '../../../api/http/errors';
 import { nextWorkoutQuery } from '../../../api/training/plans';
-import { workoutHistoryQuery } from '../../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { nextAction } from './nextAction';
 

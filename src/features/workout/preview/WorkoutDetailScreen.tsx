@@ -3,7 +3,7 @@ import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { readinessQuery } from '../../../api/health/recovery';
-import { workoutHistoryQuery } from '../../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { type WorkoutDetail, type WorkoutExercise, workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';

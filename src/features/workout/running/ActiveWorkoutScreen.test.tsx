@@ -5,11 +5,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { type TrainingAnalytics, trainingAnalyticsQuery } from '../../../api/training/analytics';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
   type SetInput,
   type SetLog,
   type WorkoutSession,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../api/training/workoutSessions';
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
   liveSessionSummaryQuery,
   type SetLog,
   type WorkoutSession,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../api/training/workouts';

@@ -2,13 +2,13 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { TRAINING_ANALYTICS_KEY } from '../../../api/training/analytics';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
   deleteWorkoutSet,
   type SetChange,
   type SetLog,
   sessionSummaryQuery,
   updateWorkoutSet,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';

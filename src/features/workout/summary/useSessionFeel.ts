@@ -7,12 +7,12 @@ import {
   onboardingProfileQuery,
 } from '../../../api/account/onboarding';
 import { extractErrorMessage } from '../../../api/http/errors';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
   type SessionFeel,
   type SessionSummary,
   sessionSummaryQuery,
   setSessionFeel,
-  workoutHistoryQuery,
 } from '../../../api/training/workoutSessions';
 import { translate } from '../../../i18n/translate';
 import { levelAfterFirstWorkout, TRAINING_LEVEL_LABEL } from '../../../lib/trainingLevel';

@@ -1,6 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import { fetchWorkoutHistory } from '../../../../api/training/workoutSessions';
+import { fetchWorkoutHistory } from '../../../../api/training/workoutHistory';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { shareCsv } from '../../../../platform/share';
 import { Button, wordsAtEnd } from '../../../../ui/buttons/Button';

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { pastActivitiesQuery } from '../../../../api/activity/activities';
-import { workoutHistoryQuery } from '../../../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../../../api/training/workoutHistory';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { ErrorState } from '../../../../ui/screen/ErrorState';

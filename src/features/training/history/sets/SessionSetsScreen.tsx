@@ -2,11 +2,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import {
-  type SetLog,
-  workoutHistoryQuery,
-  workoutSessionQuery,
-} from '../../../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../../../api/training/workoutHistory';
+import { type SetLog, workoutSessionQuery } from '../../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../../api/training/workoutSettings';
 import { workoutQuery } from '../../../../api/training/workouts';
 import { useTranslate } from '../../../../i18n/useTranslate';

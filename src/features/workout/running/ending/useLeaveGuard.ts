@@ -2,7 +2,7 @@ import type { EventArg, NavigationAction } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { workoutHistoryQuery } from '../../../../api/training/workoutSessions';
+import { workoutHistoryQuery } from '../../../../api/training/workoutHistory';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { showDialog } from '../../../../platform/dialogs';

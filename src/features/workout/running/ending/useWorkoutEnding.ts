@@ -4,11 +4,11 @@ import { useRef, useState } from 'react';
 import { extractErrorMessage, isOfflineError, isRefusal } from '../../../../api/http/errors';
 import { PLANS_KEY } from '../../../../api/training/plans';
 import { refreshFollowedPrograms } from '../../../../api/training/programs';
+import { workoutHistoryQuery } from '../../../../api/training/workoutHistory';
 import {
   abandonWorkoutSession,
   completeWorkoutSession,
   fetchWorkoutSession,
-  workoutHistoryQuery,
   workoutSessionQuery,
 } from '../../../../api/training/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
