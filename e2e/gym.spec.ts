@@ -12,16 +12,12 @@ test('three refused codes, a linked gym, and a machine out of order that is repl
   const nextWorkoutId = async () =>
     (await api<{ nextWorkout: { workout: { id: string } } }>('/plans/current/next-workout', { token }))
       .nextWorkout.workout.id;
-  // The second workout of this plan asks for a machine that is out of order.
-  const { id } = await api<WorkoutSession>(`/workouts/${await nextWorkoutId()}/sessions`, {
-    token,
-    body: {},
-  });
-  await api(`/workout-sessions/${id}/sets`, {
-    token,
-    body: { exerciseId: 'back-squat', setNumber: 1, reps: 5, weightKg: 60 },
-  });
-  await api(`/workout-sessions/${id}/complete`, { token, body: {} });
+  // It asks for a machine that is out of order. What comes before it depends on the weekday.
+  while ((await nextWorkoutId()) !== 'muscle-strength-lower-heavy') {
+    const path = `/workouts/${await nextWorkoutId()}/sessions`;
+    const { id } = await api<WorkoutSession>(path, { token, body: {} });
+    await api(`/workout-sessions/${id}/complete`, { token, body: {} });
+  }
   await signIn(page, account, '/more/gym');
   await expect(page.getByRole('heading', { name: 'No gym linked' })).toBeVisible();
   await expectAccessible(page);

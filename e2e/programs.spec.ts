@@ -124,6 +124,27 @@ test('a stopped plan stays stopped', async ({ page }) => {
   await expectAccessible(page);
 });
 
+test('after a stopped plan, another programme that the member trains by gives the next workout', async ({
+  page,
+}) => {
+  const { token, plan, next } = await openTraining(page);
+  await api(`/programs/${plan.programId}/stop`, { token, method: 'POST' });
+  await restart(page);
+  await button(page, 'Browse programs').click();
+  await button(page, /^Quvera Active 50\+, 12 weeks/).click();
+  await button(page, /Strong Legs/)
+    .first()
+    .click();
+  await finishShortly(page);
+  await page.getByRole('tab', { name: 'Today' }).first().click();
+  const { workout } = (await next())!;
+  await expect(page.getByRole('heading', { level: 2, name: workout!.name })).toBeVisible();
+  await expect(button(page, 'Start Workout')).toBeVisible();
+  // It is due on another day.
+  await expect(page.getByText(/^(Mon|Tues|Wednes|Thurs|Fri|Satur|Sun)day$/)).toBeVisible();
+  await expectAccessible(page);
+});
+
 test("only the coach ends a coach's plan; the programme they suggest takes its place", async ({ page }) => {
   const { token, plan, workout } = await openTraining(page);
   const suggested = 'prog-quvera-calm-mobile';

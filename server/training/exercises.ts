@@ -17,6 +17,12 @@ export const exercises = area('/exercises', (tools) => {
     const exercise = exerciseById.get(params.exerciseId);
     if (!exercise) throw notFound("We couldn't find that exercise.");
     const { trainee } = memberTraining(tools);
-    return { ...toShown(exercise), alternatives: alternativesFor(exercise, trainee).map(toShown) };
+    return {
+      ...toShown(exercise),
+      alternatives: alternativesFor(exercise, trainee).map((other) => ({
+        ...toShown(other),
+        strains: other.strains,
+      })),
+    };
   });
 });

@@ -225,6 +225,7 @@ test('the catalogue says the same about a workout wherever it shows it', async (
   const squat = await ask<Exercise>('GET', '/exercises/goblet-squat');
   assert.ok(squat.alternatives!.length > 5);
   assert.ok(squat.alternatives!.every(({ muscleGroup, id }) => muscleGroup === 'Quads' && id !== squat.id));
+  assert.ok(squat.alternatives!.some(({ strains }) => strains?.includes('Knees')));
 });
 
 test('a plan that was never made comes when it is next asked for', async () => {

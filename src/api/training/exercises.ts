@@ -17,8 +17,11 @@ export type Exercise = {
   instructions?: string[] | null;
   video?: ExerciseVideo | null;
   /** Only in the answer for a single exercise. */
-  alternatives?: Exercise[] | null;
+  alternatives?: Alternative[] | null;
 };
+
+/** With the parts of the body that it loads, by the words of the assessment. Answers saved earlier lack them. */
+export type Alternative = Exercise & { strains?: readonly string[] };
 
 export const fetchExercises = async () =>
   (await apiClient.get<{ items: Exercise[] }>('/exercises')).data.items;

@@ -12,21 +12,59 @@ import { capitalised } from '../../exercise-picker/capitalised';
 import { ExerciseLine } from './ExerciseLine';
 import { matchPercent, swapReasonCopy } from './exerciseMatch';
 
-type AlternativesProps = {
+type ChoiceProps = {
   current: Exercise;
-  /** The best first; at least one. */
-  alternatives: readonly Exercise[];
   reason: SwapReason;
   isSaving: boolean;
   onChoose: (exercise: Exercise) => void;
 };
 
-export function Alternatives({ current, alternatives, reason, isSaving, onChoose }: AlternativesProps) {
+/** The best first; without a recommendation where none deserves one. */
+type AlternativesProps = ChoiceProps & { alternatives: readonly Exercise[]; hasBest: boolean };
+
+export function Alternatives({ alternatives, hasBest, ...choice }: AlternativesProps) {
+  const { current, onChoose } = choice;
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [best] = alternatives;
+  const others = hasBest ? alternatives.slice(1) : alternatives;
+  return (
+    <>
+      {hasBest && best && <Recommendation {...choice} best={best} />}
+      {hasBest && others.length > 0 && (
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('ui.train.exerciseSwap.otherAlternatives')}
+        </Text>
+      )}
+      {others.map((other) => (
+        <Card key={other.id}>
+          <ExerciseLine
+            exercise={other}
+            line={translate('ui.train.exerciseSwap.otherMatch', {
+              percent: matchPercent(current, other),
+              muscle: capitalised(other.muscleGroup),
+              equipment: capitalised(other.equipment),
+            })}
+          >
+            <Button
+              variant="secondary"
+              size="compact"
+              label={translate('ui.train.exerciseSwap.select')}
+              accessibilityLabel={translate('ui.train.exerciseSwap.swapToA11y', { name: other.name })}
+              onPress={() => onChoose(other)}
+            />
+          </ExerciseLine>
+        </Card>
+      ))}
+      <Text style={styles.note}>{translate('ui.train.exerciseSwap.matchExplainer')}</Text>
+    </>
+  );
+}
+
+function Recommendation({ current, best, reason, isSaving, onChoose }: ChoiceProps & { best: Exercise }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const [best, ...others] = alternatives;
-  if (!best) return null;
   const tags = [
     best.muscleGroup === current.muscleGroup ? translate('ui.train.exerciseSwap.sameMuscleGroup') : '',
     best.equipment === current.equipment
@@ -68,32 +106,6 @@ export function Alternatives({ current, alternatives, reason, isSaving, onChoose
           onPress={() => onChoose(best)}
         />
       </Card>
-      {others.length > 0 && (
-        <Text role="heading" aria-level={2} style={styles.heading}>
-          {translate('ui.train.exerciseSwap.otherAlternatives')}
-        </Text>
-      )}
-      {others.map((other) => (
-        <Card key={other.id}>
-          <ExerciseLine
-            exercise={other}
-            line={translate('ui.train.exerciseSwap.otherMatch', {
-              percent: matchPercent(current, other),
-              muscle: capitalised(other.muscleGroup),
-              equipment: capitalised(other.equipment),
-            })}
-          >
-            <Button
-              variant="secondary"
-              size="compact"
-              label={translate('ui.train.exerciseSwap.select')}
-              accessibilityLabel={translate('ui.train.exerciseSwap.swapToA11y', { name: other.name })}
-              onPress={() => onChoose(other)}
-            />
-          </ExerciseLine>
-        </Card>
-      ))}
-      <Text style={styles.note}>{translate('ui.train.exerciseSwap.matchExplainer')}</Text>
     </>
   );
 }

@@ -22,7 +22,7 @@ import { capitalised } from '../../exercise-picker/capitalised';
 import { useSwaps } from '../swaps';
 import { Alternatives } from './Alternatives';
 import { ExerciseLine } from './ExerciseLine';
-import { rankAlternatives } from './exerciseMatch';
+import { rankAlternatives, strainsWhatHurts } from './exerciseMatch';
 import { takenExercises } from './takenExercises';
 import { useSwapChoice } from './useSwapChoice';
 
@@ -92,9 +92,12 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
     swaps,
   );
   const alternatives = (exercise.alternatives ?? []).filter(({ id }) => !taken.has(id));
-  const ranked = rankAlternatives(exercise, alternatives, reason).filter(
+  // "Other" says nothing about which exercises to spare.
+  const hurting = reason === 'joint_pain' && painArea !== 'other' ? painArea : undefined;
+  const ranked = rankAlternatives(exercise, alternatives, reason, hurting).filter(
     (other) => equipment === null || other.equipment === equipment,
   );
+  const sparesNothing = ranked.length > 0 && ranked.every((other) => strainsWhatHurts(other, hurting));
   const kinds = [...new Set(alternatives.map((other) => other.equipment))];
 
   return (
@@ -125,8 +128,13 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
             />
           ))}
         </View>
-        {painArea && reason === 'joint_pain' && (
-          <Text style={styles.pain}>{translate('ui.train.exerciseSwap.painNote', { area: painArea })}</Text>
+        {hurting && (
+          <Text style={styles.pain}>
+            {translate(
+              sparesNothing ? 'ui.train.exerciseSwap.painNoteForAll' : 'ui.train.exerciseSwap.painNote',
+              { area: hurting },
+            )}
+          </Text>
         )}
       </View>
       <View style={styles.group}>
@@ -148,6 +156,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
         <Alternatives
           current={exercise}
           alternatives={ranked}
+          hasBest={!sparesNothing}
           reason={reason}
           isSaving={isSaving}
           onChoose={choose}

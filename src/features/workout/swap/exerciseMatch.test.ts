@@ -1,12 +1,13 @@
-import type { Difficulty, Exercise } from '../../../api/training/exercises';
-import { matchPercent, rankAlternatives } from './exerciseMatch';
+import type { Alternative, Difficulty } from '../../../api/training/exercises';
+import type { PainArea } from '../../../navigation/tabRoutes';
+import { matchPercent, rankAlternatives, strainsWhatHurts } from './exerciseMatch';
 
 const exercise = (
   name: string,
   equipment: string,
   difficulty: Difficulty = 'beginner',
   muscleGroup = 'Legs',
-) => ({ id: name, name, equipment, difficulty, muscleGroup }) as Exercise;
+) => ({ id: name, name, equipment, difficulty, muscleGroup }) as Alternative;
 
 const squat = exercise('Squat', 'Barbell');
 
@@ -33,4 +34,41 @@ test.each([
   ['home', ['Goblet Squat', 'Step-up']],
 ] as const)('alternatives for %s', (reason, names) => {
   expect(rankAlternatives(squat, ALTERNATIVES, reason).map(({ name }) => name)).toEqual(names);
+});
+
+const straining = (name: string, equipment: string, ...strains: string[]) => ({
+  ...exercise(name, equipment),
+  strains,
+});
+const FOR_LEGS = [
+  straining('Split Squat', 'Bodyweight', 'Knees', 'Ankles'),
+  straining('Leg Press', 'Machine', 'Knees', 'Core/Back', 'Head'),
+  straining('Deadlift', 'Barbell', 'Core/Back', 'Wrists'),
+  straining('Leg Raise', 'Bodyweight', 'Knees', 'Heart'),
+];
+
+test.each<[PainArea | undefined, string, string]>([
+  ['knee', 'Deadlift', 'Leg Press, Leg Raise, Split Squat'],
+  ['back', 'Leg Raise, Split Squat', 'Leg Press, Deadlift'],
+  ['ankle', 'Leg Press, Leg Raise, Deadlift', 'Split Squat'],
+  ['neck', 'Leg Raise, Split Squat, Deadlift', 'Leg Press'],
+  ['wrist', 'Leg Press, Leg Raise, Split Squat', 'Deadlift'],
+  ['elbow', 'Leg Press, Leg Raise, Split Squat', 'Deadlift'],
+  ['shoulder', 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
+  ['hip', 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
+  ['other', 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
+  [undefined, 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
+])('with pain in the %s, %s come before %s', (area, sparing, strainingIt) => {
+  const ranked = rankAlternatives(squat, FOR_LEGS, 'joint_pain', area);
+  const names = (strains: boolean) =>
+    ranked
+      .filter((other) => strainsWhatHurts(other, area) === strains)
+      .map(({ name }) => name)
+      .join(', ');
+  expect([names(false), names(true)]).toEqual([sparing, strainingIt]);
+  expect(ranked.map(({ name }) => name).join(', ')).toBe([sparing, strainingIt].filter(Boolean).join(', '));
+});
+
+test('answers saved earlier say nothing about strains, and keep their order', () => {
+  expect(rankAlternatives(squat, ALTERNATIVES, 'joint_pain', 'knee')[0]?.name).toBe('Step-up');
 });

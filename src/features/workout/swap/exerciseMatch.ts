@@ -1,13 +1,27 @@
-import type { Exercise } from '../../../api/training/exercises';
+import type { Alternative } from '../../../api/training/exercises';
 import type { translate as Translate } from '../../../i18n/translate';
-import type { SwapReason } from '../../../navigation/tabRoutes';
+import type { INJURIES } from '../../../lib/assessmentOptions';
+import type { PainArea, SwapReason } from '../../../navigation/tabRoutes';
 
 const DIFFICULTIES = ['beginner', 'intermediate', 'advanced'];
 const LITTLE_EQUIPMENT = ['body', 'dumbbell', 'band', 'kettle', 'none', 'mat'];
 /** Equipment that guides or holds the body. */
 const SUPPORTING = ['machine', 'cable', 'body', 'band'];
 
-type Candidate = Pick<Exercise, 'name' | 'muscleGroup' | 'equipment' | 'difficulty'>;
+/** What an exercise says that it strains. An elbow carries whatever a hand does; about hips, none says anything. */
+const STRAINED: Record<PainArea, (typeof INJURIES)[number] | null> = {
+  neck: 'Head',
+  shoulder: 'Shoulders',
+  elbow: 'Wrists',
+  wrist: 'Wrists',
+  back: 'Core/Back',
+  hip: null,
+  knee: 'Knees',
+  ankle: 'Ankles',
+  other: null,
+};
+
+type Candidate = Pick<Alternative, 'name' | 'muscleGroup' | 'equipment' | 'difficulty' | 'strains'>;
 
 const isOneOf = (equipment: string | null | undefined, words: string[]) =>
   words.some((word) => (equipment ?? '').toLowerCase().includes(word));
@@ -29,18 +43,29 @@ const suits = (current: Candidate, { equipment }: Candidate, reason: SwapReason)
   return reason !== 'home' || isOneOf(equipment, LITTLE_EQUIPMENT);
 };
 
-/** Those that the reason admits, the best first. A joint that hurts wants support before anything else. */
-export const rankAlternatives = <Alternative extends Candidate>(
+export const strainsWhatHurts = ({ strains }: Pick<Candidate, 'strains'>, painArea?: PainArea): boolean => {
+  const strained = painArea && STRAINED[painArea];
+  return Boolean(strained && strains?.includes(strained));
+};
+
+/**
+ * Those that the reason admits, the best first. A joint that hurts wants support before anything else, and last of all
+ * what strains it.
+ */
+export const rankAlternatives = <Other extends Candidate>(
   current: Candidate,
-  alternatives: readonly Alternative[],
+  alternatives: readonly Other[],
   reason: SwapReason,
-): Alternative[] => {
-  const score = (other: Alternative) =>
+  painArea?: PainArea,
+): Other[] => {
+  const score = (other: Other) =>
     matchPercent(current, other) +
     (reason === 'joint_pain' && isOneOf(other.equipment, SUPPORTING) ? 1000 : 0);
-  return alternatives
+  const ranked = alternatives
     .filter((other) => suits(current, other, reason))
     .sort((a, b) => score(b) - score(a) || a.name.localeCompare(b.name));
+  const strains = (other: Other) => strainsWhatHurts(other, painArea);
+  return [...ranked.filter((other) => !strains(other)), ...ranked.filter(strains)];
 };
 
 /** Why an alternative is recommended. */
@@ -60,7 +85,10 @@ export const swapReasonCopy = (
     case 'equipment_busy':
       return translate('ui.lib.exerciseMatch.reasonEquipmentBusy', { base, equipment: current.equipment });
     case 'joint_pain':
-      return translate('ui.lib.exerciseMatch.reasonJointPain', { base });
+      // What spares the joint that hurts can come first without such equipment.
+      return isOneOf(chosen.equipment, SUPPORTING)
+        ? translate('ui.lib.exerciseMatch.reasonJointPain', { base })
+        : base;
     case 'home':
       return translate('ui.lib.exerciseMatch.reasonHome', { base });
     default:
