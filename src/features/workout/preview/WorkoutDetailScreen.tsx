@@ -150,7 +150,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
         {offline && (
           <Text style={styles.offline}>{translate('ui.train.workoutDetail.startNeedsNetwork')}</Text>
         )}
-        {/* The second tap of a hasty way in must not begin the workout. */}
+        {/* It comes with a late answer: whoever taps the way in again must not begin the workout. */}
         <HeldAtFirst>
           <Button
             label={translate('ui.train.workoutDetail.startWorkout')}

@@ -46,7 +46,7 @@ export function WorkoutCompleteScreen({
           )}
         </View>
       </ScrollView>
-      {/* They lie where the workout was finished: a second tap there would lead away at once. */}
+      {/* They come with a late answer, where a finger that finishes the workout may be tapping again. */}
       <HeldAtFirst>
         <View style={[screenFrame.column, styles.footer]}>
           <Button
