@@ -151,14 +151,14 @@ test("only the coach ends a coach's plan; the programme they suggest takes its p
   const change = { workoutId: workout.id, planned: 'barbell-bench-press', note: 'Slowly.' };
   await api('/test-controls/coach', {
     token,
-    body: { fullName: 'Meera Iyer', changes: [change], proposal: { programId: suggested } },
+    body: { fullName: 'Neha Kulkarni', changes: [change], proposal: { programId: suggested } },
   });
   await restart(page);
-  await expect(page.getByText('Your coach Meera Iyer manages your plan')).toBeVisible();
+  await expect(page.getByText('Your coach Neha Kulkarni manages your plan')).toBeVisible();
   await expect(button(page, `${workout.name}, changed by your coach. Open it`)).toBeVisible();
   await expectAccessible(page);
 
-  const refusal = page.getByText('Meera Iyer set this plan, so ask them to change it.');
+  const refusal = page.getByText('Neha Kulkarni set this plan, so ask them to change it.');
   await button(page, `Continue ${plan.programName}`).click();
   await expect(refusal).toBeVisible();
   await expect(button(page, 'Stop program')).toBeHidden();

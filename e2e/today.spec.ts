@@ -97,7 +97,7 @@ test("switches to the coach's programme once the member accepts", async ({ page 
   await api('/test-controls/coach', {
     token,
     body: {
-      fullName: 'Meera Iyer',
+      fullName: 'Neha Kulkarni',
       proposal: { programId: 'prog-quvera-calm-mobile', note: 'A quieter month.' },
     },
   });

@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 import { reviewOldestClip } from './coaching/formClips';
+import { setRelationship } from './coaching/requests/setRelationship';
+import { PROFESSIONALS } from './content/professionalList';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
@@ -13,8 +15,13 @@ const move = v.object({
 
 const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused'];
 
+const professional = v.pipe(
+  v.picklist(PROFESSIONALS.map(({ fullName }) => fullName)),
+  v.transform((name) => PROFESSIONALS.find(({ fullName }) => fullName === name)!),
+);
+
 const coaching = v.object({
-  fullName: v.pipe(text(100), v.nonEmpty()),
+  fullName: professional,
   changes: v.optional(
     listOf(
       v.object({
@@ -40,23 +47,24 @@ const coaching = v.object({
 });
 
 const coachingState = v.object({
-  fullName: v.optional(text(100), 'Ravi Rao'),
-  status: v.nullable(
-    v.picklist([
-      'requested',
-      'accepted',
-      'awaiting_payment',
-      'activating',
-      'active',
-      'offered',
-      'changing',
-      'activation_failed',
-      'declined',
-      'expired',
-      'completed',
-      'ended',
-    ]),
-  ),
+  fullName: v.optional(professional, 'Ravi Rao'),
+  serviceType: v.optional(v.picklist(['fitness', 'nutrition']), 'fitness'),
+  status: v.picklist([
+    'requested',
+    'accepted',
+    'awaiting_payment',
+    'activating',
+    'active',
+    'offered',
+    'changing',
+    'activation_failed',
+    'declined',
+    'expired',
+    'completed',
+    'ended',
+  ]),
+  stuck: v.optional(v.boolean()),
+  paymentId: v.optional(text(100)),
 });
 
 /** For developers and journeys; the server leaves this area out unless a setting asks for it. */
@@ -84,11 +92,9 @@ export const testControls = area('/test-controls', (services) => {
     if (body.trouble) db.forcedFailures.insert({ memberId, name: body.trouble });
   });
 
-  /** Sets how far the member and a coach have come, whoever manages the plan; null leaves it to the plan again. */
-  post('/coaching-state', { body: coachingState }, ({ body: { fullName, status } }) => {
-    const memberId = member().id;
-    db.coachingStates.remove({ memberId });
-    if (status) db.coachingStates.insert({ memberId, fullName, status });
+  /** Sets how far the member and a professional have come. */
+  post('/coaching-state', { body: coachingState }, ({ body: { fullName, ...relationship } }) => {
+    setRelationship(services, { memberId: member().id, professionalId: fullName.id, ...relationship });
   });
 
   /** The member's coach answers the clip that has waited longest. */
@@ -98,7 +104,9 @@ export const testControls = area('/test-controls', (services) => {
 
   /** A coach takes over the member's plan, and may change its workouts or propose another programme. */
   post('/coach', { body: coaching }, ({ body }) => {
-    beginCoaching(db, member().id, body.fullName);
+    const coach = { memberId: member().id, professionalId: body.fullName.id };
+    setRelationship(services, { ...coach, serviceType: 'fitness', status: 'active' });
+    beginCoaching(db, coach.memberId, coach.professionalId);
     for (const change of body.changes) changeWorkout(db, member().id, change);
     if (body.proposal) proposeProgram(services, member().id, body.proposal);
   });

@@ -1,5 +1,6 @@
 import type { DataExport } from '../src/api/account/dataExports';
 import type { Activity } from '../src/api/activity/activities';
+import type { GuidanceRequest } from '../src/api/coaching/guidance';
 import type { Device } from '../src/api/health/devices';
 import type { HealthConnection } from '../src/api/health/healthConnections';
 import type { FoodEstimate } from '../src/api/nutrition/foodEstimates';
@@ -10,7 +11,7 @@ import type { Reminder } from '../src/api/reminders/reminders';
 import type { Plan } from '../src/api/training/plans';
 import type { Routine } from '../src/api/training/routines';
 import type { SetLog, WorkoutSession } from '../src/api/training/workoutSessions';
-import { beginSharing } from './account/sharing';
+import { setRelationship } from './coaching/requests/setRelationship';
 import { notify } from './frame/notify';
 import type { Services } from './frame/services';
 import { beginCoaching, proposeProgram } from './training/plan/planCoach';
@@ -64,15 +65,28 @@ const A_ROUTINE = {
 };
 const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
+/** Makes a professional the member's coach. */
+const workWith = (memberId: string, services: Services) => {
+  const coach = { memberId, professionalId: 'ravi-rao', serviceType: 'fitness' } as const;
+  setRelationship(services, { ...coach, status: 'active' });
+  return coach;
+};
+
 /**
  * How a member comes by a record of each kind: the path that names it, and what gives its id. `above` holds the
  * ids that stand before it in the path.
  */
 export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Promise<string>> = {
   '/activities/:activityId': async ({ ask }) => (await ask<Activity>('POST', '/activities', A_RUN)).id,
-  '/coaching/professionals/:professionalId': ({ id, services }) => {
-    beginSharing(services.db, id, { professionalId: 'coach', professionalFullName: 'Ravi Rao' });
-    return 'coach';
+  '/coaching/conversations/:professionalId': ({ id, services }) => workWith(id, services).professionalId,
+  '/coaching/guidance-requests/:requestId': async ({ ask }) => {
+    await ask('POST', '/coaching/guidance-requests', { serviceType: 'fitness' });
+    return (await ask<GuidanceRequest[]>('GET', '/coaching/guidance-requests'))[0]!.id;
+  },
+  '/coaching/professionals/:professionalId': ({ id, services }) => workWith(id, services).professionalId,
+  '/coaching/relationships/:relationshipId': ({ id, services }) => {
+    setRelationship(services, { ...workWith(id, services), status: 'accepted' });
+    return services.db.coachRelationships.list({ memberId: id })[0]!.id;
   },
   '/devices/:deviceId': async ({ ask }) => (await ask<Device>('POST', '/devices', A_DEVICE)).id,
   '/exercises/:exerciseId': () => 'push-up',
@@ -89,7 +103,7 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     notify(services, id, { kind: 'system', title: 'Welcome', body: 'Good to see you.' }),
   '/nutrition/barcode/:code': () => '2000000000015',
   '/plans/change-proposals/:proposalId': ({ id, services }) => {
-    beginCoaching(services.db, id, 'Ravi Rao');
+    beginCoaching(services.db, id, workWith(id, services).professionalId);
     return proposeProgram(services, id, { programId: 'prog-quvera-active-50' });
   },
   '/plans/:planId': async ({ ask }) => (await ask<Plan>('POST', '/plans/generate')).id,
@@ -126,7 +140,11 @@ type Input = { body?: object; query?: string };
 
 /** What a request must carry for its owner to succeed, where an empty one won't do. */
 export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = {
+  'GET /coaching/professionals/:professionalId/availability': () => ({ query: '?date=2026-03-03' }),
   'PATCH /coaching/professionals/:professionalId/sharing': () => ({ body: { steps: false } }),
+  'POST /coaching/conversations/:professionalId': () => ({ body: { content: 'Hello' } }),
+  'POST /coaching/conversations/:professionalId/report': () => ({ body: { reason: 'other' } }),
+  'POST /coaching/relationships/:relationshipId/change-request': () => ({ body: { reason: 'other' } }),
   'DELETE /medications/:medicationId/doses': () => ({
     query: `?scheduledFor=${encodeURIComponent(ITS_DOSE)}`,
   }),
@@ -160,6 +178,9 @@ export const SHARED_ROUTES = [
   'GET /recipes/:recipeId/rating',
   'PUT /recipes/:recipeId/rating',
   'DELETE /users/me/exercise-rest/:exerciseId',
+  'GET /coaching/professionals/:professionalId',
+  'GET /coaching/professionals/:professionalId/availability',
+  'GET /coaching/professionals/:professionalId/photo',
   'GET /exercises/:exerciseId',
   'GET /nutrition/barcode/:code',
   'GET /programs/:programId',

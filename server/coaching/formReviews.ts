@@ -6,7 +6,6 @@ import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { text } from '../frame/schemas';
 import type { StoredSubmission } from '../store/partners';
-import { hasActiveCoach } from '../training/coachingStatus';
 import { knownExercise } from '../training/knownExercise';
 
 /** For clips of 6 MiB, which Base64 makes a third longer. */
@@ -34,7 +33,7 @@ export const formReviews = area('/form-analysis', ({ get, post, member, db, cloc
 
   post('/', { body: submission, maxBodyBytes: MOST_BYTES }, ({ body }) => {
     const memberId = member().id;
-    if (!hasActiveCoach(db, memberId)) {
+    if (!db.coachRelationships.find({ memberId, status: 'active' })) {
       throw new Failure(409, 'no_active_coach', "You don't have an active coach to review this clip.");
     }
     const exerciseId = body.exerciseId ?? null;

@@ -1,7 +1,72 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { GuidanceRequest, NewGuidanceRequest } from '../../src/api/coaching/guidance';
 import { area } from '../frame/area';
+import { Failure, notFound } from '../frame/failures';
+import { text } from '../frame/schemas';
+import { catchUpCoaching } from './catchUpCoaching';
+import { changeRelationship } from './requests/relationships';
 
-export const guidance = area('/coaching/guidance-requests', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
-  notBuilt('POST', '/:requestId/cancel');
+const newRequest = v.object({
+  serviceType: v.picklist(['fitness', 'nutrition']),
+  userNote: v.optional(text(1000)),
+  coachGender: v.optional(v.picklist(['female', 'male'])),
+}) satisfies v.GenericSchema<unknown, NewGuidanceRequest>;
+
+export const guidance = area('/coaching/guidance-requests', (tools) => {
+  const { get, post, member, db, clock } = tools;
+
+  /** Newest first, as they stand now. */
+  const requests = () => {
+    const memberId = member().id;
+    catchUpCoaching(tools, memberId);
+    return db.guidanceRequests.list({ memberId }).reverse();
+  };
+  const isOpen = ({ status }: GuidanceRequest) => status === 'open' || status === 'offered';
+
+  get('/', () =>
+    requests().map(
+      ({ memberId, userNote, createdAt, searchingSince, ...request }) => request satisfies GuidanceRequest,
+    ),
+  );
+
+  post('/', { body: newRequest }, ({ body: { coachGender, ...wishes } }) => {
+    const open = requests().find(isOpen);
+    // The answer to the first time may have been lost.
+    if (open?.serviceType === wishes.serviceType) return;
+    if (open) {
+      const message = 'You already have an open request. Cancel it first, or wait for its answer.';
+      throw new Failure(409, 'request_open', message);
+    }
+    const createdAt = clock.now().toISOString();
+    db.guidanceRequests.insert({
+      id: randomUUID(),
+      memberId: member().id,
+      status: 'open',
+      ...wishes,
+      coachGenderPreference: coachGender,
+      rematchCount: 0,
+      createdAt,
+      searchingSince: createdAt,
+    });
+  });
+
+  post('/:requestId/cancel', ({ params }) => {
+    const request = requests().find(({ id }) => id === params.requestId);
+    if (!request) throw notFound("We couldn't find that request.");
+    if (request.status === 'cancelled') return;
+    if (!isOpen(request)) throw new Failure(409, 'not_cancellable', 'This request is over already.');
+    const { memberId, id } = request;
+    db.transaction(() => {
+      db.guidanceRequests.update({ memberId, id }, { status: 'cancelled' });
+      const statusSince = clock.now().toISOString();
+      for (const offer of db.coachRelationships.list({
+        memberId,
+        guidanceRequestId: id,
+        status: 'offered',
+      })) {
+        changeRelationship(db, offer, { status: 'cancelled', statusSince });
+      }
+    });
+  });
 });

@@ -1,10 +1,119 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { CoachConversation, CoachMessageThread, CoachReport } from '../../src/api/coaching/messages';
 import { area } from '../frame/area';
+import { Failure, notFound } from '../frame/failures';
+import { text } from '../frame/schemas';
+import { catchUpCoaching } from './catchUpCoaching';
+import { knownProfessional } from './finding/knownProfessional';
+import { blocksBetween, refuseIfBlocked } from './messages/blocks';
+import { threadLink } from './messages/comingReplies';
+import { hasThread, takesMessages, threadsOf } from './messages/threads';
 
-export const messages = area('/coaching/conversations', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('GET', '/:professionalId');
-  notBuilt('POST', '/:professionalId');
-  notBuilt('POST', '/:professionalId/report');
-  notBuilt('POST', '/:professionalId/block');
-  notBuilt('DELETE', '/:professionalId/block');
+const message = v.object({
+  content: v.pipe(text(4000, 'This message is too long. Please send it in parts.'), v.trim(), v.nonEmpty()),
+});
+
+const report = v.object({
+  reason: v.picklist([
+    'harassment',
+    'sexual_content',
+    'threats_or_hate',
+    'spam_or_scam',
+    'unsafe_advice',
+    'impersonation',
+    'other',
+  ]),
+  details: v.optional(text(1000)),
+  messageId: v.optional(text(100)),
+}) satisfies v.GenericSchema<unknown, CoachReport>;
+
+export const messages = area('/coaching/conversations', (tools) => {
+  const { get, post, del, member, db, clock } = tools;
+
+  /** The two who talk with each other, once the professional has accepted. */
+  const thread = (professionalId: string) => {
+    const professional = knownProfessional(professionalId);
+    const memberId = member().id;
+    catchUpCoaching(tools, memberId);
+    if (!hasThread(db, memberId, professionalId)) {
+      throw notFound(`You can write to ${professional.fullName} once they have accepted your request.`);
+    }
+    return { memberId, professionalId, professional };
+  };
+
+  get('/', () => {
+    catchUpCoaching(tools, member().id);
+    const conversations = threadsOf(db, member().id).map(
+      ({ professional, last }): CoachConversation => ({
+        partnerId: professional.id,
+        partnerName: professional.fullName,
+        lastMessage: last?.content ?? null,
+        lastMessageAt: last?.createdAt ?? null,
+        unreadCount: last?.unreadCount ?? 0,
+      }),
+    );
+    return { conversations };
+  });
+
+  get('/:professionalId', ({ params }): CoachMessageThread => {
+    const { memberId, professionalId, professional } = thread(params.professionalId);
+    const own = { memberId, professionalId };
+    const now = clock.now();
+    db.coachMessages.update({ ...own, sender: 'coach', readAt: null }, { readAt: now.toISOString() });
+    // What has been read is no news.
+    db.notifications.remove({ memberId, deepLink: threadLink(professionalId), readAt: null });
+    return {
+      messages: db.coachMessages
+        .list(own)
+        .map(({ id, sender, content, createdAt }) => ({ id, sender, content, createdAt, removed: false })),
+      blocked: blocksBetween(db, memberId, professionalId),
+      coachUnavailable: !takesMessages(db, memberId, professional, now),
+    };
+  });
+
+  post('/:professionalId', { body: message }, ({ params, body: { content } }) => {
+    const { memberId, professionalId, professional } = thread(params.professionalId);
+    refuseIfBlocked(db, memberId, professional);
+    const now = clock.now();
+    if (!takesMessages(db, memberId, professional, now)) {
+      throw new Failure(409, 'coach_unavailable', "Your coach isn't available right now.");
+    }
+    db.coachMessages.insert({
+      id: randomUUID(),
+      memberId,
+      professionalId,
+      sender: 'user',
+      content,
+      createdAt: now.toISOString(),
+    });
+  });
+
+  post('/:professionalId/report', { body: report }, ({ params, body: { reason, details, messageId } }) => {
+    const { memberId, professionalId } = thread(params.professionalId);
+    if (messageId && !db.coachMessages.find({ memberId, professionalId, id: messageId, sender: 'coach' })) {
+      throw notFound("We couldn't find that message.");
+    }
+    const same = {
+      memberId,
+      professionalId,
+      reason,
+      details: details ?? null,
+      messageId: messageId ?? null,
+    };
+    // The answer to the first time may have been lost.
+    if (db.coachReports.find(same)) return;
+    db.coachReports.insert({ id: randomUUID(), ...same, createdAt: clock.now().toISOString() });
+  });
+
+  post('/:professionalId/block', ({ params }) => {
+    const { memberId, professionalId } = thread(params.professionalId);
+    const block = { memberId, professionalId, blockedBy: 'user' } as const;
+    if (!db.coachBlocks.find(block)) db.coachBlocks.insert(block);
+  });
+
+  del('/:professionalId/block', ({ params }) => {
+    const { memberId, professionalId } = thread(params.professionalId);
+    db.coachBlocks.remove({ memberId, professionalId, blockedBy: 'user' });
+  });
 });

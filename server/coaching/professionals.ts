@@ -1,8 +1,38 @@
+import * as v from 'valibot';
 import { area } from '../frame/area';
+import { calendarDate, text } from '../frame/schemas';
+import { catchUpCoaching } from './catchUpCoaching';
+import { findProfessionals } from './finding/directory';
+import { timesOn } from './finding/freeTimes';
+import { knownProfessional } from './finding/knownProfessional';
+import { photoOf } from './finding/photos';
+import { profileFor } from './finding/profile';
 
-export const professionals = area('/coaching/professionals', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('GET', '/:professionalId');
-  notBuilt('GET', '/:professionalId/photo');
-  notBuilt('GET', '/:professionalId/availability');
+const filters = v.object({
+  search: v.optional(text(200)),
+  serviceType: v.optional(v.picklist(['fitness', 'nutrition', 'combined'])),
+  sort: v.optional(v.picklist(['experience', 'price'])),
+  gender: v.optional(v.picklist(['male', 'female'])),
+  language: v.optional(v.picklist(['en', 'hi', 'ta', 'te', 'kn', 'mr', 'bn', 'gu', 'ml', 'pa'])),
+});
+
+export const professionals = area('/coaching/professionals', (tools) => {
+  const { get, member, db, clock } = tools;
+
+  get('/', { query: filters }, ({ query }) => ({ items: findProfessionals(query) }));
+
+  get('/:professionalId', ({ params }) => {
+    const professional = knownProfessional(params.professionalId);
+    catchUpCoaching(tools, member().id);
+    return profileFor(tools, member().id, professional);
+  });
+
+  get('/:professionalId/photo', ({ params }) => {
+    const photo = photoOf(knownProfessional(params.professionalId));
+    return { photo: photo && { imageData: photo.imageData } };
+  });
+
+  get('/:professionalId/availability', { query: v.object({ date: calendarDate }) }, ({ params, query }) =>
+    timesOn(db, knownProfessional(params.professionalId), query.date, clock.now()),
+  );
 });

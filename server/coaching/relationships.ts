@@ -1,10 +1,110 @@
+import * as v from 'valibot';
+import type { ChangeRequest, CoachRequest, CoachTeam } from '../../src/api/coaching/relationships';
+import { offeringById } from '../content/professionalList';
 import { area } from '../frame/area';
-import { coachingOf } from '../training/coachingStatus';
+import { Failure, invalidFields, notFound } from '../frame/failures';
+import { calendarDate, text } from '../frame/schemas';
+import { catchUpCoaching } from './catchUpCoaching';
+import { knownProfessional } from './finding/knownProfessional';
+import { servicesOf } from './finding/offerings';
+import { freePlaces } from './finding/places';
+import { refuseIfBlocked } from './messages/blocks';
+import { endOffer } from './requests/matching';
+import { addRequest, changeRelationship, relationshipsOf } from './requests/relationships';
+import { can } from './requests/rights';
+import { teamOf } from './requests/team';
 
-export const relationships = area('/coaching', ({ get, notBuilt, member, db }) => {
-  get('/relationships/status', () => ({ relationships: coachingOf(db, member().id) }));
-  notBuilt('POST', '/relationships/request');
-  notBuilt('POST', '/relationships/:relationshipId/cancel');
-  notBuilt('POST', '/relationships/:relationshipId/change-request');
-  notBuilt('GET', '/team');
+const request = v.object({
+  professionalId: text(100),
+  serviceType: v.picklist(['fitness', 'nutrition', 'combined']),
+  offeringId: text(100),
+  preferredDate: v.optional(calendarDate),
+  note: v.optional(text(300)),
+}) satisfies v.GenericSchema<unknown, CoachRequest>;
+
+const changeRequest = v.object({
+  reason: v.picklist(['schedule_conflict', 'different_specialization', 'other']),
+  note: v.optional(text(2000)),
+}) satisfies v.GenericSchema<unknown, ChangeRequest>;
+
+export const relationships = area('/coaching', (tools) => {
+  const { get, post, member, db, clock } = tools;
+
+  const owned = (id: string) => {
+    catchUpCoaching(tools, member().id);
+    const relationship = db.coachRelationships.find({ memberId: member().id, id });
+    if (!relationship) throw notFound("We couldn't find that request.");
+    return relationship;
+  };
+
+  get('/relationships/status', () => {
+    catchUpCoaching(tools, member().id);
+    return { relationships: relationshipsOf(db, member().id) };
+  });
+
+  get('/team', (): CoachTeam => {
+    catchUpCoaching(tools, member().id);
+    return teamOf(tools, member());
+  });
+
+  post('/relationships/request', { body: request }, ({ body }) => {
+    const { professionalId, serviceType, ...wishes } = body;
+    const professional = knownProfessional(professionalId);
+    const offering = offeringById.get(body.offeringId);
+    if (offering?.professional !== professional || offering.serviceType !== serviceType) {
+      throw invalidFields({ offeringId: ['This service is no longer offered. Please choose another one.'] });
+    }
+    const memberId = member().id;
+    catchUpCoaching(tools, memberId);
+    const own = db.coachRelationships.list({ memberId, professionalId });
+    const missing = servicesOf(serviceType).filter(
+      (service) => !own.some((each) => each.serviceType === service && can(each, 'live')),
+    );
+    if (!missing.length) return { created: false };
+
+    const name = professional.fullName.split(' ')[0];
+    refuseIfBlocked(db, memberId, professional);
+    if (freePlaces(db, professional) <= 0 && !own.some((each) => can(each, 'see'))) {
+      const message = `${name} can't take new clients now. Please choose somebody else, or ask us to match you.`;
+      throw new Failure(409, 'client_list_full', message);
+    }
+    const createdAt = clock.now().toISOString();
+    db.transaction(() =>
+      addRequest(db, missing, { memberId, professionalId, status: 'requested', createdAt, ...wishes }),
+    );
+    return { created: true };
+  });
+
+  post('/relationships/:relationshipId/cancel', ({ params }) => {
+    const relationship = owned(params.relationshipId);
+    // The answer to the first time may have been lost.
+    if (relationship.status === 'cancelled') return;
+    if (!can(relationship, 'cancel')) {
+      const message = can(relationship, 'live')
+        ? "This is paid for, so it can't be cancelled here. You can cancel the session itself."
+        : 'This request is over already.';
+      throw new Failure(409, 'not_cancellable', message);
+    }
+    const { memberId, requestId } = relationship;
+    const changes = { status: 'cancelled', statusSince: clock.now().toISOString() } as const;
+    db.transaction(() => {
+      const together = db.coachRelationships.list({ memberId, requestId });
+      for (const each of together) if (can(each, 'cancel')) changeRelationship(db, each, changes);
+      endOffer(db, relationship, changes);
+    });
+  });
+
+  post('/relationships/:relationshipId/change-request', { body: changeRequest }, ({ params, body }) => {
+    const relationship = owned(params.relationshipId);
+    if (relationship.status === 'changing') return;
+    if (!can(relationship, 'change')) {
+      throw new Failure(409, 'not_changeable', "You don't work with this professional now.");
+    }
+    changeRelationship(db, relationship, {
+      status: 'changing',
+      statusSince: clock.now().toISOString(),
+      changeReason: body.reason,
+      changeNote: body.note,
+    });
+  });
 });

@@ -3,6 +3,8 @@ import { before, test } from 'node:test';
 import type { SignedInResponse } from '../../src/api/account/auth';
 import type { Activity } from '../../src/api/activity/activities';
 import type { FormSubmission } from '../../src/api/coaching/formReviews';
+import type { CoachConversation } from '../../src/api/coaching/messages';
+import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { DeviceWorkout } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
 import type { HealthDashboard } from '../../src/api/health/healthMetrics';
@@ -106,6 +108,34 @@ test('the others are where their descriptions say', async () => {
   );
   const came = await ask<ProgramProgress>('Meera', `/programs/${items[0]!.program.id}/progress`);
   assert.ok(came.weight && came.bodyFat && came.nextProgram);
+});
+
+test('coaches have written, and requests stand in every state that needs no payment', async () => {
+  const conversations = async (name: string) =>
+    (await ask<{ conversations: CoachConversation[] }>(name, '/coaching/conversations')).conversations;
+  assert.deepEqual(
+    (await conversations('Imran')).map(({ partnerName, unreadCount }) => [partnerName, unreadCount]),
+    [['Neha Kulkarni', 2]],
+  );
+  assert.equal((await conversations('Meera'))[0]!.unreadCount, 1);
+  const { relationships } = await ask<{ relationships: CoachingRelationship[] }>(
+    'Kavya',
+    '/coaching/relationships/status',
+  );
+  assert.deepEqual(
+    relationships.map(({ status, feeMissing }) => (feeMissing ? 'without a fee' : status)),
+    [
+      'offered',
+      'without a fee',
+      'accepted',
+      'changing',
+      'requested',
+      'expired',
+      'expired',
+      'declined',
+      'ended',
+    ],
+  );
 });
 
 test('one runs twice a week and one rides on Sundays, each time another way', async () => {

@@ -1,10 +1,9 @@
 import type { Services } from '../frame/services';
-import { setCoachTargets } from '../nutrition/coachTargets';
-import { beginCoaching, changeWorkout, proposeProgram } from '../training/plan/planCoach';
 import { goOut } from './activities';
 import { acquire } from './belongings';
 import type { Calendar } from './calendar';
 import type { Chance } from './chance';
+import { meetCoaches } from './coaches';
 import { drink, type Event, eat, logRecovery, weighIn } from './habits';
 import { join } from './join';
 import { createLifting } from './lifting';
@@ -37,7 +36,7 @@ const OTHER_DEVICES_SINCE = 20;
 export const live = async (life: Life) => {
   const { person, phone, services, calendar, chance, setTime } = life;
   const { joinedDaysAgo, answers, missedWeeks = [], extras = [], medicines = [] } = person;
-  const { newGoals, coach, coachTargets } = person;
+  const { newGoals } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
   const watch = person.watch && wearWatch(life);
@@ -46,7 +45,6 @@ export const live = async (life: Life) => {
   let isSore = false;
 
   const changesOn = (daysAgo: number): Event[] => {
-    const { memberId } = phone;
     const changes: Event[] = [];
     if (newGoals?.daysAgo === daysAgo) {
       const act = async () => {
@@ -54,20 +52,6 @@ export const live = async (life: Life) => {
         await phone.ask('POST', '/plans/generate');
       };
       changes.push({ hour: 6, act });
-    }
-    if (coach?.sinceDaysAgo === daysAgo) {
-      const act = () => {
-        beginCoaching(services.db, memberId, coach.fullName);
-        for (const change of coach.changes) changeWorkout(services.db, memberId, change);
-      };
-      changes.push({ hour: 12, act });
-    }
-    if (coachTargets?.sinceDaysAgo === daysAgo) {
-      const { sinceDaysAgo, ...targets } = coachTargets;
-      changes.push({ hour: 11, act: () => setCoachTargets(services, { memberId, ...targets }) });
-    }
-    if (coach && daysAgo === 1) {
-      changes.push({ hour: 18, act: () => proposeProgram(services, memberId, coach) });
     }
     if (person.watch?.hasOtherDevices && daysAgo === OTHER_DEVICES_SINCE) {
       changes.push({ hour: 20, act: () => ownOtherDevices(life) });
@@ -87,7 +71,7 @@ export const live = async (life: Life) => {
     events.push(...practise(daysAgo));
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
     if (watch) events.push(watch.syncOn(daysAgo));
-    events.push(...planMeals(life, daysAgo));
+    events.push(...planMeals(life, daysAgo), ...meetCoaches(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
     }

@@ -1,43 +1,35 @@
 import type { OnboardingProfile } from '../../src/api/account/onboarding';
-import type { Macros } from '../../src/api/nutrition/mealLogs';
-import type { WorkoutChange } from '../training/plan/planCoach';
 import type { Outing } from './activities';
 import type { Belongings } from './belongings';
+import type { Coaching } from './coaches';
 import type { Extra } from './workout';
 
-export type Person = Belongings & {
-  name: string;
-  /** What there is to see, in a few words. */
-  shows: string;
-  joinedDaysAgo: number;
-  answers: Partial<OnboardingProfile> & Required<Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>>;
-  /** Counted from today, so that there is something to do today. */
-  trainsOnDays: number[];
-  /** Hour of the day. */
-  trainsAt: number;
-  /** Share of the planned workouts that take place. */
-  attendance: number;
-  weeklyKg: number;
-  /** Weeks without any training, the first being 1. */
-  missedWeeks?: number[];
-  /** New goals and with them a new plan. */
-  newGoals?: { daysAgo: number; goals: string[] };
-  outing?: Outing;
-  /** Worn since joining; what it measures comes in through the phone, unless that has failed of late. */
-  watch?: { failsForDays?: number; hasOtherDevices?: boolean };
-  practises?: 'morning' | 'evening';
-  /** What a coach wants them to eat in a day. */
-  coachTargets?: Macros & { fullName: string; sinceDaysAgo: number; note: string };
-  coach?: {
-    fullName: string;
-    sinceDaysAgo: number;
-    programId: string;
-    note: string;
-    changes: WorkoutChange[];
+export type Person = Belongings &
+  Coaching & {
+    name: string;
+    /** What there is to see, in a few words. */
+    shows: string;
+    joinedDaysAgo: number;
+    answers: Partial<OnboardingProfile> &
+      Required<Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>>;
+    /** Counted from today, so that there is something to do today. */
+    trainsOnDays: number[];
+    /** Hour of the day. */
+    trainsAt: number;
+    /** Share of the planned workouts that take place. */
+    attendance: number;
+    weeklyKg: number;
+    /** Weeks without any training, the first being 1. */
+    missedWeeks?: number[];
+    /** New goals and with them a new plan. */
+    newGoals?: { daysAgo: number; goals: string[] };
+    outing?: Outing;
+    /** Worn since joining; what it measures comes in through the phone, unless that has failed of late. */
+    watch?: { failsForDays?: number; hasOtherDevices?: boolean };
+    practises?: 'morning' | 'evening';
+    /** Workouts of other programmes. */
+    extras?: Extra[];
   };
-  /** Workouts of other programmes. */
-  extras?: Extra[];
-};
 
 export const PEOPLE: Person[] = [
   {
@@ -124,7 +116,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Kavya Iyer',
-    shows: 'week 3 of a programme',
+    shows: 'week 3 of a programme, and requests to professionals in every state before a payment',
     joinedDaysAgo: 15,
     answers: {
       gender: 'female',
@@ -138,6 +130,17 @@ export const PEOPLE: Person[] = [
       sessionLengthMinutes: 45,
       equipmentContext: 'home_dumbbells_bands',
     },
+    asks: [
+      { hoursAgo: 250, offeringId: 'vikram-deshmukh-boxing', leavesHoursAgo: 240 },
+      { hoursAgo: 220, offeringId: 'arjun-nambiar-running', note: 'I would like to run five kilometres.' },
+      { hoursAgo: 200, offeringId: 'gurpreet-gill-kettlebell' },
+      { hoursAgo: 120, offeringId: 'ravi-rao-strength' },
+      { hoursAgo: 20, offeringId: 'gurpreet-gill-kettlebell', note: 'I have a kettlebell of 12 kg.' },
+      { hoursAgo: 18, offeringId: 'farah-siddiqui-training', leavesHoursAgo: 3 },
+      { hoursAgo: 9, offeringId: 'neha-kulkarni-performance', note: 'Evenings suit me best.' },
+      { hoursAgo: 6, offeringId: 'hetal-patel-family' },
+    ],
+    match: { hoursAgo: 5, serviceType: 'nutrition', coachGender: 'male' },
     trainsOnDays: [0, 2, 4],
     trainsAt: 7,
     attendance: 1,
@@ -158,6 +161,7 @@ export const PEOPLE: Person[] = [
       dietType: 'Non-Vegetarian',
       sessionLengthMinutes: 60,
       equipmentContext: 'full_gym',
+      healthDataConsent: true,
     },
     trainsOnDays: [0, 1, 3, 5],
     trainsAt: 19,
@@ -170,8 +174,12 @@ export const PEOPLE: Person[] = [
       note: 'Good depth, and your back stays flat. Let your knees travel a little further forward, then your chest will stay higher.',
     },
     coach: {
-      fullName: 'Neha Kulkarni',
+      professionalId: 'neha-kulkarni',
       sinceDaysAgo: 26,
+      messages: [
+        'Your rows look much steadier than two weeks ago.',
+        'I sent you a suggestion for the next months. Have a look and tell me what you think.',
+      ],
       programId: 'prog-quvera-athletic-performance',
       note: 'Your lifts have grown well. Before the football season I would like to turn that strength into speed.',
       changes: [
@@ -206,14 +214,13 @@ export const PEOPLE: Person[] = [
       dietType: 'Non-Vegetarian',
       sessionLengthMinutes: 45,
       equipmentContext: 'full_gym',
+      healthDataConsent: true,
     },
-    coachTargets: {
-      fullName: 'Anita Menon',
+    mealCoach: {
+      professionalId: 'anita-menon',
       sinceDaysAgo: 20,
-      calories: 1900,
-      proteinG: 95,
-      carbsG: 245,
-      fatG: 60,
+      messages: ['How did the idlis sit before your long run?'],
+      targets: { calories: 1900, proteinG: 95, carbsG: 245, fatG: 60 },
       note: 'Eat a banana or two idlis an hour before you run, and dal, curd or eggs at every meal.',
     },
     trainsOnDays: [1, 3, 5, 6],

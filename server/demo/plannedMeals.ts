@@ -11,7 +11,7 @@ const RATINGS = [4, 3, 4, 2];
 export const planMeals = (life: Life, daysAgo: number): Event[] => {
   const { person, phone, services } = life;
   if (daysAgo !== PLANNED_DAYS_AGO || person.joinedDaysAgo <= PLANNED_DAYS_AGO) return [];
-  const { coachTargets: coach } = person;
+  const { mealCoach } = person;
 
   const make = async () => {
     const { items } = await phone.ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
@@ -23,9 +23,9 @@ export const planMeals = (life: Life, daysAgo: number): Event[] => {
   };
 
   const takeOver = () => {
-    if (!coach) return;
+    if (!mealCoach) return;
     const { memberId } = phone;
-    beginCoachingMeals(services.db, memberId, coach.fullName);
+    beginCoachingMeals(services.db, memberId, mealCoach.professionalId);
     const note = 'Light on the stomach: eat it an hour and a half before your long run.';
     const dish = {
       dayNumber: PLANNED_DAYS_AGO + 1,

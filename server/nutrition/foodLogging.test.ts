@@ -140,11 +140,11 @@ test("a coach's targets stand in place of those that are worked out", async () =
     fatG: 65,
     note: 'More protein at breakfast.',
   };
-  setCoachTargets(services, { memberId: id, fullName: 'Neha Kulkarni', ...figures });
+  setCoachTargets(services, { memberId: id, professionalId: 'anita-menon', ...figures });
   assert.deepEqual(await ask<NutritionTargets>('GET', '/nutrition/targets'), {
     ...figures,
     setByCoach: true,
-    coach: { fullName: 'Neha Kulkarni' },
+    coach: { fullName: 'Anita Menon' },
     isDefault: false,
   });
 });

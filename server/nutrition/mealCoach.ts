@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { fullNameOf } from '../content/professionalList';
 import { Failure } from '../frame/failures';
 import type { Db } from '../store/database';
 import type { StoredPlanItem } from '../store/nutrition';
@@ -7,14 +8,14 @@ import type { StoredPlanItem } from '../store/nutrition';
 export const refuseIfMealsCoached = (db: Db, memberId: string) => {
   const coach = db.mealCoaches.find({ memberId });
   if (!coach) return;
-  const message = `${coach.fullName} manages your meal plan. Ask your coach to change it.`;
+  const message = `${fullNameOf(coach.professionalId)} manages your meal plan. Ask your coach to change it.`;
   throw new Failure(409, 'coach_manages_meal_plan', message);
 };
 
 /** Puts a coach in charge of the member's meals, in place of whoever was. */
-export const beginCoachingMeals = (db: Db, memberId: string, fullName: string) => {
+export const beginCoachingMeals = (db: Db, memberId: string, professionalId: string) => {
   db.mealCoaches.remove({ memberId });
-  db.mealCoaches.insert({ memberId, fullName });
+  db.mealCoaches.insert({ memberId, professionalId });
 };
 
 type Dish = Pick<StoredPlanItem, 'dayNumber' | 'mealType' | 'recipeId' | 'note'>;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Macros } from '../../src/api/nutrition/mealLogs';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
+import { fullNameOf } from '../content/professionalList';
 import type { Db } from '../store/database';
 import type { StoredMealPlan, StoredPlanItem } from '../store/nutrition';
 import { type Eater, eaterOf, suits } from './diet';
@@ -11,7 +12,10 @@ import { replacementFor } from './replaceDish';
 
 const coachOf = (db: Db, memberId: string) => {
   const coach = db.mealCoaches.find({ memberId });
-  return { managedByCoach: coach !== undefined, coach: coach ? { fullName: coach.fullName } : null };
+  return {
+    managedByCoach: coach !== undefined,
+    coach: coach ? { fullName: fullNameOf(coach.professionalId) } : null,
+  };
 };
 
 const withRecipes = (items: StoredPlanItem[]) =>

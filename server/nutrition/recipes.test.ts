@@ -175,7 +175,7 @@ test('where nothing fits, the reason is told and the plan in force stays', async
   const { id, db, ask } = await startMember();
   await ask('POST', '/nutrition/meal-plans/generate');
   const targets = { calories: 9000, proteinG: 100, carbsG: 100, fatG: 100, note: null };
-  db.coachTargets.insert({ memberId: id, fullName: 'Ravi Rao', ...targets });
+  db.coachTargets.insert({ memberId: id, professionalId: 'anita-menon', ...targets });
   const failed = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
   assert.equal(failed.status, 'failed');
   assert.match(failed.failureReason!, /vegetarian diet.*9,000 kcal/);
@@ -186,7 +186,7 @@ test('where nothing fits, the reason is told and the plan in force stays', async
 test("only the coach chooses the dishes of a coach's plan", async () => {
   const { id, db, ask, send } = await startMember();
   await ask('POST', '/nutrition/meal-plans/generate');
-  beginCoachingMeals(db, id, 'Neha Kulkarni');
+  beginCoachingMeals(db, id, 'anita-menon');
   const note = 'Eat it before you train.';
   setPlannedDish(db, id, { dayNumber: 1, mealType: 'breakfast', recipeId: 'paneer-toast', note });
   const refused = await send<ErrorBody>('POST', '/nutrition/meal-plans/generate');
@@ -194,7 +194,7 @@ test("only the coach chooses the dishes of a coach's plan", async () => {
 
   const breakfast = async () => {
     const { mealPlan } = await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current');
-    assert.equal(mealPlan.coach?.fullName, 'Neha Kulkarni');
+    assert.equal(mealPlan.coach?.fullName, 'Anita Menon');
     return mealPlan.items.filter((item) => item.dayNumber === 1 && item.mealType === 'breakfast');
   };
   const [toast] = await breakfast();

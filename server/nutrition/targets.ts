@@ -1,4 +1,5 @@
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
+import { fullNameOf } from '../content/professionalList';
 import { dailyTargets } from '../health/dailyTargets';
 import type { Db } from '../store/database';
 import { traineeOf } from '../training/trainee';
@@ -7,8 +8,9 @@ import { traineeOf } from '../training/trainee';
 export const targetsOf = (db: Db, memberId: string, today: string): NutritionTargets | null => {
   const coached = db.coachTargets.find({ memberId });
   if (coached) {
-    const { memberId: _, fullName, ...targets } = coached;
-    return { ...targets, setByCoach: true, coach: { fullName }, isDefault: false };
+    const { memberId: _, professionalId, ...targets } = coached;
+    const coach = { fullName: fullNameOf(professionalId) };
+    return { ...targets, setByCoach: true, coach, isDefault: false };
   }
   const answers = db.assessments.find({ memberId });
   const targets =

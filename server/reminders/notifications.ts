@@ -7,6 +7,7 @@ import type {
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { text, wholeNumber } from '../frame/schemas';
+import { catchUp } from './catchUp';
 
 const KINDS = {
   workouts: 'workout',
@@ -35,9 +36,12 @@ const query = v.object({
   limit: v.optional(wholeNumber(1, 100), '50'),
 });
 
-export const notifications = area('/notifications', ({ get, post, member, db, clock }) => {
+export const notifications = area('/notifications', (tools) => {
+  const { get, post, member, db, clock } = tools;
+
   get('/', { query }, ({ query: { filter, category, cursor: { createdAt, number } = START, limit } }) => {
     const memberId = member().id;
+    catchUp(tools, memberId);
     const kind = category ? KINDS[category] : null;
     // One more than asked for tells whether the next page has anything.
     const found = db.notifications.page(memberId, createdAt, number, filter === 'unread', kind, limit + 1);

@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { accountTables } from './accounts';
 import { activityTables } from './activities';
+import { coachingTables } from './coaching';
 import { fillContent } from './content';
 import { deviceTables } from './devices';
 import { healthTables } from './health';
@@ -56,6 +57,7 @@ export const openDatabase = (path: string) => {
     ...trainingTables(sql),
     ...workoutTables(sql),
     ...partnerTables(sql),
+    ...coachingTables(sql),
     ...activityTables(sql),
   };
 };

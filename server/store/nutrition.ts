@@ -14,7 +14,7 @@ export type StoredEstimate = OfMember & {
     undefined
   >;
 } & { calories: number; items: FoodEstimateItem[] | null };
-export type CoachTargets = OfMember & Macros & { fullName: string; note: string | null };
+export type CoachTargets = OfMember & Macros & { professionalId: string; note: string | null };
 
 export type StoredMealPlan = OfMember & { createdAt: string; durationDays: number; calories: number };
 export type StoredPlanItem = OfMember &
@@ -73,6 +73,6 @@ export const nutritionTables = (sql: Sql) => ({
   recipeRatings: sql.table<OfMember & { recipeId: string; rating: RecipeRating }>('recipe_ratings'),
   mealPlans: sql.table<StoredMealPlan>('meal_plans'),
   mealPlanItems: sql.table<StoredPlanItem>('meal_plan_items'),
-  mealCoaches: sql.table<OfMember & { fullName: string }>('meal_coaches'),
+  mealCoaches: sql.table<OfMember & { professionalId: string }>('meal_coaches'),
   coachTargets: sql.table<CoachTargets>('coach_targets'),
 });

@@ -1,4 +1,3 @@
-import type { CoachingRelationshipStatus } from '../../src/api/coaching/relationships';
 import type { Sql } from './sql';
 
 export type StoredSubmission = {
@@ -10,11 +9,8 @@ export type StoredSubmission = {
   coachNote: string | null;
 };
 
-/** Coaches and gyms that work with a member. */
+/** Clips for a coach, and the gyms that a member belongs to. */
 export const partnerTables = (sql: Sql) => ({
-  coachingStates: sql.table<{ memberId: string; fullName: string; status: CoachingRelationshipStatus }>(
-    'coaching_states',
-  ),
   formSubmissions: {
     ...sql.table<StoredSubmission & { video: string }>('form_submissions'),
     /** Without the clips. */

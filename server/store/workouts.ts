@@ -179,7 +179,7 @@ export const workoutTables = (sql: Sql) => ({
       GROUP BY exercise_id, weight_kg`),
   },
   routines: sql.table<StoredRoutine>('routines'),
-  planCoaches: sql.table<{ memberId: string; fullName: string }>('plan_coaches'),
+  planCoaches: sql.table<{ memberId: string; professionalId: string }>('plan_coaches'),
   planProposals: sql.table<{ memberId: string; id: string; programId: string; note: string | null }>(
     'plan_proposals',
   ),

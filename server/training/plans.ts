@@ -126,7 +126,7 @@ export const plans = area('/plans', (tools) => {
   const proposed = (id?: string) => {
     const memberId = member().id;
     const proposal = db.planProposals.find(id === undefined ? { memberId } : { memberId, id });
-    const coach = db.planCoaches.find({ memberId });
+    const { coach } = coachOfPlan(db, memberId);
     const program = programById.get(proposal?.programId ?? '');
     if (!proposal || !coach || !program) throw notFound('There is no suggestion to answer.');
     return { ...proposal, program, coach };
@@ -138,7 +138,7 @@ export const plans = area('/plans', (tools) => {
     return {
       proposal: {
         id,
-        coach: { fullName: coach.fullName },
+        coach,
         program: { id: program.id, name: program.name },
         note,
         currentProgram: current ? { name: current.name } : null,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CoachManaged } from '../../../src/api/training/plans';
 import { exerciseById } from '../../content/exerciseCatalogue';
+import { fullNameOf } from '../../content/professionalList';
 import { programById, workoutById } from '../../content/programCatalogue';
 import { Failure } from '../../frame/failures';
 import { notify } from '../../frame/notify';
@@ -11,12 +12,15 @@ import { partsOf } from '../workoutParts';
 /** The fields that every record of a plan carries. */
 export const coachOfPlan = (db: Db, memberId: string): CoachManaged => {
   const coach = db.planCoaches.find({ memberId });
-  return { managedByCoach: coach !== undefined, coach: coach ? { fullName: coach.fullName } : null };
+  return {
+    managedByCoach: coach !== undefined,
+    coach: coach ? { fullName: fullNameOf(coach.professionalId) } : null,
+  };
 };
 
 /** Before any change of the plan that the member makes without their coach. */
 export const refuseIfCoached = (db: Db, memberId: string) => {
-  const coach = db.planCoaches.find({ memberId });
+  const { coach } = coachOfPlan(db, memberId);
   if (coach) {
     const message = `${coach.fullName} manages your plan. Ask your coach to change it.`;
     throw new Failure(409, 'coach_manages_plan', message);
@@ -24,9 +28,9 @@ export const refuseIfCoached = (db: Db, memberId: string) => {
 };
 
 /** Puts a coach in charge of the member's plan, in place of whoever was. */
-export const beginCoaching = (db: Db, memberId: string, fullName: string) => {
+export const beginCoaching = (db: Db, memberId: string, professionalId: string) => {
   db.planCoaches.remove({ memberId });
-  db.planCoaches.insert({ memberId, fullName });
+  db.planCoaches.insert({ memberId, professionalId });
 };
 
 export type WorkoutChange = {
@@ -60,7 +64,7 @@ export const proposeProgram = (
 ) => {
   const { db } = services;
   const program = programById.get(programId);
-  const coach = db.planCoaches.find({ memberId });
+  const { coach } = coachOfPlan(db, memberId);
   if (!program?.workouts.length || !coach) throw new Error(`Nobody can propose ${programId} here`);
   const id = randomUUID();
   db.transaction(() => {

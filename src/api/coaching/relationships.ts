@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import type { ServiceType } from './professionals';
+import type { OfferingServiceType, ServiceType } from './professionals';
 
 export type CoachingRelationshipStatus =
   | 'requested'
@@ -56,7 +56,8 @@ export type CoachTeam = {
 
 export type CoachRequest = {
   professionalId: string;
-  serviceType: ServiceType;
+  /** "combined" makes a link for each of the two services. */
+  serviceType: OfferingServiceType;
   offeringId: string;
   preferredDate?: string;
   note?: string;

@@ -1,0 +1,47 @@
+import type { ProfessionalFilters, ProfessionalSummary } from '../../../src/api/coaching/professionals';
+import { PROFESSIONALS } from '../../content/professionalList';
+import type { Professional } from '../../content/professionals/professional';
+import { cheapest, servicesOf } from './offerings';
+import { photoVersionOf } from './photos';
+
+export const toSummary = (professional: Professional): ProfessionalSummary => ({
+  id: professional.id,
+  fullName: professional.fullName,
+  photoVersion: photoVersionOf(professional),
+  level: professional.level === null ? null : { name: professional.level },
+  specializationTags: professional.specializationTags,
+  verifiedServices: professional.verifiedServices,
+  yearsExperience: professional.yearsExperience,
+  startingPriceCents: cheapest(professional.offerings)?.priceCents ?? null,
+  languages: professional.languages,
+});
+
+/** Every word is looked for, in any order: "strength ravi" finds Ravi Rao. */
+const isFoundBy = ({ fullName, specializationTags }: Professional, search: string) => {
+  const text = [fullName, ...specializationTags].join(' ').toLowerCase();
+  return search
+    .toLowerCase()
+    .split(/\s+/)
+    .every((word) => text.includes(word));
+};
+
+const last = Number.POSITIVE_INFINITY;
+
+export const findProfessionals = ({
+  search = '',
+  serviceType,
+  sort,
+  gender,
+  language,
+}: ProfessionalFilters) => {
+  const found = PROFESSIONALS.filter(
+    (each) =>
+      isFoundBy(each, search) &&
+      (!serviceType || servicesOf(serviceType).every((service) => each.verifiedServices.includes(service))) &&
+      (!gender || each.gender === gender) &&
+      (!language || each.languages.includes(language)),
+  ).map(toSummary);
+  const place = ({ startingPriceCents, yearsExperience }: ProfessionalSummary) =>
+    sort === 'price' ? (startingPriceCents ?? last) : yearsExperience === null ? last : -yearsExperience;
+  return found.sort((one, other) => (place(one) === place(other) ? 0 : place(one) - place(other)));
+};

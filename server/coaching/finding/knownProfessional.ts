@@ -1,0 +1,8 @@
+import { professionalById } from '../../content/professionalList';
+import { notFound } from '../../frame/failures';
+
+export const knownProfessional = (id: string) => {
+  const professional = professionalById.get(id);
+  if (!professional) throw notFound("We couldn't find that professional.");
+  return professional;
+};

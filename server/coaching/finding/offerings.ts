@@ -1,0 +1,30 @@
+import type {
+  OfferingServiceType,
+  ProfessionalOffering,
+  ServiceType,
+} from '../../../src/api/coaching/professionals';
+import type { Offering, Professional } from '../../content/professionals/professional';
+
+const GST_PERCENT = 18;
+
+/** The services that a session needs the professional's word for. */
+export const servicesOf = (serviceType: OfferingServiceType): ServiceType[] =>
+  serviceType === 'combined' ? ['fitness', 'nutrition'] : [serviceType];
+
+/** With the tax, in whole paise: what a member pays is worked out here and nowhere else. */
+export const priced = ({
+  id,
+  label,
+  serviceType,
+  durationMinutes,
+  priceCents,
+}: Offering): ProfessionalOffering => {
+  const gstCents = Math.round((priceCents * GST_PERCENT) / 100);
+  return { id, label, serviceType, durationMinutes, priceCents, gstCents, totalCents: priceCents + gstCents };
+};
+
+export const cheapest = (offerings: Offering[]): Offering | undefined =>
+  offerings.toSorted((one, other) => one.priceCents - other.priceCents)[0];
+
+export const cheapestFor = ({ offerings }: Professional, service: ServiceType) =>
+  cheapest(offerings.filter(({ serviceType }) => serviceType === service));

@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CoachConversation, CoachMessageThread } from '../../src/api/coaching/messages';
+import type { NotificationPage } from '../../src/api/reminders/notifications';
+import { type ErrorBody, startTestServer } from '../testServer';
+
+const start = async () => {
+  const { request, signUp, services, now } = startTestServer();
+  const { accessToken: token, id } = await signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    request<Data & ErrorBody>(method, path, { token, body });
+  const thread = '/coaching/conversations/ravi-rao';
+  return {
+    id,
+    /** For the member alone, who stays signed in. */
+    pass: (minutes: number) => send('POST', '/test-controls/clock', { minutes }),
+    now,
+    services,
+    send,
+    thread,
+    set: (status: string, fullName = 'Ravi Rao') =>
+      send('POST', '/test-controls/coaching-state', { fullName, status }),
+    write: (content = 'Hello', path = thread) => send('POST', path, { content }),
+    read: async (path = thread) => (await send<CoachMessageThread>('GET', path)).data,
+    list: async () =>
+      (await send<{ conversations: CoachConversation[] }>('GET', '/coaching/conversations')).data
+        .conversations,
+    notices: async () => (await send<NotificationPage>('GET', '/notifications')).data.items,
+  };
+};
+
+test('a demo professional answers, names only what they may see, and reading marks it read', async () => {
+  const { pass, send, set, write, read, list, notices } = await start();
+  assert.equal((await write()).status, 404);
+  await set('active');
+  await write(' Hello ');
+  await write('Are you there?');
+  await pass(1);
+  assert.deepEqual(
+    (await list()).map(({ partnerName, unreadCount }) => [partnerName, unreadCount]),
+    [['Ravi Rao', 1]],
+  );
+  assert.deepEqual(
+    (await notices()).map(({ title }) => title),
+    ['Ravi wrote to you'],
+  );
+  const { messages } = await read();
+  assert.deepEqual(
+    messages.map(({ sender, content }) => [sender, content.slice(0, 25)]),
+    [
+      ['user', 'Hello'],
+      ['user', 'Are you there?'],
+      ['coach', 'This is an automatic repl'],
+    ],
+  );
+  // Without the consent to the use of health data, sharing alone lets nobody write about them.
+  assert.match(messages[2]!.content, /can't see any of your data/);
+  assert.deepEqual([(await list())[0]!.unreadCount, await notices()], [0, []]);
+
+  await send('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: true });
+  await write();
+  await pass(1);
+  assert.match((await read()).messages.at(-1)!.content, /workouts \(0 in the last 7 days\)/);
+  await send('PATCH', '/coaching/professionals/ravi-rao/sharing', { workouts: false });
+  await write();
+  await pass(1);
+  assert.match((await read()).messages.at(-1)!.content, /can't see any of your data/);
+});
+
+test('what is over can only be read, until the last session is held', async () => {
+  const { id, pass, now, services, set, write, read } = await start();
+  await set('active');
+  await write();
+  services.db.coachBookings.insert({
+    id: 'session',
+    memberId: id,
+    professionalId: 'ravi-rao',
+    offeringId: 'ravi-rao-strength',
+    scheduledAt: new Date(now().getTime() + 3_600_000).toISOString(),
+    status: 'confirmed',
+  });
+  await set('ended');
+  assert.equal((await write()).status, 204);
+  await pass(60);
+  assert.equal((await write()).data.error.code, 'coach_unavailable');
+  const { messages, coachUnavailable } = await read();
+  assert.deepEqual([coachUnavailable, messages.length], [true, 3]);
+
+  // Somebody who travels takes no messages for a day.
+  const away = '/coaching/conversations/debashish-sen';
+  await set('accepted', 'Debashish Sen');
+  assert.equal((await write('Hello', away)).status, 409);
+  await pass(24 * 60);
+  assert.equal((await write('Hello', away)).status, 204);
+});
+
+test('a block by either side holds on the server, for messages and for requests', async () => {
+  const { pass, send, thread, set, write, read } = await start();
+  const request = (professionalId: string, offering: string) =>
+    send('POST', '/coaching/relationships/request', {
+      professionalId,
+      serviceType: 'fitness',
+      offeringId: `${professionalId}-${offering}`,
+    });
+  await set('accepted');
+  await send('POST', `${thread}/block`);
+  await send('POST', `${thread}/block`);
+  assert.deepEqual([(await write()).status, (await read()).blocked], [403, { byMe: true, byThem: false }]);
+  await set('ended');
+  assert.equal((await request('ravi-rao', 'strength')).status, 403);
+  await set('accepted');
+  await send('DELETE', `${thread}/block`);
+  assert.equal((await write()).status, 204);
+
+  const vikram = '/coaching/conversations/vikram-deshmukh';
+  await set('accepted', 'Vikram Deshmukh');
+  assert.equal((await write('Hello', vikram)).status, 204);
+  await pass(1);
+  assert.deepEqual((await read(vikram)).blocked, { byMe: false, byThem: true });
+  assert.equal((await write('Why?', vikram)).status, 403);
+  assert.equal((await send('DELETE', `${vikram}/block`)).status, 204);
+  assert.equal((await write('Why?', vikram)).status, 403);
+});
+
+test('a report names what it is about, once', async () => {
+  const { id, pass, services, send, thread, set, write, read } = await start();
+  await set('active');
+  await write();
+  await pass(1);
+  const [own, theirs] = (await read()).messages;
+  const report = (messageId?: string) =>
+    send('POST', `${thread}/report`, { reason: 'unsafe_advice', messageId });
+  assert.equal((await report(own!.id)).status, 404);
+  for (const messageId of [theirs!.id, theirs!.id, undefined]) {
+    assert.equal((await report(messageId)).status, 204);
+  }
+  assert.deepEqual(
+    services.db.coachReports.list({ memberId: id }).map(({ messageId }) => messageId),
+    [theirs!.id, null],
+  );
+});

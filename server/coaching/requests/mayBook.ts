@@ -1,0 +1,66 @@
+import type { BookingErrorCode } from '../../../src/api/coaching/bookings';
+import type { BookingBlock, ServiceType } from '../../../src/api/coaching/professionals';
+import type { Offering, Professional } from '../../content/professionals/professional';
+import type { StoredRelationship } from '../../store/coaching';
+import type { Db } from '../../store/database';
+import { servicesOf } from '../finding/offerings';
+import { isFeeMissing } from './relationships';
+import { can } from './rights';
+
+const isBookable = (relationship: StoredRelationship) =>
+  can(relationship, 'book') && !isFeeMissing(relationship);
+
+/** Why a service can't be booked, by the member's latest relationship for it; null when it can. */
+const obstacleFor = (own: StoredRelationship[], service: ServiceType): BookingErrorCode | null => {
+  const relationship = own.findLast(({ serviceType }) => serviceType === service);
+  if (relationship && isBookable(relationship)) return null;
+  switch (relationship?.status) {
+    case 'requested':
+    case 'offered':
+      return 'relationship_pending_acceptance';
+    case 'accepted':
+      return 'fee_not_set';
+    case 'activating':
+      return 'payment_in_progress';
+    case 'activation_failed':
+      return 'payment_retry_required';
+    case 'declined':
+      return 'relationship_declined';
+    case 'changing':
+    case 'completed':
+    case 'ended':
+      return 'relationship_completed';
+    case 'expired':
+      if (relationship.acceptedAt) return 'payment_window_ended';
+  }
+  return own.some(isBookable) ? 'service_not_accepted' : 'relationship_request_required';
+};
+
+/**
+ * Who may book what: for the profile, and for every way to a session. `refusal` names what stands in an offering's way, or
+ * is null.
+ */
+export const bookingRules = (db: Db, memberId: string, { id, offerings }: Professional) => {
+  const own = db.coachRelationships.list({ memberId, professionalId: id });
+  const waiting = own.find(({ paymentId }) => paymentId);
+
+  const refusal = ({ serviceType }: Pick<Offering, 'serviceType'>): BookingErrorCode | null => {
+    if (waiting) return waiting.status === 'activating' ? 'payment_in_progress' : 'payment_retry_required';
+    const obstacles = servicesOf(serviceType).map((service) => obstacleFor(own, service));
+    return obstacles.find((obstacle) => obstacle !== null) ?? null;
+  };
+
+  const bookable = offerings.filter((offering) => refusal(offering) === null);
+
+  const block = (): BookingBlock | null => {
+    if (waiting) return { reason: 'payment_retry', paymentId: waiting.paymentId };
+    if (bookable.length) return null;
+    const unpriced = own.find(isFeeMissing);
+    if (unpriced) return { reason: 'fee_missing', relationshipId: unpriced.id };
+    const unanswered = own.find(({ status }) => status === 'requested' || status === 'offered');
+    if (unanswered) return { reason: 'awaiting_coach', relationshipId: unanswered.id };
+    return { reason: 'request_needed' };
+  };
+
+  return { refusal, bookableOfferingIds: bookable.map((offering) => offering.id), bookingBlock: block() };
+};

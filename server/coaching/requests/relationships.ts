@@ -1,0 +1,82 @@
+import { randomUUID } from 'node:crypto';
+import type { ServiceType } from '../../../src/api/coaching/professionals';
+import type { CoachingRelationship } from '../../../src/api/coaching/relationships';
+import { REQUEST_REPLY_HOURS } from '../../../src/lib/requestReplyHours';
+import { offeringById, professionalById } from '../../content/professionalList';
+import { minutesAfter } from '../../frame/clock';
+import type { StoredRelationship } from '../../store/coaching';
+import type { Db } from '../../store/database';
+import { keepAccess } from './access';
+
+const PAY_HOURS = 48;
+
+const hoursAfter = (moment: string, hours: number) =>
+  minutesAfter(new Date(moment), hours * 60).toISOString();
+
+export const replyByOf = ({ createdAt }: Pick<StoredRelationship, 'createdAt'>) =>
+  hoursAfter(createdAt, REQUEST_REPLY_HOURS);
+
+/** Whoever was accepted has so long to book, from the moment on when there is a fee. */
+export const payByFrom = (moment: string) => hoursAfter(moment, PAY_HOURS);
+
+export const isFeeMissing = ({ status, payBy }: Pick<StoredRelationship, 'status' | 'payBy'>) =>
+  status === 'accepted' && payBy === null;
+
+type NewRequest = Pick<StoredRelationship, 'memberId' | 'professionalId' | 'status' | 'createdAt'> &
+  Partial<StoredRelationship>;
+
+/** Asks a professional for one service or for two at once, which makes a relationship for each. */
+export const addRequest = (db: Db, services: ServiceType[], request: NewRequest) => {
+  const requestId = randomUUID();
+  for (const serviceType of services) {
+    db.coachRelationships.insert({
+      id: randomUUID(),
+      requestId,
+      serviceType,
+      statusSince: request.createdAt,
+      stuck: false,
+      ...request,
+    });
+  }
+  keepAccess(db, request.memberId, request.professionalId);
+};
+
+/** The only way in which a relationship changes: what the professional sees goes with its status. */
+export const changeRelationship = (
+  db: Db,
+  { memberId, professionalId, id }: StoredRelationship,
+  changes: Partial<StoredRelationship>,
+) =>
+  db.transaction(() => {
+    db.coachRelationships.update({ memberId, id }, changes);
+    keepAccess(db, memberId, professionalId);
+  });
+
+/** As the app knows them, newest first. */
+export const relationshipsOf = (db: Db, memberId: string): CoachingRelationship[] =>
+  db.coachRelationships
+    .list({ memberId })
+    .reverse()
+    .flatMap((stored) => {
+      const { status, professionalId, offeringId } = stored;
+      const professional = professionalById.get(professionalId);
+      if (status === 'cancelled' || !professional) return [];
+      return {
+        relationshipId: stored.id,
+        professionalId,
+        professionalFullName: professional.fullName,
+        serviceType: stored.serviceType,
+        status,
+        stuck: stored.stuck,
+        paymentId: stored.paymentId,
+        offeringId,
+        serviceName: offeringById.get(offeringId ?? '')?.label ?? null,
+        preferredDate: stored.preferredDate,
+        note: stored.note,
+        createdAt: stored.createdAt,
+        acceptedAt: stored.acceptedAt,
+        replyBy: status === 'requested' || status === 'offered' ? replyByOf(stored) : null,
+        payBy: stored.payBy,
+        feeMissing: isFeeMissing(stored),
+      };
+    });

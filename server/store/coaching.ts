@@ -1,0 +1,98 @@
+import type { CoachBookingStatus } from '../../src/api/coaching/bookings';
+import type { GuidanceRequest } from '../../src/api/coaching/guidance';
+import type { CoachReport } from '../../src/api/coaching/messages';
+import type { ServiceType } from '../../src/api/coaching/professionals';
+import type { ChangeRequest, CoachingRelationshipStatus } from '../../src/api/coaching/relationships';
+import type { Sql } from './sql';
+
+type WithProfessional = { memberId: string; professionalId: string };
+
+/** What a member cancelled is kept, so that cancelling it again is no mistake, but no longer shown. */
+export type StoredStatus = CoachingRelationshipStatus | 'cancelled';
+
+export type StoredRelationship = WithProfessional & {
+  id: string;
+  serviceType: ServiceType;
+  /** Shared by what was asked for at once, which is answered and cancelled at once. */
+  requestId: string;
+  /** For those that a match request has led to. */
+  guidanceRequestId: string | null;
+  offeringId: string | null;
+  preferredDate: string | null;
+  note: string | null;
+  status: StoredStatus;
+  statusSince: string;
+  stuck: boolean;
+  /** Only while that payment has no session. */
+  paymentId: string | null;
+  createdAt: string;
+  acceptedAt: string | null;
+  /** None while the professional has no fee. */
+  payBy: string | null;
+  /** Why the member asked for somebody else. */
+  changeReason: ChangeRequest['reason'] | null;
+  changeNote: string | null;
+};
+
+export type StoredGuidanceRequest = Required<GuidanceRequest> & {
+  memberId: string;
+  userNote: string | null;
+  createdAt: string;
+  /** Since when no professional has the request. */
+  searchingSince: string;
+};
+
+export type StoredBooking = WithProfessional & {
+  id: string;
+  offeringId: string;
+  scheduledAt: string;
+  status: CoachBookingStatus;
+};
+
+export type StoredMessage = WithProfessional & {
+  id: string;
+  sender: 'user' | 'coach';
+  content: string;
+  createdAt: string;
+  /** When the member saw what the professional wrote. */
+  readAt: string | null;
+};
+
+type Report = Omit<Required<CoachReport>, 'details' | 'messageId'> &
+  WithProfessional & { id: string; details: string | null; messageId: string | null; createdAt: string };
+
+type Count = { count: number };
+
+/** What members and professionals have with each other. */
+export const coachingTables = (sql: Sql) => ({
+  coachRelationships: {
+    ...sql.table<StoredRelationship>('coach_relationships'),
+    clientsOf: sql.first<Count>(`
+      SELECT count(DISTINCT member_id) AS count FROM coach_relationships
+      WHERE professional_id = ? AND status = 'active'`),
+  },
+  guidanceRequests: sql.table<StoredGuidanceRequest>('guidance_requests'),
+  coachBookings: {
+    ...sql.table<StoredBooking>('coach_bookings'),
+    /** Of all members, between two moments. */
+    taken: sql.all<{ scheduledAt: string }>(`
+      SELECT scheduled_at FROM coach_bookings
+      WHERE professional_id = ? AND status = 'confirmed' AND scheduled_at >= ? AND scheduled_at < ?`),
+    heldBy: sql.first<Count>(`
+      SELECT count(*) AS count FROM coach_bookings
+      WHERE professional_id = ? AND status = 'confirmed' AND scheduled_at < ?`),
+  },
+  coachMessages: {
+    ...sql.table<StoredMessage>('coach_messages'),
+    /** The latest of each thread, newest first. */
+    latest: sql.all<StoredMessage & { unreadCount: number }>(`
+      SELECT *, max(rowid), (
+        SELECT count(*) FROM coach_messages AS unread
+        WHERE unread.member_id = message.member_id AND unread.professional_id = message.professional_id
+          AND sender = 'coach' AND read_at IS NULL
+      ) AS unread_count
+      FROM coach_messages AS message WHERE member_id = ? GROUP BY professional_id ORDER BY created_at DESC`),
+  },
+  coachBlocks: sql.table<WithProfessional & { blockedBy: StoredMessage['sender'] }>('coach_blocks'),
+  coachReports: sql.table<Report>('coach_reports'),
+});
