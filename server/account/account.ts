@@ -3,12 +3,12 @@ import type { ProfileChanges } from '../../src/api/account/account';
 import type { User } from '../../src/api/account/auth';
 import { area } from '../frame/area';
 import { text } from '../frame/schemas';
-import { confirmPassword } from './confirmPassword';
 import { deleteMember } from './deleteMember';
 import { fullName, newPassword, typedPassword } from './fields';
-import { hashPassword } from './passwords';
 import { toProfile } from './profile';
-import { replacePassword } from './replacePassword';
+import { confirmPassword } from './sign-in/confirmPassword';
+import { hashPassword } from './sign-in/passwords';
+import { replacePassword } from './sign-in/replacePassword';
 
 /** The keys of a record of every value of a type, so that the compiler notices when one is missing. */
 const valuesOf = <Value extends string>(all: Record<Value, true>) => Object.keys(all) as Value[];

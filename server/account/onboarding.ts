@@ -23,8 +23,8 @@ import { invalidFields } from '../frame/failures';
 import { calendarDate, numberFrom, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
 import { healthConsent } from '../health/healthConsent';
-import { EQUIPMENT_AT } from '../training/equipment';
-import { ageOn } from '../training/trainee';
+import { EQUIPMENT_AT } from '../training/workout/equipment';
+import { ageOn } from '../training/workout/trainee';
 import { setConsent } from './consents';
 
 const OLDEST_AGE = 120;

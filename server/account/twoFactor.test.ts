@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { AuthResponse } from '../../src/api/account/auth';
 import type { TwoFactorSetup } from '../../src/api/account/twoFactor';
 import { type ErrorBody, startTestServer } from '../testServer';
-import { stepOfCode } from './totp';
+import { stepOfCode } from './sign-in/totp';
 
 test('codes are those that the standard gives', () => {
   const secret = Buffer.from('12345678901234567890');

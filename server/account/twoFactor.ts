@@ -5,9 +5,9 @@ import { BRAND_NAME } from '../../src/lib/brand';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { notify } from '../frame/notify';
-import { confirmPassword } from './confirmPassword';
 import { typedCode, typedPassword } from './fields';
-import { createSecondFactor } from './secondFactor';
+import { confirmPassword } from './sign-in/confirmPassword';
+import { createSecondFactor } from './sign-in/secondFactor';
 
 const authenticatorLink = (email: string, secret: string) => {
   const label = encodeURIComponent(`${BRAND_NAME}:${email}`);

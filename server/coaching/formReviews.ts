@@ -6,7 +6,7 @@ import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { text } from '../frame/schemas';
 import type { StoredSubmission } from '../store/partners';
-import { knownExercise } from '../training/knownExercise';
+import { knownExercise } from '../training/workout/knownExercise';
 
 /** For clips of 6 MiB, which Base64 makes a third longer. */
 const MOST_BYTES = 9_000_000;

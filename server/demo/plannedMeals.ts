@@ -1,5 +1,5 @@
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
-import { beginCoachingMeals, setPlannedDish } from '../nutrition/mealCoach';
+import { beginCoachingMeals, setPlannedDish } from '../nutrition/plan/mealCoach';
 import type { Event } from './habits';
 import type { Life } from './life';
 

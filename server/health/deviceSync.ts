@@ -5,10 +5,10 @@ import { addDays } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
 import { memberDays } from '../frame/memberDays';
 import { wholeNumber } from '../frame/schemas';
-import { dataStreams } from './dataStreams';
-import { deviceBatch } from './deviceBatch';
-import { ownDevice, shownDevice } from './ownDevice';
-import { storeBatch } from './storeBatch';
+import { dataStreams } from './devices/dataStreams';
+import { deviceBatch } from './devices/deviceBatch';
+import { ownDevice, shownDevice } from './devices/ownDevice';
+import { storeBatch } from './devices/storeBatch';
 
 const lastDays = v.object({ days: v.optional(wholeNumber(1, 366), '30') });
 

@@ -5,7 +5,7 @@ import { type HealthProvider, PROVIDER_LABEL } from '../../src/lib/healthProvide
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { listOf } from '../frame/schemas';
-import { ownDevice, shownDevice } from './ownDevice';
+import { ownDevice, shownDevice } from './devices/ownDevice';
 
 const PERMISSIONS: DevicePermission[] = ['steps', 'heart_rate', 'sleep', 'spo2', 'stress', 'workouts'];
 const KINDS: DeviceKind[] = ['watch', 'band', 'ring', 'scale', 'other'];

@@ -9,7 +9,7 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { calendarDate, wholeNumber } from '../frame/schemas';
 import { latestWeight } from './bodyWeight';
-import { activityOf, heartRateOf, METRIC_POINTS } from './deviceReadings';
+import { activityOf, heartRateOf, METRIC_POINTS } from './devices/deviceReadings';
 import { byDate, latestWith } from './sources';
 
 const SHOWN_DAYS = 30;

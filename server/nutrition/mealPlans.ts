@@ -2,9 +2,9 @@ import type { Macros } from '../../src/api/nutrition/mealLogs';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import { area } from '../frame/area';
 import { eaterOf } from './diet';
-import { refuseIfMealsCoached } from './mealCoach';
-import { currentMealPlan, renewMealPlan } from './mealPlan';
-import { reasonForNoPlan } from './planReasons';
+import { refuseIfMealsCoached } from './plan/mealCoach';
+import { currentMealPlan, renewMealPlan } from './plan/mealPlan';
+import { reasonForNoPlan } from './plan/planReasons';
 import { targetsOf } from './targets';
 
 /** For members of whom too little is known; the app shows them the same energy. */

@@ -10,7 +10,7 @@ import type { Recipe } from '../../src/api/nutrition/recipes';
 import { DIETS } from '../../src/lib/assessmentOptions';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { suits } from './diet';
-import { beginCoachingMeals, setPlannedDish } from './mealCoach';
+import { beginCoachingMeals, setPlannedDish } from './plan/mealCoach';
 import { BOOK, recipeById } from './recipeBook';
 
 const startMember = async () => {

@@ -2,7 +2,7 @@ import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets'
 import { fullNameOf } from '../content/professionalList';
 import { dailyTargets } from '../health/dailyTargets';
 import type { Db } from '../store/database';
-import { traineeOf } from '../training/trainee';
+import { traineeOf } from '../training/workout/trainee';
 
 /** What the member should eat in a day: by their coach's word, else worked out; null where too little is known. */
 export const targetsOf = (db: Db, memberId: string, today: string): NutritionTargets | null => {

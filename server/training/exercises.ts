@@ -3,9 +3,9 @@ import { EXERCISES, exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { toExercise, withPicture } from './exerciseRecord';
-import { memberTraining } from './memberTraining';
-import { alternativesFor } from './substitutes';
+import { memberTraining } from './plan/memberTraining';
+import { toExercise, withPicture } from './workout/exerciseRecord';
+import { alternativesFor } from './workout/substitutes';
 
 export const exercises = area('/exercises', (tools) => {
   const { get, settings } = tools;

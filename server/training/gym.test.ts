@@ -6,7 +6,7 @@ import type { NextWorkout } from '../../src/api/training/plans';
 import { EXERCISES, exerciseById } from '../content/exerciseCatalogue';
 import { GYMS } from '../content/gyms';
 import { type ErrorBody, startTestServer } from '../testServer';
-import { gymToday } from './gymToday';
+import { gymToday } from './gym/gymToday';
 
 const [BANYAN] = GYMS;
 type Next = { nextWorkout: NextWorkout | null };

@@ -2,11 +2,11 @@ import type { GymMembership, GymTodayWorkout } from '../../src/api/training/gym'
 import { gymByCode } from '../content/gyms';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { withPicture } from './exerciseRecord';
-import { gymToday } from './gymToday';
-import { gymWorkout } from './gymWorkout';
-import { memberTraining } from './memberTraining';
+import { gymToday } from './gym/gymToday';
+import { gymWorkout } from './gym/gymWorkout';
+import { memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
+import { withPicture } from './workout/exerciseRecord';
 
 export const gym = area('/gym', (tools) => {
   const { get, member, db, clock, settings } = tools;

@@ -6,13 +6,13 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { tzOffsetMinutes } from '../frame/schemas';
 import type { StoredPlan } from '../store/training';
-import { isChangedByCoach, memberTraining } from './memberTraining';
 import { choosePlan, trainingDaysFor } from './plan/choosePlan';
 import { keepPlan } from './plan/keepPlan';
+import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
 import { laterDaysSentence, reasonsForChoice, reasonsForFit } from './plan/rationale';
-import { traineeOf } from './trainee';
+import { traineeOf } from './workout/trainee';
 
 const NO_ANSWERS =
   'We need your goals to build a plan. Please answer the questions about your training first.';

@@ -6,9 +6,9 @@ import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
 import { listOf, text, wholeFrom } from '../frame/schemas';
 import type { StoredRoutine } from '../store/workouts';
-import { knownExercise } from './knownExercise';
-import { routineWorkout } from './routineWorkout';
 import { startSession } from './sessions/startSession';
+import { knownExercise } from './workout/knownExercise';
+import { routineWorkout } from './workout/routineWorkout';
 
 /** The list shows them all, with every exercise. */
 const MOST_ROUTINES = 100;

@@ -10,10 +10,9 @@ import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
 import { moment, numberFrom, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
-import { knownExercise } from './knownExercise';
-import { memberTraining } from './memberTraining';
 import { followedPrograms } from './plan/followedPrograms';
 import { goOnWith } from './plan/keepPlan';
+import { memberTraining } from './plan/memberTraining';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn, streakOf } from './sessions/sessionFigures';
@@ -27,8 +26,9 @@ import {
   swapExercise,
 } from './sessions/sessionList';
 import { startSession } from './sessions/startSession';
+import { storeInTrouble } from './sessions/storeInTrouble';
 import { toSession } from './sessions/toSession';
-import { storeInTrouble } from './storeInTrouble';
+import { knownExercise } from './workout/knownExercise';
 
 const MAX_NOTE_LENGTH = 280;
 /** Every answer about a workout holds all of them. */

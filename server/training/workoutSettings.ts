@@ -7,8 +7,8 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { numberFrom, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
-import { ALL_EQUIPMENT } from './equipment';
 import { followedPrograms } from './plan/followedPrograms';
+import { ALL_EQUIPMENT } from './workout/equipment';
 
 const LONGEST_REST_SECONDS = 600;
 

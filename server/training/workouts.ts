@@ -1,8 +1,8 @@
 import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { withPicture } from './exerciseRecord';
-import { memberTraining } from './memberTraining';
+import { memberTraining } from './plan/memberTraining';
+import { withPicture } from './workout/exerciseRecord';
 
 export const workouts = area('/workouts', (tools) => {
   const { get, notBuilt, member, db, settings } = tools;

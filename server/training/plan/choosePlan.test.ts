@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { EQUIPMENT_AT } from '../equipment';
-import { fitParts } from '../fitWorkout';
-import type { Trainee } from '../trainee';
+import { EQUIPMENT_AT } from '../workout/equipment';
+import { fitParts } from '../workout/fitWorkout';
+import type { Trainee } from '../workout/trainee';
 import { choosePlan } from './choosePlan';
 import { reasonsForChoice, reasonsForFit } from './rationale';
 

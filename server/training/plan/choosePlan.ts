@@ -2,7 +2,7 @@ import type { GOAL_OPTIONS } from '../../../src/lib/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
-import type { Trainee } from '../trainee';
+import type { Trainee } from '../workout/trainee';
 import { spreadDays } from './planWeek';
 import { GENTLE_PROGRAM, limitOf, maySuit, nameOf } from './programLimits';
 

@@ -4,7 +4,7 @@ import { programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import type { MemberProgram } from '../../store/training';
-import { traineeOf } from '../trainee';
+import { traineeOf } from '../workout/trainee';
 import { trainingDaysFor } from './choosePlan';
 import { type Completion, programCourse } from './programCourse';
 

@@ -1,7 +1,7 @@
 import { programById } from '../../content/programCatalogue';
 import type { Tools } from '../../frame/area';
-import { memberTraining } from '../memberTraining';
 import { followedPrograms } from './followedPrograms';
+import { memberTraining } from './memberTraining';
 import { nextWorkout } from './nextWorkout';
 
 /** What the member's plan has for them now; null for members without one. */

@@ -7,7 +7,7 @@ import { Failure } from '../../frame/failures';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { Db } from '../../store/database';
-import { partsOf } from '../workoutParts';
+import { partsOf } from '../workout/workoutParts';
 
 /** The fields that every record of a plan carries. */
 export const coachOfPlan = (db: Db, memberId: string): CoachManaged => {

@@ -1,7 +1,7 @@
 import type { CatalogueProgram } from '../../content/programs/program';
-import { hasGym } from '../equipment';
-import { fitParts } from '../fitWorkout';
-import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../trainee';
+import { hasGym } from '../workout/equipment';
+import { fitParts } from '../workout/fitWorkout';
+import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../workout/trainee';
 
 const ID_PREFIX = 'prog-quvera-';
 

@@ -1,7 +1,7 @@
 import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
-import { traineeOf } from '../trainee';
+import { traineeOf } from '../workout/trainee';
 import { choosePlan } from './choosePlan';
 import type { followedPrograms } from './followedPrograms';
 

@@ -2,8 +2,8 @@ import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { listed } from '../../frame/listed';
 import type { LaterDays } from '../../store/training';
-import { ALL_EQUIPMENT } from '../equipment';
-import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../trainee';
+import { ALL_EQUIPMENT } from '../workout/equipment';
+import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../workout/trainee';
 import { type Choice, goalsServed } from './choosePlan';
 
 const GOAL_WORDS: Record<string, string> = {

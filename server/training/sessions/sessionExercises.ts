@@ -4,7 +4,7 @@ import { targetsOf } from '../../../src/lib/targetsOf';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { Settings } from '../../frame/settings';
 import type { StoredExercise } from '../../store/workouts';
-import { toExercise, withPicture } from '../exerciseRecord';
+import { toExercise, withPicture } from '../workout/exerciseRecord';
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 

@@ -1,0 +1,30 @@
+import { randomUUID } from 'node:crypto';
+import { fullNameOf } from '../../content/professionalList';
+import { Failure } from '../../frame/failures';
+import type { Db } from '../../store/database';
+import type { StoredPlanItem } from '../../store/nutrition';
+
+/** Before the member changes the plan without their coach. */
+export const refuseIfMealsCoached = (db: Db, memberId: string) => {
+  const coach = db.mealCoaches.find({ memberId });
+  if (!coach) return;
+  const message = `${fullNameOf(coach.professionalId)} manages your meal plan. Ask your coach to change it.`;
+  throw new Failure(409, 'coach_manages_meal_plan', message);
+};
+
+/** Puts a coach in charge of the member's meals, in place of whoever was. */
+export const beginCoachingMeals = (db: Db, memberId: string, professionalId: string) => {
+  db.mealCoaches.remove({ memberId });
+  db.mealCoaches.insert({ memberId, professionalId });
+};
+
+type Dish = Pick<StoredPlanItem, 'dayNumber' | 'mealType' | 'recipeId' | 'note'>;
+
+/** The coach's dish takes the place of everything that was planned for that meal. */
+export const setPlannedDish = (db: Db, memberId: string, dish: Dish) => {
+  const { dayNumber, mealType } = dish;
+  db.transaction(() => {
+    db.mealPlanItems.remove({ memberId, dayNumber, mealType });
+    db.mealPlanItems.insert({ id: randomUUID(), memberId, ...dish, setByCoach: true });
+  });
+};

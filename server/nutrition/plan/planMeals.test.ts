@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { ALLERGENS, DIETS } from '../../../src/lib/assessmentOptions';
+import type { Origin } from '../../content/foods/ingredient';
+import { RECIPES } from '../../content/recipeList';
+import { partsOf } from '../composition';
+import { type Diet, suits } from '../diet';
+import { BOOK } from '../recipeBook';
+import { MEALS, type PlannedDish, planMeals } from './planMeals';
+
+/** Written down once more, so that a slip in the planner's own table shows. */
+const NEVER_EATEN: Record<Diet, Origin[]> = {
+  Vegetarian: ['egg', 'fish', 'meat'],
+  Vegan: ['egg', 'fish', 'meat', 'milk', 'honey'],
+  'Non-Vegetarian': [],
+  Eggetarian: ['fish', 'meat'],
+  Pescatarian: ['meat'],
+  Jain: ['egg', 'fish', 'meat', 'honey', 'root', 'avoided by Jains'],
+};
+
+const CALORIES = [1200, 1700, 2500, 3500];
+
+/** Every set of them, from none to all. */
+const allergenSets = () => {
+  const allergens = ALLERGENS.filter((allergen) => allergen !== 'None');
+  return Array.from({ length: 2 ** allergens.length }, (_, number) =>
+    allergens.filter((_allergen, place) => (number >> place) & 1),
+  );
+};
+
+const seeded = (seed: number) => () => {
+  seed = (Math.imul(seed, 1103515245) + 12345) & 0x7fffffff;
+  return seed / 0x7fffffff;
+};
+
+const checkWeek = (plan: PlannedDish[], diet: Diet, allergies: readonly string[], calories: number) => {
+  const name = `${diet}, ${allergies.join('+')}, ${calories} kcal`;
+  const uses = new Map<string, number>();
+  for (const { recipe } of plan) {
+    uses.set(recipe.id, (uses.get(recipe.id) ?? 0) + 1);
+    for (const { ingredient } of partsOf(RECIPES[recipe.id]!.from)) {
+      const { origin = 'plant', allergens = [] } = ingredient;
+      assert.ok(!NEVER_EATEN[diet].includes(origin), `${name}: ${ingredient.name} in ${recipe.name}`);
+      assert.ok(!allergens.some((each) => allergies.includes(each)), `${name}: ${ingredient.name}`);
+    }
+  }
+  assert.ok(Math.max(...uses.values()) <= 3, name);
+  for (let day = 1; day <= 7; day += 1) {
+    const dishes = plan.filter(({ dayNumber }) => dayNumber === day);
+    const kcal = dishes.reduce((sum, { recipe }) => sum + recipe.calories, 0);
+    assert.ok(Math.abs(kcal - calories) <= calories * 0.1, `${name}: ${kcal} on day ${day}`);
+    assert.equal(new Set(dishes.map(({ recipe }) => recipe)).size, dishes.length, name);
+    for (const meal of MEALS) {
+      const served = dishes.filter(({ mealType }) => mealType === meal);
+      assert.ok(served.length === 1 || served.length === 2, `${name}: ${served.length} dishes for ${meal}`);
+      assert.equal(served[0]!.recipe.mealType, meal, name);
+    }
+  }
+};
+
+test('a week suits every diet with every set of allergens, or there is none', (context) => {
+  const outcomes = new Map<string, boolean>();
+  const failures: string[] = [];
+  let plans = 0;
+  let slowest = 0;
+  for (const diet of DIETS) {
+    for (const allergies of allergenSets()) {
+      const eater = { diet, allergies };
+      // Many sets leave the same recipes: the planner can't tell them apart.
+      const left = BOOK.filter((recipe) => suits(recipe, eater));
+      for (const calories of CALORIES) {
+        const key = [diet, calories, ...left.map(({ id }) => id)].join();
+        if (outcomes.has(key)) continue;
+        const targets = { calories, proteinG: calories * 0.05, carbsG: 0, fatG: 0 };
+        const start = performance.now();
+        const plan = planMeals({ eater, targets, former: new Set(), random: seeded(outcomes.size + 1) });
+        slowest = Math.max(slowest, performance.now() - start);
+        plans += 1;
+        outcomes.set(key, plan !== null);
+        if (plan) checkWeek(plan, diet, allergies, calories);
+        else failures.push(`${diet} ${calories} ${allergies.join('+')}`);
+        assert.ok(plan || allergies.length, `${diet} fails with ${calories} kcal`);
+      }
+    }
+  }
+  context.diagnostic(
+    `${failures.length} of ${plans} plans failed; the slowest took ${Math.round(slowest)} ms`,
+  );
+  assert.ok(failures.length <= plans * 0.02, failures.join('\n'));
+});

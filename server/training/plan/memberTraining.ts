@@ -1,0 +1,39 @@
+import type { WorkoutDetail } from '../../../src/api/training/workouts';
+import { workoutById } from '../../content/programCatalogue';
+import type { CatalogueProgram } from '../../content/programs/program';
+import type { Tools } from '../../frame/area';
+import { fitWorkout } from '../workout/fitWorkout';
+import { routineWorkout } from '../workout/routineWorkout';
+import { traineeOf } from '../workout/trainee';
+import { programWeek } from './planWeek';
+
+export const isChangedByCoach = ({ exercises }: WorkoutDetail) =>
+  exercises.some(({ setByCoach }) => setByCoach);
+
+/** The catalogue as the member who asks trains with it, and the workouts of their own routines. */
+export const memberTraining = ({ db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>) => {
+  const { id: memberId } = member();
+  const date = today(member());
+  const trainee = traineeOf(db, memberId, date);
+  const followed = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
+  const coachChanges = db.coachChanges.list({ memberId });
+
+  /** Of a programme that the member doesn't follow: the first. */
+  const weekOf = ({ id, durationWeeks }: CatalogueProgram) => {
+    const startedOn = followed.find(({ programId }) => programId === id)?.startedOn;
+    return startedOn ? programWeek(startedOn, date, durationWeeks) : 1;
+  };
+
+  return {
+    trainee,
+    workout: (workoutId: string) => {
+      const found = workoutById.get(workoutId);
+      if (!found) {
+        const routine = db.routines.find({ memberId, id: workoutId });
+        return routine && routineWorkout(routine);
+      }
+      const { workout, program } = found;
+      return fitWorkout(workout, program, trainee, weekOf(program), coachChanges);
+    },
+  };
+};

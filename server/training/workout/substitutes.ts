@@ -1,0 +1,60 @@
+import type { Difficulty } from '../../../src/api/training/exercises';
+import { TRAINING_LEVELS } from '../../../src/lib/assessmentOptions';
+import { EXERCISES } from '../../content/exerciseCatalogue';
+import { type CatalogueExercise, EQUIPMENT } from '../../content/exercises/exercise';
+import { hasEquipmentFor } from './equipment';
+import { strainsToAvoid, type Trainee } from './trainee';
+
+const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
+
+const isSafe = (exercise: CatalogueExercise, trainee: Trainee) =>
+  !strainsToAvoid(trainee).some((strain) => exercise.strains.includes(strain));
+
+export const suits = (exercise: CatalogueExercise, trainee: Trainee) =>
+  hasEquipmentFor(exercise, trainee.equipment) && isSafe(exercise, trainee);
+
+/** The same movement counts most, then similar equipment, then the member's level. */
+const difference = (exercise: CatalogueExercise, other: CatalogueExercise, level: Difficulty) => {
+  const byEquipment = Math.abs(EQUIPMENT.indexOf(exercise.equipment) - EQUIPMENT.indexOf(other.equipment));
+  const byLevel = Math.abs(rank(other.difficulty) - rank(level));
+  return (exercise.movement === other.movement ? 0 : 100) + byEquipment * 10 + byLevel;
+};
+
+const others = (exercise: CatalogueExercise, trainee: Trainee) => {
+  // Weights adapt to the member. An easy ride must not become a run.
+  const level = exercise.isTimed ? exercise.difficulty : (trainee.level ?? exercise.difficulty);
+  const differenceTo = (other: CatalogueExercise) => difference(exercise, other, level);
+  return EXERCISES.filter(
+    ({ id, muscleGroup }) => id !== exercise.id && muscleGroup === exercise.muscleGroup,
+  ).sort((a, b) => differenceTo(a) - differenceTo(b));
+};
+
+/** What can stand in for an exercise, the best first; never too hard for the member. */
+export const substitutesFor = (exercise: CatalogueExercise, trainee: Trainee) => {
+  const hardest = rank(trainee.level ?? exercise.difficulty);
+  return others(exercise, trainee).filter(
+    (other) => rank(other.difficulty) <= hardest && suits(other, trainee),
+  );
+};
+
+/**
+ * The same movement as the member's level asks for it: an easier variant of what is too hard, and a harder one
+ * of what is too easy, unless weights or time make it harder anyway.
+ */
+export const variantsAtLevel = (exercise: CatalogueExercise, trainee: Trainee) => {
+  const own = rank(exercise.difficulty);
+  const wanted = rank(trainee.level ?? exercise.difficulty);
+  const growsByItself = exercise.equipment !== 'Bodyweight' || exercise.isTimed;
+  if (own === wanted || (own < wanted && growsByItself)) return [];
+  return substitutesFor(exercise, trainee).filter(({ movement, equipment, difficulty }) => {
+    if (movement !== exercise.movement || rank(difficulty) > wanted) return false;
+    return own > wanted || (equipment === exercise.equipment && rank(difficulty) > own);
+  });
+};
+
+/** For members who choose themselves: without what may hurt them, and first what they have the equipment for. */
+export const alternativesFor = (exercise: CatalogueExercise, trainee: Trainee) => {
+  const safe = others(exercise, trainee).filter((other) => isSafe(other, trainee));
+  const isAtHand = (other: CatalogueExercise) => hasEquipmentFor(other, trainee.equipment);
+  return [...safe.filter(isAtHand), ...safe.filter((other) => !isAtHand(other))];
+};

@@ -1,0 +1,84 @@
+import type { OnboardingProfile } from '../../../src/api/account/onboarding';
+import type { Difficulty } from '../../../src/api/training/exercises';
+import type { TrainingEquipment } from '../../../src/api/training/workoutSettings';
+import { isHeartCondition, needsHealthConsent } from '../../../src/lib/assessmentOptions';
+import type { Weekday } from '../../../src/lib/dates/weekdays';
+import type { Strain } from '../../content/exercises/exercise';
+import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
+import { healthConsent } from '../../health/healthConsent';
+import type { Db } from '../../store/database';
+
+/** A member as the rules of training see them. */
+export type Trainee = {
+  goals: string[];
+  level: Difficulty | null;
+  gender: OnboardingProfile['gender'] | null;
+  age: number | null;
+  daysPerWeek: number | null;
+  preferredDays: Weekday[];
+  sessionMinutes: number | null;
+  /** Null while nothing is known about it. */
+  equipment: TrainingEquipment[] | null;
+  /** The member didn't tell, or took the consent back. */
+  healthIsUnknown: boolean;
+  conditions: string[];
+  injuries: string[];
+  /** An adult who has no weight to lose. */
+  isUnderweight: boolean;
+};
+
+export const ageOn = (today: string, dateOfBirth: string) => {
+  const years = Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4));
+  return today.slice(5) < dateOfBirth.slice(5) ? years - 1 : years;
+};
+
+const ADULT_AGE = 18;
+
+export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
+  const answers = db.assessments.find({ memberId });
+  const preferences = db.trainingPreferences.find({ memberId });
+  const health = db.healthAnswers.find({ memberId });
+  const healthIsUnknown =
+    health !== undefined &&
+    (health.skippedAt !== null || (needsHealthConsent(health) && healthConsent(db, memberId) !== 'given'));
+  const { weightKg, heightCm, dateOfBirth } = answers ?? {};
+  const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
+  return {
+    goals: answers?.goals ?? [],
+    level: answers?.trainingLevel ?? null,
+    gender: answers?.gender ?? null,
+    age,
+    daysPerWeek: answers?.trainingDaysPerWeek ?? null,
+    preferredDays: preferences?.trainingDays ?? [],
+    sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
+    equipment: preferences?.equipment ?? null,
+    healthIsUnknown,
+    conditions: healthIsUnknown ? [] : (health?.medicalConditions ?? []),
+    injuries: healthIsUnknown ? [] : (health?.injuries ?? []),
+    isUnderweight:
+      !!weightKg &&
+      !!heightCm &&
+      (age ?? ADULT_AGE) >= ADULT_AGE &&
+      bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least,
+  };
+};
+
+export const hasHeartCondition = ({ conditions }: Trainee) => conditions.some(isHeartCondition);
+
+export const hasHighBloodPressure = ({ conditions }: Trainee) => conditions.includes('Hypertension');
+
+/** More than one exercise after another can be exchanged for. */
+export const isHurtInManyPlaces = ({ injuries }: Trainee) => injuries.length > 3;
+
+/** They get comfortable movement only, however well trained they are. */
+export const mustGoEasy = (trainee: Trainee) =>
+  trainee.healthIsUnknown || hasHeartCondition(trainee) || isHurtInManyPlaces(trainee);
+
+/** Old enough for a fall or a strained heart to weigh more than quick progress. */
+export const isElderly = ({ age }: Trainee) => (age ?? 0) >= 65;
+
+/** What no exercise of theirs may load. */
+export const strainsToAvoid = (trainee: Trainee): Strain[] => {
+  const sparesHeart = trainee.healthIsUnknown || hasHeartCondition(trainee) || hasHighBloodPressure(trainee);
+  return [...(trainee.injuries as Strain[]), ...(sparesHeart ? (['Heart'] as const) : [])];
+};
