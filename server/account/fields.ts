@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
+import { SHORTEST_PASSWORD } from '../../src/lib/account/shortestPassword';
 import { text } from '../frame/schemas';
 
 const required = (sentence: string) => v.string(sentence);

@@ -15,9 +15,9 @@ import {
   MEDICAL_CONDITIONS,
   SESSION_LENGTHS,
   TRAINING_LEVELS,
-} from '../../src/lib/assessmentOptions';
+} from '../../src/lib/account/assessmentOptions';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
-import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures';
+import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { calendarDate, numberFrom, someOf, wholeFrom } from '../frame/schemas';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Activity, ActivityRange, ActivitySummary } from '../../src/api/activity/activities';
+import { paceSecPerKm, speedKmh } from '../../src/lib/activity/pace';
 import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
-import { paceSecPerKm, speedKmh } from '../../src/lib/pace';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';

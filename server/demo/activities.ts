@@ -1,6 +1,6 @@
 import type { ActivityInput, ActivityKind } from '../../src/api/activity/activities';
-import { haversineM } from '../../src/lib/geo';
-import { encodePolyline, type RoutePoint } from '../../src/lib/polyline';
+import { haversineM } from '../../src/lib/activity/geo';
+import { encodePolyline, type RoutePoint } from '../../src/lib/activity/polyline';
 import { minutesAfter } from '../frame/clock';
 import { type Chance, createChance } from './chance';
 import type { Event } from './habits';

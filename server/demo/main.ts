@@ -1,5 +1,5 @@
 import { createInterface } from 'node:readline/promises';
-import { SHORTEST_PASSWORD } from '../../src/lib/shortestPassword';
+import { SHORTEST_PASSWORD } from '../../src/lib/account/shortestPassword';
 import { createClock, INDIA_OFFSET_MINUTES } from '../frame/clock';
 import { memberDays } from '../frame/memberDays';
 import { openServices } from '../frame/services';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Device, DeviceKind, DevicePermission, NewDevice } from '../../src/api/health/devices';
-import { type HealthProvider, PROVIDER_LABEL } from '../../src/lib/healthProviders';
+import { type HealthProvider, PROVIDER_LABEL } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { listOf } from '../frame/schemas';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { HealthConnection } from '../../src/api/health/healthConnections';
-import type { HealthProvider } from '../../src/lib/healthProviders';
+import type { HealthProvider } from '../../src/lib/health/healthProviders';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { listOf, text } from '../frame/schemas';

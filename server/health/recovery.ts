@@ -8,8 +8,8 @@ import type {
   RecoveryTrends,
 } from '../../src/api/health/recovery';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { stressWord } from '../../src/lib/health/stressWord';
 import { meanOf } from '../../src/lib/meanOf';
-import { stressWord } from '../../src/lib/stressWord';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';

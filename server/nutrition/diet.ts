@@ -1,4 +1,4 @@
-import type { DIETS } from '../../src/lib/assessmentOptions';
+import type { DIETS } from '../../src/lib/account/assessmentOptions';
 import type { Origin } from '../content/foods/ingredient';
 import type { Db } from '../store/database';
 import type { Contents } from './composition';

@@ -7,7 +7,7 @@ import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
 import type { Recipe } from '../../src/api/nutrition/recipes';
-import { DIETS } from '../../src/lib/assessmentOptions';
+import { DIETS } from '../../src/lib/account/assessmentOptions';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { suits } from './diet';
 import { beginCoachingMeals, setPlannedDish } from './plan/mealCoach';

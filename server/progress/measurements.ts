@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
-import { WEIGHT_RANGE_KG } from '../../src/lib/measures';
+import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';

@@ -1,4 +1,4 @@
-import { PHONES_DEVICE } from '../../src/lib/healthProviders';
+import { PHONES_DEVICE } from '../../src/lib/health/healthProviders';
 import type { StoredSample } from './devices';
 import type { Sql } from './sql';
 

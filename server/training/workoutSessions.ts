@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { gunzipSync } from 'node:zlib';
 import * as v from 'valibot';
 import type { SessionSummary, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
-import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/longestWorkout';
+import { LONGEST_WORKOUT_MINUTES } from '../../src/lib/training/longestWorkout';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { workoutById } from '../content/programCatalogue';
 import { area, type Tools } from '../frame/area';

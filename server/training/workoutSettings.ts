@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { ExerciseRest, WorkoutSettings } from '../../src/api/training/workoutSettings';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
-import { resolveUnits } from '../../src/lib/measures';
+import { resolveUnits } from '../../src/lib/measures/measures';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';

@@ -1,7 +1,7 @@
 import { localDateString } from '../lib/dates/localDate';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../lib/dates/weekdays';
-import { gymDayShort } from '../lib/gymFormat';
-import { LONGEST_WORKOUT_MINUTES } from '../lib/longestWorkout';
+import { gymDayShort } from '../lib/training/gymFormat';
+import { LONGEST_WORKOUT_MINUTES } from '../lib/training/longestWorkout';
 import { isManagedByCoach } from './coaching/coachPlan';
 import type { NextWorkout, WeekPlanDay } from './training/plans';
 import type { WorkoutSession } from './training/workoutSessions';

@@ -1,4 +1,4 @@
-import { PROVIDER_LABEL } from '../lib/healthProviders';
+import { PROVIDER_LABEL } from '../lib/health/healthProviders';
 import { type Addresses, oneOf, text, whole } from './addresses';
 import type {
   FuelRoutes,

@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { useAuth } from '../auth/AuthProvider';
-import { imperialSwitch, setImperialUnits } from '../lib/imperialSwitch';
-import { type Measures, measuresIn, resolveUnits } from '../lib/measures';
+import { imperialSwitch, setImperialUnits } from '../lib/measures/imperialSwitch';
+import { type Measures, measuresIn, resolveUnits } from '../lib/measures/measures';
 
 export type MeasureUnits = Measures & { setImperial: (imperial: boolean) => void };
 

@@ -1,5 +1,5 @@
 import type { Difficulty } from '../../../src/api/training/exercises';
-import type { INJURIES } from '../../../src/lib/assessmentOptions';
+import type { INJURIES } from '../../../src/lib/account/assessmentOptions';
 
 export type MuscleGroup =
   | 'Chest'

@@ -1,5 +1,5 @@
 import type { Micros } from '../../../src/api/nutrition/foodEstimates';
-import type { ALLERGENS } from '../../../src/lib/assessmentOptions';
+import type { ALLERGENS } from '../../../src/lib/account/assessmentOptions';
 
 export type Allergen = Exclude<(typeof ALLERGENS)[number], 'None'>;
 

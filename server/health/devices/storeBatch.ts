@@ -1,6 +1,6 @@
 import type * as v from 'valibot';
 import { addDays } from '../../../src/lib/dates/calendarDates';
-import { isFilledByPhones } from '../../../src/lib/healthProviders';
+import { isFilledByPhones } from '../../../src/lib/health/healthProviders';
 import type { Db } from '../../store/database';
 import type { StoredDevice, StoredSample } from '../../store/devices';
 import { type deviceBatch, type SyncedWorkout, valuesBeside, valuesToStore } from './deviceBatch';

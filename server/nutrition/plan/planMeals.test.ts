@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { ALLERGENS, DIETS } from '../../../src/lib/assessmentOptions';
+import { ALLERGENS, DIETS } from '../../../src/lib/account/assessmentOptions';
 import type { Origin } from '../../content/foods/ingredient';
 import { RECIPES } from '../../content/recipeList';
 import { partsOf } from '../composition';

@@ -1,4 +1,4 @@
-import type { GOAL_OPTIONS } from '../../../src/lib/assessmentOptions';
+import type { GOAL_OPTIONS } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';

@@ -1,6 +1,6 @@
 import type { SessionExercise } from '../../../src/api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../src/api/training/workouts';
-import { targetsOf } from '../../../src/lib/targetsOf';
+import { targetsOf } from '../../../src/lib/training/targetsOf';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { Settings } from '../../frame/settings';
 import type { StoredExercise } from '../../store/workouts';

@@ -1,6 +1,6 @@
 import type { SetLog } from '../../../src/api/training/workoutSessions';
-import { rowOfSet } from '../../../src/lib/rowOfSet';
-import { swappedTargets, usualTargets } from '../../../src/lib/swappedTargets';
+import { rowOfSet } from '../../../src/lib/training/rowOfSet';
+import { swappedTargets, usualTargets } from '../../../src/lib/training/swappedTargets';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { Failure, notFound } from '../../frame/failures';
 import type { StoredExercise } from '../../store/workouts';

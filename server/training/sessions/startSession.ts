@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { WorkoutDetail } from '../../../src/api/training/workouts';
-import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/longestWorkout';
+import { LONGEST_WORKOUT_MINUTES } from '../../../src/lib/training/longestWorkout';
 import type { Tools } from '../../frame/area';
 import { minutesAfter } from '../../frame/clock';
 import { Failure } from '../../frame/failures';

@@ -1,6 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { GOAL_OPTIONS, INJURIES, SESSION_LENGTHS, TRAINING_LEVELS } from '../../../src/lib/assessmentOptions';
+import {
+  GOAL_OPTIONS,
+  INJURIES,
+  SESSION_LENGTHS,
+  TRAINING_LEVELS,
+} from '../../../src/lib/account/assessmentOptions';
 import { EXERCISES, exerciseById } from '../../content/exerciseCatalogue';
 import { PROGRAMS } from '../../content/programCatalogue';
 import { choosePlan } from '../plan/choosePlan';

@@ -1,6 +1,6 @@
 import type { Difficulty } from '../../../src/api/training/exercises';
 import type { WorkoutDetail } from '../../../src/api/training/workouts';
-import { TRAINING_LEVELS } from '../../../src/lib/assessmentOptions';
+import { TRAINING_LEVELS } from '../../../src/lib/account/assessmentOptions';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { StoredRoutine } from '../../store/workouts';
 import { toExercise } from './exerciseRecord';

@@ -1,5 +1,5 @@
 import type { Difficulty } from '../../../src/api/training/exercises';
-import { TRAINING_LEVELS } from '../../../src/lib/assessmentOptions';
+import { TRAINING_LEVELS } from '../../../src/lib/account/assessmentOptions';
 import { EXERCISES } from '../../content/exerciseCatalogue';
 import { type CatalogueExercise, EQUIPMENT } from '../../content/exercises/exercise';
 import { hasEquipmentFor } from './equipment';

@@ -1,7 +1,7 @@
 import type { OnboardingProfile } from '../../../src/api/account/onboarding';
 import type { Difficulty } from '../../../src/api/training/exercises';
 import type { TrainingEquipment } from '../../../src/api/training/workoutSettings';
-import { isHeartCondition, needsHealthConsent } from '../../../src/lib/assessmentOptions';
+import { isHeartCondition, needsHealthConsent } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { Strain } from '../../content/exercises/exercise';
 import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';

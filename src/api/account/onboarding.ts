@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { SESSION_LENGTHS, TrainingLevel } from '../../lib/assessmentOptions';
+import type { SESSION_LENGTHS, TrainingLevel } from '../../lib/account/assessmentOptions';
 import type { Weekday } from '../../lib/dates/weekdays';
 import { apiClient } from '../http/client';
 

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { HealthProvider } from '../../lib/healthProviders';
+import type { HealthProvider } from '../../lib/health/healthProviders';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 

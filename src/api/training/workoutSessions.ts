@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { localDateString } from '../../lib/dates/localDate';
-import type { ExerciseTargets } from '../../lib/targetsOf';
+import type { ExerciseTargets } from '../../lib/training/targetsOf';
 import { apiClient, type RequestOptions } from '../http/client';
 import { path } from '../http/path';
 import type { Exercise } from './exercises';

@@ -1,6 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { Weekday } from '../../lib/dates/weekdays';
-import type { WeightUnit } from '../../lib/weight';
+import type { WeightUnit } from '../../lib/measures/weight';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import type { ExerciseTargets } from '../../lib/targetsOf';
+import type { ExerciseTargets } from '../../lib/training/targetsOf';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 import type { Difficulty, Exercise } from './exercises';

@@ -1,4 +1,4 @@
-import { formatKm } from '../../lib/measures';
+import { formatKm } from '../../lib/measures/measures';
 import { formatDuration, formatPace, formatRate, formatSpeed, kindLabel } from './activityFormat';
 import { locationShareMessage } from './locationShare';
 

@@ -1,7 +1,7 @@
 import type { Activity, ActivityKind } from '../../api/activity/activities';
 import { dateLocale, translate } from '../../i18n/translate';
 import { formatDate } from '../../lib/dates/formatDate';
-import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures';
+import { type DisplayUnits, kmToMi, miToKm } from '../../lib/measures/measures';
 
 type DistanceUnit = DisplayUnits['distance'];
 

@@ -9,7 +9,7 @@ import { WeekPlanButton } from '../training/week/WeekPlanButton';
 import { LaterTodayCard } from './later/LaterTodayCard';
 import { NextActionCard } from './next/NextActionCard';
 import { useIsFirstLoad } from './next/useNextAction';
-import { OfflineToday } from './OfflineToday';
+import { OfflineToday } from './offline/OfflineToday';
 import { TodayHeader } from './TodayHeader';
 import { TodayLoadingView } from './TodayLoadingView';
 import { TodayShell } from './TodayShell';

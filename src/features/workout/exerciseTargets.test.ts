@@ -1,5 +1,5 @@
 import { translate } from '../../i18n/translate';
-import type { ExerciseTargets } from '../../lib/targetsOf';
+import type { ExerciseTargets } from '../../lib/training/targetsOf';
 import { fromUnit, prescription, rirHint, sectionFormatKey, targetValue, toUnit } from './exerciseTargets';
 
 test.each<[Partial<ExerciseTargets>, string, string]>([

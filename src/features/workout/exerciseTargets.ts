@@ -1,7 +1,7 @@
 import type { SetLog } from '../../api/training/workoutSessions';
 import type { WorkoutSection } from '../../api/training/workouts';
 import type { TextKey, translate as Translate } from '../../i18n/translate';
-import type { ExerciseTargets } from '../../lib/targetsOf';
+import type { ExerciseTargets } from '../../lib/training/targetsOf';
 
 type Translator = typeof Translate;
 

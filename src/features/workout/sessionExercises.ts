@@ -3,8 +3,8 @@ import type { Exercise } from '../../api/training/exercises';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../api/training/workoutSessions';
 import type { WorkoutDetail, WorkoutExercise, WorkoutPhase } from '../../api/training/workouts';
 import { translate } from '../../i18n/translate';
-import { rowOfSet } from '../../lib/rowOfSet';
-import { type ExerciseTargets, targetsOf } from '../../lib/targetsOf';
+import { rowOfSet } from '../../lib/training/rowOfSet';
+import { type ExerciseTargets, targetsOf } from '../../lib/training/targetsOf';
 import { setLogsFor } from './queue/queuedSession';
 import { applySwaps, type Swaps } from './swaps';
 

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Exercise } from '../../api/training/exercises';
 import type { WorkoutExercise } from '../../api/training/workouts';
-import { swappedTargets } from '../../lib/swappedTargets';
+import { swappedTargets } from '../../lib/training/swappedTargets';
 import { createListeners } from '../../platform/createListeners';
 
 /** What the member would rather do, by the id of the planned workout exercise. Never changed in place. */

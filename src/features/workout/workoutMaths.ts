@@ -1,5 +1,5 @@
 import type { SetLog, WorkoutSession } from '../../api/training/workoutSessions';
-import { WARMUP_SCHEME } from '../../lib/warmUpScheme';
+import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
 export type WarmUpSet = { weightKg: number; reps: number };
 

@@ -3,11 +3,11 @@ import { Image, Platform, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { FocusRing, withoutOutline } from '../buttons/FocusRing';
 import { Pressable } from '../buttons/Pressable';
 import { useFocusState } from '../buttons/useFocusState';
-import { useDismissAction } from '../dialogs/useDismissAction';
 import { Icon, type IconName } from '../Icon';
 import { Text } from '../text/Text';
 import { radius, themed, typography, useTheme } from '../theme/theme';
 import { Card, useCardStyles } from './Card';
+import { useDismissAction } from './useDismissAction';
 
 export type ListRowProps = {
   title: string;

@@ -8,7 +8,7 @@ import {
   formatStamp,
 } from '../../lib/dates/englishDates';
 import { agoShort, formatDayAndTime, timeAgo } from '../../lib/dates/timeAgo';
-import { measuresIn, resolveUnits } from '../../lib/measures';
+import { measuresIn, resolveUnits } from '../../lib/measures/measures';
 import { formatRupees } from '../../lib/money';
 import { Text } from '../text/Text';
 import { fonts, spacing, themed, typography } from '../theme/theme';

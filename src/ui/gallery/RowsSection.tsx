@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListRow } from '../cards/ListRow';
 import { Pill } from '../cards/Pill';
-import { SwipeToDismiss } from '../dialogs/SwipeToDismiss';
+import { SwipeToDismiss } from '../cards/SwipeToDismiss';
 import { useToast } from '../dialogs/ToastProvider';
 import { SearchBar } from '../fields/SearchBar';
 import { Icon } from '../Icon';

@@ -1,8 +1,8 @@
 import { cachedNutritionTargets } from '../../api/nutrition/cachedNutritionTargets';
 import type { NormalizedNutritionTargets } from '../../api/nutrition/normalizeNutritionTargets';
 import type { translate as Translate } from '../../i18n/translate';
-import { PORTION_GUIDE } from '../../lib/portionGuide';
-import { WARMUP_SCHEME } from '../../lib/warmUpScheme';
+import { PORTION_GUIDE } from '../../lib/nutrition/portionGuide';
+import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
 export type LearnMoreTopic = 'food_estimates' | 'daily_targets' | 'warmups' | 'supersets';
 

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
-import { useRunningValue } from '../useRunningValue';
+import { useRunningValue } from './useRunningValue';
 import { WheelColumn } from './WheelColumn';
 import { WheelPanel } from './WheelPanel';
 import { dateRows, stepDate } from './wheelValues';

@@ -1,6 +1,6 @@
 import { useTranslate } from '../../../i18n/useTranslate';
-import { ALLERGENS, toggleAllergen } from '../../../lib/assessmentOptions';
-import { DIET_TYPES, optionLabel } from '../../../lib/optionLabels';
+import { ALLERGENS, toggleAllergen } from '../../../lib/account/assessmentOptions';
+import { DIET_TYPES, optionLabel } from '../../../lib/account/optionLabels';
 import { Chip } from '../../../ui/fields/Chip';
 import { OptionRow } from '../../../ui/fields/OptionRow';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';

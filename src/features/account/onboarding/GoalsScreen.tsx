@@ -1,6 +1,6 @@
 import { useTranslate } from '../../../i18n/useTranslate';
-import { GOAL_OPTIONS } from '../../../lib/assessmentOptions';
-import { optionLabel } from '../../../lib/optionLabels';
+import { GOAL_OPTIONS } from '../../../lib/account/assessmentOptions';
+import { optionLabel } from '../../../lib/account/optionLabels';
 import { Chip } from '../../../ui/fields/Chip';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';

@@ -6,8 +6,8 @@ import {
   isHeartCondition,
   MEDICAL_CONDITIONS,
   toggleCondition,
-} from '../../../lib/assessmentOptions';
-import { optionLabel } from '../../../lib/optionLabels';
+} from '../../../lib/account/assessmentOptions';
+import { optionLabel } from '../../../lib/account/optionLabels';
 import type { OnboardingRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
 import { Chip } from '../../../ui/fields/Chip';

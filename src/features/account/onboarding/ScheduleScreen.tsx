@@ -1,6 +1,6 @@
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { SESSION_LENGTHS } from '../../../lib/assessmentOptions';
+import { SESSION_LENGTHS } from '../../../lib/account/assessmentOptions';
 import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
 import { Chip } from '../../../ui/fields/Chip';
 import { Stepper } from '../../../ui/pickers/Stepper';

@@ -1,5 +1,5 @@
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { TrainingLevel } from '../../../lib/assessmentOptions';
+import type { TrainingLevel } from '../../../lib/account/assessmentOptions';
 import { LevelCard } from '../../../ui/fields/LevelCard';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
 import { AnswerGroup } from './AnswerGroup';

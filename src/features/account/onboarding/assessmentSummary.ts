@@ -1,8 +1,8 @@
 import type { EquipmentContext } from '../../../api/account/onboarding';
 import { type TextKey, translate } from '../../../i18n/translate';
+import { labelIn, optionLabel } from '../../../lib/account/optionLabels';
 import type { Weekday } from '../../../lib/dates/weekdays';
-import { labelIn, optionLabel } from '../../../lib/optionLabels';
-import { TRAINING_LEVEL_LABEL } from '../../../lib/trainingLevel';
+import { TRAINING_LEVEL_LABEL } from '../../../lib/training/trainingLevel';
 import type { OnboardingWizardState } from './wizard/wizardState';
 
 export type SummaryRow = { label: string; value: string };

@@ -1,4 +1,4 @@
-import { needsHealthConsent } from '../../../lib/assessmentOptions';
+import { needsHealthConsent } from '../../../lib/account/assessmentOptions';
 import type { OnboardingWizardState } from './wizard/wizardState';
 
 /** Health answers only go on with consent; "None" and "Prefer not to say" tell nothing that needs it. */

@@ -4,7 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { resetPasswordRequest } from '../../../api/account/auth';
 import { extractErrorCode, extractErrorMessage, isRefusal } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { SHORTEST_PASSWORD } from '../../../lib/shortestPassword';
+import { SHORTEST_PASSWORD } from '../../../lib/account/shortestPassword';
 import type { SignInRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
 import { Text } from '../../../ui/text/Text';

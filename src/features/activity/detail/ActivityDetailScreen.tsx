@@ -11,7 +11,7 @@ import {
 import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatKm } from '../../../lib/measures';
+import { formatKm } from '../../../lib/measures/measures';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';

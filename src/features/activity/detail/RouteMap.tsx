@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { decodePolyline } from '../../../lib/polyline';
+import { decodePolyline } from '../../../lib/activity/polyline';
 import { radius, themed, useTheme } from '../../../ui/theme/theme';
 import { RouteDrawing } from '../RouteDrawing';
 import { routeToSvgPath } from '../track/routeToSvgPath';

@@ -4,7 +4,7 @@ import { memo, type ReactNode, type RefObject } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type Activity, type ActivityKind, activitiesQuery } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatKm } from '../../../lib/measures';
+import { formatKm } from '../../../lib/measures/measures';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { ErrorState } from '../../../ui/screen/ErrorState';

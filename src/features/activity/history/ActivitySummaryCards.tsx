@@ -8,7 +8,7 @@ import {
   activitySummaryQuery,
 } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatKm } from '../../../lib/measures';
+import { formatKm } from '../../../lib/measures/measures';
 import { Card } from '../../../ui/cards/Card';
 import { StatTile } from '../../../ui/cards/StatTile';
 import { BarChart } from '../../../ui/charts/BarChart';

@@ -5,7 +5,7 @@ import type { ActivityInput } from '../../../api/activity/activities';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatKm } from '../../../lib/measures';
+import { formatKm } from '../../../lib/measures/measures';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatKm } from '../../../lib/measures';
-import { paceSecPerKm, speedKmh } from '../../../lib/pace';
+import { paceSecPerKm, speedKmh } from '../../../lib/activity/pace';
+import { formatKm } from '../../../lib/measures/measures';
 import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';

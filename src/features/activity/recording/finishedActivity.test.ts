@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate';
-import type { RoutePoint } from '../../../lib/polyline';
+import type { RoutePoint } from '../../../lib/activity/polyline';
 import { type FinishForm, finishedActivity } from './finishedActivity';
 import type { RecordingState } from './recording';
 

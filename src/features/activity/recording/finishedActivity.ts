@@ -1,6 +1,6 @@
 import type { ActivityInput } from '../../../api/activity/activities';
 import type { translate as Translate } from '../../../i18n/translate';
-import { type DisplayUnits, miToKm } from '../../../lib/measures';
+import { type DisplayUnits, miToKm } from '../../../lib/measures/measures';
 import { readDecimal } from '../../../lib/typedNumbers';
 import { encodeRouteWithinLimit } from '../track/simplifyRoute';
 import type { Recording } from './recording';

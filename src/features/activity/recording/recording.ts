@@ -1,5 +1,5 @@
 import type { ActivityKind } from '../../../api/activity/activities';
-import type { RoutePoint } from '../../../lib/polyline';
+import type { RoutePoint } from '../../../lib/activity/polyline';
 import { createListeners } from '../../../platform/createListeners';
 import type { Location, Position } from '../../../platform/location';
 import { judgeFix } from '../track/judgeFix';

@@ -1,7 +1,7 @@
 import type { ActivityKind } from '../../../api/activity/activities';
-import { haversineM } from '../../../lib/geo';
+import { haversineM } from '../../../lib/activity/geo';
+import type { RoutePoint } from '../../../lib/activity/polyline';
 import { meanOf } from '../../../lib/meanOf';
-import type { RoutePoint } from '../../../lib/polyline';
 import { type FixVerdict, type GpsFix, judgeFix } from './judgeFix';
 
 export type TrackSnapshot = { distanceM: number; elevationGainM: number; points: number };

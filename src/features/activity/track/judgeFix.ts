@@ -1,5 +1,5 @@
 import type { ActivityKind } from '../../../api/activity/activities';
-import { haversineM } from '../../../lib/geo';
+import { haversineM } from '../../../lib/activity/geo';
 import type { Position } from '../../../platform/location';
 
 export type GpsFix = Position;

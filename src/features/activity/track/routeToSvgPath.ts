@@ -1,5 +1,5 @@
-import { toRadians } from '../../../lib/geo';
-import type { RoutePoint } from '../../../lib/polyline';
+import { toRadians } from '../../../lib/activity/geo';
+import type { RoutePoint } from '../../../lib/activity/polyline';
 
 type Place = { x: number; y: number };
 export type RoutePath = { d: string; start: Place; end: Place };

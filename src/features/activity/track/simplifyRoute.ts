@@ -1,5 +1,5 @@
-import { EARTH_RADIUS_M, toRadians } from '../../../lib/geo';
-import { encodePolyline, type RoutePoint } from '../../../lib/polyline';
+import { EARTH_RADIUS_M, toRadians } from '../../../lib/activity/geo';
+import { encodePolyline, type RoutePoint } from '../../../lib/activity/polyline';
 
 export const MAX_POLYLINE_CHARS = 150_000;
 /** From a metre on, doubled as long as it stays below this. */

@@ -1,5 +1,5 @@
-import { paceSecPerKm, speedKmh } from '../../../lib/pace';
-import { decodePolyline, encodePolyline, type RoutePoint } from '../../../lib/polyline';
+import { paceSecPerKm, speedKmh } from '../../../lib/activity/pace';
+import { decodePolyline, encodePolyline, type RoutePoint } from '../../../lib/activity/polyline';
 import { positionOf } from '../../../platform/positionOf';
 import { type GpsFix, judgeFix } from './judgeFix';
 import { routeToSvgPath } from './routeToSvgPath';

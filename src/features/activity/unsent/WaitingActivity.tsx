@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ActivityInput } from '../../../api/activity/activities';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatKm } from '../../../lib/measures';
+import { formatKm } from '../../../lib/measures/measures';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { Text } from '../../../ui/text/Text';

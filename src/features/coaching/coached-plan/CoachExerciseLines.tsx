@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ExerciseCoachMarks } from '../../../api/coaching/coachPlan';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { kgToDisplay, type WeightUnit } from '../../../lib/weight';
+import { kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed } from '../../../ui/theme/theme';
 import { CoachTag } from './CoachTag';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, useTheme } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 type CardButtonProps = {
   label: string;

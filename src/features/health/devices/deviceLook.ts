@@ -1,5 +1,5 @@
 import type { DeviceKind, DeviceStatus } from '../../../api/health/devices';
-import { type HealthProvider, PROVIDER_LABEL } from '../../../lib/healthProviders';
+import { type HealthProvider, PROVIDER_LABEL } from '../../../lib/health/healthProviders';
 import type { IconName } from '../../../ui/Icon';
 import type { ColorRoles } from '../../../ui/theme/theme';
 

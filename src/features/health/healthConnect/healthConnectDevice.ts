@@ -1,5 +1,5 @@
 import type { Device, NewDevice } from '../../../api/health/devices';
-import { isFilledByPhones, PHONES_DEVICE } from '../../../lib/healthProviders';
+import { isFilledByPhones, PHONES_DEVICE } from '../../../lib/health/healthProviders';
 
 /** Under which everything that comes from Health Connect is kept. */
 export const HEALTH_CONNECT_DEVICE = {

@@ -3,10 +3,10 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useTimeAgo } from '../../../ui/time/useTimeAgo';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { deviceLine, type SummaryDevice } from './deviceTexts';
 
 type DeviceLineProps = { device: SummaryDevice; onPress: () => void };

@@ -1,6 +1,6 @@
 import type { RecoverySummary } from '../../../api/health/recovery';
 import type { translate as Translate } from '../../../i18n/translate';
-import { PROVIDER_LABEL } from '../../../lib/healthProviders';
+import { PROVIDER_LABEL } from '../../../lib/health/healthProviders';
 
 export type SummaryDevice = NonNullable<RecoverySummary['device']>;
 

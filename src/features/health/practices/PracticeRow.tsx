@@ -3,8 +3,8 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useCardStyles } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 type PracticeTextProps = { tag: string; title: string; meta: string; blurb: string };
 

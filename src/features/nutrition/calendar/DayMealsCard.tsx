@@ -7,8 +7,8 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 const MEAL_GROUPS: readonly { mealType: MealType; label: TextKey; icon: IconName }[] = [
   { mealType: 'breakfast', label: 'ui.fuel.nutritionCalendar.mealBreakfast', icon: 'sunrise' },

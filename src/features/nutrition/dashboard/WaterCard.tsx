@@ -5,7 +5,7 @@ import { extractErrorMessage } from '../../../api/http/errors';
 import { logWater, todayWaterLogsQuery } from '../../../api/nutrition/waterLogs';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { ML_PER_GLASS, WATER_GOAL_GLASSES, waterTotalText } from '../../../lib/water';
+import { ML_PER_GLASS, WATER_GOAL_GLASSES, waterTotalText } from '../../../lib/nutrition/water';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { showNotice } from '../../../ui/dialogs/showNotice';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { PORTION_GUIDE } from '../../../lib/portionGuide';
+import { PORTION_GUIDE } from '../../../lib/nutrition/portionGuide';
 import { Button } from '../../../ui/buttons/Button';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';

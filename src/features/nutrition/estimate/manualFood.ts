@@ -1,6 +1,6 @@
 import type { FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
 import type { TextKey } from '../../../i18n/translate';
-import { shortened } from '../../../lib/shortened';
+import { shortened } from '../../../lib/nutrition/shortened';
 import { toHundredths } from '../../../lib/toHundredths';
 import { readGrouped } from '../../../lib/typedNumbers';
 import { type PortionUnit, UNIT_GRAMS } from './portions';

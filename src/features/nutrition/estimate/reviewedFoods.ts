@@ -1,5 +1,5 @@
 import type { FoodEstimateConfirmation, FoodEstimateItem } from '../../../api/nutrition/foodEstimates';
-import { shortened } from '../../../lib/shortened';
+import { shortened } from '../../../lib/nutrition/shortened';
 import {
   type FoodChoice,
   type MealNutrients,

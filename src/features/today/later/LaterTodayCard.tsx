@@ -6,7 +6,7 @@ import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coaching/
 import { type NotificationItem, recentNotificationsQuery } from '../../../api/reminders/notifications';
 import { planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightGoalProgress } from '../../../lib/weightGoal';
+import type { WeightGoalProgress } from '../../../lib/measures/weightGoal';
 import { openNotificationDeepLink } from '../../../navigation/deepLinks';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { measurementsQuery } from '../../../api/progress/measurements';
-import { weightGoalProgress } from '../../../lib/weightGoal';
+import { weightGoalProgress } from '../../../lib/measures/weightGoal';
 
 const MINUTE_MS = 60_000;
 

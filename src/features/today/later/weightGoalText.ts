@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate';
-import { SAME_KG, type WeightGoalProgress } from '../../../lib/weightGoal';
+import { SAME_KG, type WeightGoalProgress } from '../../../lib/measures/weightGoal';
 
 /** How far the member has come, and how far there is to go. */
 export const weightGoalText = ({ start, current, target }: WeightGoalProgress) => {

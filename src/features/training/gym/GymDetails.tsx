@@ -1,7 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { GymMembership } from '../../../api/training/gym';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { fmtGymDate, fmtGymDateTime, fmtGymRange, fmtGymTime, gymDayShort } from '../../../lib/gymFormat';
+import {
+  fmtGymDate,
+  fmtGymDateTime,
+  fmtGymRange,
+  fmtGymTime,
+  gymDayShort,
+} from '../../../lib/training/gymFormat';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';

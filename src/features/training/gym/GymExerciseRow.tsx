@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../lib/weight';
+import type { WeightUnit } from '../../../lib/measures/weight';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { CoachExerciseLines } from '../../coaching/coached-plan/CoachExerciseLines';

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { extractErrorStatus } from '../../../api/http/errors';
 import { type GymMembership, gymMeQuery } from '../../../api/training/gym';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { gymPrivacyFooter } from '../../../lib/optionLabels';
+import { gymPrivacyFooter } from '../../../lib/account/optionLabels';
 import { openInTab } from '../../../navigation/openInTab';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GymSwapSuggestion } from '../../../api/training/gym';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { fmtGymDate } from '../../../lib/gymFormat';
+import { fmtGymDate } from '../../../lib/training/gymFormat';
 import { Button } from '../../../ui/buttons/Button';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
 import { Text } from '../../../ui/text/Text';

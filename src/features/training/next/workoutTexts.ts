@@ -3,7 +3,7 @@ import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { translate } from '../../../i18n/translate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
-import type { Measures } from '../../../lib/measures';
+import type { Measures } from '../../../lib/measures/measures';
 
 export type PlannedWorkout = NonNullable<NextWorkout['workout']>;
 

@@ -8,8 +8,8 @@ import { Icon } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { percentDone, placeInProgram } from './followedProgram';
 
 type ProgramCardProps = { entry: MyProgramEntry; onOpen: () => void; onStop: () => void };

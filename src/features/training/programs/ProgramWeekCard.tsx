@@ -8,8 +8,8 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { CoachTag } from '../../coaching/coached-plan/CoachTag';
 
 type ScheduledWorkout = NonNullable<ProgramProgress['schedule']>[number];

@@ -1,6 +1,6 @@
 import type { NextWorkout, WeekPlan } from '../../../api/training/plans';
 import type { MyProgramEntry, Program, ProgramProgress } from '../../../api/training/programs';
-import { measuresIn, resolveUnits } from '../../../lib/measures';
+import { measuresIn, resolveUnits } from '../../../lib/measures/measures';
 import { percentDone, placeInProgram } from './followedProgram';
 import { summaryRows, weightLost } from './programSummary';
 import { programWeek } from './programWeek';

@@ -1,6 +1,6 @@
 import type { ProgramProgress } from '../../../api/training/programs';
 import { translate } from '../../../i18n/translate';
-import type { Measures } from '../../../lib/measures';
+import type { Measures } from '../../../lib/measures/measures';
 
 export type SummaryRow = { label: string; value: string; change?: { text: string; isGood: boolean } };
 

@@ -7,9 +7,9 @@ import { Icon } from '../../../ui/Icon';
 import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 
 export type DayRowProps = {
   day: WeekPlanDay;

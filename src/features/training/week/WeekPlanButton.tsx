@@ -4,8 +4,8 @@ import { nextWorkoutQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius } from '../../../ui/theme/theme';
-import { useSpokenHint } from '../../../ui/useSpokenHint';
 import { WeekPlanCard, weekHeading } from './WeekPlanCard';
 
 /** The running week of the member's programme; it opens the programme. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { KG_PER_POUND, type WeightUnit } from '../../../lib/weight';
+import { KG_PER_POUND, type WeightUnit } from '../../../lib/measures/weight';
 import { Text } from '../../../ui/text/Text';
 import { fonts, useTheme } from '../../../ui/theme/theme';
 import { formatWeight } from '../workoutMaths';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import type { WeightUnit } from '../../../lib/measures/weight';
 import { readDecimal } from '../../../lib/typedNumbers';
-import type { WeightUnit } from '../../../lib/weight';
 import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { PressSurface } from '../../../ui/buttons/PressSurface';

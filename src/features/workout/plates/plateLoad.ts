@@ -1,4 +1,4 @@
-import { displayToKg, KG_PER_POUND, type WeightUnit } from '../../../lib/weight';
+import { displayToKg, KG_PER_POUND, type WeightUnit } from '../../../lib/measures/weight';
 import { formatWeight } from '../workoutMaths';
 
 /** The first one is what most gyms have. */

@@ -13,15 +13,15 @@ import {
 } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../lib/weight';
+import type { WeightUnit } from '../../../lib/measures/weight';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { DeleteAndSave } from '../../../ui/dialogs/DeleteAndSave';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField } from '../../../ui/fields/TextField';
+import { useIsShown } from '../../../ui/screen/useIsShown';
 import { spacing } from '../../../ui/theme/theme';
-import { useIsShown } from '../../../ui/useIsShown';
 import type { ChangeAnswer } from '../queue/createOfflineSets';
 import { editSet, offlineSets, removeSet } from '../queue/offlineSets';
 import { whenOnline } from '../queue/whenOnline';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { WARMUP_SCHEME } from '../../../lib/training/warmUpScheme';
 import { readDecimal } from '../../../lib/typedNumbers';
-import { WARMUP_SCHEME } from '../../../lib/warmUpScheme';
 import { Button } from '../../../ui/buttons/Button';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../ui/text/Text';

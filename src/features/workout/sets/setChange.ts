@@ -1,6 +1,6 @@
 import type { SetChange, SetLog } from '../../../api/training/workoutSessions';
+import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
 import { readDecimal, readWhole } from '../../../lib/typedNumbers';
-import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
 
 /** A logged set as the member edits it, in the unit of the member. */
 export type EditedSet = { weight: string; amount: string };

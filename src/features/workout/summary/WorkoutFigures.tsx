@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SessionSummary } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { kgToDisplay } from '../../../lib/weight';
+import { kgToDisplay } from '../../../lib/measures/weight';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';

@@ -15,7 +15,7 @@ import {
   setSessionFeel,
 } from '../../../api/training/workoutSessions';
 import { translate } from '../../../i18n/translate';
-import { levelAfterFirstWorkout, TRAINING_LEVEL_LABEL } from '../../../lib/trainingLevel';
+import { levelAfterFirstWorkout, TRAINING_LEVEL_LABEL } from '../../../lib/training/trainingLevel';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { isFirstWorkout } from './workoutSummary';
 

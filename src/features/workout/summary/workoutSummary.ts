@@ -1,7 +1,7 @@
 import type { SessionSummary, WorkoutSession } from '../../../api/training/workoutSessions';
 import type { WorkoutPhase } from '../../../api/training/workouts';
 import { type TextKey, translate } from '../../../i18n/translate';
-import { kgToDisplay, type WeightUnit } from '../../../lib/weight';
+import { kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
 
 /** 4,536 kg, grouped as the phone does. */
 export const volumeText = (kg: number, unit: WeightUnit): string =>

@@ -1,6 +1,6 @@
 import type { Alternative } from '../../../api/training/exercises';
 import type { translate as Translate } from '../../../i18n/translate';
-import type { INJURIES } from '../../../lib/assessmentOptions';
+import type { INJURIES } from '../../../lib/account/assessmentOptions';
 import type { PainArea, SwapReason } from '../../../navigation/tabRoutes';
 
 const DIFFICULTIES = ['beginner', 'intermediate', 'advanced'];

@@ -5,7 +5,7 @@ import type { Exercise } from '../../../api/training/exercises';
 import { updateSessionExercise, workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
-import { useIsShown } from '../../../ui/useIsShown';
+import { useIsShown } from '../../../ui/screen/useIsShown';
 import { changeExercises } from '../sessionCache';
 import { setSwap } from '../swaps';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SetLog } from '../../../api/training/workoutSessions';
 import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../lib/weight';
+import type { WeightUnit } from '../../../lib/measures/weight';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';

@@ -1,5 +1,5 @@
 import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
-import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/weight';
+import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
 import { nextSetNumber } from '../queue/queuedSession';
 import { exerciseFields, type ListedExercise } from '../sessionExercises';
 import { enteredAmount, enteredWeight, type SetKind, type SetTexts } from '../sets/setEntry';

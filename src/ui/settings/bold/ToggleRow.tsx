@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { SwitchFace } from '../../fields/SwitchFace';
 import { Icon, type IconName } from '../../Icon';
+import { useSpokenHint } from '../../text/useSpokenHint';
 import { radius, useTheme } from '../../theme/theme';
-import { useSpokenHint } from '../../useSpokenHint';
 import { RowLines, rowStyles } from './RowLines';
 
 export type ToggleRowProps = {

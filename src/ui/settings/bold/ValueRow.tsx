@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { Text } from '../../text/Text';
+import { useSpokenHint } from '../../text/useSpokenHint';
 import { fonts, radius, useTheme } from '../../theme/theme';
-import { useSpokenHint } from '../../useSpokenHint';
 import { wrappingEnd } from '../wrappingEnd';
 import { RowLines, rowStyles } from './RowLines';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { Icon, type IconName } from '../../Icon';
 import { Text } from '../../text/Text';
+import { useSpokenHint } from '../../text/useSpokenHint';
 import { useTextScale } from '../../theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme/theme';
-import { useSpokenHint } from '../../useSpokenHint';
 import { wrappingEnd } from '../wrappingEnd';
 
 export type SettingRowProps = {

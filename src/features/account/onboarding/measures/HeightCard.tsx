@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatFeetInches, HEIGHT_RANGE_CM } from '../../../../lib/measures';
+import { formatFeetInches, HEIGHT_RANGE_CM } from '../../../../lib/measures/measures';
 import {
   cleanWhole,
   type HeightTexts,

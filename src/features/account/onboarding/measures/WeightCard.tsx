@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../../lib/weight';
+import type { WeightUnit } from '../../../../lib/measures/weight';
 import {
   cleanDecimal,
   possibleWeight,

@@ -1,4 +1,4 @@
-import type { WeightUnit } from '../../../../lib/weight';
+import type { WeightUnit } from '../../../../lib/measures/weight';
 import {
   cleanDecimal,
   type HeightUnit,

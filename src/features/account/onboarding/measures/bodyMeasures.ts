@@ -6,8 +6,8 @@ import {
   kgToLb,
   lbToKg,
   WEIGHT_RANGE_KG,
-} from '../../../../lib/measures';
-import { displayToKg, kgToDisplay, type WeightUnit } from '../../../../lib/weight';
+} from '../../../../lib/measures/measures';
+import { displayToKg, kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 
 // A weight or a height is stored as it is typed, each key at once. Only leaving the field or going on brings
 // it into the range: on the way to 70 the field holds a 7.

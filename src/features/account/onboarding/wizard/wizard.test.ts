@@ -1,5 +1,10 @@
 import { type SentRequest, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
-import { ALLERGENS, GOAL_OPTIONS, INJURIES, MEDICAL_CONDITIONS } from '../../../../lib/assessmentOptions';
+import {
+  ALLERGENS,
+  GOAL_OPTIONS,
+  INJURIES,
+  MEDICAL_CONDITIONS,
+} from '../../../../lib/account/assessmentOptions';
 import { WEEKDAY_KEYS } from '../../../../lib/dates/weekdays';
 import { resetSecureStore, secureStore } from '../../../../platform/secureStore.fake';
 import { createWizard } from './wizard';

@@ -1,6 +1,6 @@
 import { trackClientEvent } from '../../../../api/account/clientEvents';
 import { type OnboardingProfile, submitOnboarding } from '../../../../api/account/onboarding';
-import { EXCLUSIVE_CONDITIONS } from '../../../../lib/assessmentOptions';
+import { EXCLUSIVE_CONDITIONS } from '../../../../lib/account/assessmentOptions';
 import type { OnboardingRouteName } from '../../../../navigation/routes';
 import { createListeners } from '../../../../platform/createListeners';
 import { possibleHeight, possibleWeight } from '../measures/bodyMeasures';

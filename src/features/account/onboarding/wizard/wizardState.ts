@@ -1,5 +1,5 @@
 import type { OnboardingProfile } from '../../../../api/account/onboarding';
-import type { TrainingLevel } from '../../../../lib/assessmentOptions';
+import type { TrainingLevel } from '../../../../lib/account/assessmentOptions';
 
 export type WizardListField =
   'goals' | 'allergens' | 'medicalConditions' | 'injuries' | 'preferredTrainingDays';

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { devicesQuery } from '../../../../api/health/devices';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { PROVIDER_LABEL } from '../../../../lib/healthProviders';
+import { PROVIDER_LABEL } from '../../../../lib/health/healthProviders';
 import { openInTab } from '../../../../navigation/openInTab';
 import { Card } from '../../../../ui/cards/Card';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';

@@ -1,6 +1,6 @@
 import type { DeviceKind, DevicePermission } from '../../../../api/health/devices';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
-import type { HealthProvider } from '../../../../lib/healthProviders';
+import type { HealthProvider } from '../../../../lib/health/healthProviders';
 import { searchFor } from '../../../../lib/searchFor';
 import type { IconName } from '../../../../ui/Icon';
 

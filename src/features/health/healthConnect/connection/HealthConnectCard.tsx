@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { PROVIDER_LABEL } from '../../../../lib/healthProviders';
+import { PROVIDER_LABEL } from '../../../../lib/health/healthProviders';
 import type { HealthConnectRecordType } from '../../../../platform/healthConnect';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';

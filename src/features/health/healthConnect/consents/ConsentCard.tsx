@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { HealthConnection } from '../../../../api/health/healthConnections';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { PROVIDER_LABEL } from '../../../../lib/healthProviders';
+import { PROVIDER_LABEL } from '../../../../lib/health/healthProviders';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';

@@ -1,5 +1,5 @@
 import type { HealthConnection } from '../../../../api/health/healthConnections';
-import type { HealthProvider } from '../../../../lib/healthProviders';
+import type { HealthProvider } from '../../../../lib/health/healthProviders';
 
 /** Health Connect itself has a card of its own. */
 const OTHER_PROVIDERS: HealthProvider[] = ['apple_health', 'garmin', 'fitbit', 'whoop', 'oura'];

@@ -1,5 +1,5 @@
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
-import { stressWord } from '../../../../lib/stressWord';
+import { stressWord } from '../../../../lib/health/stressWord';
 import type { IconName } from '../../../../ui/Icon';
 import { themed } from '../../../../ui/theme/theme';
 import { hm } from '../statistics/durations';

@@ -1,5 +1,5 @@
 import type { MealType, TypedMeal } from '../../../../api/nutrition/mealLogs';
-import { shortened } from '../../../../lib/shortened';
+import { shortened } from '../../../../lib/nutrition/shortened';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 
 /** A meal as it stands in the fields. The grams come from a scanned product and can't be typed. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
+import { useSpokenHint } from '../../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { useSpokenHint } from '../../../../ui/useSpokenHint';
 
 type WayRowProps = { icon: IconName; title: string; subtitle: string; onPress: () => void };
 

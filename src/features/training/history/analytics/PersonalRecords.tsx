@@ -3,7 +3,7 @@ import type { TrainingAnalytics } from '../../../../api/training/analytics';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/dates/formatDate';
-import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
+import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { TrainingAnalytics } from '../../../../api/training/analytics';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
+import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { LineChart } from '../../../../ui/charts/LineChart';
 import { Text } from '../../../../ui/text/Text';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
-import type { WeightUnit } from '../../../../lib/weight';
+import type { WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../../lib/weight';
+import type { WeightUnit } from '../../../../lib/measures/weight';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Pill } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
+import { useSpokenHint } from '../../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { useSpokenHint } from '../../../../ui/useSpokenHint';
 import { type HistoryItem, metaLine, statusLabelOf } from './historyItems';
 
 type HistoryRowProps = {

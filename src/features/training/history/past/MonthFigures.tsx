@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import type { WeightUnit } from '../../../../lib/weight';
+import type { WeightUnit } from '../../../../lib/measures/weight';
 import { Card } from '../../../../ui/cards/Card';
 import { FittedText } from '../../../../ui/text/FittedText';
 import { fonts, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';

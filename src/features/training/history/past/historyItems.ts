@@ -3,9 +3,9 @@ import { dateOfSession, type WorkoutSession } from '../../../../api/training/wor
 import { translate } from '../../../../i18n/translate';
 import { addDays } from '../../../../lib/dates/calendarDates';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
-import { formatKm } from '../../../../lib/measures';
+import { formatKm } from '../../../../lib/measures/measures';
+import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { searchFor } from '../../../../lib/searchFor';
-import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
 
 export type HistoryCategory = 'all' | 'strength' | 'cardio' | 'yoga';
 

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import type { SetLog } from '../../../../api/training/workoutSessions';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { kgToDisplay, type WeightUnit } from '../../../../lib/weight';
+import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
+import { useSpokenHint } from '../../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
-import { useSpokenHint } from '../../../../ui/useSpokenHint';
 import { loggedTime } from '../../../workout/exerciseTargets';
 import type { ExerciseSetGroup } from './exerciseSetGroups';
 

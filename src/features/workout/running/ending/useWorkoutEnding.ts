@@ -18,7 +18,7 @@ import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
-import { useIsShown } from '../../../../ui/useIsShown';
+import { useIsShown } from '../../../../ui/screen/useIsShown';
 import { flushOfflineSets, isOnline, waitingFor } from '../../queue/offlineSets';
 import { endCachedSession } from '../../sessionCache';
 import { clearSwaps } from '../../swaps';

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../i18n/useTranslate';
-import { agoShort, formatDayAndTime } from '../../lib/dates/timeAgo';
-import { PressSurface } from '../../ui/buttons/PressSurface';
-import { Card } from '../../ui/cards/Card';
-import { Icon } from '../../ui/Icon';
-import { Text } from '../../ui/text/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme/theme';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { agoShort, formatDayAndTime } from '../../../lib/dates/timeAgo';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Card } from '../../../ui/cards/Card';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { PlainHeader, TodayShell } from '../TodayShell';
 import {
   ResumeCard,
   type ResumeCardProps,
   SavedWorkoutCard,
   type SavedWorkoutCardProps,
-} from './next/OfflineWorkoutCard';
-import { PlainHeader, TodayShell } from './TodayShell';
+} from './OfflineWorkoutCard';
 
 type OfflineNoticeProps = {
   hasWorkout: boolean;

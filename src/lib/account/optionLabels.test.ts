@@ -1,6 +1,6 @@
-import { showTextKeys } from '../i18n/translate';
+import { showTextKeys } from '../../i18n/translate';
+import { levelAfterFirstWorkout, TRAINING_LEVEL_LABEL } from '../training/trainingLevel';
 import { DIET_TYPES, optionLabel, serviceTypeLabel } from './optionLabels';
-import { levelAfterFirstWorkout, TRAINING_LEVEL_LABEL } from './trainingLevel';
 
 test('only words of the tables have a label; others stay as they are', () => {
   const words = ['Heart Condition', 'heart condition', 'Keto', 'constructor'];

@@ -1,4 +1,4 @@
-import { type TextKey, translate } from '../i18n/translate';
+import { type TextKey, translate } from '../../i18n/translate';
 import {
   type ALLERGENS,
   DIETS,

@@ -1,5 +1,5 @@
-import { translate } from '../i18n/translate';
-import { TRAINING_LEVELS, type TrainingLevel } from './assessmentOptions';
+import { translate } from '../../i18n/translate';
+import { TRAINING_LEVELS, type TrainingLevel } from '../account/assessmentOptions';
 
 /** Each in the language of the moment it is read. */
 export const TRAINING_LEVEL_LABEL: Readonly<Record<TrainingLevel, string>> = {

@@ -4,7 +4,7 @@ const KEY = 'vantorel.measureUnits.imperial';
 const restart = async (stored?: string) => {
   jest.resetModules();
   const { keyValueStore } =
-    require('../platform/keyValueStore') as typeof import('../platform/keyValueStore');
+    require('../../platform/keyValueStore') as typeof import('../../platform/keyValueStore');
   if (stored !== undefined) await keyValueStore.set(KEY, stored);
   return { keyValueStore, ...(require('./imperialSwitch') as typeof import('./imperialSwitch')) };
 };

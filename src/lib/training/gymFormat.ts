@@ -1,5 +1,5 @@
-import { dateLocale, type TextKey, translate } from '../i18n/translate';
-import { formatDate } from './dates/formatDate';
+import { dateLocale, type TextKey, translate } from '../../i18n/translate';
+import { formatDate } from '../dates/formatDate';
 
 const DAYS = new Map<string, TextKey>([
   ['mon', 'ui.lib.agenda.dayMon'],

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { nextWorkoutQuery } from '../../api/training/plans';
-import { workoutSessionQuery } from '../../api/training/workoutSessions';
-import { workoutQuery } from '../../api/training/workouts';
-import { openInTab } from '../../navigation/openInTab';
-import { network } from '../../platform/network';
-import { useTrainingToday } from '../suggestions/useTrainingToday';
-import { useOfflineSets } from '../workout/queue/useOfflineSets';
+import { nextWorkoutQuery } from '../../../api/training/plans';
+import { workoutSessionQuery } from '../../../api/training/workoutSessions';
+import { workoutQuery } from '../../../api/training/workouts';
+import { openInTab } from '../../../navigation/openInTab';
+import { network } from '../../../platform/network';
+import { useTrainingToday } from '../../suggestions/useTrainingToday';
+import { useOfflineSets } from '../../workout/queue/useOfflineSets';
 import { TodayOfflineView } from './TodayOfflineView';
 
 /** Offers only what the phone itself holds. */

@@ -1,5 +1,5 @@
-import { type DisplayUnits, mlToOz } from './measures';
-import { toHundredths } from './toHundredths';
+import { type DisplayUnits, mlToOz } from '../measures/measures';
+import { toHundredths } from '../toHundredths';
 
 /** Water is logged and summed in whole glasses. */
 export const ML_PER_GLASS = 250;

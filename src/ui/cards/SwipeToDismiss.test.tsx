@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ListRow } from '../cards/ListRow';
+import { ListRow } from './ListRow';
 import { SwipeToDismiss } from './SwipeToDismiss';
 
 beforeEach(() => jest.useFakeTimers());

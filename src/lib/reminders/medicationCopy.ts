@@ -1,5 +1,5 @@
-import { translate } from '../i18n/translate';
-import { BRAND_NAME } from './brand';
+import { translate } from '../../i18n/translate';
+import { BRAND_NAME } from '../brand';
 
 type MealTiming = 'before_food' | 'after_food';
 

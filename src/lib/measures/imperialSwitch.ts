@@ -1,5 +1,5 @@
-import { createListeners } from '../platform/createListeners';
-import { keyValueStore } from '../platform/keyValueStore';
+import { createListeners } from '../../platform/createListeners';
+import { keyValueStore } from '../../platform/keyValueStore';
 
 const STORED_SWITCH = 'vantorel.measureUnits.imperial';
 
