@@ -41,8 +41,9 @@ export const EATEN_RAW: IngredientId[] = [
   'sweetPotato',
 ];
 
-/** Not what is in a dish, though they can be weighed dry as other pulses can. */
-export const HAD_BESIDE = ['chole', 'rajma'];
+/** Had beside a dish, though flour, pulses and what else is sold with them are in it. */
+export const HAD_BESIDE =
+  'chole, rajma, noodles, pasta, rice, bread, toast, pav, bun, rusk, cornflakes, muesli';
 
 const FILLINGS: Material[] = ['vegetable', 'paneer', 'egg', 'meat', 'fish'];
 const DRY: Material[] = ['grain', 'pulse', 'nut'];
@@ -55,7 +56,7 @@ export const KINDS: Kind[] = [
     of: ['vegetable', 'fruit'],
     hasOthersBeside: true,
   },
-  { words: 'curry, masala, sabzi, gravy', like: 'kalaChana', inPlaceOf: ['blackChana'], of: ['pulse'] },
+  { words: 'curry, masala, gravy', like: 'kalaChana', inPlaceOf: ['blackChana'], of: ['pulse'] },
   { words: 'curry, masala, gravy, korma, stew', like: 'muttonCurry', inPlaceOf: ['mutton'], of: ['meat'] },
   { words: 'curry, masala, gravy, jhol', like: 'fishCurry', inPlaceOf: ['rohu'], of: ['fish'] },
   { words: 'curry, masala, gravy, sabzi', like: 'kadaiPaneer', inPlaceOf: ['paneer'], of: ['paneer'] },

@@ -37,6 +37,21 @@ const isTornApart = (words: Word[], at: number, length: number) =>
     return name !== undefined && from + name.length >= at + length;
   });
 
+const isUnderstood = (words: Word[], at: number) =>
+  !words[at] ||
+  /^[=\d;]/.test(words[at].sound) ||
+  longestName(words.slice(at, at + MOST_AHEAD)) !== undefined;
+
+/** "Dal aloo bhaja" is dal and aloo bhaja: the longer name would leave a word that means nothing. */
+const shorterName = (words: Word[], at: number, longest: number): Found | undefined => {
+  for (let length = longest - 1; length; length -= 1) {
+    const named = findFood(words.slice(at, at + length));
+    const next = named && longestName(words.slice(at + length, at + length + MOST_AHEAD));
+    if (next && length + next.length > longest) return { named, length };
+  }
+  return undefined;
+};
+
 /** The food whose name begins here: the longest, be it said with words between ("veg grilled sandwich"). */
 export const foodAt = (words: Word[], at: number): Found | undefined => {
   let best = longestName(words.slice(at, at + MOST_AHEAD));
@@ -46,5 +61,6 @@ export const foodAt = (words: Word[], at: number): Found | undefined => {
     const length = found ? ahead[found.length - 1]!.length : 0;
     if (length > (best?.length ?? 0) && !isTornApart(words, at, length)) best = { ...found, length };
   }
-  return best;
+  if (!best || best.length < 2 || isUnderstood(words, at + best.length)) return best;
+  return shorterName(words, at, best.length) ?? best;
 };

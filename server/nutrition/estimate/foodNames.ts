@@ -11,8 +11,6 @@ export const NAMES: string[] = [];
 const exact = new Map<string, NamedFood>();
 /** Null where two foods sound alike: then only the right spelling tells them apart. */
 const alike = new Map<string, NamedFood | null>();
-/** "Gulabjamun", "butter milk". */
-const inOneWord = new Map<string, NamedFood | null>();
 /** Words in the longest name that begins with a sound. */
 const longest = new Map<string, number>();
 
@@ -34,10 +32,23 @@ const add = (phrase: string, named: NamedFood) => {
     NAMES.push(phrase);
   }
   addUnlessTaken(alike, sounds(words), named);
-  addUnlessTaken(inOneWord, soundOf(spelt.replaceAll(' ', '')), named);
   const first = words[0]!.sound;
   longest.set(first, Math.max(longest.get(first) ?? 0, words.length));
   for (const { sound } of words) if (!sound.startsWith('=')) learn(sound);
+};
+
+const MOST_JOINED = 3;
+let joined: Map<string, NamedFood | null> | undefined;
+
+/** "Gulabjamun", "butter milk". Not at the start of the server, which has more urgent things to do. */
+const inOneWord = () => {
+  if (joined) return joined;
+  joined = new Map();
+  for (const [spelt, named] of exact) {
+    const words = spelt.split(' ');
+    if (words.length <= MOST_JOINED) addUnlessTaken(joined, soundOf(words.join('')), named);
+  }
+  return joined;
 };
 
 const IS_LIKELY_A_NAME = /^[a-z]{4,20}$/;
@@ -45,7 +56,7 @@ const IS_LIKELY_A_NAME = /^[a-z]{4,20}$/;
 /** As it sounds, or as the word does that it is a slip of. */
 export const hear = (spelt: string): Word => {
   const word = wordOf(spelt);
-  if (!IS_LIKELY_A_NAME.test(word.sound) || inOneWord.has(word.sound)) return word;
+  if (!IS_LIKELY_A_NAME.test(word.sound) || inOneWord().has(word.sound)) return word;
   const known = knownForm(word.sound);
   if (known) return { spelt, sound: known };
   const meant = meantBy(word.sound);
@@ -77,8 +88,8 @@ export const findFood = (words: Word[]): NamedFood | undefined => {
   const [last, ...others] = words.toReversed();
   if (others.length && STATES.has(last!.spelt)) return findFood([last!, ...others.reverse()]);
   if (words.length > 2 || words.some(({ sound }) => sound.startsWith('='))) return undefined;
-  const joined = soundOf(words.map(({ spelt }) => spelt).join(''));
-  return joined.length < FEWEST_JOINED ? undefined : (inOneWord.get(joined) ?? undefined);
+  const together = soundOf(words.map(({ spelt }) => spelt).join(''));
+  return together.length < FEWEST_JOINED ? undefined : (inOneWord().get(together) ?? undefined);
 };
 
 export const mostWords = ({ sound, maybe = [] }: Word) =>

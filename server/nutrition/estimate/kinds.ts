@@ -29,7 +29,7 @@ const materialOf = (id: string, { origin }: Ingredient): Material | undefined =>
 /** "Besan" as well as "Ragi flour", "Rice, uncooked" and "raw chicken": in a dish nobody says so. */
 const STATE = /^(?:raw|dry|uncooked|boiled|fresh) |,? (?:raw|dry|uncooked|tinned|flour|atta|leaves)$/g;
 
-const hadBeside = new Set(HAD_BESIDE.map((name) => sounds(wordsOf(name))));
+const hadBeside = new Set(HAD_BESIDE.split(', ').map((name) => sounds(wordsOf(name))));
 const materials = new Map<string, Known>();
 for (const [id, ingredient] of Object.entries(INGREDIENTS) as [IngredientId, Ingredient][]) {
   const material = materialOf(id, ingredient);

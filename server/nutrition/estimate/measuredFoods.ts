@@ -1,6 +1,7 @@
 import type { Part } from './chunks';
 import type { NamedFood } from './foodNames';
 import { isCounted, type Measure } from './portions';
+import type { SpokenUnit } from './spokenWords';
 
 export type ReadFood = { named: NamedFood; measure: Measure };
 
@@ -32,13 +33,16 @@ export const inTurns = (parts: Part[]) => {
 
 export const isEmpty = (measure: Measure) => !Object.keys(measure).length;
 
-const isWeight = ({ unit }: Measure) => unit === 'g' || unit === 'kg';
+/** In grams; drinks weigh about as much as water. */
+const WEIGHTS: Partial<Record<SpokenUnit, number>> = { g: 1, kg: 1000, ml: 1, l: 1000 };
 
-/** "1 katori (150 g)": the weight tells how much the katori held. */
-const withWeight = (measure: Measure, weight?: Measure): Measure =>
-  weight?.amount !== undefined && isWeight(weight) && !isWeight(measure)
-    ? { ...measure, grams: weight.amount * (weight.unit === 'kg' ? 1000 : 1) }
+/** "1 katori (150 g)", "1 coke 330 ml": the weight tells how much the katori or the bottle held. */
+const withWeight = (measure: Measure, weight?: Measure): Measure => {
+  const each = WEIGHTS[weight?.unit ?? 'piece'];
+  return each && weight?.amount !== undefined && !WEIGHTS[measure.unit ?? 'piece']
+    ? { ...measure, grams: weight.amount * each }
     : measure;
+};
 
 /** A plate of chole bhature, wherever the plate is named, is one serving of both; half a plate is half of both. */
 const onOnePlate = (foods: ReadFood[]): ReadFood[] => {

@@ -11,6 +11,9 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\d+ ?%/g, ' '],
   [/(\d)\s*(?:-|–|~)\s*(?=\d)/g, '$1 to '],
   [/(\d) ?[x×*] ?(?=\d)/g, '$1 x '],
+  [/(\d)x ?(?=[a-z])/g, '$1 '],
+  // What follows is on it.
+  [/\b(?:thali|meals|combo|platter)\s*[(:–-]([^)]*,[^)]*)/g, ` ${BREAK} $1 ${BREAK} `],
   [/\bw\/o\b/g, ' without '],
   [/\bw\/ ?/g, ' with '],
   [/\b(?!fat)([a-z]+)[ -]free\b|\b(sugar|oil)less\b/g, 'without $1$2'],

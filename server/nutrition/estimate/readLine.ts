@@ -19,12 +19,13 @@ export const nameOf = (food: ReadFood | CountedFood) =>
 
 /** "Litti chokha, 3 litti" names the litti twice. */
 const namedOnce = (foods: ReadLine['foods']) =>
-  foods.filter(
-    (food) =>
-      !('named' in food) ||
-      !isEmpty(food.measure) ||
-      !foods.some((other) => other !== food && 'named' in other && other.named.food === food.named.food),
-  );
+  foods.filter((food, at) => {
+    if (!('named' in food) || !isEmpty(food.measure)) return true;
+    return !foods.some(
+      (other, place) =>
+        'named' in other && other.named.food === food.named.food && (place < at || !isEmpty(other.measure)),
+    );
+  });
 
 export const readLine = (text: string): ReadLine => {
   let foods: ReadLine['foods'] = [];

@@ -16,12 +16,17 @@ const slipsOf = (sound: string) => [
 ];
 
 export const learn = (sound: string) => {
-  if (familiar.has(sound)) return;
   familiar.add(sound);
-  for (const slip of slipsOf(sound)) {
-    const meant = misspelt.get(slip);
-    if (meant) meant.push(sound);
-    else misspelt.set(slip, [sound]);
+};
+
+/** When somebody first misspells a word: the server starts without. */
+const learnSlips = () => {
+  for (const sound of familiar) {
+    for (const slip of slipsOf(sound)) {
+      const meant = misspelt.get(slip);
+      if (meant) meant.push(sound);
+      else misspelt.set(slip, [sound]);
+    }
   }
 };
 
@@ -44,6 +49,7 @@ export const knownForm = (sound: string) =>
 
 /** The sounds of words in names that somebody may have meant: one slip may change a word, but never joins two. */
 export const meantBy = (sound: string): string[] => {
+  if (!misspelt.size) learnSlips();
   const likely = slipsOf(sound).flatMap((slip) => [
     ...(familiar.has(slip) ? [slip] : []),
     ...(misspelt.get(slip) ?? []),

@@ -68,13 +68,24 @@ export type Word = {
 
 const isSpoken = (word: string) => isNumberWord(word) || SPOKEN.some((words) => words.has(word));
 
-export const wordOf = (spelt: string): Word => {
+const soundAlone = (spelt: string) => {
   const same = SAME_WORDS.get(spelt) ?? spelt;
-  return { spelt, sound: isSpoken(same) ? `=${same}` : soundOf(same) };
+  return isSpoken(same) ? `=${same}` : soundOf(same);
 };
 
-export const wordsOf = (phrase: string) =>
-  (phrase.toLowerCase().match(/[a-z]+|\d+/g) ?? []).filter((word) => !JOINERS.has(word)).map(wordOf);
+export const wordOf = (spelt: string): Word => ({ spelt, sound: soundAlone(spelt) });
+
+/** The words of thousands of names come again and again; what members type isn't kept. */
+const ofNames = new Map<string, Word>();
+
+const wordOfName = (spelt: string) => {
+  const word = ofNames.get(spelt) ?? wordOf(spelt);
+  ofNames.set(spelt, word);
+  return word;
+};
+
+export const wordsOf = (name: string) =>
+  (name.toLowerCase().match(/[a-z]+|\d+/g) ?? []).filter((word) => !JOINERS.has(word)).map(wordOfName);
 
 export const spelling = (words: Word[]) => words.map(({ spelt }) => spelt).join(' ');
 export const sounds = (words: Word[]) => words.map(({ sound }) => sound).join(' ');

@@ -25,7 +25,7 @@ export const UNIT_WORDS = listed<SpokenUnit>({
   'tbsp tbsps tablespoon tablespoons tbs': 'tbsp',
   'spoon spoons spoonful spoonfuls chamach chammach chamcha chamche': 'spoon',
   'tsp tsps teaspoon teaspoons': 'tsp',
-  'piece pieces pc pcs pcs. nos nag scoop scoops cube cubes square squares halves bar bars tukda tukde ball balls':
+  'piece pieces pc pcs pcs. nos nag scoop scoops cube cubes square squares halves bar bars tukda tukde ball balls clove cloves inch sprig sprigs':
     'piece',
   'slice slices': 'slice',
   'g gm gms gram grams gr grm grms gramme': 'g',
@@ -36,7 +36,7 @@ export const UNIT_WORDS = listed<SpokenUnit>({
   'serving servings portion portions helping helpings': 'serving',
   'full whole poora pura': 'whole',
   'handful handfuls mutthi muthi mutthibhar fistful': 'handful',
-  'packet packets pack packs pkt pkts pouch sachet bottle bottles carton': 'packet',
+  'packet packets package packages pack packs pkt pkts pouch sachet bottle bottles carton': 'packet',
   'can cans tin tins pint pints': 'can',
   'peg pegs': 'peg',
   'shot shots': 'shot',
@@ -46,7 +46,7 @@ export const CALORIES = new Set('kcal kcals cal cals calorie calories'.split(' '
 
 export const SIZE_WORDS = listed<number>({
   'small chota choti chote chhota chhoti chhote mini little bit thoda thodi thode': 0.75,
-  'big large bada badi bade huge jumbo': 1.3,
+  'big large larger bada badi bade huge jumbo': 1.3,
 });
 
 /** "Lauki ki sabzi" is a lauki sabzi, "chicken wali biryani" a chicken biryani. */
@@ -76,7 +76,7 @@ const SAYING_NOTHING = {
     humne maine mein`,
   eating: `ate eat eaten eating took drank drink food meal khana khaya khayi khaye khai piya liya li lia`,
   time: `after before during post pre day daily late early time today today's yesterday yesterday's morning noon afternoon
-    evening night bed breakfast brekfast breakfst brunch lunch supper dinner snack snacks tiffin aaj kal subah dopahar shaam
+    evening night bed breakfast brekfast breakfst brunch lunch teatime supper dinner snack snacks tiffin aaj kal subah dopahar shaam
     raat din nashta nashte nasta`,
   place: `home homemade house ghar mummy mom maa office canteen hostel hotel restaurant street workout gym`,
   origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan kashmiri
@@ -84,13 +84,14 @@ const SAYING_NOTHING = {
     konkani sindhi parsi delhi bombay mumbai chinese schezwan szechuan italian mexican`,
   state: `made cooked raw kachcha kaccha chopped cut peeled soaked fresh freshly ripe leftover served topped side hot warm
     garam garma cold chilled iced thanda thandi taza`,
-  way: `plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed roasted toasted grilled
+  way: `seasonal plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed roasted toasted grilled
     baked fried sauteed saute stuffed tawa dum masala achari shahi hariyali tadka tarka peri cheesy creamy gravy dry thick
     thin soft quick crispy karari karare kurkuri`,
   taste: `kesar saffron elaichi cardamom vanilla spicy mild sweet salted unsalted tasty yummy nice extra healthy light`,
   /** Everyday words that sound like a food: gur, mogar, rum. */
   likeFood: `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger
-    zero weather wide gutkha puree baghar change smile`,
+    zero weather wide gutkha puree baghar change changes smile triple awake bits brand brands creating
+    doses false goods lunches pulling putting raising softly streak tells waiter tune`,
 };
 
 export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));

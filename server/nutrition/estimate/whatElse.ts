@@ -1,24 +1,36 @@
 import { listed } from '../../frame/listed';
-import { findFood, NAMES } from './foodNames';
-import { soundOf, wordsOf } from './sounds';
+import { findFood, hear, NAMES } from './foodNames';
+import { soundOf } from './sounds';
 
 const inQuotes = (names: string[]) => listed(names.map((name) => `“${name}”`));
 
 const pairsOf = (text: string) => new Set(Array.from(text.slice(1), (letter, at) => text[at]! + letter));
 
-let pairsOfNames: { name: string; pairs: Set<string> }[] | undefined;
+type Name = { name: string; pairs: Set<string> };
+
+/** By their first letter, which people seldom miss. */
+let names: Map<string, Name[]> | undefined;
+
+const namesByLetter = () => {
+  const byLetter = new Map<string, Name[]>();
+  for (const name of NAMES.map((each) => each.toLowerCase())) {
+    const sound = soundOf(name);
+    const alike = byLetter.get(sound[0]!) ?? [];
+    alike.push({ name, pairs: pairsOf(sound) });
+    byLetter.set(sound[0]!, alike);
+  }
+  return byLetter;
+};
 
 const LEAST_ALIKE = 0.7;
 
 /** The food whose name shares most with it, if there is one like it. */
 const nearest = (text: string) => {
-  pairsOfNames ??= NAMES.map((name) => ({
-    name: name.toLowerCase(),
-    pairs: pairsOf(soundOf(name.toLowerCase())),
-  }));
-  const typed = pairsOf(soundOf(text));
+  names ??= namesByLetter();
+  const sound = soundOf(text.toLowerCase());
+  const typed = pairsOf(sound);
   let best = { name: '', share: LEAST_ALIKE };
-  for (const { name, pairs } of pairsOfNames) {
+  for (const { name, pairs } of names.get(sound[0]!) ?? []) {
     let shared = 0;
     for (const pair of typed) if (pairs.has(pair)) shared += 1;
     const share = (2 * shared) / (typed.size + pairs.size);
@@ -31,8 +43,8 @@ const nearest = (text: string) => {
 const plainFormOf = (name: string) => {
   const words = name.split(' ');
   for (let from = 1; from < words.length; from += 1) {
-    const plain = words.slice(from).join(' ');
-    if (findFood(wordsOf(plain))) return plain;
+    const plain = words.slice(from);
+    if (findFood(plain.map(hear))) return plain.join(' ');
   }
   return undefined;
 };

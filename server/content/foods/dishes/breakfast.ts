@@ -112,7 +112,7 @@ export const breakfastDishes = dishes({
   },
   milkOats: {
     name: 'Oats with milk',
-    words: 'oats, oats porridge, oatmeal porridge, milk oats, porridge, oats and milk',
+    words: 'oats milk, oats, oats porridge, oatmeal porridge, milk oats, porridge, oats and milk',
     units: { bowl: 250, katori: 150 },
     from: { oats: 40, milk: 180, sugar: 5 },
     makes: 260,

@@ -86,7 +86,7 @@ export const dalAndBeans = dishes({
       spices: 4,
       salt: 7,
     },
-    makes: 900,
+    makes: 770,
   },
   sambar: {
     name: 'Sambar',
@@ -127,7 +127,7 @@ export const dalAndBeans = dishes({
       'chana masala, chole masala, chickpea curry, chickpeas, kabuli chana, chhole, channa masala, channa',
     units: { katori: 150 },
     from: { chickpeas: 150, oil: 22, onion: 100, tomato: 130, garlic: 8, ginger: 5, spices: 6, salt: 8 },
-    makes: 780,
+    makes: 700,
   },
   kalaChana: {
     name: 'Kala chana',
@@ -155,7 +155,7 @@ export const dalAndBeans = dishes({
     words: 'punjabi kadhi, gujarati kadhi',
     units: { katori: 150 },
     from: { curd: 350, besan: 45, oil: 12, cumin: 2, turmeric: 2, salt: 7 },
-    makes: 850,
+    makes: 750,
   },
   kadhiPakora: {
     name: 'Kadhi pakora',

@@ -16,7 +16,7 @@ export const meatAndFishDishes = dishes({
       spices: 7,
       salt: 8,
     },
-    makes: 900,
+    makes: 820,
   },
   butterChicken: {
     name: 'Butter chicken',

@@ -25,14 +25,14 @@ export const paneerAndEggs = dishes({
       sugar: 4,
       salt: 6,
     },
-    makes: 720,
+    makes: 660,
   },
   matarPaneer: {
     name: 'Matar paneer',
     words: 'mutter paneer, paneer matar',
     units: { katori: 150 },
     from: { paneer: 180, greenPeas: 150, tomato: 180, onion: 90, oil: 22, spices: 5, salt: 6 },
-    makes: 720,
+    makes: 660,
   },
   kadaiPaneer: {
     name: 'Kadai paneer',

@@ -81,7 +81,7 @@ export const sweets = dishes({
     words: 'mango shrikhand, amrakhand',
     units: { katori: 100 },
     from: { greekYogurt: 180, cream: 25, sugar: 110 },
-    makes: 315,
+    makes: 285,
     isRaw: true,
   },
   kulfi: {

@@ -60,7 +60,7 @@ export const northWest = dishes({
   mogar: {
     name: 'Mogar',
     words:
-      'mogar dal, moong mogar, sukhi moong dal, sookhi dal, sukhi dal, dry dal sabzi, vaghareli mag, moong dal fry, mag nu shaak, chhuti dal, kosambari, kosambri, hesaru bele kosambari, kosumalli',
+      'moong dal ki sabzi, mogar dal, moong mogar, sukhi moong dal, sookhi dal, sukhi dal, dry dal sabzi, vaghareli mag, moong dal fry, mag nu shaak, chhuti dal, kosambari, kosambri, hesaru bele kosambari, kosumalli',
     units: { katori: 110 },
     from: { moongDal: 150, oil: 16, cumin: 2, turmeric: 1, greenChilli: 4, salt: 4 },
     makes: 420,
