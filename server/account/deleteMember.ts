@@ -4,7 +4,8 @@ import { hashToken } from '../frame/vault';
 import type { Db } from '../store/database';
 import { memberTables } from '../store/memberTables';
 
-const LONGEST_MS = 10;
+/** To write down what was deleted in that time takes ten times as long, and keeps others waiting too. */
+const LONGEST_MS = 3;
 
 /** Row by row with pauses: what somebody has stored in years would keep everybody waiting. Gives whether there was any. */
 const removeRows = async ({ sql }: Db, memberId: string) => {
