@@ -43,7 +43,7 @@ export const gymWorkout = (
         updatedAt: place?.availabilityUpdatedAt ?? null,
         reason: place
           ? `Your gym has marked its ${place.name.toLowerCase()} as out of order.`
-          : `Your gym's list has nothing to do ${planned.name} with.`,
+          : `Your gym lists no equipment for ${planned.name}.`,
       },
     ];
   });

@@ -188,10 +188,12 @@ test('the end of a rest calls to what is still to do, and a refused set leaves t
 
   isSetRefused = true;
   await press('Add set');
+  const left = () => screen.getByText(/^[01]:\d\d$/).props.children;
+  const before = left();
   await press('Log set 4');
   expect(openDialogs()).toHaveLength(1);
   expect(call()).toEqual(['Squat · Next: 10 reps']);
-  expect(button('Skip rest')).toBeOnTheScreen();
+  expect(left() <= before).toBe(true);
 });
 
 test('the second tap of a hasty start does nothing', async () => {

@@ -31,10 +31,8 @@ export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlac
     try {
       await saveSet(sessionId, input);
     } catch (failure) {
-      // The numbers come back, unless the member has gone on to others in the meantime. They rest all the same.
-      setPlace((current) =>
-        current.entry === after.entry ? { ...place, rest: after.rest ? current.rest : place.rest } : current,
-      );
+      // The numbers come back, and the rest before them, unless the member has gone on to others in the meantime.
+      setPlace((current) => (current.entry === after.entry ? place : current));
       showNotice(
         translate('ui.train.activeWorkout.logSetError'),
         extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),

@@ -5,6 +5,7 @@ import type { SetLog } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { readWhole } from '../../../lib/typedNumbers';
+import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { TextField } from '../../../ui/fields/TextField';
@@ -48,7 +49,8 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const translate = useTranslate();
   const unit = useWorkoutSettings().data?.weightUnit ?? 'kg';
   const [entered, setEntered] = useState(EMPTY_SET);
-  const [restsBegun, setRestsBegun] = useState(0);
+  /** In epoch milliseconds; null before the first set that is logged here. */
+  const [restSince, setRestSince] = useState<number | null>(null);
   const [edited, setEdited] = useState<SetLog | null>(null);
 
   const last = sets.at(-1);
@@ -65,11 +67,14 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
     // Numbers stay for the next set.
     const after = { ...entered, kind: EMPTY_SET.kind, rpe: EMPTY_SET.rpe, note: EMPTY_SET.note };
     setEntered(after);
-    setRestsBegun((count) => count + 1);
+    const now = clock.now().getTime();
+    setRestSince(now);
     try {
       await saveSet(sessionId, trackedSetInput(item, sets, entered, unit, coachWeightKg));
     } catch (failure) {
       setEntered((current) => (current === after ? entered : current));
+      // The rest that ran before goes on.
+      setRestSince((current) => (current === now ? restSince : current));
       showNotice(
         translate('ui.train.setRestTracker.logErrorTitle'),
         extractErrorMessage(failure, translate('ui.train.setRestTracker.logErrorBody')),
@@ -141,7 +146,12 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
           </Text>
           <EffortScale value={entered.rpe} onChange={(rpe) => change({ rpe })} />
         </View>
-        <RestTimer key={restsBegun} defaultSeconds={REST_SECONDS} autoStart={restsBegun > 0} />
+        <RestTimer
+          key={restSince}
+          since={restSince ?? undefined}
+          defaultSeconds={REST_SECONDS}
+          autoStart={restSince !== null}
+        />
         <TextField
           label={translate('ui.train.setRestTracker.noteLabel')}
           accessibilityLabel={translate('ui.train.setRestTracker.noteA11y')}
