@@ -41,6 +41,22 @@ export const EATEN_RAW: IngredientId[] = [
   'sweetPotato',
 ];
 
+/** Of which nobody eats any by itself: what follows without an amount is made of it. */
+export const NEVER_ALONE: IngredientId[] = [
+  'atta',
+  'maida',
+  'suji',
+  'riceFlour',
+  'vermicelli',
+  'ragi',
+  'jowar',
+  'bajra',
+  'cornMeal',
+  'cornflour',
+  'buckwheat',
+  'besan',
+];
+
 /** Had beside a dish, though flour, pulses and what else is sold with them are in it. */
 export const HAD_BESIDE =
   'chole, rajma, noodles, pasta, rice, bread, toast, pav, bun, rusk, cornflakes, muesli';
@@ -68,6 +84,12 @@ export const KINDS: Kind[] = [
     inPlaceOf: ['greenBeans'],
     of: ['vegetable', 'fruit'],
     hasOthersBeside: true,
+  },
+  {
+    words: 'pitika, bhorta, makha, bhate, sheddho, sheddo',
+    like: 'alooPitika',
+    inPlaceOf: ['potato'],
+    of: ['vegetable', 'fish', 'egg'],
   },
   { words: 'bharta, chokha', like: 'baingan', inPlaceOf: ['brinjal'], of: ['vegetable'] },
   { words: 'paratha, stuffed paratha', like: 'alooParatha', inPlaceOf: ['potato'], of: FILLINGS },

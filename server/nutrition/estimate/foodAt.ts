@@ -1,3 +1,4 @@
+import { NEVER_ALONE } from '../../content/foods/kinds';
 import { findFood, mostWords, type NamedFood } from './foodNames';
 import { kindIn } from './kinds';
 import { BREAK } from './plainText';
@@ -37,11 +38,6 @@ const isTornApart = (words: Word[], at: number, length: number) =>
     return name !== undefined && from + name.length >= at + length;
   });
 
-const isUnderstood = (words: Word[], at: number) =>
-  !words[at] ||
-  /^[=\d;]/.test(words[at].sound) ||
-  longestName(words.slice(at, at + MOST_AHEAD)) !== undefined;
-
 /** "Dal aloo bhaja" is dal and aloo bhaja: the longer name would leave a word that means nothing. */
 const shorterName = (words: Word[], at: number, longest: number): Found | undefined => {
   for (let length = longest - 1; length; length -= 1) {
@@ -61,6 +57,12 @@ export const foodAt = (words: Word[], at: number): Found | undefined => {
     const length = found ? ahead[found.length - 1]!.length : 0;
     if (length > (best?.length ?? 0) && !isTornApart(words, at, length)) best = { ...found, length };
   }
-  if (!best || best.length < 2 || isUnderstood(words, at + best.length)) return best;
-  return shorterName(words, at, best.length) ?? best;
+  if (!best) return undefined;
+  const behind = words.slice(at + best.length, at + best.length + MOST_AHEAD);
+  const next = longestName(behind);
+  // "Rava masala dosa" is no bowl of rava.
+  if (next && NEVER_ALONE.some((id) => id === best.named?.food.id))
+    return { length: best.length + next.length };
+  const isUnderstood = next || !behind[0] || /^[=\d;]/.test(behind[0].sound);
+  return isUnderstood || best.length < 2 ? best : (shorterName(words, at, best.length) ?? best);
 };

@@ -32,6 +32,9 @@ const SAME_WORDS = new Map(
     cabbage: 'pattagobhi pattagobi bandgobhi bandhakopi',
     cheese: 'chees chease',
     shahi: 'sahi',
+    pulao: 'pulav pulaav pulaw pilaf pilau',
+    // "Bhetki fry" is no bhetki with fries.
+    frenchfries: 'fries frenchfry',
     curry: 'kari karri',
     coffee: 'coffe cofee kofi',
   }).flatMap(([word, others]) => others.split(' ').map((other) => [other, word])),

@@ -50,9 +50,7 @@ export const SIZE_WORDS = listed<number>({
 });
 
 /** "Lauki ki sabzi" is a lauki sabzi, "chicken wali biryani" a chicken biryani. */
-export const JOINERS = new Set(
-  'ka ki ke di da de nu ni cha chi che er wala wali wale vala vali vale'.split(' '),
-);
+export const JOINERS = new Set('ka ki ke di da de nu ni chi che er wala wali wale vala vali vale'.split(' '));
 
 /** What stands between two foods. */
 export const BREAKS = new Set(
@@ -91,7 +89,7 @@ const SAYING_NOTHING = {
   /** Everyday words that sound like a food: gur, mogar, rum. */
   likeFood: `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger
     zero weather wide gutkha puree baghar change changes smile triple awake bits brand brands creating
-    doses false goods lunches pulling putting raising softly streak tells waiter tune`,
+    doses false goods lunches pulling putting raising softly streak tells waiter tune story`,
 };
 
 export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));

@@ -36,7 +36,7 @@ export const breads = dishes({
   jowarRoti: {
     name: 'Jowar roti',
     words:
-      'jowar bhakri, bhakri, bhakar, bhakhar, jolada rotti, jolada roti, jonna rotte, jonna roti, jonna rotti, jwarichi bhakri',
+      'jwari bhakri, jowar bhakri, bhakri, bhakar, bhakhar, jolada rotti, jolada roti, jonna rotte, jonna roti, jonna rotti, jwarichi bhakri',
     units: { roti: 65, piece: 65 },
     usual: 2,
     from: { jowar: 100, salt: 1 },
@@ -44,7 +44,7 @@ export const breads = dishes({
   },
   bajraRoti: {
     name: 'Bajra roti',
-    words: 'bajre ki roti, bajra bhakri',
+    words: 'bajri bhakri, bajrichi bhakri, bajre ki roti, bajra bhakri',
     units: { roti: 65, piece: 65 },
     usual: 2,
     from: { bajra: 100, salt: 1 },
@@ -52,7 +52,7 @@ export const breads = dishes({
   },
   riceRoti: {
     name: 'Rice roti',
-    words: 'akki roti, pathiri',
+    words: 'nei pathiri, ari pathiri, tandalachi bhakri, tandlachi bhakri, rice bhakri, akki roti, pathiri',
     units: { roti: 60, piece: 60 },
     usual: 2,
     from: { riceFlour: 100, onion: 15, coconut: 8, oil: 5, salt: 1 },
@@ -60,7 +60,8 @@ export const breads = dishes({
   },
   ragiMudde: {
     name: 'Ragi mudde',
-    words: 'ragi ball, ragi sangati, mudde',
+    words:
+      'kali, kelvaragu kali, ragi kali, kambu kali, sankati, ragi sankati, jonna sankati, ragi ball, ragi sangati, mudde',
     units: { piece: 200 },
     from: { ragi: 100, salt: 1 },
     makes: 330,

@@ -19,14 +19,15 @@ export const breakfastDishes = dishes({
   },
   plainDosa: {
     name: 'Plain dosa',
-    words: 'dosa, sada dosa, dosai, dose, paper dosa',
+    words: 'open dosa, nei roast, kallappam dosa, podi less dosa, dosa, sada dosa, dosai, dose, paper dosa',
     units: { piece: 80 },
     from: { rice: 150, uradDal: 45, oil: 22, salt: 3 },
     makes: 390,
   },
   masalaDosa: {
     name: 'Masala dosa',
-    words: 'mysore masala dosa, mysore dosa, aloo dosa',
+    words:
+      'rava masala dosa, onion rava masala dosa, ghee roast masala, mysore masala dosa, mysore dosa, aloo dosa',
     units: { piece: 180 },
     from: { rice: 150, uradDal: 45, potato: 360, onion: 70, oil: 42, mustardSeeds: 2, turmeric: 1, salt: 7 },
     makes: 850,
@@ -55,7 +56,7 @@ export const breakfastDishes = dishes({
   },
   besanChilla: {
     name: 'Besan chilla',
-    words: 'besan cheela, pudla',
+    words: 'puda, poodla, pude, besan puda, besan pude, methi puda, besan cheela, pudla',
     units: { piece: 75 },
     usual: 2,
     from: { besan: 120, onion: 40, tomato: 40, oil: 15, turmeric: 1, salt: 3 },
@@ -81,7 +82,8 @@ export const breakfastDishes = dishes({
   },
   upma: {
     name: 'Upma',
-    words: 'rava upma, khara bath, uppittu, vegetable upma, uppuma, suji upma',
+    words:
+      'rava kichadi, kichadi rava, rava khichdi, sajjige, vegetable kichadi, avalakki upma rava, rava upma, khara bath, uppittu, vegetable upma, uppuma, suji upma',
     units: { bowl: 200, katori: 130 },
     from: {
       suji: 100,
@@ -98,7 +100,7 @@ export const breakfastDishes = dishes({
   },
   semiyaUpma: {
     name: 'Vermicelli upma',
-    words: 'semiya upma, vermicelli, seviyan upma',
+    words: 'semiya kichadi, semiya khichdi, semiya upma, vermicelli, seviyan upma',
     units: { bowl: 200, katori: 130 },
     from: { vermicelli: 100, onion: 40, carrot: 25, greenPeas: 20, oil: 13, mustardSeeds: 1, salt: 4 },
     makes: 380,
@@ -187,7 +189,8 @@ export const breakfastDishes = dishes({
   },
   dhokla: {
     name: 'Dhokla',
-    words: 'khaman, khaman dhokla',
+    words:
+      'nylon khaman, rasawala khaman, vatidal khaman, khatta dhokla, idada, white dhokla, sandwich dhokla, rava dhokla, suji dhokla, rawa dhokla, instant dhokla, moong dhokla, live dhokla, khaman, khaman dhokla',
     units: { piece: 40 },
     usual: 3,
     from: { besan: 120, curd: 60, oil: 12, sugar: 10, mustardSeeds: 2, salt: 4 },
@@ -195,7 +198,8 @@ export const breakfastDishes = dishes({
   },
   medhuVada: {
     name: 'Medu vada',
-    words: 'vada, vadai, uddina vada, sambar vada, urad vada, medhu vada',
+    words:
+      'medu vadai, medhu vadai, menthya vada, mini vadai, urad ke pakode, urad dal pakora, urad dal vada, urad dal bara, bara, uzhunnu vada, ulundu vadai, minapa garelu, garelu, vada, vadai, uddina vada, sambar vada, urad vada, medhu vada',
     units: { piece: 50 },
     usual: 2,
     from: { uradDal: 150, oil: 40, curryLeaves: 2, salt: 3 },
@@ -203,7 +207,7 @@ export const breakfastDishes = dishes({
   },
   puttu: {
     name: 'Puttu',
-    words: 'rice puttu',
+    words: 'ari puttu, chemba puttu, gothambu puttu, ragi puttu, wheat puttu, puttu pazham, rice puttu',
     units: { piece: 120 },
     from: { riceFlour: 100, coconut: 25, salt: 1 },
     makes: 215,

@@ -3,7 +3,7 @@ import { dishes } from '../dish';
 export const dalAndBeans = dishes({
   gatta: {
     name: 'Gatte ki sabzi',
-    words: 'gatta curry, gatte, gatta, besan gatta',
+    words: 'patodi rassa, patwadi rassa, gatta curry, gatte, gatta, besan gatta',
     units: { katori: 150 },
     from: { besan: 130, curd: 200, oil: 30, cumin: 2, turmeric: 2, spices: 4, salt: 7 },
     makes: 720,
@@ -48,7 +48,8 @@ export const dalAndBeans = dishes({
   },
   uradDalCurry: {
     name: 'Urad dal',
-    words: 'white dal, maa ki dal, amritsari dal',
+    words:
+      'langar dal, langar wali dal, langar ki dal, maa chole di dal, maa chole ki dal, maa ki daal, keoti dal, khade masoor, white dal, maa ki dal, amritsari dal',
     units: { katori: 150 },
     from: { uradDal: 150, ghee: 15, onion: 40, tomato: 60, ginger: 5, cumin: 2, salt: 8 },
     makes: 800,
@@ -90,7 +91,8 @@ export const dalAndBeans = dishes({
   },
   sambar: {
     name: 'Sambar',
-    words: 'sambhar, sambaar, vegetable sambar',
+    words:
+      'arachuvitta sambar, murungakkai sambar, vengaya sambar, drumstick sambar, onion sambar, small onion sambar, idli sambar curry, tiffin sambar, mixed veg sambar, brinjal sambar, keerai sambar, kattu saaru, bele saaru thick, sambhar, sambaar, vegetable sambar',
     units: { katori: 150, bowl: 250 },
     from: {
       toorDal: 100,
@@ -109,14 +111,16 @@ export const dalAndBeans = dishes({
   },
   rasam: {
     name: 'Rasam',
-    words: 'saaru, charu',
+    words:
+      'milagu rasam, poondu rasam, pepper rasam, garlic rasam, tomato rasam, lemon rasam, miriyala charu, pachi pulusu, jeera rasam, bele saaru, paruppu rasam, mysore rasam, saaru, charu',
     units: { katori: 150, glass: 220 },
     from: { toorDal: 25, tomato: 120, tamarind: 12, ghee: 6, garlic: 6, sambarPowder: 6, cumin: 2, salt: 8 },
     makes: 900,
   },
   rajma: {
     name: 'Rajma',
-    words: 'rajma curry, rajma masala, kidney beans',
+    words:
+      'rajma gogji, razma gogji, rajma dal, rajmash, razma, jammu rajma, bhaderwah rajma, rajma curry, rajma masala, kidney beans',
     units: { katori: 150 },
     from: { rajmaDry: 150, oil: 22, onion: 100, tomato: 150, garlic: 8, ginger: 5, spices: 5, salt: 8 },
     makes: 800,
@@ -124,7 +128,7 @@ export const dalAndBeans = dishes({
   chole: {
     name: 'Chole',
     words:
-      'chana masala, chole masala, chickpea curry, chickpeas, kabuli chana, chhole, channa masala, channa',
+      'pindi chole, pindi chana, amritsari chole, chole pindi, chhola, chana masala, chole masala, chickpea curry, chickpeas, kabuli chana, chhole, channa masala, channa',
     units: { katori: 150 },
     from: { chickpeas: 150, oil: 22, onion: 100, tomato: 130, garlic: 8, ginger: 5, spices: 6, salt: 8 },
     makes: 700,
@@ -152,7 +156,7 @@ export const dalAndBeans = dishes({
   },
   kadhi: {
     name: 'Kadhi',
-    words: 'punjabi kadhi, gujarati kadhi',
+    words: 'takachi kadhi, fajeto, jholi, chaas ki kadhi, khatta boor, punjabi kadhi, gujarati kadhi',
     units: { katori: 150 },
     from: { curd: 350, besan: 45, oil: 12, cumin: 2, turmeric: 2, salt: 7 },
     makes: 750,
@@ -166,7 +170,8 @@ export const dalAndBeans = dishes({
   },
   usal: {
     name: 'Usal',
-    words: 'matki usal, moong usal, sprouts curry, matki',
+    words:
+      'mugachi usal, chavlichi usal, harbharyachi usal, dalimbi usal, valache birde, kala vatana usal, kala vatana, vaal usal, val usal, vada usal rassa, kat, matki usal, moong usal, sprouts curry, matki',
     units: { katori: 150 },
     from: { wholeMoong: 130, oil: 20, onion: 80, tomato: 80, coconut: 20, garlic: 6, spices: 5, salt: 8 },
     makes: 720,
@@ -221,7 +226,7 @@ export const dalAndBeans = dishes({
   boiledMoong: {
     name: 'Boiled moong',
     words:
-      'boiled green moong, boiled sprouts, steamed sprouts, boiled moong dal, sprouts boiled, ubla moong, boiled rajma, boiled lobia, boiled lentils, boiled beans, ubla rajma, cooked sprouts, boiled mixed sprouts, steamed moong',
+      'kwati, boiled green moong, boiled sprouts, steamed sprouts, boiled moong dal, sprouts boiled, ubla moong, boiled rajma, boiled lobia, boiled lentils, boiled beans, ubla rajma, cooked sprouts, boiled mixed sprouts, steamed moong',
     units: { katori: 120 },
     from: { wholeMoong: 100, salt: 2 },
     makes: 290,
@@ -229,7 +234,7 @@ export const dalAndBeans = dishes({
   wholeMoongCurry: {
     name: 'Whole moong curry',
     words:
-      'green moong curry, green gram curry, cherupayar curry, cherupayar, kanji payar, payar curry, payaru, payar thoran, vanpayar curry, van payar, moong sabut, sabut moong dal, moong curry, mag, mag nu shaak rasa, pacha payaru curry, hesarukalu curry, whole green moong, sabut masoor, sabut masoor dal, whole masoor, kali masoor, moth, moth dal, moth beans, matki bhaji, sprouted moong curry, mug dal, bhaja muger dal, bhaja moong dal, moong dal bengali, masur dal, musur dal, musurir dal',
+      'rasawala mag, chora nu shaak, mag rasa, green moong curry, green gram curry, cherupayar curry, cherupayar, kanji payar, payar curry, payaru, payar thoran, vanpayar curry, van payar, moong sabut, sabut moong dal, moong curry, mag, mag nu shaak rasa, pacha payaru curry, hesarukalu curry, whole green moong, sabut masoor, sabut masoor dal, whole masoor, kali masoor, moth, moth dal, moth beans, matki bhaji, sprouted moong curry, mug dal, bhaja muger dal, bhaja moong dal, moong dal bengali, masur dal, musur dal, musurir dal',
     units: { katori: 150 },
     from: { wholeMoong: 150, oil: 16, onion: 60, tomato: 60, garlic: 5, spices: 3, salt: 8 },
     makes: 800,

@@ -4,7 +4,7 @@ export const drinks = dishes({
   chai: {
     name: 'Chai with milk and sugar',
     words:
-      'chai, tea, masala chai, adrak chai, milk tea, ginger tea, cutting chai, elaichi chai, chai with sugar, tea with sugar, tea with milk, tea with milk and sugar',
+      'cha, chaha, chaya, theneer, chai, tea, masala chai, adrak chai, milk tea, ginger tea, cutting chai, elaichi chai, chai with sugar, tea with sugar, tea with milk, tea with milk and sugar',
     units: { cup: 150, glass: 200 },
     from: { milk: 75, sugar: 7, teaLeaves: 2, ginger: 1 },
     makes: 150,
@@ -17,7 +17,7 @@ export const drinks = dishes({
   },
   blackTea: {
     name: 'Black tea',
-    words: 'green tea, lemon tea, herbal tea, tulsi tea',
+    words: 'kattan chaya, kattan chai, black chai, kattan kaapi, green tea, lemon tea, herbal tea, tulsi tea',
     units: { cup: 150, glass: 200 },
     from: { teaLeaves: 2, lemon: 3 },
     makes: 150,
@@ -47,7 +47,8 @@ export const drinks = dishes({
   },
   sweetLassi: {
     name: 'Sweet lassi',
-    words: 'lassi, lassi sweet, meethi lassi, punjabi lassi, mango lassi',
+    words:
+      'piyush, lassi with malai, malai lassi, makkhan lassi, rose lassi, dry fruit lassi, kesar pista lassi, lassi, lassi sweet, meethi lassi, punjabi lassi, mango lassi',
     units: { glass: 250 },
     from: { curd: 170, milk: 30, sugar: 20 },
     makes: 250,
@@ -63,7 +64,8 @@ export const drinks = dishes({
   },
   buttermilk: {
     name: 'Buttermilk',
-    words: 'chaas, butter milk, chhaas, chaach, majjiga, mattha, masala chaas, moru, neer mor, taak',
+    words:
+      'sambharam, sambaram, morum vellam, spiced buttermilk, majjige neeru, chaas, butter milk, chhaas, chaach, majjiga, mattha, masala chaas, moru, neer mor, taak',
     units: { glass: 250 },
     from: { curd: 80, cumin: 0.5, salt: 1.5, coriander: 1 },
     makes: 250,
@@ -72,7 +74,7 @@ export const drinks = dishes({
   nimbuPani: {
     name: 'Nimbu pani',
     words:
-      'virgin mojito, mojito virgin, mocktail, blue lagoon, fruit mocktail, mint cooler, lemon mint cooler, lemonade, lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda, masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani, shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
+      'naranga vellam, naranga sarbath, nimbe juice, elumichai juice, nimmakaya juice, virgin mojito, mojito virgin, mocktail, blue lagoon, fruit mocktail, mint cooler, lemon mint cooler, lemonade, lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda, masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani, shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
     units: { glass: 250 },
     from: { lemon: 20, sugar: 15, salt: 0.8 },
     makes: 250,

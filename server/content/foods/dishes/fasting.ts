@@ -25,7 +25,7 @@ export const fasting = dishes({
   samakRice: {
     name: 'Samak rice',
     words:
-      'samak, samak ke chawal, sama rice, sama ke chawal, samvat rice, samvat ke chawal, samo rice, samo, moraiyo, morio, moriyo, mordhan, bhagar, varai, varai bhat, bhagar rice, vrat ke chawal, barnyard millet, barnyard millet rice, foxtail millet rice, thinai rice, millet rice, kodo rice, kodo millet, kodo millet rice, little millet rice, samai sadam, samai rice, varagu rice, varagu sadam, cooked millet, millet pulao, samak pulao, samak khichdi, samvat khichdi, vrat ki khichdi, moraiya khichdi, jhangora, jhangora rice',
+      'jonna annam, korralu annam, korra annam, samak, samak ke chawal, sama rice, sama ke chawal, samvat rice, samvat ke chawal, samo rice, samo, moraiyo, morio, moriyo, mordhan, bhagar, varai, varai bhat, bhagar rice, vrat ke chawal, barnyard millet, barnyard millet rice, foxtail millet rice, thinai rice, millet rice, kodo rice, kodo millet, kodo millet rice, little millet rice, samai sadam, samai rice, varagu rice, varagu sadam, cooked millet, millet pulao, samak pulao, samak khichdi, samvat khichdi, vrat ki khichdi, moraiya khichdi, jhangora, jhangora rice',
     units: { katori: 150 },
     usual: 1.3,
     from: { foxtailMillet: 100, ghee: 6, salt: 1 },
@@ -42,7 +42,7 @@ export const fasting = dishes({
   rajgiraLadoo: {
     name: 'Rajgira ladoo',
     words:
-      'rajgira laddu, rajgire ke laddu, rajgira chikki, ramdana laddu, ramdana ladoo, ramdane ke laddu, amaranth ladoo, murmura ladoo, murmura laddu, murmure ke laddu, murmura chikki, puffed rice ladoo, puffed rice laddu, muri laddu, murir moa, joynagarer moa, moa, pori urundai, puri urundai, lai ke laddu, chura laddu, maramarala laddu, borugula undalu, mandakki unde, ukhra, mudhi moa',
+      'avalose unda, ariyunda, pori vilangai, rajgira laddu, rajgire ke laddu, rajgira chikki, ramdana laddu, ramdana ladoo, ramdane ke laddu, amaranth ladoo, murmura ladoo, murmura laddu, murmure ke laddu, murmura chikki, puffed rice ladoo, puffed rice laddu, muri laddu, murir moa, joynagarer moa, moa, pori urundai, puri urundai, lai ke laddu, chura laddu, maramarala laddu, borugula undalu, mandakki unde, ukhra, mudhi moa',
     units: { piece: 22 },
     usual: 2,
     from: { puffedRice: 55, jaggery: 65, ghee: 5 },

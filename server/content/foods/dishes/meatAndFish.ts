@@ -20,7 +20,7 @@ export const meatAndFishDishes = dishes({
   },
   butterChicken: {
     name: 'Butter chicken',
-    words: 'murgh makhani, chicken makhani, chicken tikka masala, chicken korma',
+    words: 'kukkad makhani, murgh makhani, chicken makhani, chicken tikka masala, chicken korma',
     units: { katori: 170, piece: 60 },
     from: {
       chicken: 450,
@@ -73,7 +73,7 @@ export const meatAndFishDishes = dishes({
   chickenBiryani: {
     name: 'Chicken biryani',
     words:
-      'biryani, biriyani, chicken biriyani, hyderabadi biryani, dum biryani, chicken pulao, chicken 65 biryani, chicken tikka biryani, chicken dum biryani, chicken biryani rice',
+      'ambur biryani, dindigul biryani, thalappakatti biryani, zafrani biryani, thalassery biryani, malabar biryani, raju gari kodi pulao, kodi pulao, donne biryani, nati style biryani, seeraga samba biryani, kalyana biryani, bhai veetu biryani, biryani, biriyani, chicken biriyani, hyderabadi biryani, dum biryani, chicken pulao, chicken 65 biryani, chicken tikka biryani, chicken dum biryani, chicken biryani rice',
     units: { bowl: 330 },
     from: {
       rice: 300,
@@ -91,7 +91,8 @@ export const meatAndFishDishes = dishes({
   },
   muttonCurry: {
     name: 'Mutton curry',
-    words: 'mutton, rogan josh, mutton masala, lamb curry, mutton rogan josh, goat curry',
+    words:
+      'meat, meat curry, meat masala, mutton curry with gravy, mutton, rogan josh, mutton masala, lamb curry, mutton rogan josh, goat curry',
     units: { katori: 170, piece: 60 },
     from: {
       mutton: 500,
@@ -108,7 +109,8 @@ export const meatAndFishDishes = dishes({
   },
   muttonBiryani: {
     name: 'Mutton biryani',
-    words: 'lamb biryani, gosht biryani',
+    words:
+      'yakhni pulao, mutton pulao, gosht pulao, lamb pulao, mutton yakhni pulao, beef biryani, kalyani biryani, mutton dum biryani, ambur mutton biryani, donne mutton biryani, lamb biryani, gosht biryani',
     units: { bowl: 330 },
     from: {
       rice: 300,
@@ -143,7 +145,7 @@ export const meatAndFishDishes = dishes({
   },
   fishCurry: {
     name: 'Fish curry',
-    words: 'fish, machli curry, meen curry, rohu curry, maach',
+    words: 'meen, machli, machhi, machh, machha, fish, machli curry, meen curry, rohu curry, maach',
     units: { katori: 170, piece: 90 },
     from: {
       rohu: 500,
@@ -264,7 +266,7 @@ export const meatAndFishDishes = dishes({
   muttonSoup: {
     name: 'Mutton soup',
     words:
-      'mutton shorba, paya soup, attukaal soup, aattukal soup, bone soup, bone broth, nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba',
+      'marag, mutton marag, mutton shorba, paya soup, attukaal soup, aattukal soup, bone soup, bone broth, nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba',
     units: { bowl: 250, cup: 150 },
     from: { mutton: 200, onion: 50, ghee: 10, ginger: 6, spices: 4, salt: 7 },
     makes: 850,

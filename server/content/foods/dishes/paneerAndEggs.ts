@@ -89,7 +89,8 @@ export const paneerAndEggs = dishes({
   },
   friedEgg: {
     name: 'Fried egg',
-    words: 'half fry, egg half fry, sunny side up, bullseye',
+    words:
+      'half boil, full boil, half boiled egg, kalakki, egg kalakki, half fry, egg half fry, sunny side up, bullseye',
     units: { piece: 50 },
     from: { egg: 50, oil: 4, salt: 0.3 },
     makes: 50,

@@ -28,7 +28,7 @@ export const riceDishes = dishes({
   },
   lemonRice: {
     name: 'Lemon rice',
-    words: 'chitranna',
+    words: 'elumichai sadam, elumichai sadham, nimmakaya annam, nimbehannu chitranna, chitranna',
     units: { bowl: 240, katori: 150 },
     from: {
       rice: 100,
@@ -45,14 +45,16 @@ export const riceDishes = dishes({
   },
   curdRice: {
     name: 'Curd rice',
-    words: 'dahi chawal, thayir sadam, dahi rice, mosaranna',
+    words:
+      'daddojanam, dadhojanam, perugannam, perugu annam, mosaru bhat, thayir choru, curd bhaat, bagala bath rice, dahi chawal, thayir sadam, dahi rice, mosaranna',
     units: { bowl: 280, katori: 150 },
     from: { rice: 100, curd: 250, milk: 50, oil: 5, mustardSeeds: 1, salt: 4, cucumber: 40 },
     makes: 680,
   },
   vegPulao: {
     name: 'Vegetable pulao',
-    words: 'pulao, pulav, veg pulao, matar pulao, peas pulao, vegetable rice',
+    words:
+      'syoon pulao, tehri plain, yellow rice, turmeric rice, haldi rice, pulao, pulav, veg pulao, matar pulao, peas pulao, vegetable rice',
     units: { bowl: 250, katori: 150 },
     from: { rice: 100, greenPeas: 30, carrot: 30, greenBeans: 20, onion: 30, oil: 10, spices: 2, salt: 3 },
     makes: 375,

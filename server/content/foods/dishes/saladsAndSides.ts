@@ -41,7 +41,7 @@ export const saladsAndSides = dishes({
   },
   fruitSalad: {
     name: 'Fruit salad',
-    words: 'fruit, fruits, mixed fruit, fruit bowl, fruit chaat, cut fruit',
+    words: 'kulle ki chaat, kulla chaat, fruit, fruits, mixed fruit, fruit bowl, fruit chaat, cut fruit',
     units: { katori: 130, bowl: 200 },
     from: { papaya: 100, banana: 60, apple: 80, pomegranate: 30, orange: 60 },
     makes: 330,
@@ -57,7 +57,8 @@ export const saladsAndSides = dishes({
   },
   coconutChutney: {
     name: 'Coconut chutney',
-    words: 'chutney, nariyal chutney, white chutney, thengai chutney',
+    words:
+      'kobbari pachadi, thenga chammanthi, tenga chutney, kayi chutney, idli chutney, hotel chutney, chutney, nariyal chutney, white chutney, thengai chutney',
     units: { tbsp: 18, katori: 120 },
     usual: 2,
     from: {

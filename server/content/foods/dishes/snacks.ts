@@ -10,7 +10,8 @@ export const snackDishes = dishes({
   },
   vegPakora: {
     name: 'Pakora',
-    words: 'pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters',
+    words:
+      'nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters',
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },
@@ -72,7 +73,8 @@ export const snackDishes = dishes({
   },
   paniPuri: {
     name: 'Pani puri',
-    words: 'golgappa, gol gappa, gol gappe, puchka, phuchka, gupchup',
+    words:
+      'dahi phuchka, dahi golgappa, dahi puchka, dahi golgappe, golgappa, gol gappa, gol gappe, puchka, phuchka, gupchup',
     units: { piece: 25 },
     usual: 6,
     from: {
@@ -133,7 +135,8 @@ export const snackDishes = dishes({
   },
   dahiVada: {
     name: 'Dahi vada',
-    words: 'dahi bhalla, dahi bhalle, thayir vadai',
+    words:
+      'perugu garelu, perugu vada, perugu vadai, curd vada, curd vadai, dahi wada, dahi vadai, aavadalu, mosaru vade, dahi bhalla, dahi bhalle, thayir vadai',
     units: { piece: 80 },
     usual: 2,
     from: { uradDal: 100, oil: 22, curd: 300, sugar: 10, tamarind: 6, cumin: 2, salt: 5 },
@@ -142,7 +145,7 @@ export const snackDishes = dishes({
   momos: {
     name: 'Vegetable momos',
     words:
-      'momos, momo, tandoori momo, tandoori momos, paneer momos, kurkure momos, veg momos, steamed momos, dim sums',
+      'jhol momo, jhol momos, c momo, kothey momo, momo soup, momos, momo, tandoori momo, tandoori momos, paneer momos, kurkure momos, veg momos, steamed momos, dim sums',
     units: { piece: 30 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 10, garlic: 4, soySauce: 4, salt: 2 },
@@ -227,7 +230,8 @@ export const snackDishes = dishes({
   },
   chikki: {
     name: 'Peanut chikki',
-    words: 'chikki, gajak, til chikki, tilgul',
+    words:
+      'shengdana ladoo, shengdana laddu, peanut ladoo, moongfali ladoo, chikki, gajak, til chikki, tilgul',
     units: { piece: 20 },
     usual: 2,
     from: { peanuts: 100, jaggery: 100, ghee: 3 },

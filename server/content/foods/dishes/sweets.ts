@@ -19,7 +19,7 @@ export const sweets = dishes({
   },
   rasmalai: {
     name: 'Rasmalai',
-    words: 'ras malai',
+    words: 'rosomalai, rosmalai, rossomalai, angoori rasmalai, ras malai',
     units: { piece: 60 },
     usual: 2,
     from: { paneer: 100, fullCreamMilk: 400, sugar: 70, pistachios: 6 },
@@ -27,7 +27,7 @@ export const sweets = dishes({
   },
   jalebi: {
     name: 'Jalebi',
-    words: 'imarti, jilebi',
+    words: 'jangiri, jangri, jaangiri, jahangiri, imarti, jilebi',
     units: { piece: 35 },
     usual: 2,
     from: { maida: 100, curd: 20, sugar: 130, ghee: 35 },
@@ -57,14 +57,14 @@ export const sweets = dishes({
   },
   gajarHalwa: {
     name: 'Gajar ka halwa',
-    words: 'carrot halwa',
+    words: 'gajrela, gajarela, gajar pak, carrot halwa',
     units: { katori: 110 },
     from: { carrot: 500, fullCreamMilk: 400, sugar: 80, ghee: 30, cashews: 15 },
     makes: 560,
   },
   sujiHalwa: {
     name: 'Suji halwa',
-    words: 'halwa, sheera, kesari, rava kesari',
+    words: 'nagori halwa, halwa nagori, halwa, sheera, kesari, rava kesari',
     units: { katori: 110 },
     from: { suji: 100, ghee: 60, sugar: 90, cashews: 10, raisins: 8 },
     makes: 500,
@@ -93,7 +93,8 @@ export const sweets = dishes({
   },
   mixedNuts: {
     name: 'Nuts and dried fruit',
-    words: 'dry fruits, dry fruit, mixed nuts, nuts, trail mix',
+    words:
+      'karadantu, dry fruit barfi, mewa barfi, mewa pak, shufta, dry fruits, dry fruit, mixed nuts, nuts, trail mix',
     units: { tbsp: 10, katori: 90 },
     usual: 2,
     from: { almonds: 35, cashews: 25, walnuts: 15, raisins: 25 },

@@ -36,7 +36,8 @@ export const vegetableDishes = dishes({
   },
   alooSabzi: {
     name: 'Aloo sabzi',
-    words: 'aloo, potato curry, aloo bhaji, aloo fry, potato sabzi, aloo curry, batata bhaji, potato fry',
+    words:
+      'batatyachi bhaji, pivli batata bhaji, lasaniya batata, aloo bhujia sabzi, sukhi aloo ki sabzi, thechwani, dosa masala bhaji, aloo, potato curry, aloo bhaji, aloo fry, potato sabzi, aloo curry, batata bhaji, potato fry',
     units: { katori: 140 },
     from: { potato: 500, onion: 40, oil: 25, mustardSeeds: 2, turmeric: 2, salt: 6 },
     makes: 540,
@@ -74,7 +75,7 @@ export const vegetableDishes = dishes({
   turai: {
     name: 'Turai',
     words:
-      'bharwa tinda, stuffed tinda, tinda sabzi, tori sabzi, tori, turai sabzi, torai, ridge gourd sabzi, tinda',
+      'turiya patra, turiya nu shaak, bharwa tinda, stuffed tinda, tinda sabzi, tori sabzi, tori, turai sabzi, torai, ridge gourd sabzi, tinda',
     units: { katori: 150 },
     from: { ridgeGourd: 600, onion: 60, tomato: 60, oil: 18, cumin: 2, turmeric: 1, salt: 6 },
     makes: 520,
@@ -97,7 +98,8 @@ export const vegetableDishes = dishes({
   },
   cabbageSabzi: {
     name: 'Cabbage sabzi',
-    words: 'patta gobi sabzi, cabbage poriyal',
+    words:
+      'sambharo, papaya sambharo, kobi no sambharo, gajar no sambharo, sambharo kobi, patta gobi sabzi, cabbage poriyal',
     units: { katori: 110 },
     from: { cabbage: 500, greenPeas: 60, oil: 20, mustardSeeds: 2, turmeric: 1, salt: 5 },
     makes: 430,
@@ -244,7 +246,7 @@ export const vegetableDishes = dishes({
   parwalKiSabzi: {
     name: 'Parwal ki sabzi',
     words:
-      'parval sabzi, parwal fry, aloo parwal sabzi, potoler dorma, potoler dalna, potol dorma, aloo potol, kundru fry, kundru sabzi, tindora sabzi, tindora nu shaak, tondli bhaji, tondlichi bhaji, tendli, tendli upkari, dondakaya vepudu, dondakaya fry, kovakkai fry, kovakka mezhukkupuratti, kovakkai poriyal, ivy gourd fry, gawar ki sabzi, gawar phali, gavar phali ki sabzi, gavarichi bhaji, guvar nu shaak, gwar ki phali, sem ki sabzi, sem ki phali, avarakkai poriyal, chikkudukaya kura, snake gourd fry, potlakaya fry, pudalangai kootu, chichinda, tinde ki sabzi, tinda masala, dry sabzi, sookhi sabzi, sukhi sabzi, sukhi bhaji, seasonal sabzi, hari sabzi, green sabzi, kaddu, kaddu ki sabji, aloo beans, aloo beans ki sabzi, beans aloo, aloo patta gobi, aloo shimla mirch, shimla mirch aloo, aloo capsicum sabzi, aloo gajar matar, gajar matar aloo, gajar ki sabzi, shalgam ki sabzi, chow chow sabzi, mooli ki sabzi',
+      'beerakaya kura, sorakaya kura, beerakaya curry, potlakaya kura, sorakaya curry, kura, vegetable kura, chikkudukaya tomato, parval sabzi, parwal fry, aloo parwal sabzi, potoler dorma, potoler dalna, potol dorma, aloo potol, kundru fry, kundru sabzi, tindora sabzi, tindora nu shaak, tondli bhaji, tondlichi bhaji, tendli, tendli upkari, dondakaya vepudu, dondakaya fry, kovakkai fry, kovakka mezhukkupuratti, kovakkai poriyal, ivy gourd fry, gawar ki sabzi, gawar phali, gavar phali ki sabzi, gavarichi bhaji, guvar nu shaak, gwar ki phali, sem ki sabzi, sem ki phali, avarakkai poriyal, chikkudukaya kura, snake gourd fry, potlakaya fry, pudalangai kootu, chichinda, tinde ki sabzi, tinda masala, dry sabzi, sookhi sabzi, sukhi sabzi, sukhi bhaji, seasonal sabzi, hari sabzi, green sabzi, kaddu, kaddu ki sabji, aloo beans, aloo beans ki sabzi, beans aloo, aloo patta gobi, aloo shimla mirch, shimla mirch aloo, aloo capsicum sabzi, aloo gajar matar, gajar matar aloo, gajar ki sabzi, shalgam ki sabzi, chow chow sabzi, mooli ki sabzi',
     units: { katori: 130 },
     from: { pointedGourd: 350, potato: 100, mustardOil: 30, turmeric: 2, spices: 4, salt: 5 },
     makes: 430,

@@ -55,7 +55,7 @@ export const dairyAndEggs = ingredients({
   },
   paneer: {
     name: 'Paneer',
-    words: 'cottage cheese, raw paneer, panner',
+    words: 'chhurpi, churpi, chhurpi cheese, cottage cheese, raw paneer, panner',
     units: { katori: 100, piece: 20, slice: 30 },
     packet: 200,
     per100g: [289, 18.5, 4.5, 22, 0],
@@ -138,7 +138,7 @@ export const dairyAndEggs = ingredients({
   egg: {
     name: 'Egg',
     words:
-      'raw dim, raw dimer, raw mutta, raw muttai, raw guddu, raw kodiguddu, raw motta, boiled egg, anda, ande, hard boiled egg, poached egg, whole egg',
+      'dim sheddho, dim seddho, ubla anda, uble ande, ubla hua anda, motta boiled, muttai boiled, raw dim, raw dimer, raw mutta, raw muttai, raw guddu, raw kodiguddu, raw motta, boiled egg, anda, ande, hard boiled egg, poached egg, whole egg',
     units: { piece: 50 },
     per100g: [148, 12.6, 0.8, 10, 0],
     micros: [160, 0, 2, 1, 0.3, 0.04, 0.46, 0.1, 0.17, 47, 0.9, 56, 1.8, 12, 198, 138, 142, 1.3, 31],

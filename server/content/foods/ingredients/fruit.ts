@@ -159,7 +159,8 @@ export const fruit = ingredients({
   },
   coconutWater: {
     name: 'Coconut water',
-    words: 'nariyal pani, tender coconut, elaneer',
+    words:
+      'pathaneer, padhaneer, neera, karikku, karikkin vellam, elaneeru, nariyal pani, tender coconut, elaneer',
     units: { glass: 250, ml: 1 },
     per100g: [19, 0.4, 4.4, 0.1, 0.3],
     micros: [0, 2.4, 0, 0, 0, 0.03, 0.05, 0.1, 0.03, 3, 0, 24, 0.3, 25, 20, 250, 60, 0.1, 1],

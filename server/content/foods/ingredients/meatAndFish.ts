@@ -29,7 +29,7 @@ export const meatAndFish = ingredients({
   rohu: {
     name: 'White fish, raw',
     words:
-      'raw machli, raw machhli, raw machh, raw maach, raw macher, raw machha, raw meen, raw chepa, raw macchi, raw masoli, raw fish, rohu raw, pomfret raw, basa raw',
+      'raw bhetki, raw surmai, raw katla, raw rui, raw tilapia, raw telapia, raw koi, raw pabda, raw parshe, raw tangra, raw rawas, raw paplet, raw seer fish, raw kingfish, raw vanjaram, raw karimeen, raw singhara fish, raw sole, raw trout, raw mrigal, raw machli, raw machhli, raw machh, raw maach, raw macher, raw machha, raw meen, raw chepa, raw macchi, raw masoli, raw fish, rohu raw, pomfret raw, basa raw',
     units: { piece: 90 },
     per100g: [105, 18.5, 0, 3.4, 0],
     micros: [15, 0, 3, 0.7, 0.1, 0.06, 0.06, 2.5, 0.2, 12, 1.8, 60, 0.9, 30, 210, 330, 60, 0.7, 30],

@@ -140,7 +140,7 @@ export const packaged = ingredients({
   bananaChips: {
     name: 'Banana chips',
     words:
-      'kele ke chips, kela chips, nendran chips, upperi chips, kaya varuthathu, sharkara varatti, tapioca chips, kappa chips, jackfruit chips',
+      'upperi, sharkara upperi, kele ke chips, kela chips, nendran chips, upperi chips, kaya varuthathu, sharkara varatti, tapioca chips, kappa chips, jackfruit chips',
     units: { katori: 40, piece: 2.5 },
     usual: 0.6,
     packet: 100,

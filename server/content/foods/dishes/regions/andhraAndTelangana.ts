@@ -63,7 +63,7 @@ export const andhraAndTelangana = dishes({
   muttonSukka: {
     name: 'Mutton sukka',
     words:
-      'mutton chukka, mutton sukha, sukka mutton, mutton fry, mutton vepudu, mamsam vepudu, mutton varuval, mutton pepper fry, mutton roast fry, erachi ularthiyathu, mutton ularthiyathu, kari varuval, mutton ghee roast, tala gosht, talawa gosht, tala hua gosht, mutton liver fry, liver fry, kaleji, kaleji fry, bheja fry, boti fry, mutton tikka, chettinad mutton fry',
+      'eeral fry, eeral varuval, mutton chukka, mutton sukha, sukka mutton, mutton fry, mutton vepudu, mamsam vepudu, mutton varuval, mutton pepper fry, mutton roast fry, erachi ularthiyathu, mutton ularthiyathu, kari varuval, mutton ghee roast, tala gosht, talawa gosht, tala hua gosht, mutton liver fry, liver fry, kaleji, kaleji fry, bheja fry, boti fry, mutton tikka, chettinad mutton fry',
     units: { katori: 140, piece: 30 },
     from: { mutton: 500, onion: 90, oil: 38, garlic: 10, coconut: 20, spices: 10, salt: 7 },
     makes: 490,
@@ -94,7 +94,7 @@ export const andhraAndTelangana = dishes({
   keemaSamosa: {
     name: 'Keema samosa',
     words:
-      'lukhmi, mutton samosa, chicken samosa, meat samosa, beef samosa, minced meat samosa, kheema samosa, mutton puff pastry, malabar samosa',
+      'erachi pathiri, chatti pathiri, irachi pathiri, lukhmi, mutton samosa, chicken samosa, meat samosa, beef samosa, minced meat samosa, kheema samosa, mutton puff pastry, malabar samosa',
     units: { piece: 65 },
     from: { maida: 100, mutton: 150, onion: 50, oil: 45, spices: 4, salt: 4 },
     makes: 300,

@@ -4,7 +4,7 @@ export const bengalAndOdisha = dishes({
   koshaMangsho: {
     name: 'Kosha mangsho',
     words:
-      'mangsho, mangsho kosha, mutton kosha, kasha mangsho, khasi mangsho, mangshor jhol, pathar jhol, mutton jhol, mudhi mansa, mansa tarkari, mansa, mutton besara, champaran mutton, ahuna mutton, handi mutton, bhuna gosht, mutton bhuna, bhuna mutton, mutton roast, mutton rezala, mutton do pyaza',
+      'mutton dak bungalow, golbari kosha, mansha kasa, mangsho kasha, mangsho, mangsho kosha, mutton kosha, kasha mangsho, khasi mangsho, mangshor jhol, pathar jhol, mutton jhol, mudhi mansa, mansa tarkari, mansa, mutton besara, champaran mutton, ahuna mutton, handi mutton, bhuna gosht, mutton bhuna, bhuna mutton, mutton roast, mutton rezala, mutton do pyaza',
     units: { katori: 175, piece: 60 },
     from: {
       mutton: 500,
@@ -30,7 +30,7 @@ export const bengalAndOdisha = dishes({
   shukto: {
     name: 'Shukto',
     words:
-      'sukto, labra, chorchori, chachchari, panch mishali tarkari, ghanto, ghonto, santula, ghanta, ghanta tarkari, mochar ghonto, mocha ghonto, lau ghonto, bandhakopir ghonto, dalna, lau chingri, chhechki',
+      'besara, veg besara, kumro chechki, pui shaker chorchori, palong shaker ghonto, thor ghonto, sukto, labra, chorchori, chachchari, panch mishali tarkari, ghanto, ghonto, santula, ghanta, ghanta tarkari, mochar ghonto, mocha ghonto, lau ghonto, bandhakopir ghonto, dalna, lau chingri, chhechki',
     units: { katori: 150 },
     from: {
       rawBanana: 80,
@@ -83,7 +83,7 @@ export const bengalAndOdisha = dishes({
   macherJhol: {
     name: 'Macher jhol',
     words:
-      'machher jhol, macher jhal, macher kalia, machher kalia, rui macher jhol, rui macher kalia, katla kalia, doi maach, doi machh, machha tarkari, macha jhola, macha besara, machha besara, machha besar, maccher jhol, rui mach, katla mach, katla fish curry, muri ghonto, pabda macher jhal, pabda, tangra, tangra jhal, machli jhor, bhetki, bhetki paturi, maach bhaat curry, macha',
+      'korameenu, korameenu pulusu, kakka curry, gaad, muji gaad curry, machher jhol, macher jhal, macher kalia, machher kalia, rui macher jhol, rui macher kalia, katla kalia, doi maach, doi machh, machha tarkari, macha jhola, macha besara, machha besara, machha besar, maccher jhol, rui mach, katla mach, katla fish curry, muri ghonto, pabda macher jhal, pabda, tangra, tangra jhal, machli jhor, bhetki, bhetki paturi, maach bhaat curry, macha',
     units: { katori: 170, piece: 90 },
     from: { rohu: 500, potato: 120, mustardOil: 42, tomato: 80, ginger: 8, turmeric: 3, spices: 5, salt: 8 },
     makes: 900,
@@ -148,7 +148,7 @@ export const bengalAndOdisha = dishes({
   ghugni: {
     name: 'Ghugni',
     words:
-      'ghuguni, ghoogni, ghugni chaat, matar ghugni, ragda, chana ghugni, safed matar, matar chaat, matra, matar chole, vatana usal, vatana, pattani sundal',
+      'aloo kabli, alu kabli, bara ghuguni, ghuguni, ghoogni, ghugni chaat, matar ghugni, ragda, chana ghugni, safed matar, matar chaat, matra, matar chole, vatana usal, vatana, pattani sundal',
     units: { katori: 150 },
     from: { driedPeas: 150, onion: 70, tomato: 60, mustardOil: 20, ginger: 6, spices: 5, salt: 7 },
     makes: 620,
@@ -164,7 +164,7 @@ export const bengalAndOdisha = dishes({
   chakuliPitha: {
     name: 'Chakuli pitha',
     words:
-      'chakuli, chakuli pithas, saru chakuli, budha chakuli, chitau pitha, chitou, ghavan, ghavne, chitoi pitha, dhuska, dhooska',
+      'dibba rotti, minapa rotti, dibba roti, dhirde, dhirda, amboli, aamboli, panki, chilka roti, chilra, marchu, rice pancake, chakuli, chakuli pithas, saru chakuli, budha chakuli, chitau pitha, chitou, ghavan, ghavne, chitoi pitha, dhuska, dhooska',
     units: { piece: 60 },
     usual: 2,
     from: { rice: 150, uradDal: 60, oil: 16, salt: 4 },
@@ -173,7 +173,7 @@ export const bengalAndOdisha = dishes({
   sweetPitha: {
     name: 'Sweet pitha',
     words:
-      'pittha, pitthe, bagiya, bagia, dal pittha, chawal ka pittha, pithha, arisa pitha, manda pitha, kakara pitha, kakara, poda pitha, enduri pitha, patishapta, pati shapta, puli pithe, pithe, pithe puli, dudh puli, gokul pithe, patoleo, patoli, ela ada, elayappam, ila ada, ukadiche modak, modak, steamed modak, kozhukattai, kozhukkatta, sweet kozhukattai, kudumulu, kadubu, fara sweet, mandaka pitha',
+      'kumbilappam, chakka ada, paal kozhukattai, yomari, chandrapuli pitha, kachi pitha, pittha, pitthe, bagiya, bagia, dal pittha, chawal ka pittha, pithha, arisa pitha, manda pitha, kakara pitha, kakara, poda pitha, enduri pitha, patishapta, pati shapta, puli pithe, pithe, pithe puli, dudh puli, gokul pithe, patoleo, patoli, ela ada, elayappam, ila ada, ukadiche modak, modak, steamed modak, kozhukattai, kozhukkatta, sweet kozhukattai, kudumulu, kadubu, fara sweet, mandaka pitha',
     units: { piece: 50 },
     usual: 2,
     from: { riceFlour: 100, coconut: 80, jaggery: 80, ghee: 8 },
@@ -189,7 +189,7 @@ export const bengalAndOdisha = dishes({
   sandesh: {
     name: 'Sandesh',
     words:
-      'sondesh, nolen gurer sandesh, kanchagolla, kancha golla, kheer kadam, kalakand, kalakhand, milk cake, ajmeri kalakand, chhana murki, makha sandesh, jolbhora',
+      'belgrami, kacha golla, chandrapuli, chhena mudki, sondesh, nolen gurer sandesh, kanchagolla, kancha golla, kheer kadam, kalakand, kalakhand, milk cake, ajmeri kalakand, chhana murki, makha sandesh, jolbhora',
     units: { piece: 35 },
     usual: 2,
     from: { paneer: 150, sugar: 60, khoya: 40 },
@@ -207,7 +207,7 @@ export const bengalAndOdisha = dishes({
   mishtiDoi: {
     name: 'Mishti doi',
     words:
-      'misti doi, meetha dahi, meethi dahi, sweet curd, sweet yogurt, sweet dahi, bhapa doi, flavoured yogurt, fruit yogurt, strawberry yogurt, mango yogurt, yogurt parfait',
+      'kharvas, kharwas, ginna, junnu, posu, bovvu payasam, misti doi, meetha dahi, meethi dahi, sweet curd, sweet yogurt, sweet dahi, bhapa doi, flavoured yogurt, fruit yogurt, strawberry yogurt, mango yogurt, yogurt parfait',
     units: { katori: 110, cup: 100 },
     from: { fullCreamMilk: 220, curd: 20, sugar: 32 },
     makes: 210,
@@ -215,7 +215,7 @@ export const bengalAndOdisha = dishes({
   jhalMuri: {
     name: 'Jhal muri',
     words:
-      'jhalmuri, masala muri, muri makha, muri mixture, churmuri, girmit, mandakki usli, masala puffed rice, bhadang, murmura chivda, murmura namkeen, masala murmura',
+      'mirchi mandakki, masala mandakki, jhalmuri, masala muri, muri makha, muri mixture, churmuri, girmit, mandakki usli, masala puffed rice, bhadang, murmura chivda, murmura namkeen, masala murmura',
     units: { bowl: 60, katori: 35 },
     from: { puffedRice: 50, peanuts: 12, onion: 25, tomato: 15, mustardOil: 7, bhujia: 8, salt: 1 },
     makes: 118,
@@ -223,7 +223,7 @@ export const bengalAndOdisha = dishes({
   alooChop: {
     name: 'Aloo chop',
     words:
-      'alur chop, alu chop, vegetable chop, veg chop, mochar chop, beetroot chop, telebhaja, batata vada, aloo bonda, potato bonda, bonda, mysore bonda, aloo vada, batata wada, ram laddu, raam laddoo',
+      'urulai bonda, urulaikizhangu bonda, masala bonda, vegetable bonda, veg bonda, kat vada, alur chop, alu chop, vegetable chop, veg chop, mochar chop, beetroot chop, telebhaja, batata vada, aloo bonda, potato bonda, bonda, mysore bonda, aloo vada, batata wada, ram laddu, raam laddoo',
     units: { piece: 60 },
     usual: 2,
     from: { potato: 250, besan: 60, oil: 35, greenChilli: 4, ginger: 4, salt: 4 },
@@ -232,7 +232,7 @@ export const bengalAndOdisha = dishes({
   fishChop: {
     name: 'Fish chop',
     words:
-      'fish cutlet, macher chop, fish kabiraji, fish orly, fish pakora, amritsari fish, amritsari machli, prawn cutlet, chicken cutlet, mutton cutlet, keema cutlet, mutton chop, egg devil, dimer devil, dimer chop, egg chop, beef cutlet, koliwada, fish koliwada, prawn koliwada',
+      'amritsari machhi, machhi pakora, machli pakora, fish cutlet, macher chop, fish kabiraji, fish orly, fish pakora, amritsari fish, amritsari machli, prawn cutlet, chicken cutlet, mutton cutlet, keema cutlet, mutton chop, egg devil, dimer devil, dimer chop, egg chop, beef cutlet, koliwada, fish koliwada, prawn koliwada',
     units: { piece: 65 },
     usual: 2,
     from: { rohu: 250, potato: 70, egg: 25, maida: 25, oil: 36, onion: 30, spices: 4, salt: 4 },
@@ -241,7 +241,7 @@ export const bengalAndOdisha = dishes({
   chickenChaap: {
     name: 'Chicken chaap',
     words:
-      'chicken rezala, chicken kosha, murgir jhol, chicken jhol, murgir mangsho, mughlai chicken, chicken changezi, chicken lababdar, chicken mughlai, afghani chicken, malai chicken, methi chicken, chicken do pyaza, chicken bharta',
+      'murgi kosha, kosha murgi, kosha chicken, chicken dak bungalow, dak bungalow chicken, kukuda jhol, kukuda kasa, kukuda tarkari, kukura mangxo, murgi mangsho, chicken rezala, chicken kosha, murgir jhol, chicken jhol, murgir mangsho, mughlai chicken, chicken changezi, chicken lababdar, chicken mughlai, afghani chicken, malai chicken, methi chicken, chicken do pyaza, chicken bharta',
     units: { katori: 170, piece: 90 },
     from: {
       chicken: 500,

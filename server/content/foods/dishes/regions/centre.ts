@@ -23,7 +23,7 @@ export const centre = dishes({
   indoriPoha: {
     name: 'Indori poha',
     words:
-      'poha sev, poha with sev, sev poha, indori sev poha, tarri poha, tari poha, nagpuri tarri poha, chana poha, dadpe pohe, matar poha, poha matar, sprouts poha, egg poha, soya poha, aval upma, avalakki, oggarane avalakki, atukula upma, atukulu upma, vegetable poha, veg poha',
+      'avalakki oggarane, avalakki bath, poha sev, poha with sev, sev poha, indori sev poha, tarri poha, tari poha, nagpuri tarri poha, chana poha, dadpe pohe, matar poha, poha matar, sprouts poha, egg poha, soya poha, aval upma, avalakki, oggarane avalakki, atukula upma, atukulu upma, vegetable poha, veg poha',
     units: { bowl: 185, katori: 110 },
     from: { flattenedRice: 100, onion: 40, oil: 12, peanuts: 8, bhujia: 12, turmeric: 1, salt: 2 },
     makes: 325,

@@ -30,7 +30,7 @@ export const gangesPlain = dishes({
   tehri: {
     name: 'Tehri',
     words:
-      'tahri, tahari, tehari, veg tehri, masala rice, masala bhat, masale bhat, vangi bath, vangi bhat, vaangi bath, bagara rice, bagara annam, kuska, kushka, biryani rice, tomato rice, tomato bath, thakkali sadam, thakkali sadham, tomato bhat, pudina rice, mint rice, corn rice, carrot rice, palak rice, capsicum rice, mushroom rice, gutti vankaya rice, onion rice, peanut rice, tawa pulao, schezwan pulao, mexican rice',
+      'empty biryani, plain biryani, plain kuska, tahri, tahari, tehari, veg tehri, masala rice, masala bhat, masale bhat, vangi bath, vangi bhat, vaangi bath, bagara rice, bagara annam, kuska, kushka, biryani rice, tomato rice, tomato bath, thakkali sadam, thakkali sadham, tomato bhat, pudina rice, mint rice, corn rice, carrot rice, palak rice, capsicum rice, mushroom rice, gutti vankaya rice, onion rice, peanut rice, tawa pulao, schezwan pulao, mexican rice',
     units: { bowl: 270, katori: 150 },
     from: { rice: 100, potato: 50, cauliflower: 25, greenPeas: 20, onion: 25, oil: 14, spices: 3, salt: 4 },
     makes: 345,
@@ -54,7 +54,7 @@ export const gangesPlain = dishes({
   galoutiKebab: {
     name: 'Galouti kebab',
     words:
-      'galauti kebab, galawat kebab, tunday kebab, tunde kebab, kakori kebab, shami kebab, shaami kebab, mutton kebab, mutton seekh kebab, seekh kebab mutton, chapli kebab, keema tikki, kola urundai, mutton kola urundai, mutton balls, keema balls, patthar ka gosht, pathar ka gosht, boti kebab, reshmi kebab',
+      'taash kebab, tujj, seekh tujj, galauti kebab, galawat kebab, tunday kebab, tunde kebab, kakori kebab, shami kebab, shaami kebab, mutton kebab, mutton seekh kebab, seekh kebab mutton, chapli kebab, keema tikki, kola urundai, mutton kola urundai, mutton balls, keema balls, patthar ka gosht, pathar ka gosht, boti kebab, reshmi kebab',
     units: { piece: 45 },
     usual: 3,
     from: { mutton: 500, chanaDal: 50, ghee: 45, onion: 60, spices: 8, salt: 7 },
@@ -86,7 +86,7 @@ export const gangesPlain = dishes({
   khaja: {
     name: 'Khaja',
     words:
-      'khajas, madatha khaja, kakinada khaja, balushahi, balu shahi, badusha, badhusha, baalushahi, chirote, chiroti, lavang latika, launglata, lavang lata, goja, jibe gaja, gaja, sutarfeni, sutarfeni sweet, pheni, feni sweet, pootharekulu sweet, surti ghari, ghari, mawa kachori, mava kachori, chandrakala, chandrakala sweet, suryakala',
+      'silao khaja, khajas, madatha khaja, kakinada khaja, balushahi, balu shahi, badusha, badhusha, baalushahi, chirote, chiroti, lavang latika, launglata, lavang lata, goja, jibe gaja, gaja, sutarfeni, sutarfeni sweet, pheni, feni sweet, pootharekulu sweet, surti ghari, ghari, mawa kachori, mava kachori, chandrakala, chandrakala sweet, suryakala',
     units: { piece: 45 },
     from: { maida: 100, ghee: 45, sugar: 85 },
     makes: 250,

@@ -22,7 +22,7 @@ export const gujarat = dishes({
   dalDhokli: {
     name: 'Dal dhokli',
     words:
-      'daal dhokli, varan phal, varanfal, chakolya, dal dhokri, dal pitha, dal pithi, dal ki dulhan, pithi wali dal',
+      'tuver dhokli, gavar dhokli, daal dhokli, varan phal, varanfal, chakolya, dal dhokri, dal pitha, dal pithi, dal ki dulhan, pithi wali dal',
     units: { bowl: 300, katori: 160 },
     from: { toorDal: 90, atta: 90, peanuts: 15, ghee: 16, oil: 8, jaggery: 12, tomato: 50, salt: 8 },
     makes: 950,
@@ -55,7 +55,7 @@ export const gujarat = dishes({
   sevKhamani: {
     name: 'Sev khamani',
     words:
-      'surti khamani, khamani, locho, surti locho, amiri khaman, vaghareli idli, masala idli, fried idli, idli fry, idli upma, podi idli, idli podi fry, kaima idli',
+      'sev usal, surti khamani, khamani, locho, surti locho, amiri khaman, vaghareli idli, masala idli, fried idli, idli fry, idli upma, podi idli, idli podi fry, kaima idli',
     units: { katori: 110, bowl: 180 },
     from: { chanaDal: 100, oil: 22, bhujia: 15, sugar: 8, coconut: 6, salt: 4 },
     makes: 320,
@@ -63,7 +63,7 @@ export const gujarat = dishes({
   bajraNoRotlo: {
     name: 'Bajra no rotlo',
     words:
-      'bajra rotlo, rotlo, bajri no rotlo, bajri rotlo, bajre ka rotla, rotla, jowar no rotlo, makai no rotlo',
+      'sajja rotte, sajja roti, bajra rotlo, rotlo, bajri no rotlo, bajri rotlo, bajre ka rotla, rotla, jowar no rotlo, makai no rotlo',
     units: { roti: 100, piece: 100 },
     isBread: true,
     from: { bajra: 100, ghee: 4, salt: 1 },
@@ -72,7 +72,7 @@ export const gujarat = dishes({
   wheatBhakri: {
     name: 'Wheat bhakri',
     words:
-      'gehu ki bhakri, gujarati bhakri, biscuit bhakri, bhakhri, masala bhakri, ghau ni bhakri, dhebra, bajri na dhebra, dhebras, koki, sindhi koki, besan masala roti, besan ki roti, missi paratha, masala roti, masala paratha, ajwain paratha, lachha paratha',
+      'gehu ki bhakri, gujarati bhakri, biscuit bhakri, bhakhri, masala bhakri, ghau ni bhakri, dhebra, bajri na dhebra, dhebras, koki, sindhi koki, besan masala roti, besan ki roti, missi paratha, masala roti, masala paratha, ajwain paratha',
     units: { piece: 50, roti: 50 },
     usual: 2,
     isBread: true,
@@ -99,7 +99,7 @@ export const gujarat = dishes({
   gujaratiDal: {
     name: 'Gujarati dal',
     words:
-      'khatti meethi dal, khati mithi dal, osaman, amti, aamti, ambat varan, chinch gulachi amti, katachi amti, katachi aamti, goda masala amti, khatti dal, pappu charu, pappucharu, trevti dal, sindhi dal, dal pakwan dal',
+      'ambe dal, kairichi dal, maash dal, kairi dal, khatti meethi dal, khati mithi dal, osaman, amti, aamti, ambat varan, chinch gulachi amti, katachi amti, katachi aamti, goda masala amti, khatti dal, pappu charu, pappucharu, trevti dal, sindhi dal, dal pakwan dal',
     units: { katori: 160 },
     from: { toorDal: 110, jaggery: 15, peanuts: 10, ghee: 10, tomato: 60, tamarind: 5, cumin: 2, salt: 8 },
     makes: 850,
@@ -116,7 +116,7 @@ export const gujarat = dishes({
   gujiya: {
     name: 'Gujiya',
     words:
-      'gujia, gujhiya, ghujia, gunjia, gunjiya, ghughra, ghooghra, karanji, karanjis, kajjikayalu, kajjikaya, karjikai, karjikayi, karchikai, somas, somasi, nevri, nevryo, pedakiya, perakiya, mawa gujiya, khoya gujiya, fried modak, talniche modak, mava ghughra',
+      'karigadabu, karjikai sweet, gujia, gujhiya, ghujia, gunjia, gunjiya, ghughra, ghooghra, karanji, karanjis, kajjikayalu, kajjikaya, karjikai, karjikayi, karchikai, somas, somasi, nevri, nevryo, pedakiya, perakiya, mawa gujiya, khoya gujiya, fried modak, talniche modak, mava ghughra',
     units: { piece: 50 },
     usual: 2,
     from: { maida: 100, khoya: 70, sugar: 50, ghee: 45, coconut: 15, raisins: 6 },
@@ -147,7 +147,8 @@ export const gujarat = dishes({
   },
   khichu: {
     name: 'Khichu',
-    words: 'khichi, papdi no lot, papad no lot, rice khichu, kheechu, khichiya dough, ukad, tandlachi ukad',
+    words:
+      'uppu kozhukattai, kara kozhukattai, ammini kozhukattai, arisi upma, arisi rava upma, pundi, pundi gatti, undrallu, uppu undrallu, rice rava upma, khichi, papdi no lot, papad no lot, rice khichu, kheechu, khichiya dough, ukad, tandlachi ukad',
     units: { katori: 150 },
     from: { riceFlour: 100, oil: 14, cumin: 2, salt: 3 },
     makes: 360,

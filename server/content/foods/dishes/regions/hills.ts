@@ -21,7 +21,7 @@ export const hills = dishes({
   haakh: {
     name: 'Haakh',
     words:
-      'haak, haakh saag, monj haakh, monje haakh, kashmiri saag, kandali saag, lingdi, lingdu, lingri sabzi, lai saag, saag bhaja, palong saag, lal saag, laal saag, chaulai saag, bathua saag, poi saag, pui shaak, saga bhaja, kosala saga, sag, bhaji saag, tambdi bhaji, methi bhaji, ambadi bhaji, shepu bhaji, keerai poriyal, keerai masiyal, keerai kadaiyal, soppina palya, cheera thoran, thotakura fry, palakura fry, leafy sabzi',
+      'aluchi bhaji, aluche phadphade, nadur haak, bhaji palebhaji, palebhaji, shepuchi bhaji, methichi bhaji, palakachi bhaji, dhekia xaak, xaak bhaji, kosu xaak, lal shak, laal shaak, palong shak, pui saag, dhekia, haak, haakh saag, monj haakh, monje haakh, kashmiri saag, kandali saag, lingdi, lingdu, lingri sabzi, lai saag, saag bhaja, palong saag, lal saag, laal saag, chaulai saag, bathua saag, poi saag, pui shaak, saga bhaja, kosala saga, sag, bhaji saag, tambdi bhaji, methi bhaji, ambadi bhaji, shepu bhaji, keerai poriyal, keerai masiyal, keerai kadaiyal, soppina palya, cheera thoran, thotakura fry, palakura fry, leafy sabzi',
     units: { katori: 130 },
     from: { leafyGreens: 500, mustardOil: 24, garlic: 8, greenChilli: 4, salt: 5 },
     makes: 420,
@@ -46,7 +46,7 @@ export const hills = dishes({
   modurPulao: {
     name: 'Modur pulao',
     words:
-      'kashmiri pulao, zarda, meethe chawal, meetha chawal, mithe chawal, sweet rice, kesari rice, navratan pulao, zarda pulao, basanti pulao, mishti pulao, kanika, tahar',
+      'narali bhat, narali bhaat, sakhar bhat, sakhar bhaat, meetha bhaat, mitha bhat, sweet bhaat, kashmiri pulao, zarda, meethe chawal, meetha chawal, mithe chawal, sweet rice, kesari rice, navratan pulao, zarda pulao, basanti pulao, mishti pulao, kanika, tahar',
     units: { katori: 150, bowl: 250 },
     from: { rice: 100, sugar: 30, ghee: 14, cashews: 10, raisins: 10 },
     makes: 320,
@@ -71,7 +71,7 @@ export const hills = dishes({
   alooKeGutke: {
     name: 'Aloo ke gutke',
     words:
-      'gutke, aloo gutka, alu gutke, pahadi aloo, bhuna aloo, sukhe aloo, sookhe aloo, aloo fry dry, urulai roast, urulaikizhangu fry, potato roast, roast potatoes, aloo vepudu, bangaladumpa vepudu, batata kachri, batatya kachrya, hash brown, potato wedges',
+      'batatyacha kis, ratalyacha kis, gutke, aloo gutka, alu gutke, pahadi aloo, bhuna aloo, sukhe aloo, sookhe aloo, aloo fry dry, urulai roast, urulaikizhangu fry, potato roast, roast potatoes, aloo vepudu, bangaladumpa vepudu, batata kachri, batatya kachrya, hash brown, potato wedges',
     units: { katori: 140 },
     from: { potato: 500, mustardOil: 28, cumin: 3, spices: 4, salt: 5 },
     makes: 480,
@@ -96,7 +96,7 @@ export const hills = dishes({
   gahatKiDal: {
     name: 'Gahat ki dal',
     words:
-      'gahath, kulath dal, kulthi dal, horsegram, horse gram curry, horse gram dal, horsegram dal, chainsoo, chainsu, phaanu, phanu, bhatt ki churkani, bhat ki churkani, dubuk, dubke, dubka, ras, pahadi dal, kollu rasam, kollu kuzhambu, hurali saaru, kulith pithla, kulith pithi, ulavacharu, ulava charu',
+      'kulthi, bhatt dal, bhatt ki dal, bhat ki dal, gahath, kulath dal, kulthi dal, horsegram, horse gram curry, horse gram dal, horsegram dal, chainsoo, chainsu, phaanu, phanu, bhatt ki churkani, bhat ki churkani, dubuk, dubke, dubka, ras, pahadi dal, kollu rasam, kollu kuzhambu, hurali saaru, kulith pithla, kulith pithi, ulavacharu, ulava charu',
     units: { katori: 160 },
     from: { wholeUrad: 130, mustardOil: 22, riceFlour: 15, garlic: 6, ginger: 5, spices: 4, salt: 7 },
     makes: 800,
@@ -112,7 +112,7 @@ export const hills = dishes({
   balMithai: {
     name: 'Bal mithai',
     words:
-      'misti, mishti, mitha, barfi, burfi, mithai, sweet, sweets, baal mithai, singori, singodi, chocolate barfi, doda barfi, dodha barfi, dodha, doda, khoya barfi, mawa barfi, milk barfi, plain barfi, malai barfi, kalakand barfi, pista barfi, anjeer barfi, peda, pedha, pede, mathura peda, mathura ke pede, dharwad peda, dharwad pedha, kesar peda, paal kova, palkova, pala kova, kova, milk peda, kunda, belgaum kunda, khurchan, gulab pak',
+      'lal peda, gaya lal peda, kandi peda, kunda peda, misti, mishti, barfi, burfi, mithai, sweet, sweets, baal mithai, singori, singodi, chocolate barfi, doda barfi, dodha barfi, dodha, doda, khoya barfi, mawa barfi, milk barfi, plain barfi, malai barfi, kalakand barfi, pista barfi, anjeer barfi, peda, pedha, pede, mathura peda, mathura ke pede, dharwad peda, dharwad pedha, kesar peda, paal kova, palkova, pala kova, kova, milk peda, kunda, belgaum kunda, khurchan, gulab pak',
     units: { piece: 28 },
     usual: 2,
     from: { khoya: 200, sugar: 70 },
@@ -121,7 +121,7 @@ export const hills = dishes({
   arsa: {
     name: 'Arsa',
     words:
-      'arsas, anarsa, anarse, anarasa, ariselu, arisalu, arisa, adhirasam, athirasam, kajjaya, kajjayalu, gulgula, gulgule, pua, pue, meetha pua, neyyappam, unniyappam, unni appam, uniyappam, paniyaram sweet, sweet paniyaram, sweet appam, mangalore buns, banana buns, buns, sukhiyan, sugiyan, sukiyan, suzhiyan, poornalu, poornam boorelu, boorelu, burelu, thethri sweet, dehati rasgulla',
+      'bellam garelu, karupatti paniyaram, arsas, anarsa, anarse, anarasa, ariselu, arisalu, arisa, adhirasam, athirasam, kajjaya, kajjayalu, gulgula, gulgule, pua, pue, meetha pua, neyyappam, unniyappam, unni appam, uniyappam, paniyaram sweet, sweet paniyaram, sweet appam, mangalore buns, banana buns, buns, sukhiyan, sugiyan, sukiyan, suzhiyan, poornalu, poornam boorelu, boorelu, burelu, thethri sweet, dehati rasgulla',
     units: { piece: 40 },
     usual: 2,
     from: { riceFlour: 100, jaggery: 65, ghee: 32, sesame: 4 },

@@ -48,7 +48,7 @@ export const karnataka = dishes({
   thatteIdli: {
     name: 'Thatte idli',
     words:
-      'tatte idli, thatte idly, thatta idli, kotte kadubu, kotte idli, moode, khotte, kanchipuram idli, kancheepuram idli, ramassery idli, ramasseri idli',
+      'mallige idli, mallige idly, tatte idli, thatte idly, thatta idli, kotte kadubu, kotte idli, moode, khotte, kanchipuram idli, kancheepuram idli, ramassery idli, ramasseri idli',
     units: { piece: 105 },
     usual: 2,
     from: { rice: 150, uradDal: 50, salt: 3 },
@@ -84,7 +84,7 @@ export const karnataka = dishes({
   ennegayi: {
     name: 'Ennegayi',
     words:
-      'ennegai, ennegay, yennegai, yennegayi, badanekai ennegai, badanekayi ennegai, gutti vankaya, gutti vankaya kura, gutti vankaya curry, stuffed brinjal, stuffed brinjal curry, bagara baingan, baghara baingan, ennai kathirikai, ennai kathirikkai kuzhambu, ennai kathirikai kulambu, mirchi ka salan, mirch ka salan, salan',
+      'badanekayi ennegayi, badanekai yennegai, vankaya pachi karam, ennegai, ennegay, yennegai, yennegayi, badanekai ennegai, badanekayi ennegai, gutti vankaya, gutti vankaya kura, gutti vankaya curry, stuffed brinjal, stuffed brinjal curry, bagara baingan, baghara baingan, ennai kathirikai, ennai kathirikkai kuzhambu, ennai kathirikai kulambu, mirchi ka salan, mirch ka salan, salan',
     units: { katori: 150 },
     from: {
       brinjal: 400,
@@ -102,7 +102,7 @@ export const karnataka = dishes({
   huli: {
     name: 'Huli',
     words:
-      'kootu, koottu, poricha kootu, keerai kootu, cabbage kootu, pappu koora, majjige pulusu, gojju, menthya gojju, kuttu curry, gassi, vegetable gassi, tovve, thovve, togari bele saaru, hesarukalu saaru, hesaru kaalu saaru, kaalu saaru, avarekalu saaru, avarekaalu, soppu palya dal, poricha kuzhambu, olan, khatkhate, khatkhatem, kalan, erissery, erisseri, elissery, mathanga erissery, pumpkin erissery, dalitoy, dali thoy, dalithoy',
+      'poosanikai kootu, kootu kerala, kootu, koottu, poricha kootu, keerai kootu, cabbage kootu, pappu koora, majjige pulusu, gojju, menthya gojju, kuttu curry, gassi, vegetable gassi, tovve, thovve, togari bele saaru, hesarukalu saaru, hesaru kaalu saaru, kaalu saaru, avarekalu saaru, avarekaalu, soppu palya dal, poricha kuzhambu, olan, khatkhate, khatkhatem, kalan, erissery, erisseri, elissery, mathanga erissery, pumpkin erissery, dalitoy, dali thoy, dalithoy',
     units: { katori: 155 },
     from: {
       toorDal: 70,

@@ -87,7 +87,7 @@ export const kerala = dishes({
   eggRoast: {
     name: 'Egg roast',
     words:
-      'mutta curry, mutta roast, motta curry, nadan mutta curry, muttai kulambu, muttai kuzhambu, muttai curry, kodiguddu pulusu, kodi guddu kura, guddu pulusu, kodiguddu kura, dimer jhol, dimer kosha, dim kosha, dimer curry, dim curry, dim er jhol, anda tarkari, ande ki sabzi, anda tariwala, anda rassa, andyache kalvan, mottai kulambu, mutta kurma, egg roast masala, egg kurma, egg korma, kerala egg curry, egg gravy, egg chettinad, egg sambar, egg pulusu, mota curry',
+      'guddu kura, kodiguddu tomato, kodiguddu tomato kura, mutta curry, mutta roast, motta curry, nadan mutta curry, muttai kulambu, muttai kuzhambu, muttai curry, kodiguddu pulusu, kodi guddu kura, guddu pulusu, kodiguddu kura, dimer jhol, dimer kosha, dim kosha, dimer curry, dim curry, dim er jhol, anda tarkari, ande ki sabzi, anda tariwala, anda rassa, andyache kalvan, mottai kulambu, mutta kurma, egg roast masala, egg kurma, egg korma, kerala egg curry, egg gravy, egg chettinad, egg sambar, egg pulusu, mota curry',
     units: { piece: 110, katori: 180 },
     usual: 2,
     from: { egg: 200, onion: 160, tomato: 100, coconutOil: 26, garlic: 6, spices: 6, salt: 6 },
@@ -115,7 +115,7 @@ export const kerala = dishes({
   adaPradhaman: {
     name: 'Ada pradhaman',
     words:
-      'pradhaman, ada pradaman, parippu pradhaman, parippu payasam, chakka pradhaman, ada payasam, jaggery payasam, payasam jaggery, bellam paramannam, paramannam, gasagase payasa, gasagase payasam, hayagreeva, hayagriva, moong dal payasam, paruppu payasam, pasi paruppu payasam, kadalai paruppu payasam, bele payasa, moong dal kheer, godhumai payasam, banana pradhaman, pazha pradhaman, gur ki kheer, gud ki kheer, rasiya, rasiaw, rasiao, nolen gurer payesh, gur payesh, akki payasa',
+      'hesaru bele payasa, kadlebele payasa, chakka varatti, pradhaman, ada pradaman, parippu pradhaman, parippu payasam, chakka pradhaman, ada payasam, jaggery payasam, payasam jaggery, bellam paramannam, paramannam, gasagase payasa, gasagase payasam, hayagreeva, hayagriva, moong dal payasam, paruppu payasam, pasi paruppu payasam, kadalai paruppu payasam, bele payasa, moong dal kheer, godhumai payasam, banana pradhaman, pazha pradhaman, gur ki kheer, gud ki kheer, rasiya, rasiaw, rasiao, nolen gurer payesh, gur payesh, akki payasa',
     units: { glass: 180, katori: 150 },
     from: { rice: 60, jaggery: 120, coconutMilk: 200, ghee: 14, cashews: 12, coconut: 10 },
     makes: 600,

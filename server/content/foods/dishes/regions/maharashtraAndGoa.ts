@@ -12,7 +12,7 @@ export const maharashtraAndGoa = dishes({
   thalipeeth: {
     name: 'Thalipeeth',
     words:
-      'thalipith, thaalipeeth, thalipit, upvas thalipeeth, sabudana thalipeeth, upvasache thalipeeth, sarva pindi, sarvapindi, tapala chekka, tapelantu, roti vegetable',
+      'bhajani thalipeeth, upasache thalipeeth, bhajni thalipeeth, thalipith, thaalipeeth, thalipit, upvas thalipeeth, sabudana thalipeeth, upvasache thalipeeth, sarva pindi, sarvapindi, tapala chekka, tapelantu, roti vegetable',
     units: { piece: 95 },
     usual: 2,
     isBread: true,
@@ -22,7 +22,7 @@ export const maharashtraAndGoa = dishes({
   puranPoli: {
     name: 'Puran poli',
     words:
-      'pooran poli, puranpoli, puran puri, vedmi, holige, obbattu, obbatlu, bobbatlu, bobbattu, bhakshalu, boli, poli sweet, paruppu boli, thengai boli, coconut holige, kayi holige, kai obbattu, bele obbattu, upputtu, gulachi poli, gul poli, til poli, tilgul poli, khavyachi poli, sweet paratha, cheeni paratha, chini ka paratha, sugar paratha, gur ka paratha, gud ka paratha, gud roti, gur ki roti',
+      'kai holige, kobbari holige, kadale bele holige, satori, khoya poli, mawa poli, pooran poli, puranpoli, puran puri, vedmi, holige, obbattu, obbatlu, bobbatlu, bobbattu, bhakshalu, boli, poli sweet, paruppu boli, thengai boli, coconut holige, kayi holige, kai obbattu, bele obbattu, upputtu, gulachi poli, gul poli, til poli, tilgul poli, khavyachi poli, sweet paratha, cheeni paratha, chini ka paratha, sugar paratha, gur ka paratha, gud ka paratha, gud roti, gur ki roti',
     units: { piece: 80 },
     from: { chanaDal: 70, jaggery: 75, maida: 40, atta: 40, ghee: 18 },
     makes: 300,
@@ -68,7 +68,7 @@ export const maharashtraAndGoa = dishes({
   chakli: {
     name: 'Chakli',
     words:
-      'chakri, chakali, murukku, murukulu, murukkulu, jantikalu, janthikalu, chakkuli, chakkali, butter murukku, thenkuzhal, mullu murukku, kai murukku, kara murukku, rice murukku, murku, muruku',
+      'kadboli, kadaboli, chakri, chakali, murukku, murukulu, murukkulu, jantikalu, janthikalu, chakkuli, chakkali, butter murukku, thenkuzhal, mullu murukku, kai murukku, kara murukku, rice murukku, murku, muruku',
     units: { piece: 14, katori: 50 },
     usual: 3,
     packet: 100,
@@ -86,7 +86,7 @@ export const maharashtraAndGoa = dishes({
   goanFishCurry: {
     name: 'Goan fish curry',
     words:
-      'fish curry rice goan, xitt kodi curry, xitt kodi, kingfish curry, surmai curry, pomfret curry, paplet curry, rawas curry, bombil curry, recheado, fish recheado, ambot tik, caldin, fish caldin, prawn balchao, balchao, fish moilee, meen moilee, fish molee, moilee, meen kulambu, meen kuzhambu, meen kolambu, fish kulambu, nellore chepala pulusu, chepala pulusu, chapala pulusu, fish pulusu, meen vevichathu, meen mulakittathu, meen mulakitta curry, kottayam fish curry, kerala fish curry, karimeen curry, malvani fish curry, malvani curry, macchi kadi, fish gassi, kane curry, mangalorean fish curry, meenu saaru, fish in coconut milk, fish saaru, meen pollichathu curry',
+      'meen peera, mathi peera, bangude pulimunchi, meen pulimunchi, marvai sukka, meen kuzhambu thick, fish curry rice goan, xitt kodi curry, xitt kodi, kingfish curry, surmai curry, pomfret curry, paplet curry, rawas curry, bombil curry, recheado, fish recheado, ambot tik, caldin, fish caldin, prawn balchao, balchao, fish moilee, meen moilee, fish molee, moilee, meen kulambu, meen kuzhambu, meen kolambu, fish kulambu, nellore chepala pulusu, chepala pulusu, chapala pulusu, fish pulusu, meen vevichathu, meen mulakittathu, meen mulakitta curry, kottayam fish curry, kerala fish curry, karimeen curry, malvani fish curry, malvani curry, macchi kadi, fish gassi, kane curry, mangalorean fish curry, meenu saaru, fish in coconut milk, fish saaru, meen pollichathu curry',
     units: { katori: 170, piece: 90 },
     from: {
       rohu: 500,
@@ -103,7 +103,7 @@ export const maharashtraAndGoa = dishes({
   surmaiFry: {
     name: 'Surmai fry',
     words:
-      'bombil fry, bombay duck fry, bombil, rawas fry, tawa fish, tawa fry fish, fish tawa fry, meen varuval, meen fry, meen varuthathu, meen varathathu, meen pollichathu, karimeen pollichathu, karimeen fry, karimeen, vanjaram fry, nethili fry, nethallu fry, anchovy fry, kane fry, kane rava fry, chepa vepudu, chepala vepudu, chapa vepudu, macha bhaja, machha bhaja, macher bhaja, maach bhaja, mach bhaja, machhi fry, rohu fry, basa fry, fish roast, patra ni machhi, patra ni macchi, apollo fish, fish 65, mandeli fry, halwa fry fish, paplet fry, seer fish fry',
+      'nethili varuval, korameenu vepudu, endu chepala vepudu, bombil fry, bombay duck fry, bombil, rawas fry, tawa fish, tawa fry fish, fish tawa fry, meen varuval, meen fry, meen varuthathu, meen varathathu, meen pollichathu, karimeen pollichathu, karimeen fry, karimeen, vanjaram fry, nethili fry, nethallu fry, anchovy fry, kane fry, kane rava fry, chepa vepudu, chepala vepudu, chapa vepudu, macha bhaja, machha bhaja, macher bhaja, maach bhaja, mach bhaja, machhi fry, rohu fry, basa fry, fish roast, patra ni machhi, patra ni macchi, apollo fish, fish 65, mandeli fry, halwa fry fish, paplet fry, seer fish fry',
     units: { piece: 80 },
     from: { rohu: 500, riceFlour: 15, coconutOil: 38, lemon: 8, spices: 6, salt: 6 },
     makes: 420,
@@ -143,7 +143,7 @@ export const maharashtraAndGoa = dishes({
   sannas: {
     name: 'Sannas',
     words:
-      'kadambuttu, kadubuttu, kadambattu, otti, akki otti, nooputtu rice, sanna, sana, vattayappam, vatteppam, vattappam, kori rotti, poi, poee, goan poi, pao poi, undo, vade kombdi, kombdi vade, malvani vade, malwani vade',
+      'khotto, vellayappam, kallappam, vella appam, kadambuttu, kadubuttu, kadambattu, otti, akki otti, nooputtu rice, sanna, sana, vattayappam, vatteppam, vattappam, kori rotti, poi, poee, goan poi, pao poi, undo, vade kombdi, kombdi vade, malvani vade, malwani vade',
     units: { piece: 60 },
     usual: 2,
     isBread: true,
@@ -161,7 +161,7 @@ export const maharashtraAndGoa = dishes({
   thecha: {
     name: 'Thecha',
     words:
-      'kachri ki chutney, kachri chutney, lal mirch ki chutney, lehsun ki chutney, hirvi mirchi thecha, kharda, mirchi thecha, lasun chutney, lehsun chutney, lahsun chutney, garlic chutney, dry garlic chutney, solapuri chutney, kandi podi, idli podi, gun powder, gunpowder, milagai podi, molagapodi, idli karam podi, karam podi, karam, podi, chutney powder, chutney pudi, karivepaku podi, kobbari podi, flaxseed chutney, javas chutney, til chutney, karalu chutney, dry coconut chutney, chammanthi podi',
+      'bhang ki chutney, bhang chutney, kachri ki chutney, kachri chutney, lal mirch ki chutney, lehsun ki chutney, hirvi mirchi thecha, kharda, mirchi thecha, lasun chutney, lehsun chutney, lahsun chutney, garlic chutney, dry garlic chutney, solapuri chutney, kandi podi, idli podi, gun powder, gunpowder, milagai podi, molagapodi, idli karam podi, karam podi, karam, podi, chutney powder, chutney pudi, karivepaku podi, kobbari podi, flaxseed chutney, javas chutney, til chutney, karalu chutney, dry coconut chutney, chammanthi podi',
     units: { tsp: 6, tbsp: 15 },
     usual: 2,
     from: { roastedChana: 40, peanuts: 20, garlic: 20, coconut: 20, spices: 10, oil: 8, salt: 4 },

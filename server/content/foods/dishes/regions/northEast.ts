@@ -5,7 +5,7 @@ export const northEast = dishes({
   alooPitika: {
     name: 'Aloo pitika',
     words:
-      'alu pitika, aloo makha, aloo bhate, alu bhorta, aloo chokha, mashed potato, aloo bhaat, pitika, alu sana, begun bhorta, aloo bharta',
+      'aloo sheddho, alu sheddho, aloo seddho, aloo sheddo, begun pora, alu pitika, aloo makha, aloo bhate, alu bhorta, aloo chokha, mashed potato, aloo bhaat, pitika, alu sana, begun bhorta, aloo bharta',
     units: { katori: 130 },
     from: { potato: 300, onion: 30, mustardOil: 12, greenChilli: 3, coriander: 4, salt: 3 },
     makes: 345,
@@ -28,7 +28,7 @@ export const northEast = dishes({
   tilPitha: {
     name: 'Til pitha',
     words:
-      'pitha, ghila pitha, tekeli pitha, bora saulor pitha, assamese pitha, narikol pitha, sunga pitha, pukhlein',
+      'tel pitha, pitha, ghila pitha, tekeli pitha, bora saulor pitha, assamese pitha, narikol pitha, sunga pitha, pukhlein',
     units: { piece: 32 },
     usual: 2,
     from: { riceFlour: 100, sesame: 45, jaggery: 60, oil: 3 },
@@ -84,7 +84,7 @@ export const northEast = dishes({
   eromba: {
     name: 'Eromba',
     words:
-      'iromba, morok metpa, gudok, godak, mui borok, mosdeng serma, tungtap, fermented fish chutney, ngari chutney, hentak, singju, akhuni, axone, kinema, kinema curry, tungrymbai, hawaijar',
+      'khorisa, naga dal, anishi, kanghou, iromba, morok metpa, gudok, godak, mui borok, mosdeng serma, tungtap, fermented fish chutney, ngari chutney, hentak, singju, akhuni, axone, kinema, kinema curry, tungrymbai, hawaijar',
     units: { katori: 150 },
     from: { potato: 200, leafyGreens: 80, greenBeans: 80, oilyFish: 50, greenChilli: 10, salt: 4 },
     makes: 450,
@@ -116,7 +116,7 @@ export const northEast = dishes({
   tingmo: {
     name: 'Tingmo',
     words:
-      'steamed bun, ting momo, siddu, sidu, bao, bao bun, khambir, girda, lavasa, tsot, kulcha kashmiri, katlam, baqerkhani, sheermal, khamiri roti, khameeri roti, taftan, bakarkhani',
+      'lavas, rot, mokmok, steamed bun, ting momo, siddu, sidu, bao, bao bun, khambir, girda, lavasa, tsot, kulcha kashmiri, katlam, baqerkhani, sheermal, khamiri roti, khameeri roti, taftan, bakarkhani',
     units: { piece: 90 },
     isBread: true,
     from: { maida: 100, milk: 20, yeast: 1, oil: 3, salt: 1 },

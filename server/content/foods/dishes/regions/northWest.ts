@@ -5,14 +5,15 @@ export const northWest = dishes({
   laalMaas: {
     name: 'Laal maas',
     words:
-      'lal maas, lal mans, laal maans, lal mas, mohan maas, jungli maas, junglee maas, khad murgh, banjara gosht, mutton red curry, achari mutton, achari gosht, saoji mutton, mutton kolhapuri, kolhapuri mutton, mutton chettinad, chettinad mutton, mutton kuzhambu, mutton kulambu, mutton gravy, mutton pulusu, mamsam kura, mamsam pulusu, mutton saaru, mutton rassa, tambda rassa, gongura mutton, gongura mamsam, mutton saagwala, palak mutton, saag gosht, saag mutton, aloo gosht, mutton ishtu red, mutton xacuti, mutton curry with bone, railway mutton curry, dal gosht, mutton dalcha, dalcha, mutton vindaloo, haleem mutton curry',
+      'mamsa saaru, thalakari, thalakari kuzhambu, talakaya kura, kudal kuzhambu, boti gojju, kudal curry, kari kuzhambu, kari kulambu, kari kozhambu, saag meat, rarra meat, champaran meat, khatta meat, marchwangan korma, shalgam gosht, shab deg, mutton palak, lal maas, lal mans, laal maans, lal mas, mohan maas, jungli maas, junglee maas, khad murgh, banjara gosht, mutton red curry, achari mutton, achari gosht, saoji mutton, mutton kolhapuri, kolhapuri mutton, mutton chettinad, chettinad mutton, mutton kuzhambu, mutton kulambu, mutton gravy, mutton pulusu, mamsam kura, mamsam pulusu, mutton saaru, mutton rassa, tambda rassa, gongura mutton, gongura mamsam, mutton saagwala, palak mutton, saag gosht, saag mutton, aloo gosht, mutton ishtu red, mutton xacuti, mutton curry with bone, railway mutton curry, dal gosht, mutton dalcha, dalcha, mutton vindaloo, haleem mutton curry',
     units: { katori: 175, piece: 60 },
     from: { mutton: 500, ghee: 50, curd: 80, onion: 130, garlic: 15, spices: 12, salt: 8 },
     makes: 760,
   },
   kerSangri: {
     name: 'Ker sangri',
-    words: 'sangri, kair sangri, ker sangri sabzi, panchkuta, panchkuta sabzi, gwarfali dry',
+    words:
+      'kachri sabzi, kachri ki sabzi, sangri, kair sangri, ker sangri sabzi, panchkuta, panchkuta sabzi, gwarfali dry',
     units: { katori: 90 },
     from: { clusterBeans: 300, oil: 45, raisins: 15, spices: 8, salt: 5 },
     makes: 330,
@@ -60,7 +61,7 @@ export const northWest = dishes({
   mogar: {
     name: 'Mogar',
     words:
-      'moong dal ki sabzi, mogar dal, moong mogar, sukhi moong dal, sookhi dal, sukhi dal, dry dal sabzi, vaghareli mag, moong dal fry, mag nu shaak, chhuti dal, kosambari, kosambri, hesaru bele kosambari, kosumalli',
+      'kadlebele kosambari, carrot kosambari, moong dal ki sabzi, mogar dal, moong mogar, sukhi moong dal, sookhi dal, sukhi dal, dry dal sabzi, vaghareli mag, moong dal fry, mag nu shaak, chhuti dal, kosambari, kosambri, hesaru bele kosambari, kosumalli',
     units: { katori: 110 },
     from: { moongDal: 150, oil: 16, cumin: 2, turmeric: 1, greenChilli: 4, salt: 4 },
     makes: 420,
@@ -77,7 +78,7 @@ export const northWest = dishes({
   mohanthal: {
     name: 'Mohanthal',
     words:
-      'mohan thal, mohanthaal, mysore pak, mysorepak, mysoor pak, besan chakki, besan barfi, magas, magaj, magdal, sukhdi, gol papdi, gud papdi, gur papdi, gond pak, adadiya, adadiya pak, methi pak, methi ladoo, methi ke laddu, gond ladoo, gond ke laddu, gondh ladoo, sonth ladoo, sonth ke laddu, panjeeri ladoo, soan papdi, son papdi, sohan papdi, sohan halwa, patisa, karachi halwa, kangan halwa, habshi halwa, dink ladoo, dinkache ladoo',
+      'gundar pak, gor papdi, halvasan, gundarpak, mohan thal, mohanthaal, mysore pak, mysorepak, mysoor pak, besan chakki, besan barfi, magas, magaj, magdal, sukhdi, gol papdi, gud papdi, gur papdi, gond pak, adadiya, adadiya pak, methi pak, methi ladoo, methi ke laddu, gond ladoo, gond ke laddu, gondh ladoo, sonth ladoo, sonth ke laddu, panjeeri ladoo, soan papdi, son papdi, sohan papdi, sohan halwa, patisa, karachi halwa, kangan halwa, habshi halwa, dink ladoo, dinkache ladoo',
     units: { piece: 32 },
     usual: 2,
     from: { besan: 100, ghee: 65, sugar: 85, almonds: 6 },
@@ -86,7 +87,7 @@ export const northWest = dishes({
   moongDalHalwa: {
     name: 'Moong dal halwa',
     words:
-      'moong halwa, dal halwa, badam halwa, almond halwa, besan halwa, besan sheera, atta halwa, atte ka halwa, aate ka halwa, kada prasad, karah prashad, kadha prasad, ashoka halwa, tirunelveli halwa, wheat halwa, godhumai halwa, gehu halwa, kaju halwa, akhrot halwa, singhare ka halwa, singhara halwa, kuttu ka halwa, rajgira halwa, rajgire ka halwa, anda halwa, makhane ka halwa',
+      'jouzi halwa, halwa kozhikode, kozhikode halwa, black halwa, karutha halwa, moong halwa, dal halwa, badam halwa, almond halwa, besan halwa, besan sheera, atta halwa, atte ka halwa, aate ka halwa, kada prasad, karah prashad, kadha prasad, ashoka halwa, tirunelveli halwa, wheat halwa, godhumai halwa, gehu halwa, kaju halwa, akhrot halwa, singhare ka halwa, singhara halwa, kuttu ka halwa, rajgira halwa, rajgire ka halwa, anda halwa, makhane ka halwa',
     units: { katori: 110 },
     from: { moongDal: 100, ghee: 80, sugar: 100, milk: 150, almonds: 8 },
     makes: 420,
@@ -102,7 +103,7 @@ export const northWest = dishes({
   attaLadoo: {
     name: 'Atta ladoo',
     words:
-      'atte ke laddu, pinni, pinniyan, panjiri ladoo, urad pinni, churma ke laddu, choorma ladoo, rava ladoo, rava laddu, ravva laddu, sooji ladoo, suji ke laddu, rawa laddoo, bajra ladoo, bajre ke laddu, ragi ladoo, ragi laddu, nachni ladoo, sunnundalu, minapa sunnundalu, urad ladoo, maa laddu, maladu, malaadu, ladoo wheat, oats ladoo, boondi ladoo, boondi laddu, boondi, meethi boondi, motichoor ladoo, motichur laddu, moti chur ladoo, bandar laddu, tirupati laddu, prasad laddu',
+      'mihidana, sitabhog, bundia, atte ke laddu, pinni, pinniyan, panjiri ladoo, urad pinni, churma ke laddu, choorma ladoo, rava ladoo, rava laddu, ravva laddu, sooji ladoo, suji ke laddu, rawa laddoo, bajra ladoo, bajre ke laddu, ragi ladoo, ragi laddu, nachni ladoo, sunnundalu, minapa sunnundalu, urad ladoo, maa laddu, maladu, malaadu, ladoo wheat, oats ladoo, boondi ladoo, boondi laddu, boondi, meethi boondi, motichoor ladoo, motichur laddu, moti chur ladoo, bandar laddu, tirupati laddu, prasad laddu',
     units: { piece: 40 },
     from: { atta: 100, ghee: 50, sugar: 75, almonds: 8 },
     makes: 230,
@@ -110,7 +111,7 @@ export const northWest = dishes({
   kadaiChicken: {
     name: 'Kadai chicken',
     words:
-      'pandhra rassa, kundapura chicken, koldil chicken, murgir jhol patla, chicken sukha, hen curry, kadhai chicken, karahi chicken, chicken karahi, chicken kadhai, chicken saagwala, palak chicken, chicken chettinad, chettinad chicken, pepper chicken, chicken pepper masala, pepper chicken masala, chicken sukka, chicken chukka, kori sukka, chicken roast, kozhi roast, nadan kozhi, kozhi varutharacha curry, chicken xacuti, xacuti, xacuti chicken, chicken kolhapuri, kolhapuri chicken, tambda rassa chicken, gavran chicken, gavti kombdi, kombdi rassa, kombdi vade chicken, chicken cafreal, cafreal, chicken vindaloo, natu kodi pulusu, nattu kodi, naatu kodi kura, nattu kozhi kuzhambu, kodi kura, kodi pulusu, gongura chicken, andhra chicken curry, andhra chicken, koli saaru, nati koli saaru, bhuna chicken, chicken bhuna, chicken curry with bone, achari chicken, handi chicken, desi chicken, desi murga, murga, kukda, chicken rogan josh, chicken keema curry, chicken ghee roast, ghee roast chicken, kori ghee roast',
+      'kozhi kuzhambu, kozhi kulambu, chettinad kozhi, chettinadu chicken, chettinadu kozhi, kozhi varutharacha, nadan kozhi curry, varutharacha kozhi curry, saoji chicken, varhadi chicken, patiala chicken, dehati chicken, bhatti da murg, kukkad, gaon wala murga, pandhra rassa, kundapura chicken, koldil chicken, murgir jhol patla, chicken sukha, hen curry, kadhai chicken, karahi chicken, chicken karahi, chicken kadhai, chicken saagwala, palak chicken, chicken chettinad, chettinad chicken, pepper chicken, chicken pepper masala, pepper chicken masala, chicken sukka, chicken chukka, kori sukka, chicken roast, kozhi roast, nadan kozhi, kozhi varutharacha curry, chicken xacuti, xacuti, xacuti chicken, chicken kolhapuri, kolhapuri chicken, tambda rassa chicken, gavran chicken, gavti kombdi, kombdi rassa, kombdi vade chicken, chicken cafreal, cafreal, chicken vindaloo, natu kodi pulusu, nattu kodi, naatu kodi kura, nattu kozhi kuzhambu, kodi kura, kodi pulusu, gongura chicken, andhra chicken curry, andhra chicken, koli saaru, nati koli saaru, bhuna chicken, chicken bhuna, chicken curry with bone, achari chicken, handi chicken, desi chicken, desi murga, murga, kukda, chicken rogan josh, chicken keema curry, chicken ghee roast, ghee roast chicken, kori ghee roast',
     units: { katori: 170, piece: 90 },
     from: {
       chicken: 500,
@@ -160,7 +161,7 @@ export const northWest = dishes({
   kanjiVada: {
     name: 'Kanji vada',
     words:
-      'kanji bada, kanji ke bade, moong dal vada, moong dal ke vade, mangode, moong dal pakora, moong pakora, moong dal ke pakode, moong dal mangode, moongode, dal ke pakode, dal pakora, dal pakoda, dal ke pakore, mungode, moong bhajiya, moong dal bhajiya, dalwada, dal vada, dalvada, dal wada, paruppu vadai, paruppu vada, parippu vada, parippuvada, masala vada, masala vadai, masala vade, aama vadai, aamai vadai, chana dal vada, chana dal vadai, maddur vada, maddur vade, ambode, dal bhajiya, piyaju, peyaji, senaga pappu vada, masala garelu, chana vada, bara chana, keerai vadai, cabbage vada, vazhaipoo vadai, patties dal, pappu vada',
+      'bobbara vada, alasanda vada, ulli vada, piaji, piyaji, peyaji bora, kanji bada, kanji ke bade, moong dal vada, moong dal ke vade, mangode, moong dal pakora, moong pakora, moong dal ke pakode, moong dal mangode, moongode, dal ke pakode, dal pakora, dal pakoda, dal ke pakore, mungode, moong bhajiya, moong dal bhajiya, dalwada, dal vada, dalvada, dal wada, paruppu vadai, paruppu vada, parippu vada, parippuvada, masala vada, masala vadai, masala vade, aama vadai, aamai vadai, chana dal vada, chana dal vadai, maddur vada, maddur vade, ambode, dal bhajiya, piyaju, peyaji, senaga pappu vada, masala garelu, chana vada, bara chana, keerai vadai, cabbage vada, vazhaipoo vadai, patties dal, pappu vada',
     units: { piece: 33 },
     usual: 3,
     from: { chanaDal: 130, onion: 45, oil: 38, greenChilli: 5, curryLeaves: 2, salt: 4 },

@@ -44,7 +44,7 @@ export const tamilNadu = dishes({
   kuzhiPaniyaram: {
     name: 'Kuzhi paniyaram',
     words:
-      'paniyaram, kuzhipaniyaram, kuli paniyaram, kara paniyaram, paddu, gundponglu, gunta ponganalu, gunta punugulu, ponganalu, appe, appam pan, masala appe, rava appe, paniaram, guliappa, appey',
+      'vellai paniyaram, masala paniyaram, paniyaram, kuzhipaniyaram, kuli paniyaram, kara paniyaram, paddu, gundponglu, gunta ponganalu, gunta punugulu, ponganalu, appe, appam pan, masala appe, rava appe, paniaram, guliappa, appey',
     units: { piece: 24 },
     usual: 6,
     from: { rice: 150, uradDal: 45, onion: 50, oil: 22, salt: 4 },
@@ -62,7 +62,7 @@ export const tamilNadu = dishes({
   kothuParotta: {
     name: 'Kothu parotta',
     words:
-      'kothu parotha, kotthu parotta, koththu parotta, kottu parotta, egg kothu parotta, chicken kothu parotta, mutton kothu parotta, chilli parotta, chili parotta, mutton kothu, ceylon parotta, bun parotta stuffed, veechu parotta egg, kothu',
+      'muttai parotta, muttai kothu parotta, kothu parotha, kotthu parotta, koththu parotta, kottu parotta, egg kothu parotta, chicken kothu parotta, mutton kothu parotta, chilli parotta, chili parotta, mutton kothu, ceylon parotta, bun parotta stuffed, veechu parotta egg, kothu',
     units: { bowl: 290, piece: 290 },
     from: { maida: 110, egg: 75, chicken: 40, onion: 50, tomato: 30, oil: 28, spices: 3, salt: 3 },
     makes: 330,
@@ -112,7 +112,7 @@ export const tamilNadu = dishes({
   panakam: {
     name: 'Panakam',
     words:
-      'panagam, paanagam, panaka, sukku coffee, chukku kaapi, sukku kaapi, karupatti coffee, karuppatti kaapi, jaggery water, gud sharbat, rooh sharbat, rose sharbat, sharbat, sherbet, nannari sarbath, nannari sharbat, kulukki sarbath, kulukki sarbat, sarbath, sarbat, bel sharbat, bael sharbat, khus sharbat, kokum sharbat, kokum juice, kokam sharbat, phalse ka sharbat, phalsa sharbat, variyali sharbat, aam panna, panna, kairi panha, kairi panhe, aam jhora, aam pora sharbat, ampora shorbot, gondhoraj ghol sweet, lemon squash, orange squash, squash, mango drink, sattu sharbat sweet, kacchi keri sharbat, pudina sharbat, bela pana, bela panna',
+      'panha, buransh juice, buransh sharbat, raw mango panna, panagam, paanagam, panaka, sukku coffee, chukku kaapi, sukku kaapi, karupatti coffee, karuppatti kaapi, jaggery water, gud sharbat, rooh sharbat, rose sharbat, sharbat, sherbet, nannari sarbath, nannari sharbat, kulukki sarbath, kulukki sarbat, sarbath, sarbat, bel sharbat, bael sharbat, khus sharbat, kokum sharbat, kokum juice, kokam sharbat, phalse ka sharbat, phalsa sharbat, variyali sharbat, aam panna, panna, kairi panha, kairi panhe, aam jhora, aam pora sharbat, ampora shorbot, gondhoraj ghol sweet, lemon squash, orange squash, squash, mango drink, sattu sharbat sweet, kacchi keri sharbat, pudina sharbat, bela pana, bela panna',
     units: { glass: 230 },
     packet: 200,
     from: { sugar: 25, rawMango: 15, lemon: 5, salt: 0.4 },
