@@ -107,7 +107,7 @@ export const breakfastDishes = dishes({
   },
   sabudanaKhichdi: {
     name: 'Sabudana khichdi',
-    words: 'sabudana, sago khichdi',
+    words: 'sabudana bhel, sabudana pulao, sabudana upma, sabudana, sago khichdi',
     units: { bowl: 180, katori: 120 },
     from: { sabudana: 100, potato: 70, peanuts: 40, ghee: 15, cumin: 2, lemon: 6, salt: 3 },
     makes: 320,
@@ -151,7 +151,8 @@ export const breakfastDishes = dishes({
   },
   cheeseSandwich: {
     name: 'Cheese sandwich',
-    words: 'grilled cheese sandwich, cheese toast, chilli cheese toast, cheese grilled sandwich',
+    words:
+      'grilled cheese, cheese toastie, grilled cheese sandwich, cheese toast, chilli cheese toast, cheese grilled sandwich',
     units: { piece: 130 },
     from: { bread: 60, cheese: 40, butter: 6, tomato: 20, capsicum: 10 },
     makes: 130,

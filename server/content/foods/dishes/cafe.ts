@@ -13,7 +13,7 @@ export const cafe = dishes({
   cappuccino: {
     name: 'Cappuccino',
     words:
-      'latte, cafe latte, caffe latte, flat white, iced latte, cortado, capuccino, cappucino, coffee latte, iced cappuccino, skinny latte',
+      'macchiato, cafe au lait, latte, cafe latte, caffe latte, flat white, iced latte, cortado, capuccino, cappucino, coffee latte, iced cappuccino, skinny latte',
     units: { cup: 200, glass: 280 },
     from: { milk: 175, sugar: 4, coffeePowder: 3 },
     makes: 200,
@@ -119,7 +119,7 @@ export const cafe = dishes({
   eggMayoSandwich: {
     name: 'Egg mayo sandwich',
     words:
-      'egg mayonnaise sandwich, boiled egg sandwich, egg club sandwich, tuna sandwich, chicken mayo sandwich, chicken sub, chicken panini, chicken mayonnaise sandwich, chicken tikka sandwich, chicken grilled sandwich, ham sandwich, salami sandwich, bacon sandwich, fish sandwich, tuna mayo sandwich',
+      'eggs benedict, hot dog, chicken hot dog, hotdog, sausage roll, egg mayonnaise sandwich, boiled egg sandwich, egg club sandwich, tuna sandwich, chicken mayo sandwich, chicken sub, chicken panini, chicken mayonnaise sandwich, chicken tikka sandwich, chicken grilled sandwich, ham sandwich, salami sandwich, bacon sandwich, fish sandwich, tuna mayo sandwich',
     units: { piece: 160 },
     from: { bread: 60, egg: 75, mayonnaise: 12, lettuce: 10, salt: 0.5 },
     makes: 155,
@@ -127,7 +127,7 @@ export const cafe = dishes({
   chickenBurger: {
     name: 'Chicken burger',
     words:
-      'chicken cheese burger, crispy chicken burger, fish burger, mutton burger, beef burger, hamburger, cheeseburger, cheese burger, egg burger, hot dog, chicken hot dog, hotdog, sausage roll',
+      'chicken cheese burger, crispy chicken burger, fish burger, mutton burger, beef burger, hamburger, cheeseburger, cheese burger, egg burger',
     units: { piece: 190 },
     from: { pav: 70, chicken: 80, maida: 12, oil: 14, mayonnaise: 12, lettuce: 12, cheese: 5, salt: 1.5 },
     makes: 195,
@@ -185,5 +185,12 @@ export const cafe = dishes({
     units: { katori: 140, bowl: 220 },
     from: { milk: 220, sugar: 24, cornflour: 10, banana: 50, apple: 50, pomegranate: 20 },
     makes: 355,
+  },
+  fishAndChips: {
+    name: 'Fish and chips',
+    words: 'fish with fries, fish n chips, fried fish and chips, chicken and chips, chicken and fries basket',
+    units: { piece: 280 },
+    from: { rohu: 150, maida: 30, potato: 200, oil: 34, lemon: 5, salt: 3 },
+    makes: 280,
   },
 });

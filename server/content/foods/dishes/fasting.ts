@@ -15,7 +15,7 @@ export const fasting = dishes({
   kuttuKiRoti: {
     name: 'Kuttu ki roti',
     words:
-      'kuttu paratha, singhara roti, singhare ki roti, rajgira paratha, rajgira roti, rajgire ka paratha, rajgire ki roti, kuttu ka cheela, kuttu ka chilla, vrat ka cheela, vrat ki roti, kuttu dosa, vrat ka dosa, singhare ka cheela',
+      'samak dosa, sama dosa, samak chilla, sama ka cheela, kuttu paratha, singhara roti, singhare ki roti, rajgira paratha, rajgira roti, rajgire ka paratha, rajgire ki roti, kuttu ka cheela, kuttu ka chilla, vrat ka cheela, vrat ki roti, kuttu dosa, vrat ka dosa, singhare ka cheela',
     units: { piece: 65, roti: 65 },
     usual: 2,
     isBread: true,
@@ -25,7 +25,7 @@ export const fasting = dishes({
   samakRice: {
     name: 'Samak rice',
     words:
-      'jonna annam, korralu annam, korra annam, samak, samak ke chawal, sama rice, sama ke chawal, samvat rice, samvat ke chawal, samo rice, samo, moraiyo, morio, moriyo, mordhan, bhagar, varai, varai bhat, bhagar rice, vrat ke chawal, barnyard millet, barnyard millet rice, foxtail millet rice, thinai rice, millet rice, kodo rice, kodo millet, kodo millet rice, little millet rice, samai sadam, samai rice, varagu rice, varagu sadam, cooked millet, millet pulao, samak pulao, samak khichdi, samvat khichdi, vrat ki khichdi, moraiya khichdi, jhangora, jhangora rice',
+      'vrat pulao, jonna annam, korralu annam, korra annam, samak, samak ke chawal, sama rice, sama ke chawal, samvat rice, samvat ke chawal, samo rice, samo, moraiyo, morio, moriyo, mordhan, bhagar, varai, varai bhat, bhagar rice, vrat ke chawal, barnyard millet, barnyard millet rice, foxtail millet rice, thinai rice, millet rice, kodo rice, kodo millet, kodo millet rice, little millet rice, samai sadam, samai rice, varagu rice, varagu sadam, cooked millet, millet pulao, samak pulao, samak khichdi, samvat khichdi, vrat ki khichdi, moraiya khichdi, jhangora, jhangora rice',
     units: { katori: 150 },
     usual: 1.3,
     from: { foxtailMillet: 100, ghee: 6, salt: 1 },

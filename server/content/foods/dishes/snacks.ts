@@ -11,7 +11,7 @@ export const snackDishes = dishes({
   vegPakora: {
     name: 'Pakora',
     words:
-      'nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters',
+      'onion rings, onion ring, nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters',
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },
@@ -92,7 +92,7 @@ export const snackDishes = dishes({
   },
   bhelPuri: {
     name: 'Bhel puri',
-    words: 'bhel',
+    words: 'farali bhel, corn bhel, chinese bhel, bhel',
     units: { bowl: 140, katori: 60 },
     from: {
       puffedRice: 40,

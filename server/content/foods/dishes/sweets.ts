@@ -42,7 +42,7 @@ export const sweets = dishes({
   },
   kajuKatli: {
     name: 'Kaju katli',
-    words: 'kaju barfi',
+    words: 'kaju pista roll, kaju roll, kaju anjeer roll, kaju pista barfi, kaju barfi',
     units: { piece: 15 },
     usual: 2,
     from: { cashews: 100, sugar: 70, ghee: 6 },

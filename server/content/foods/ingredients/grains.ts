@@ -204,7 +204,7 @@ export const grains = ingredients({
   },
   pav: {
     name: 'Pav',
-    words: 'pao, ladi pav, bun, burger bun',
+    words: 'hot cross bun, fruit bun, sweet bun, dinner roll, brioche, pao, ladi pav, bun, burger bun',
     units: { piece: 40 },
     usual: 2,
     packet: 240,

@@ -112,7 +112,7 @@ export const hills = dishes({
   balMithai: {
     name: 'Bal mithai',
     words:
-      'lal peda, gaya lal peda, kandi peda, kunda peda, misti, mishti, barfi, burfi, mithai, sweet, sweets, baal mithai, singori, singodi, chocolate barfi, doda barfi, dodha barfi, dodha, doda, khoya barfi, mawa barfi, milk barfi, plain barfi, malai barfi, kalakand barfi, pista barfi, anjeer barfi, peda, pedha, pede, mathura peda, mathura ke pede, dharwad peda, dharwad pedha, kesar peda, paal kova, palkova, pala kova, kova, milk peda, kunda, belgaum kunda, khurchan, gulab pak',
+      'lauki barfi, gulkand barfi, chocolate peda, rose barfi, kesar barfi, lal peda, gaya lal peda, kandi peda, kunda peda, misti, mishti, barfi, burfi, mithai, sweet, sweets, baal mithai, singori, singodi, chocolate barfi, doda barfi, dodha barfi, dodha, doda, khoya barfi, mawa barfi, milk barfi, plain barfi, malai barfi, kalakand barfi, pista barfi, anjeer barfi, peda, pedha, pede, mathura peda, mathura ke pede, dharwad peda, dharwad pedha, kesar peda, paal kova, palkova, pala kova, kova, milk peda, kunda, belgaum kunda, khurchan, gulab pak',
     units: { piece: 28 },
     usual: 2,
     from: { khoya: 200, sugar: 70 },

@@ -116,7 +116,7 @@ export const kerala = dishes({
     name: 'Ada pradhaman',
     words:
       'hesaru bele payasa, kadlebele payasa, chakka varatti, pradhaman, ada pradaman, parippu pradhaman, parippu payasam, chakka pradhaman, ada payasam, jaggery payasam, payasam jaggery, bellam paramannam, paramannam, gasagase payasa, gasagase payasam, hayagreeva, hayagriva, moong dal payasam, paruppu payasam, pasi paruppu payasam, kadalai paruppu payasam, bele payasa, moong dal kheer, godhumai payasam, banana pradhaman, pazha pradhaman, gur ki kheer, gud ki kheer, rasiya, rasiaw, rasiao, nolen gurer payesh, gur payesh, akki payasa',
-    units: { glass: 180, katori: 150 },
+    units: { katori: 150, glass: 180 },
     from: { rice: 60, jaggery: 120, coconutMilk: 200, ghee: 14, cashews: 12, coconut: 10 },
     makes: 600,
   },
@@ -124,7 +124,7 @@ export const kerala = dishes({
     name: 'Palada payasam',
     words:
       'palada, paal payasam, pal payasam, palpayasam, paalada, palada pradhaman, semiya payasam, semia payasam, seviyan, sevaiya, seviyaan, seviya, meethi seviya, seviyan kheer, sevai kheer, sewai, sewaiyan, meethi seviyan, meethi sewai, sevaiyan, vermicelli payasam, vermicelli kheer, vermicelli pudding, payesh, chaler payesh, khiri, chaula khiri, payas, paayox, payox, paramanna, shavige payasa, semolina kheer, suji kheer, chawal ki kheer, phirni, firni, chak hao kheer, chakhao kheer, black rice kheer, muzaffar, qimami sewai, kimami sewai, doodh seviyan, doodh sewai, kheer puri kheer, elaneer payasam, tender coconut payasam, tender coconut pudding',
-    units: { glass: 180, katori: 140 },
+    units: { katori: 140, glass: 180 },
     from: { rice: 40, fullCreamMilk: 600, sugar: 65, cashews: 8, ghee: 5 },
     makes: 560,
   },

@@ -122,7 +122,7 @@ export const tamilNadu = dishes({
   southIndianMeals: {
     name: 'South Indian meals',
     words:
-      'meals, full meals, veg meals, andhra meals, andhra thali, kerala meals, tamil meals, mini meals, saapadu, banana leaf meals, banana leaf meal, oota, south indian thali, unlimited meals, rice meals, lunch thali, marathi thali, maharashtrian thali, rajasthani thali, bengali thali, punjabi thali, special thali, deluxe thali, north indian thali, veg thali full, assamese thali, odia thali, vrat thali, maharaja thali, mini thali, jain thali',
+      'falahari thali, satvik thali, navratri thali, langar, langar thali, gurudwara langar, khichdi bhog, bhog, bhog thali, temple prasad meal, chappan bhog, meals, full meals, veg meals, andhra meals, andhra thali, kerala meals, tamil meals, mini meals, saapadu, banana leaf meals, banana leaf meal, oota, south indian thali, unlimited meals, rice meals, lunch thali, marathi thali, maharashtrian thali, rajasthani thali, bengali thali, punjabi thali, special thali, deluxe thali, north indian thali, veg thali full, assamese thali, odia thali, vrat thali, maharaja thali, mini thali, jain thali',
     units: { piece: 800 },
     from: {
       rice: 105,
