@@ -30,7 +30,10 @@ export type UnitWeights = Partial<Record<HouseholdUnit, number>>;
 /** How a food is found in what somebody types, and how much of it they mean. */
 export type Naming = {
   name: string;
-  /** Everyday names beside it, divided by commas. Plurals and other spellings of the same sound are understood. */
+  /**
+   * Everyday names beside it, and dishes much like it, divided by commas. Plurals and other spellings of the same sound
+   * are understood.
+   */
   words?: string;
   units: UnitWeights;
   /** How many of the first unit somebody has who doesn't say; 1 if left out. */
@@ -40,6 +43,8 @@ export type Naming = {
   /** Grams in a packet or bottle of it. */
   packet?: number;
 };
+
+export const namesOf = ({ name, words }: Naming) => [name, ...(words?.split(/,\s+/) ?? [])];
 
 export type Ingredient = Naming & {
   /** In 100 g: kilocalories, then grams of protein, carbohydrates (with the fibre), fat and fibre. */

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { namesOf } from '../../content/foods/ingredient';
 import { alcohol } from '../../content/foods/ingredients/alcohol';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import type { Eater } from '../diet';
@@ -259,7 +260,7 @@ test('a renamed food keeps its portion, in the words in which the app asks for i
 
 test('every food is found by each of its names, wherever it stands in a line', () => {
   for (const food of FOODS) {
-    for (const phrase of [food.name, ...(food.words?.split(', ') ?? [])]) {
+    for (const phrase of namesOf(food)) {
       const { foods, unknown } = readLine(`1 banana, 1 katori ${phrase}`);
       assert.deepEqual(unknown, [], phrase);
       assert.deepEqual(

@@ -1,3 +1,4 @@
+import { namesOf } from '../../content/foods/ingredient';
 import { UNSURE_WORDS } from '../../content/foods/unsureWords';
 import { FOODS, type Food, foodById } from './foodTable';
 import { isLong, knownForm, learn, meantBy } from './slips';
@@ -103,6 +104,5 @@ for (const { words, food, or, question } of UNSURE_WORDS) {
   }
 }
 for (const food of FOODS) {
-  for (const phrase of [food.name, ...(food.words?.split(', ') ?? [])])
-    add(phrase, { food, as: titled(phrase) });
+  for (const phrase of namesOf(food)) add(phrase, { food, as: titled(phrase) });
 }

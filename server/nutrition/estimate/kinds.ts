@@ -1,4 +1,4 @@
-import type { Ingredient } from '../../content/foods/ingredient';
+import { type Ingredient, namesOf } from '../../content/foods/ingredient';
 import { fruit } from '../../content/foods/ingredients/fruit';
 import { grains } from '../../content/foods/ingredients/grains';
 import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
@@ -34,7 +34,7 @@ const materials = new Map<string, Known>();
 for (const [id, ingredient] of Object.entries(INGREDIENTS) as [IngredientId, Ingredient][]) {
   const material = materialOf(id, ingredient);
   if (!material) continue;
-  for (const phrase of [ingredient.name, ...(ingredient.words?.split(', ') ?? [])]) {
+  for (const phrase of namesOf(ingredient)) {
     for (const name of new Set([phrase, phrase.replace(STATE, '')])) {
       const sound = sounds(wordsOf(name));
       if (!materials.has(sound) && !hadBeside.has(sound)) materials.set(sound, { id, material });

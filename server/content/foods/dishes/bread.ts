@@ -35,8 +35,8 @@ export const breads = dishes({
   },
   jowarRoti: {
     name: 'Jowar roti',
-    words:
-      'jwari bhakri, jowar bhakri, bhakri, bhakar, bhakhar, jolada rotti, jolada roti, jonna rotte, jonna roti, jonna rotti, jwarichi bhakri',
+    words: `jwari bhakri, jowar bhakri, bhakri, bhakar, bhakhar, jolada rotti, jolada roti, jonna rotte,
+      jonna roti, jonna rotti, jwarichi bhakri`,
     units: { roti: 65, piece: 65 },
     usual: 2,
     from: { jowar: 100, salt: 1 },
@@ -60,8 +60,8 @@ export const breads = dishes({
   },
   ragiMudde: {
     name: 'Ragi mudde',
-    words:
-      'kali, kelvaragu kali, ragi kali, kambu kali, sankati, ragi sankati, jonna sankati, ragi ball, ragi sangati, mudde',
+    words: `kali, kelvaragu kali, ragi kali, kambu kali, sankati, ragi sankati, jonna sankati, ragi ball,
+      ragi sangati, mudde`,
     units: { piece: 200 },
     from: { ragi: 100, salt: 1 },
     makes: 330,
@@ -180,8 +180,8 @@ export const breads = dishes({
   },
   rotiWithGheeAndSugar: {
     name: 'Roti with ghee and sugar',
-    words:
-      'ghee shakkar roti, roti ghee shakkar, ghee cheeni roti, ghee sugar roti, ghee gud roti, ghee gur roti, roti ghee gur, roti ghee gud, churi, choori',
+    words: `ghee shakkar roti, roti ghee shakkar, ghee cheeni roti, ghee sugar roti, ghee gud roti, ghee gur roti,
+      roti ghee gur, roti ghee gud, churi, choori`,
     units: { roti: 52, piece: 52 },
     usual: 2,
     from: { atta: 100, ghee: 14, sugar: 20 },
@@ -189,16 +189,17 @@ export const breads = dishes({
   },
   stuffedParatha: {
     name: 'Stuffed paratha',
-    words:
-      'muli paratha, mooli ka paratha, mooli ke parathe, cabbage paratha, matar paratha, lauki paratha, beetroot paratha, carrot paratha, palak paratha, bathua paratha, bathue ka paratha, pyaz paratha, pyaaz paratha, mix paratha, mix veg paratha, sabzi paratha',
+    words: `muli paratha, mooli ka paratha, mooli ke parathe, cabbage paratha, matar paratha, lauki paratha,
+      beetroot paratha, carrot paratha, palak paratha, bathua paratha, bathue ka paratha, pyaz paratha,
+      pyaaz paratha, mix paratha, mix veg paratha, sabzi paratha`,
     units: { piece: 115 },
     from: { atta: 100, cauliflower: 85, oil: 14, salt: 2, spices: 1 },
     makes: 220,
   },
   cheeseParatha: {
     name: 'Cheese paratha',
-    words:
-      'aloo cheese paratha, cheese aloo paratha, paneer cheese paratha, keema ka paratha, chicken paratha, chicken keema paratha, mutton paratha, cheese chilli paratha',
+    words: `aloo cheese paratha, cheese aloo paratha, paneer cheese paratha, keema ka paratha, chicken paratha,
+      chicken keema paratha, mutton paratha, cheese chilli paratha`,
     units: { piece: 130 },
     from: { atta: 100, cheese: 50, potato: 45, oil: 12, salt: 1 },
     makes: 225,
@@ -213,8 +214,9 @@ export const breads = dishes({
   },
   masalaPuri: {
     name: 'Masala puri',
-    words:
-      'bathua puri, matar ki puri, matar puri, dal stuffed puri, cheese puri, palak puri, palak poori, methi puri, beetroot puri, besan puri, meethi puri, tikhi puri, tikhat meethachi puri, masala poori bread, stuffed puri, sooji puri, suji puri, mini puri',
+    words: `bathua puri, matar ki puri, matar puri, dal stuffed puri, cheese puri, palak puri, palak poori,
+      methi puri, beetroot puri, besan puri, meethi puri, tikhi puri, tikhat meethachi puri,
+      masala poori bread, stuffed puri, sooji puri, suji puri, mini puri`,
     units: { piece: 27 },
     usual: 4,
     from: { atta: 100, spinach: 30, oil: 22, salt: 1 },

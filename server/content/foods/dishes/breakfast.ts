@@ -26,8 +26,8 @@ export const breakfastDishes = dishes({
   },
   masalaDosa: {
     name: 'Masala dosa',
-    words:
-      'rava masala dosa, onion rava masala dosa, ghee roast masala, mysore masala dosa, mysore dosa, aloo dosa',
+    words: `rava masala dosa, onion rava masala dosa, ghee roast masala, mysore masala dosa, mysore dosa,
+      aloo dosa`,
     units: { piece: 180 },
     from: { rice: 150, uradDal: 45, potato: 360, onion: 70, oil: 42, mustardSeeds: 2, turmeric: 1, salt: 7 },
     makes: 850,
@@ -82,8 +82,8 @@ export const breakfastDishes = dishes({
   },
   upma: {
     name: 'Upma',
-    words:
-      'rava kichadi, kichadi rava, rava khichdi, sajjige, vegetable kichadi, avalakki upma rava, rava upma, khara bath, uppittu, vegetable upma, uppuma, suji upma',
+    words: `rava kichadi, kichadi rava, rava khichdi, sajjige, vegetable kichadi, avalakki upma rava, rava upma,
+      khara bath, uppittu, vegetable upma, uppuma, suji upma`,
     units: { bowl: 200, katori: 130 },
     from: {
       suji: 100,
@@ -143,16 +143,16 @@ export const breakfastDishes = dishes({
   },
   vegSandwich: {
     name: 'Vegetable sandwich',
-    words:
-      'chutney sandwich, cucumber sandwich, tomato sandwich, kheera sandwich, veg toast sandwich, sandwich, veg sandwich, bombay sandwich, grilled sandwich, toast sandwich, aloo sandwich',
+    words: `chutney sandwich, cucumber sandwich, tomato sandwich, kheera sandwich, veg toast sandwich, sandwich,
+      veg sandwich, bombay sandwich, grilled sandwich, toast sandwich, aloo sandwich`,
     units: { piece: 160 },
     from: { bread: 60, potato: 40, cucumber: 25, tomato: 25, butter: 8, mint: 2, salt: 0.8 },
     makes: 158,
   },
   cheeseSandwich: {
     name: 'Cheese sandwich',
-    words:
-      'grilled cheese, cheese toastie, grilled cheese sandwich, cheese toast, chilli cheese toast, cheese grilled sandwich',
+    words: `grilled cheese, cheese toastie, grilled cheese sandwich, cheese toast, chilli cheese toast,
+      cheese grilled sandwich`,
     units: { piece: 130 },
     from: { bread: 60, cheese: 40, butter: 6, tomato: 20, capsicum: 10 },
     makes: 130,
@@ -190,8 +190,9 @@ export const breakfastDishes = dishes({
   },
   dhokla: {
     name: 'Dhokla',
-    words:
-      'nylon khaman, rasawala khaman, vatidal khaman, khatta dhokla, idada, white dhokla, sandwich dhokla, rava dhokla, suji dhokla, rawa dhokla, instant dhokla, moong dhokla, live dhokla, khaman, khaman dhokla',
+    words: `nylon khaman, rasawala khaman, vatidal khaman, khatta dhokla, idada, white dhokla, sandwich dhokla,
+      rava dhokla, suji dhokla, rawa dhokla, instant dhokla, moong dhokla, live dhokla, khaman,
+      khaman dhokla`,
     units: { piece: 40 },
     usual: 3,
     from: { besan: 120, curd: 60, oil: 12, sugar: 10, mustardSeeds: 2, salt: 4 },
@@ -199,8 +200,9 @@ export const breakfastDishes = dishes({
   },
   medhuVada: {
     name: 'Medu vada',
-    words:
-      'medu vadai, medhu vadai, menthya vada, mini vadai, urad ke pakode, urad dal pakora, urad dal vada, urad dal bara, bara, uzhunnu vada, ulundu vadai, minapa garelu, garelu, vada, vadai, uddina vada, sambar vada, urad vada, medhu vada',
+    words: `medu vadai, medhu vadai, menthya vada, mini vadai, urad ke pakode, urad dal pakora, urad dal vada,
+      urad dal bara, bara, uzhunnu vada, ulundu vadai, minapa garelu, garelu, vada, vadai, uddina vada,
+      sambar vada, urad vada, medhu vada`,
     units: { piece: 50 },
     usual: 2,
     from: { uradDal: 150, oil: 40, curryLeaves: 2, salt: 3 },
@@ -223,8 +225,9 @@ export const breakfastDishes = dishes({
   },
   breadUpma: {
     name: 'Bread upma',
-    words:
-      'bread poha, masala bread, bread bhurji, bread masala, masala toast, bread chilla, bread besan toast, besan toast, besan bread toast, rava toast, suji toast, veg toast, malai toast, bread malai, malai bread',
+    words: `bread poha, masala bread, bread bhurji, bread masala, masala toast, bread chilla, bread besan toast,
+      besan toast, besan bread toast, rava toast, suji toast, veg toast, malai toast, bread malai,
+      malai bread`,
     units: { katori: 110, bowl: 170, slice: 55 },
     usual: 1.5,
     from: { bread: 112, onion: 40, tomato: 40, oil: 12, mustardSeeds: 1, salt: 2 },
@@ -232,24 +235,30 @@ export const breakfastDishes = dishes({
   },
   rotiChura: {
     name: 'Roti chura',
-    words:
-      'phodnichi poli, fodnichi poli, roti upma, roti chivda, vaghareli rotli, vagharela rotla, vagharelo rotlo, chapati upma, roti churma, roti noodles, masala roti chura, phodnicha bhaat, phodnicha bhat, vaghareli bhat, vagharela bhaat, tadka rice, tadke wale chawal, fried leftover rice, masala chawal',
+    words: `phodnichi poli, fodnichi poli, roti upma, roti chivda, vaghareli rotli, vagharela rotla,
+      vagharelo rotlo, chapati upma, roti churma, roti noodles, masala roti chura, phodnicha bhaat,
+      phodnicha bhat, vaghareli bhat, vagharela bhaat, tadka rice, tadke wale chawal, fried leftover rice,
+      masala chawal`,
     units: { bowl: 190, katori: 120 },
     from: { atta: 100, onion: 40, oil: 15, peanuts: 8, mustardSeeds: 1, turmeric: 1, salt: 2 },
     makes: 220,
   },
   rotiWithMilk: {
     name: 'Roti with milk',
-    words:
-      'doodh roti, roti doodh, dudh roti, milk roti, roti milk, doodh bread, bread doodh, bread milk, milk bread bowl, doodh chawal, doodh bhaat, doodh bhat, dudh bhat, dudh bhaat, milk rice, paal sadam, doodh rusk',
+    words: `doodh roti, roti doodh, dudh roti, milk roti, roti milk, doodh bread, bread doodh, bread milk,
+      milk bread bowl, doodh chawal, doodh bhaat, doodh bhat, dudh bhat, dudh bhaat, milk rice, paal sadam,
+      doodh rusk`,
     units: { bowl: 280 },
     from: { atta: 60, milk: 200, sugar: 6 },
     makes: 290,
   },
   overnightOats: {
     name: 'Overnight oats',
-    words:
-      'overnight oats with fruits, oats with fruits, oats with banana, banana oats, oats with milk and banana, protein oats, oats with nuts, oats smoothie, apple oats, oats bowl, fruit oats, oats with milk and fruits, smoothie bowl, acai bowl, muesli with milk, muesli milk, muesli and milk, milk muesli, granola with milk, granola milk, muesli with curd, granola with yogurt, muesli with yogurt, muesli bowl, granola bowl, chia pudding, chia seed pudding',
+    words: `overnight oats with fruits, oats with fruits, oats with banana, banana oats,
+      oats with milk and banana, protein oats, oats with nuts, oats smoothie, apple oats, oats bowl,
+      fruit oats, oats with milk and fruits, smoothie bowl, acai bowl, muesli with milk, muesli milk,
+      muesli and milk, milk muesli, granola with milk, granola milk, muesli with curd, granola with yogurt,
+      muesli with yogurt, muesli bowl, granola bowl, chia pudding, chia seed pudding`,
     units: { bowl: 270 },
     from: { oats: 45, milk: 160, banana: 50, honey: 7, almonds: 6 },
     makes: 268,
@@ -257,8 +266,10 @@ export const breakfastDishes = dishes({
   },
   oatsChilla: {
     name: 'Oats chilla',
-    words:
-      'oats cheela, oats chila, suji chilla, suji cheela, sooji cheela, rava cheela, atta cheela, atte ka cheela, veg chilla, mix veg chilla, ragi chilla, ragi cheela, jowar chilla, jowar cheela, besan suji chilla, oats besan chilla, tomato omelette, tomato omlet, eggless omelette, veg omelette, vegetable omelette',
+    words: `oats cheela, oats chila, suji chilla, suji cheela, sooji cheela, rava cheela, atta cheela,
+      atte ka cheela, veg chilla, mix veg chilla, ragi chilla, ragi cheela, jowar chilla, jowar cheela,
+      besan suji chilla, oats besan chilla, tomato omelette, tomato omlet, eggless omelette, veg omelette,
+      vegetable omelette`,
     units: { piece: 75 },
     usual: 2,
     from: { oats: 60, besan: 40, onion: 40, tomato: 30, curd: 30, oil: 14, salt: 3 },
@@ -266,8 +277,8 @@ export const breakfastDishes = dishes({
   },
   paneerChilla: {
     name: 'Paneer chilla',
-    words:
-      'paneer cheela, paneer stuffed chilla, paneer besan chilla, besan paneer chilla, paneer besan cheela, moong dal paneer chilla, moong paneer cheela, stuffed chilla, stuffed cheela',
+    words: `paneer cheela, paneer stuffed chilla, paneer besan chilla, besan paneer chilla, paneer besan cheela,
+      moong dal paneer chilla, moong paneer cheela, stuffed chilla, stuffed cheela`,
     units: { piece: 105 },
     usual: 1.5,
     from: { besan: 100, paneer: 100, onion: 30, oil: 16, coriander: 4, salt: 3 },
@@ -275,16 +286,17 @@ export const breakfastDishes = dishes({
   },
   milkDalia: {
     name: 'Sweet dalia',
-    words:
-      'cracked wheat porridge, broken wheat porridge, meetha dalia, meetha daliya, mithi dalia, dalia kheer, milk dalia, doodh dalia, dalia with milk, doodh wala dalia, dalia porridge, suji porridge, rava porridge, wheat porridge, milk porridge, ragi porridge with milk',
+    words: `cracked wheat porridge, broken wheat porridge, meetha dalia, meetha daliya, mithi dalia, dalia kheer,
+      milk dalia, doodh dalia, dalia with milk, doodh wala dalia, dalia porridge, suji porridge,
+      rava porridge, wheat porridge, milk porridge, ragi porridge with milk`,
     units: { bowl: 240, katori: 150 },
     from: { dalia: 45, milk: 220, sugar: 14 },
     makes: 300,
   },
   peanutButterToast: {
     name: 'Peanut butter toast',
-    words:
-      'peanut butter sandwich, peanut butter bread, bread peanut butter, bread with peanut butter, toast with peanut butter, peanut butter and jelly sandwich, peanut butter banana toast',
+    words: `peanut butter sandwich, peanut butter bread, bread peanut butter, bread with peanut butter,
+      toast with peanut butter, peanut butter and jelly sandwich, peanut butter banana toast`,
     units: { slice: 44, piece: 44 },
     usual: 2,
     from: { brownBread: 60, peanutButter: 28 },
@@ -292,8 +304,8 @@ export const breakfastDishes = dishes({
   },
   idliWithSambar: {
     name: 'Idli with sambar',
-    words:
-      'sambar idli bowl, mini idli sambar, ghee sambar idli, button idli sambar, 14 idli, fourteen idli sambar, sambar dipped idli',
+    words: `sambar idli bowl, mini idli sambar, ghee sambar idli, button idli sambar, 14 idli,
+      fourteen idli sambar, sambar dipped idli`,
     units: { bowl: 330 },
     from: { rice: 35, uradDal: 12, toorDal: 14, carrot: 15, tomato: 15, ghee: 6, sambarPowder: 3, salt: 4 },
     makes: 330,

@@ -48,8 +48,8 @@ export const dalAndBeans = dishes({
   },
   uradDalCurry: {
     name: 'Urad dal',
-    words:
-      'langar dal, langar wali dal, langar ki dal, maa chole di dal, maa chole ki dal, maa ki daal, keoti dal, khade masoor, white dal, maa ki dal, amritsari dal',
+    words: `langar dal, langar wali dal, langar ki dal, maa chole di dal, maa chole ki dal, maa ki daal,
+      keoti dal, khade masoor, white dal, maa ki dal, amritsari dal`,
     units: { katori: 150 },
     from: { uradDal: 150, ghee: 15, onion: 40, tomato: 60, ginger: 5, cumin: 2, salt: 8 },
     makes: 800,
@@ -91,8 +91,9 @@ export const dalAndBeans = dishes({
   },
   sambar: {
     name: 'Sambar',
-    words:
-      'arachuvitta sambar, murungakkai sambar, vengaya sambar, drumstick sambar, onion sambar, small onion sambar, idli sambar curry, tiffin sambar, mixed veg sambar, brinjal sambar, keerai sambar, kattu saaru, bele saaru thick, sambhar, sambaar, vegetable sambar',
+    words: `arachuvitta sambar, murungakkai sambar, vengaya sambar, drumstick sambar, onion sambar,
+      small onion sambar, idli sambar curry, tiffin sambar, mixed veg sambar, brinjal sambar, keerai sambar,
+      kattu saaru, bele saaru thick, sambhar, sambaar, vegetable sambar`,
     units: { katori: 150, bowl: 250 },
     from: {
       toorDal: 100,
@@ -111,24 +112,24 @@ export const dalAndBeans = dishes({
   },
   rasam: {
     name: 'Rasam',
-    words:
-      'milagu rasam, poondu rasam, pepper rasam, garlic rasam, tomato rasam, lemon rasam, miriyala charu, pachi pulusu, jeera rasam, bele saaru, paruppu rasam, mysore rasam, saaru, charu',
+    words: `milagu rasam, poondu rasam, pepper rasam, garlic rasam, tomato rasam, lemon rasam, miriyala charu,
+      pachi pulusu, jeera rasam, bele saaru, paruppu rasam, mysore rasam, saaru, charu`,
     units: { katori: 150, glass: 220 },
     from: { toorDal: 25, tomato: 120, tamarind: 12, ghee: 6, garlic: 6, sambarPowder: 6, cumin: 2, salt: 8 },
     makes: 900,
   },
   rajma: {
     name: 'Rajma',
-    words:
-      'rajma gogji, razma gogji, rajma dal, rajmash, razma, jammu rajma, bhaderwah rajma, rajma curry, rajma masala, kidney beans',
+    words: `rajma gogji, razma gogji, rajma dal, rajmash, razma, jammu rajma, bhaderwah rajma, rajma curry,
+      rajma masala, kidney beans`,
     units: { katori: 150 },
     from: { rajmaDry: 150, oil: 22, onion: 100, tomato: 150, garlic: 8, ginger: 5, spices: 5, salt: 8 },
     makes: 800,
   },
   chole: {
     name: 'Chole',
-    words:
-      'pindi chole, pindi chana, amritsari chole, chole pindi, chhola, chana masala, chole masala, chickpea curry, chickpeas, kabuli chana, chhole, channa masala, channa',
+    words: `pindi chole, pindi chana, amritsari chole, chole pindi, chhola, chana masala, chole masala,
+      chickpea curry, chickpeas, kabuli chana, chhole, channa masala, channa`,
     units: { katori: 150 },
     from: { chickpeas: 150, oil: 22, onion: 100, tomato: 130, garlic: 8, ginger: 5, spices: 6, salt: 8 },
     makes: 700,
@@ -170,8 +171,8 @@ export const dalAndBeans = dishes({
   },
   usal: {
     name: 'Usal',
-    words:
-      'mugachi usal, chavlichi usal, harbharyachi usal, dalimbi usal, valache birde, kala vatana usal, kala vatana, vaal usal, val usal, vada usal rassa, kat, matki usal, moong usal, sprouts curry, matki',
+    words: `mugachi usal, chavlichi usal, harbharyachi usal, dalimbi usal, valache birde, kala vatana usal,
+      kala vatana, vaal usal, val usal, vada usal rassa, kat, matki usal, moong usal, sprouts curry, matki`,
     units: { katori: 150 },
     from: { wholeMoong: 130, oil: 20, onion: 80, tomato: 80, coconut: 20, garlic: 6, spices: 5, salt: 8 },
     makes: 720,
@@ -200,16 +201,17 @@ export const dalAndBeans = dishes({
   },
   boiledSoyaChunks: {
     name: 'Boiled soya chunks',
-    words:
-      'soaked soya chunks, cooked soya chunks, boiled soya, boiled nutri nuggets, nutri, soya chaap dry, boiled soya chunk',
+    words: `soaked soya chunks, cooked soya chunks, boiled soya, boiled nutri nuggets, nutri, soya chaap dry,
+      boiled soya chunk`,
     units: { katori: 90 },
     from: { soyaChunks: 100, salt: 2 },
     makes: 320,
   },
   soyaChaap: {
     name: 'Soya chaap',
-    words:
-      'chaap, malai chaap, tandoori chaap, afghani chaap, soya chaap masala, chaap masala, malai soya chaap, tandoori soya chaap, masala chaap, soya malai chaap, soya chaap curry, chaap gravy, chaap roll filling',
+    words: `chaap, malai chaap, tandoori chaap, afghani chaap, soya chaap masala, chaap masala, malai soya chaap,
+      tandoori soya chaap, masala chaap, soya malai chaap, soya chaap curry, chaap gravy,
+      chaap roll filling`,
     units: { piece: 60, katori: 150 },
     usual: 3,
     from: { soyaChunks: 100, maida: 60, cream: 60, curd: 60, oil: 28, onion: 60, spices: 6, salt: 5 },
@@ -217,32 +219,37 @@ export const dalAndBeans = dishes({
   },
   plainDal: {
     name: 'Plain dal',
-    words:
-      'boiled dal, steamed dal, sadi dal, saadi dal, sada dal, saada varan, sadha varan, varan, waran, dal without tadka, dal without ghee, dal without oil, dal ka pani, toor dal without tadka',
+    words: `boiled dal, steamed dal, sadi dal, saadi dal, sada dal, saada varan, sadha varan, varan, waran,
+      dal without tadka, dal without ghee, dal without oil, dal ka pani, toor dal without tadka`,
     units: { katori: 150 },
     from: { toorDal: 150, ghee: 3, turmeric: 2, salt: 8 },
     makes: 760,
   },
   boiledMoong: {
     name: 'Boiled moong',
-    words:
-      'kwati, boiled green moong, boiled sprouts, steamed sprouts, boiled moong dal, sprouts boiled, ubla moong, boiled rajma, boiled lobia, boiled lentils, boiled beans, ubla rajma, cooked sprouts, boiled mixed sprouts, steamed moong',
+    words: `kwati, boiled green moong, boiled sprouts, steamed sprouts, boiled moong dal, sprouts boiled,
+      ubla moong, boiled rajma, boiled lobia, boiled lentils, boiled beans, ubla rajma, cooked sprouts,
+      boiled mixed sprouts, steamed moong`,
     units: { katori: 120 },
     from: { wholeMoong: 100, salt: 2 },
     makes: 290,
   },
   wholeMoongCurry: {
     name: 'Whole moong curry',
-    words:
-      'rasawala mag, chora nu shaak, mag rasa, green moong curry, green gram curry, cherupayar curry, cherupayar, kanji payar, payar curry, payaru, payar thoran, vanpayar curry, van payar, moong sabut, sabut moong dal, moong curry, mag, mag nu shaak rasa, pacha payaru curry, hesarukalu curry, whole green moong, sabut masoor, sabut masoor dal, whole masoor, kali masoor, moth, moth dal, moth beans, matki bhaji, sprouted moong curry, mug dal, bhaja muger dal, bhaja moong dal, moong dal bengali, masur dal, musur dal, musurir dal',
+    words: `rasawala mag, chora nu shaak, mag rasa, green moong curry, green gram curry, cherupayar curry,
+      cherupayar, kanji payar, payar curry, payaru, payar thoran, vanpayar curry, van payar, moong sabut,
+      sabut moong dal, moong curry, mag, mag nu shaak rasa, pacha payaru curry, hesarukalu curry,
+      whole green moong, sabut masoor, sabut masoor dal, whole masoor, kali masoor, moth, moth dal,
+      moth beans, matki bhaji, sprouted moong curry, mug dal, bhaja muger dal, bhaja moong dal,
+      moong dal bengali, masur dal, musur dal, musurir dal`,
     units: { katori: 150 },
     from: { wholeMoong: 150, oil: 16, onion: 60, tomato: 60, garlic: 5, spices: 3, salt: 8 },
     makes: 800,
   },
   homeSprouts: {
     name: 'Moong sprouts',
-    words:
-      'sprouts, sprout, sprouted moong, ankurit moong, ankurit, mixed sprouts, matki sprouts, sprouted chana, sprouts moong, kala chana sprouts, raw sprouts',
+    words: `sprouts, sprout, sprouted moong, ankurit moong, ankurit, mixed sprouts, matki sprouts, sprouted chana,
+      sprouts moong, kala chana sprouts, raw sprouts`,
     units: { katori: 90, bowl: 140, cup: 90 },
     // Sprouted at home for a day, with half the water of what is sold as bean sprouts.
     from: { wholeMoong: 100 },

@@ -3,8 +3,8 @@ import { dishes } from '../dish';
 export const drinks = dishes({
   chai: {
     name: 'Chai with milk and sugar',
-    words:
-      'cha, chaha, chaya, theneer, chai, tea, masala chai, adrak chai, milk tea, ginger tea, cutting chai, elaichi chai, chai with sugar, tea with sugar, tea with milk, tea with milk and sugar',
+    words: `cha, chaha, chaya, theneer, chai, tea, masala chai, adrak chai, milk tea, ginger tea, cutting chai,
+      elaichi chai, chai with sugar, tea with sugar, tea with milk, tea with milk and sugar`,
     units: { cup: 150, glass: 200 },
     from: { milk: 75, sugar: 7, teaLeaves: 2, ginger: 1 },
     makes: 150,
@@ -31,8 +31,8 @@ export const drinks = dishes({
   },
   blackCoffee: {
     name: 'Black coffee',
-    words:
-      'cold brew, cold brew coffee, iced black coffee, iced americano, long black, decaf black coffee, americano, espresso',
+    words: `cold brew, cold brew coffee, iced black coffee, iced americano, long black, decaf black coffee,
+      americano, espresso`,
     units: { cup: 150, glass: 200 },
     from: { coffeePowder: 2 },
     makes: 150,
@@ -47,8 +47,8 @@ export const drinks = dishes({
   },
   sweetLassi: {
     name: 'Sweet lassi',
-    words:
-      'piyush, lassi with malai, malai lassi, makkhan lassi, rose lassi, dry fruit lassi, kesar pista lassi, lassi, lassi sweet, meethi lassi, punjabi lassi, mango lassi',
+    words: `piyush, lassi with malai, malai lassi, makkhan lassi, rose lassi, dry fruit lassi, kesar pista lassi,
+      lassi, lassi sweet, meethi lassi, punjabi lassi, mango lassi`,
     units: { glass: 250 },
     from: { curd: 170, milk: 30, sugar: 20 },
     makes: 250,
@@ -64,8 +64,8 @@ export const drinks = dishes({
   },
   buttermilk: {
     name: 'Buttermilk',
-    words:
-      'sambharam, sambaram, morum vellam, spiced buttermilk, majjige neeru, chaas, butter milk, chhaas, chaach, majjiga, mattha, masala chaas, moru, neer mor, taak',
+    words: `sambharam, sambaram, morum vellam, spiced buttermilk, majjige neeru, chaas, butter milk, chhaas,
+      chaach, majjiga, mattha, masala chaas, moru, neer mor, taak`,
     units: { glass: 250 },
     from: { curd: 80, cumin: 0.5, salt: 1.5, coriander: 1 },
     makes: 250,
@@ -73,8 +73,11 @@ export const drinks = dishes({
   },
   nimbuPani: {
     name: 'Nimbu pani',
-    words:
-      'naranga vellam, naranga sarbath, nimbe juice, elumichai juice, nimmakaya juice, virgin mojito, mojito virgin, mocktail, blue lagoon, fruit mocktail, mint cooler, lemon mint cooler, lemonade, lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda, masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani, shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice',
+    words: `naranga vellam, naranga sarbath, nimbe juice, elumichai juice, nimmakaya juice, virgin mojito,
+      mojito virgin, mocktail, blue lagoon, fruit mocktail, mint cooler, lemon mint cooler, lemonade,
+      lime soda, fresh lime soda sweet, sweet lime soda, sweet fresh lime soda, lime soda sweet, nimbu soda,
+      masala soda, masala nimbu soda, nimbu paani, limbu pani, limbu sharbat, lebur shorbot, neembu pani,
+      shikanjvi, fresh lime soda, lemon water, shikanji, lime juice, fresh lime, lemon juice`,
     units: { glass: 250 },
     from: { lemon: 20, sugar: 15, salt: 0.8 },
     makes: 250,
@@ -89,16 +92,16 @@ export const drinks = dishes({
   },
   chocolateMilk: {
     name: 'Malted milk',
-    words:
-      'chocolate milk, hot chocolate, hot cocoa, health drink, malted milk drink, malt with milk, chocolate powder milk, ragi malt with milk',
+    words: `chocolate milk, hot chocolate, hot cocoa, health drink, malted milk drink, malt with milk,
+      chocolate powder milk, ragi malt with milk`,
     units: { glass: 250, cup: 150 },
     from: { milk: 230, sugar: 12, cocoa: 4 },
     makes: 245,
   },
   bananaShake: {
     name: 'Banana shake',
-    words:
-      'banana milkshake, banana smoothie, milkshake, smoothie, mango shake, mango milkshake, fruit smoothie, chikoo shake',
+    words: `banana milkshake, banana smoothie, milkshake, smoothie, mango shake, mango milkshake, fruit smoothie,
+      chikoo shake`,
     units: { glass: 250 },
     from: { milk: 170, banana: 75, sugar: 8 },
     makes: 250,
@@ -130,8 +133,8 @@ export const drinks = dishes({
   },
   sugarcaneJuice: {
     name: 'Sugarcane juice',
-    words:
-      'ganne ka juice, ganna juice, ganne ka ras, ganna ras, ganna ka ras, ganneka ras, usacha ras, sherdi no ras, cane juice, sugar cane juice, karumbu juice, cheruku rasam, kabbina halu, aakher rosh',
+    words: `ganne ka juice, ganna juice, ganne ka ras, ganna ras, ganna ka ras, ganneka ras, usacha ras,
+      sherdi no ras, cane juice, sugar cane juice, karumbu juice, cheruku rasam, kabbina halu, aakher rosh`,
     units: { glass: 250 },
     from: { sugar: 30, lemon: 5, ginger: 1 },
     makes: 250,
@@ -139,8 +142,10 @@ export const drinks = dishes({
   },
   massGainerWithMilk: {
     name: 'Mass gainer with milk',
-    words:
-      'mass gainer, mass gainer shake, weight gainer shake, weight gainer, gainer shake, banana protein shake, protein smoothie, banana peanut butter shake, peanut butter shake, peanut butter banana shake, peanut butter smoothie, peanut butter banana smoothie, protein shake with banana',
+    words: `mass gainer, mass gainer shake, weight gainer shake, weight gainer, gainer shake,
+      banana protein shake, protein smoothie, banana peanut butter shake, peanut butter shake,
+      peanut butter banana shake, peanut butter smoothie, peanut butter banana smoothie,
+      protein shake with banana`,
     units: { glass: 350, piece: 175 },
     from: { milk: 230, banana: 90, whey: 25, peanutButter: 10 },
     makes: 350,
@@ -148,8 +153,9 @@ export const drinks = dishes({
   },
   greenSmoothie: {
     name: 'Green smoothie',
-    words:
-      'green juice, spinach smoothie, palak juice, lauki juice, wheatgrass juice, karela juice, amla juice, aloe vera juice, celery juice, cucumber juice, tomato juice, ash gourd juice, wheatgrass shot, safed petha juice',
+    words: `green juice, spinach smoothie, palak juice, lauki juice, wheatgrass juice, karela juice, amla juice,
+      aloe vera juice, celery juice, cucumber juice, tomato juice, ash gourd juice, wheatgrass shot,
+      safed petha juice`,
     units: { glass: 220 },
     from: { spinach: 50, cucumber: 120, apple: 50, lemon: 5 },
     makes: 230,
@@ -165,8 +171,11 @@ export const drinks = dishes({
   },
   kahwa: {
     name: 'Kahwa',
-    words:
-      'kashmiri kahwa, kehwa, kawa, qahwa, kahwah, sulaimani, sulaimani tea, sulaimani chai, suleimani, lal cha, lal chai, laal cha, lebu cha, black tea with sugar, lemon tea with sugar, lemon tea with honey, green tea with honey, honey lemon tea, black coffee with sugar, kadha, kaadha, kashayam, tulsi kadha, ginger lemon tea, nimbu chai, lemon chai, masala lemon tea, liker cha, liquor tea, black chai with sugar',
+    words: `kashmiri kahwa, kehwa, kawa, qahwa, kahwah, sulaimani, sulaimani tea, sulaimani chai, suleimani,
+      lal cha, lal chai, laal cha, lebu cha, black tea with sugar, lemon tea with sugar,
+      lemon tea with honey, green tea with honey, honey lemon tea, black coffee with sugar, kadha, kaadha,
+      kashayam, tulsi kadha, ginger lemon tea, nimbu chai, lemon chai, masala lemon tea, liker cha,
+      liquor tea, black chai with sugar`,
     units: { cup: 150, glass: 200 },
     from: { teaLeaves: 2, sugar: 7, almonds: 1.5 },
     makes: 155,

@@ -4,16 +4,17 @@ import { dishes } from '../dish';
 export const fromElsewhere = dishes({
   caesarSalad: {
     name: 'Caesar salad',
-    words:
-      'caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad, chicken caesar, cobb salad, greek salad with chicken, salmon salad, tuna salad, egg salad',
+    words: `caesar salad with chicken, chicken caesar salad, ceasar salad, cesar salad, chicken ceasar salad,
+      chicken caesar, cobb salad, greek salad with chicken, salmon salad, tuna salad, egg salad`,
     units: { bowl: 260, katori: 130 },
     from: { lettuce: 110, chickenBreast: 110, bread: 22, mayonnaise: 18, cheese: 12, oliveOil: 3 },
     makes: 250,
   },
   burrito: {
     name: 'Burrito',
-    words:
-      'veg burrito, bean burrito, burrito bowl, chicken burrito, chicken burrito bowl, quesadilla, veg quesadilla, chicken quesadilla, enchilada, enchiladas, rice bowl, paneer rice bowl, chicken rice bowl, teriyaki bowl, buddha bowl, biryani bowl',
+    words: `veg burrito, bean burrito, burrito bowl, chicken burrito, chicken burrito bowl, quesadilla,
+      veg quesadilla, chicken quesadilla, enchilada, enchiladas, rice bowl, paneer rice bowl,
+      chicken rice bowl, teriyaki bowl, buddha bowl, biryani bowl`,
     units: { piece: 290, bowl: 300 },
     from: {
       maida: 55,
@@ -55,8 +56,8 @@ export const fromElsewhere = dishes({
   },
   falafelWrap: {
     name: 'Falafel wrap',
-    words:
-      'falafel roll, falafel sandwich, falafel pita, falafel plate, veg shawarma, paneer shawarma, hummus pita, hummus with pita, hummus and pita, pita with hummus, hummus pita bread',
+    words: `falafel roll, falafel sandwich, falafel pita, falafel plate, veg shawarma, paneer shawarma,
+      hummus pita, hummus with pita, hummus and pita, pita with hummus, hummus pita bread`,
     units: { piece: 220 },
     from: {
       maida: 60,
@@ -81,16 +82,18 @@ export const fromElsewhere = dishes({
   },
   chickenShawarma: {
     name: 'Chicken shawarma',
-    words:
-      'shawarma, chicken shawarma roll, shawarma roll, chicken shwarma, shawerma, chicken shawarma wrap, chicken frankie, chicken kathi roll, kathi roll, chicken wrap, chicken tikka roll, mutton roll, mutton kathi roll, seekh roll, kebab roll, chicken kebab roll, beef roll, keema roll, mutton shawarma, beef shawarma, shawarma plate',
+    words: `shawarma, chicken shawarma roll, shawarma roll, chicken shwarma, shawerma, chicken shawarma wrap,
+      chicken frankie, chicken kathi roll, kathi roll, chicken wrap, chicken tikka roll, mutton roll,
+      mutton kathi roll, seekh roll, kebab roll, chicken kebab roll, beef roll, keema roll, mutton shawarma,
+      beef shawarma, shawarma plate`,
     units: { piece: 195 },
     from: { maida: 62, chicken: 95, onion: 30, curd: 10, oil: 12, mayonnaise: 4, spices: 2, salt: 1.5 },
     makes: 203,
   },
   sushi: {
     name: 'Sushi',
-    words:
-      'veg sushi, sushi roll, sushi rolls, salmon sushi, maki, california roll, nigiri, kimbap, gimbap, summer rolls, rice paper rolls, onigiri',
+    words: `veg sushi, sushi roll, sushi rolls, salmon sushi, maki, california roll, nigiri, kimbap, gimbap,
+      summer rolls, rice paper rolls, onigiri`,
     units: { piece: 28 },
     usual: 8,
     from: { rice: 100, salmon: 40, cucumber: 30, sugar: 6, salt: 1 },
@@ -98,8 +101,10 @@ export const fromElsewhere = dishes({
   },
   padThai: {
     name: 'Pad Thai',
-    words:
-      'padthai, veg pad thai, chicken pad thai, american chopsuey, american chop suey, chopsuey, chop suey, singapore noodles, schezwan noodles, chilli garlic noodles, singapuri noodles, pan fried noodles, chilly garlic noodles, burnt garlic noodles, street chowmein, egg noodles, egg chowmein, egg hakka noodles, mixed noodles',
+    words: `padthai, veg pad thai, chicken pad thai, american chopsuey, american chop suey, chopsuey, chop suey,
+      singapore noodles, schezwan noodles, chilli garlic noodles, singapuri noodles, pan fried noodles,
+      chilly garlic noodles, burnt garlic noodles, street chowmein, egg noodles, egg chowmein,
+      egg hakka noodles, mixed noodles`,
     units: { bowl: 300 },
     from: {
       noodles: 100,
@@ -117,24 +122,28 @@ export const fromElsewhere = dishes({
   },
   ramenBowl: {
     name: 'Ramen bowl',
-    words:
-      'chicken ramen, ramen noodles, tonkotsu ramen, pho, chicken pho, miso ramen, veg ramen, korean ramen, korean noodles, buldak noodles, spicy korean noodles',
+    words: `chicken ramen, ramen noodles, tonkotsu ramen, pho, chicken pho, miso ramen, veg ramen, korean ramen,
+      korean noodles, buldak noodles, spicy korean noodles`,
     units: { bowl: 420 },
     from: { noodles: 90, egg: 50, chicken: 50, springOnion: 15, oil: 12, soySauce: 15, salt: 3 },
     makes: 560,
   },
   honeyChilliPotato: {
     name: 'Honey chilli potato',
-    words:
-      'chilli potato, chilly potato, honey chilly potato, crispy chilli potato, crispy corn, crispy veg, crispy vegetables, crispy honey chilli potato, honey chilli cauliflower, honey chilli lotus stem, chilli mushroom, crispy chilli babycorn, chilli baby corn, crispy baby corn, baby corn fry, peri peri fries, cheese fries, loaded fries, poutine',
+    words: `chilli potato, chilly potato, honey chilly potato, crispy chilli potato, crispy corn, crispy veg,
+      crispy vegetables, crispy honey chilli potato, honey chilli cauliflower, honey chilli lotus stem,
+      chilli mushroom, crispy chilli babycorn, chilli baby corn, crispy baby corn, baby corn fry,
+      peri peri fries, cheese fries, loaded fries, poutine`,
     units: { katori: 120, bowl: 200 },
     from: { potato: 300, cornflour: 40, oil: 45, honey: 20, capsicum: 30, sesame: 4, ketchup: 20, salt: 4 },
     makes: 390,
   },
   chilliChicken: {
     name: 'Chilli chicken',
-    words:
-      'chilly chicken, chili chicken, chicken manchurian, dragon chicken, schezwan chicken, garlic chicken, ginger chicken, lemon chicken, honey chicken, kung pao chicken, chicken manchurian gravy, chilli chicken dry, chilli chicken gravy, sweet and sour chicken, chicken hot garlic, chicken in hot garlic sauce, chilli fish, fish manchurian, chilli egg, egg manchurian',
+    words: `chilly chicken, chili chicken, chicken manchurian, dragon chicken, schezwan chicken, garlic chicken,
+      ginger chicken, lemon chicken, honey chicken, kung pao chicken, chicken manchurian gravy,
+      chilli chicken dry, chilli chicken gravy, sweet and sour chicken, chicken hot garlic,
+      chicken in hot garlic sauce, chilli fish, fish manchurian, chilli egg, egg manchurian`,
     units: { katori: 150, bowl: 230, piece: 25 },
     from: {
       chicken: 450,
@@ -151,8 +160,8 @@ export const fromElsewhere = dishes({
   },
   chilliPaneer: {
     name: 'Chilli paneer',
-    words:
-      'chilly paneer, chili paneer, paneer chilli, chilli paneer dry, chilli paneer gravy, paneer manchurian, paneer 65, schezwan paneer, paneer majestic, crispy paneer, chilli tofu, chilli soya, soya chilli',
+    words: `chilly paneer, chili paneer, paneer chilli, chilli paneer dry, chilli paneer gravy, paneer manchurian,
+      paneer 65, schezwan paneer, paneer majestic, crispy paneer, chilli tofu, chilli soya, soya chilli`,
     units: { katori: 140, piece: 25 },
     from: {
       paneer: 200,
@@ -168,8 +177,9 @@ export const fromElsewhere = dishes({
   },
   vegetableManchurianGravy: {
     name: 'Vegetable Manchurian gravy',
-    words:
-      'manchurian gravy, veg manchurian gravy, gobi manchurian gravy, gobi manchurian with gravy, manchurian with gravy, veg in hot garlic sauce, hot garlic vegetables, exotic vegetables, veg balls in gravy, chinese vegetables',
+    words: `manchurian gravy, veg manchurian gravy, gobi manchurian gravy, gobi manchurian with gravy,
+      manchurian with gravy, veg in hot garlic sauce, hot garlic vegetables, exotic vegetables,
+      veg balls in gravy, chinese vegetables`,
     units: { katori: 160, bowl: 240 },
     from: {
       cabbage: 150,
@@ -186,8 +196,10 @@ export const fromElsewhere = dishes({
   },
   stirFriedVegetables: {
     name: 'Stir-fried vegetables',
-    words:
-      'stir fry, stir fry vegetables, stir fried veggies, veg stir fry, stir fry veggies, sauteed vegetables, saute vegetables, sauteed veggies, saute veggies, sauteed veg, saute veg, grilled vegetables, roasted vegetables, baked vegetables, vegetables stir fry, veggie stir fry, grilled veggies, roasted veggies, asparagus, zucchini, saute',
+    words: `stir fry, stir fry vegetables, stir fried veggies, veg stir fry, stir fry veggies, sauteed vegetables,
+      saute vegetables, sauteed veggies, saute veggies, sauteed veg, saute veg, grilled vegetables,
+      roasted vegetables, baked vegetables, vegetables stir fry, veggie stir fry, grilled veggies,
+      roasted veggies, asparagus, zucchini, saute`,
     units: { katori: 110, bowl: 200 },
     from: {
       broccoli: 80,
@@ -203,16 +215,18 @@ export const fromElsewhere = dishes({
   },
   lasagne: {
     name: 'Lasagne',
-    words:
-      'lasagna, veg lasagna, veg lasagne, chicken lasagna, baked pasta, mac n cheese, macaroni and cheese, macaroni cheese, chicken alfredo, alfredo, chicken pasta, chicken white sauce pasta, pink sauce pasta, pesto pasta, carbonara, spaghetti bolognese, bolognese, baked vegetables with cheese, vegetable au gratin, au gratin, risotto, mushroom risotto, gnocchi, ravioli',
+    words: `lasagna, veg lasagna, veg lasagne, chicken lasagna, baked pasta, mac n cheese, macaroni and cheese,
+      macaroni cheese, chicken alfredo, alfredo, chicken pasta, chicken white sauce pasta, pink sauce pasta,
+      pesto pasta, carbonara, spaghetti bolognese, bolognese, baked vegetables with cheese,
+      vegetable au gratin, au gratin, risotto, mushroom risotto, gnocchi, ravioli`,
     units: { bowl: 270, piece: 270 },
     from: { pasta: 90, cheese: 45, milk: 150, tomato: 80, mushroom: 40, butter: 14, maida: 8, salt: 3 },
     makes: 450,
   },
   chickenSausage: {
     name: 'Chicken sausage',
-    words:
-      'sausage, sausages, chicken sausages, salami, chicken salami, ham, bacon, pork sausage, pepperoni, frankfurter, goan sausage, chorizo',
+    words: `sausage, sausages, chicken sausages, salami, chicken salami, ham, bacon, pork sausage, pepperoni,
+      frankfurter, goan sausage, chorizo`,
     units: { piece: 40, slice: 15 },
     usual: 2,
     from: { chicken: 100, oil: 10, cornflour: 5, salt: 2 },
@@ -220,16 +234,17 @@ export const fromElsewhere = dishes({
   },
   coleslaw: {
     name: 'Coleslaw',
-    words:
-      'russian salad, pasta salad, macaroni salad, waldorf salad, potato salad, creamy salad, mayo salad, coleslaw salad',
+    words: `russian salad, pasta salad, macaroni salad, waldorf salad, potato salad, creamy salad, mayo salad,
+      coleslaw salad`,
     units: { katori: 110, bowl: 180 },
     from: { cabbage: 120, carrot: 40, potato: 40, mayonnaise: 32, sugar: 2 },
     makes: 232,
   },
   greekSalad: {
     name: 'Greek salad',
-    words:
-      'caprese salad, feta salad, quinoa salad, quinoa veg salad, couscous salad, mediterranean salad, cheese salad, pasta veg salad, olive salad, garden salad with dressing, salad with dressing, salad with olive oil',
+    words: `caprese salad, feta salad, quinoa salad, quinoa veg salad, couscous salad, mediterranean salad,
+      cheese salad, pasta veg salad, olive salad, garden salad with dressing, salad with dressing,
+      salad with olive oil`,
     units: { bowl: 220, katori: 120 },
     from: { cucumber: 70, tomato: 60, lettuce: 30, quinoa: 20, cheese: 18, oliveOil: 8, lemon: 6, salt: 1 },
     makes: 255,

@@ -38,8 +38,7 @@ export const meatAndFishDishes = dishes({
   },
   grilledChicken: {
     name: 'Grilled chicken',
-    words:
-      'chicken breast, grilled chicken breast, boiled chicken, roast chicken, roasted chicken, chicken steak',
+    words: `chicken breast, grilled chicken breast, boiled chicken, roast chicken, roasted chicken, chicken steak`,
     units: { piece: 120, katori: 110 },
     whole: 480,
     from: { chickenBreast: 500, oil: 10, lemon: 10, spices: 4, salt: 5 },
@@ -72,8 +71,11 @@ export const meatAndFishDishes = dishes({
   },
   chickenBiryani: {
     name: 'Chicken biryani',
-    words:
-      'ambur biryani, dindigul biryani, thalappakatti biryani, zafrani biryani, thalassery biryani, malabar biryani, raju gari kodi pulao, kodi pulao, donne biryani, nati style biryani, seeraga samba biryani, kalyana biryani, bhai veetu biryani, biryani, biriyani, chicken biriyani, hyderabadi biryani, dum biryani, chicken pulao, chicken 65 biryani, chicken tikka biryani, chicken dum biryani, chicken biryani rice',
+    words: `ambur biryani, dindigul biryani, thalappakatti biryani, zafrani biryani, thalassery biryani,
+      malabar biryani, raju gari kodi pulao, kodi pulao, donne biryani, nati style biryani,
+      seeraga samba biryani, kalyana biryani, bhai veetu biryani, biryani, biriyani, chicken biriyani,
+      hyderabadi biryani, dum biryani, chicken pulao, chicken 65 biryani, chicken tikka biryani,
+      chicken dum biryani, chicken biryani rice`,
     units: { bowl: 330 },
     from: {
       rice: 300,
@@ -91,8 +93,8 @@ export const meatAndFishDishes = dishes({
   },
   muttonCurry: {
     name: 'Mutton curry',
-    words:
-      'meat, meat curry, meat masala, mutton curry with gravy, mutton, rogan josh, mutton masala, lamb curry, mutton rogan josh, goat curry',
+    words: `meat, meat curry, meat masala, mutton curry with gravy, mutton, rogan josh, mutton masala, lamb curry,
+      mutton rogan josh, goat curry`,
     units: { katori: 170, piece: 60 },
     from: {
       mutton: 500,
@@ -109,8 +111,9 @@ export const meatAndFishDishes = dishes({
   },
   muttonBiryani: {
     name: 'Mutton biryani',
-    words:
-      'yakhni pulao, mutton pulao, gosht pulao, lamb pulao, mutton yakhni pulao, beef biryani, kalyani biryani, mutton dum biryani, ambur mutton biryani, donne mutton biryani, lamb biryani, gosht biryani',
+    words: `yakhni pulao, mutton pulao, gosht pulao, lamb pulao, mutton yakhni pulao, beef biryani,
+      kalyani biryani, mutton dum biryani, ambur mutton biryani, donne mutton biryani, lamb biryani,
+      gosht biryani`,
     units: { bowl: 330 },
     from: {
       rice: 300,
@@ -245,8 +248,8 @@ export const meatAndFishDishes = dishes({
   },
   nonVegThali: {
     name: 'Non-vegetarian thali',
-    words:
-      'non veg thali, nonveg thali, chicken thali, mutton thali, fish thali, non veg meals, chicken meals, fish meals, mutton meals, egg thali, seafood thali, malvani thali, fish curry meals, saoji thali',
+    words: `non veg thali, nonveg thali, chicken thali, mutton thali, fish thali, non veg meals, chicken meals,
+      fish meals, mutton meals, egg thali, seafood thali, malvani thali, fish curry meals, saoji thali`,
     units: { piece: 750 },
     from: {
       atta: 55,
@@ -265,8 +268,8 @@ export const meatAndFishDishes = dishes({
   },
   muttonSoup: {
     name: 'Mutton soup',
-    words:
-      'marag, mutton marag, mutton shorba, paya soup, attukaal soup, aattukal soup, bone soup, bone broth, nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba',
+    words: `marag, mutton marag, mutton shorba, paya soup, attukaal soup, aattukal soup, bone soup, bone broth,
+      nalli soup, mutton bone soup, elumbu soup, kharode soup, lamb soup, yakhni soup, yakhni shorba`,
     units: { bowl: 250, cup: 150 },
     from: { mutton: 200, onion: 50, ghee: 10, ginger: 6, spices: 4, salt: 7 },
     makes: 850,

@@ -10,8 +10,8 @@ export const paneerAndEggs = dishes({
   },
   paneerButterMasala: {
     name: 'Paneer butter masala',
-    words:
-      'butter paneer, paneer makhani, shahi paneer, paneer masala, paneer curry, paneer sabzi, paneer lababdar, paneer tikka masala',
+    words: `butter paneer, paneer makhani, shahi paneer, paneer masala, paneer curry, paneer sabzi,
+      paneer lababdar, paneer tikka masala`,
     units: { katori: 150 },
     from: {
       paneer: 220,
@@ -66,8 +66,8 @@ export const paneerAndEggs = dishes({
   },
   eggBhurji: {
     name: 'Egg bhurji',
-    words:
-      'anda bhurji, egg bhujia, anda bhujia, ande ki bhujia, egg burji, egg podimas, muttai podimas, muttai poriyal, mutta thoran, egg porutu, kodiguddu porutu, scrambled eggs, scrambled egg, bhurji',
+    words: `anda bhurji, egg bhujia, anda bhujia, ande ki bhujia, egg burji, egg podimas, muttai podimas,
+      muttai poriyal, mutta thoran, egg porutu, kodiguddu porutu, scrambled eggs, scrambled egg, bhurji`,
     units: { piece: 65, katori: 120 },
     usual: 2,
     from: { egg: 100, onion: 30, tomato: 25, oil: 7, turmeric: 0.5, salt: 1.5 },
@@ -89,8 +89,8 @@ export const paneerAndEggs = dishes({
   },
   friedEgg: {
     name: 'Fried egg',
-    words:
-      'half boil, full boil, half boiled egg, kalakki, egg kalakki, half fry, egg half fry, sunny side up, bullseye',
+    words: `half boil, full boil, half boiled egg, kalakki, egg kalakki, half fry, egg half fry, sunny side up,
+      bullseye`,
     units: { piece: 50 },
     from: { egg: 50, oil: 4, salt: 0.3 },
     makes: 50,
@@ -104,8 +104,8 @@ export const paneerAndEggs = dishes({
   },
   omeletteOfEggs: {
     name: 'Omelette of eggs',
-    words:
-      'egg omelette, eggs omelette, egg white omelette whole, egg masala omelette, omelette egg, egg plain omelette, egg cheese omelette',
+    words: `egg omelette, eggs omelette, egg white omelette whole, egg masala omelette, omelette egg,
+      egg plain omelette, egg cheese omelette`,
     units: { piece: 60 },
     usual: 2,
     from: { egg: 100, onion: 20, tomato: 10, oil: 7, salt: 1.2 },
@@ -113,8 +113,8 @@ export const paneerAndEggs = dishes({
   },
   eggWhiteOmelette: {
     name: 'Egg white omelette',
-    words:
-      'egg whites omelette, white omelette, egg white bhurji, egg whites bhurji, scrambled egg whites, egg white scramble',
+    words: `egg whites omelette, white omelette, egg white bhurji, egg whites bhurji, scrambled egg whites,
+      egg white scramble`,
     units: { piece: 36 },
     usual: 3,
     from: { eggWhite: 99, onion: 10, oil: 5, salt: 1 },
@@ -122,16 +122,19 @@ export const paneerAndEggs = dishes({
   },
   cheeseOmelette: {
     name: 'Cheese omelette',
-    words:
-      'cheese masala omelette, omelette with cheese, cheese egg omelette, stuffed omelette, spanish omelette, mushroom omelette, chicken omelette, frittata, omelette cheese',
+    words: `cheese masala omelette, omelette with cheese, cheese egg omelette, stuffed omelette, spanish omelette,
+      mushroom omelette, chicken omelette, frittata, omelette cheese`,
     units: { piece: 145 },
     from: { egg: 100, cheese: 25, onion: 15, butter: 7, salt: 1 },
     makes: 145,
   },
   paneerKofta: {
     name: 'Paneer kofta',
-    words:
-      'paneer kofta curry, nargisi kofta veg, shaam savera, paneer pasanda, paneer korma, paneer kurma, paneer kali mirch, paneer tawa masala, paneer angara, paneer handi, paneer patiala, paneer amritsari, paneer bhurji gravy, paneer makhanwala, paneer makhan wala, paneer tikka butter masala, kaju paneer, paneer kolhapuri, paneer hyderabadi, paneer ghee roast, paneer toofani, paneer rasgulla sabzi, paneer xacuti, paneer chettinad, paneer kofte, handi paneer',
+    words: `paneer kofta curry, nargisi kofta veg, shaam savera, paneer pasanda, paneer korma, paneer kurma,
+      paneer kali mirch, paneer tawa masala, paneer angara, paneer handi, paneer patiala, paneer amritsari,
+      paneer bhurji gravy, paneer makhanwala, paneer makhan wala, paneer tikka butter masala, kaju paneer,
+      paneer kolhapuri, paneer hyderabadi, paneer ghee roast, paneer toofani, paneer rasgulla sabzi,
+      paneer xacuti, paneer chettinad, paneer kofte, handi paneer`,
     units: { katori: 155 },
     from: { paneer: 220, tomato: 180, onion: 120, cashews: 20, oil: 25, cream: 25, spices: 6, salt: 6 },
     makes: 660,

@@ -45,16 +45,16 @@ export const riceDishes = dishes({
   },
   curdRice: {
     name: 'Curd rice',
-    words:
-      'daddojanam, dadhojanam, perugannam, perugu annam, mosaru bhat, thayir choru, curd bhaat, bagala bath rice, dahi chawal, thayir sadam, dahi rice, mosaranna',
+    words: `daddojanam, dadhojanam, perugannam, perugu annam, mosaru bhat, thayir choru, curd bhaat,
+      bagala bath rice, dahi chawal, thayir sadam, dahi rice, mosaranna`,
     units: { bowl: 280, katori: 150 },
     from: { rice: 100, curd: 250, milk: 50, oil: 5, mustardSeeds: 1, salt: 4, cucumber: 40 },
     makes: 680,
   },
   vegPulao: {
     name: 'Vegetable pulao',
-    words:
-      'syoon pulao, tehri plain, yellow rice, turmeric rice, haldi rice, pulao, pulav, veg pulao, matar pulao, peas pulao, vegetable rice',
+    words: `syoon pulao, tehri plain, yellow rice, turmeric rice, haldi rice, pulao, pulav, veg pulao,
+      matar pulao, peas pulao, vegetable rice`,
     units: { bowl: 250, katori: 150 },
     from: { rice: 100, greenPeas: 30, carrot: 30, greenBeans: 20, onion: 30, oil: 10, spices: 2, salt: 3 },
     makes: 375,
@@ -120,8 +120,8 @@ export const riceDishes = dishes({
   },
   khichdi: {
     name: 'Khichdi',
-    words:
-      'vaghareli khichdi, vagharela khichdi, masala khichdi, sadi khichdi, kathiyawadi khichdi, ghee khichdi, vegetable khichdi, veg khichdi, khichadi, kichdi, moong dal khichdi, dal khichdi, khichri',
+    words: `vaghareli khichdi, vagharela khichdi, masala khichdi, sadi khichdi, kathiyawadi khichdi, ghee khichdi,
+      vegetable khichdi, veg khichdi, khichadi, kichdi, moong dal khichdi, dal khichdi, khichri`,
     units: { bowl: 250, katori: 150 },
     from: { rice: 100, moongDal: 70, ghee: 14, cumin: 2, turmeric: 1, ginger: 3, salt: 5 },
     makes: 720,

@@ -57,8 +57,8 @@ export const saladsAndSides = dishes({
   },
   coconutChutney: {
     name: 'Coconut chutney',
-    words:
-      'kobbari pachadi, thenga chammanthi, tenga chutney, kayi chutney, idli chutney, hotel chutney, chutney, nariyal chutney, white chutney, thengai chutney',
+    words: `kobbari pachadi, thenga chammanthi, tenga chutney, kayi chutney, idli chutney, hotel chutney, chutney,
+      nariyal chutney, white chutney, thengai chutney`,
     units: { tbsp: 18, katori: 120 },
     usual: 2,
     from: {
@@ -89,8 +89,8 @@ export const saladsAndSides = dishes({
   },
   peanutChutney: {
     name: 'Peanut chutney',
-    words:
-      'shenga chutney, shenga chutney pudi, kadlekai chutney, peanut chutney powder, groundnut chutney, shengdana chutney, moongfali chutney',
+    words: `shenga chutney, shenga chutney pudi, kadlekai chutney, peanut chutney powder, groundnut chutney,
+      shengdana chutney, moongfali chutney`,
     units: { tbsp: 16 },
     usual: 2,
     from: { peanuts: 100, greenChilli: 6, garlic: 4, tamarind: 4, oil: 4, salt: 3 },
@@ -105,8 +105,9 @@ export const saladsAndSides = dishes({
   },
   vegSoup: {
     name: 'Vegetable soup',
-    words:
-      'minestrone soup, minestrone, wonton soup, talaumein soup, noodle clear soup, burnt garlic soup, tom yum soup, veg manchow soup, veg soup, mixed vegetable soup, sweet corn soup, hot and sour soup, clear soup, manchow soup, lemon coriander soup',
+    words: `minestrone soup, minestrone, wonton soup, talaumein soup, noodle clear soup, burnt garlic soup,
+      tom yum soup, veg manchow soup, veg soup, mixed vegetable soup, sweet corn soup, hot and sour soup,
+      clear soup, manchow soup, lemon coriander soup`,
     units: { bowl: 250, cup: 150 },
     from: {
       carrot: 60,
@@ -165,8 +166,8 @@ export const saladsAndSides = dishes({
   },
   fruitCurd: {
     name: 'Curd with sugar',
-    words:
-      'dahi cheeni, dahi chini, dahi shakkar, curd sugar, curd with sugar, dahi with sugar, meetha dahi homemade, dahi cheeni bowl',
+    words: `dahi cheeni, dahi chini, dahi shakkar, curd sugar, curd with sugar, dahi with sugar,
+      meetha dahi homemade, dahi cheeni bowl`,
     units: { katori: 155 },
     from: { curd: 150, sugar: 10 },
     makes: 160,

@@ -10,8 +10,8 @@ export const snackDishes = dishes({
   },
   vegPakora: {
     name: 'Pakora',
-    words:
-      'onion rings, onion ring, nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya, bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters',
+    words: `onion rings, onion ring, nadur monje, nadru monje, monje, kachalu pakora, pakoda, pakore, bhajiya,
+      bajji, onion pakora, kanda bhaji, mirchi bajji, bhajji, fritters`,
     units: { piece: 20, katori: 70 },
     usual: 5,
     from: { besan: 100, onion: 130, potato: 50, oil: 48, turmeric: 1, salt: 4 },
@@ -73,8 +73,8 @@ export const snackDishes = dishes({
   },
   paniPuri: {
     name: 'Pani puri',
-    words:
-      'dahi phuchka, dahi golgappa, dahi puchka, dahi golgappe, golgappa, gol gappa, gol gappe, puchka, phuchka, gupchup',
+    words: `dahi phuchka, dahi golgappa, dahi puchka, dahi golgappe, golgappa, gol gappa, gol gappe, puchka,
+      phuchka, gupchup`,
     units: { piece: 25 },
     usual: 6,
     from: {
@@ -135,8 +135,8 @@ export const snackDishes = dishes({
   },
   dahiVada: {
     name: 'Dahi vada',
-    words:
-      'perugu garelu, perugu vada, perugu vadai, curd vada, curd vadai, dahi wada, dahi vadai, aavadalu, mosaru vade, dahi bhalla, dahi bhalle, thayir vadai',
+    words: `perugu garelu, perugu vada, perugu vadai, curd vada, curd vadai, dahi wada, dahi vadai, aavadalu,
+      mosaru vade, dahi bhalla, dahi bhalle, thayir vadai`,
     units: { piece: 80 },
     usual: 2,
     from: { uradDal: 100, oil: 22, curd: 300, sugar: 10, tamarind: 6, cumin: 2, salt: 5 },
@@ -144,8 +144,8 @@ export const snackDishes = dishes({
   },
   momos: {
     name: 'Vegetable momos',
-    words:
-      'jhol momo, jhol momos, c momo, kothey momo, momo soup, momos, momo, tandoori momo, tandoori momos, paneer momos, kurkure momos, veg momos, steamed momos, dim sums',
+    words: `jhol momo, jhol momos, c momo, kothey momo, momo soup, momos, momo, tandoori momo, tandoori momos,
+      paneer momos, kurkure momos, veg momos, steamed momos, dim sums`,
     units: { piece: 30 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 10, garlic: 4, soySauce: 4, salt: 2 },
@@ -176,50 +176,11 @@ export const snackDishes = dishes({
   },
   cookedInstantNoodles: {
     name: 'Instant noodles',
-    words:
-      'maggi, maggie, maggy, maggi noodles, maggi masala, masala maggi, vegetable maggi, veg maggi, 2 minute noodles, masala noodles, cup noodles, ramen',
+    words: `maggi, maggie, maggy, maggi noodles, maggi masala, masala maggi, vegetable maggi, veg maggi,
+      2 minute noodles, masala noodles, cup noodles, ramen`,
     units: { bowl: 280, piece: 280 },
     from: { instantNoodles: 70 },
     makes: 280,
-  },
-  vegPasta: {
-    name: 'Pasta',
-    words:
-      'red sauce pasta, pasta in red sauce, pasta red sauce, macaroni, penne, spaghetti, tomato pasta, veg pasta, masala pasta',
-    units: { bowl: 230 },
-    from: { pasta: 100, tomato: 150, capsicum: 40, onion: 30, oil: 14, cheese: 15, garlic: 5, salt: 3 },
-    makes: 420,
-  },
-  whitePasta: {
-    name: 'White sauce pasta',
-    words:
-      'creamy pasta, pasta in white sauce, pasta white sauce, pasta with white sauce, alfredo pasta, cheese pasta, mac and cheese',
-    units: { bowl: 240 },
-    from: { pasta: 100, milk: 200, butter: 15, maida: 12, cheese: 35, corn: 30, salt: 3 },
-    makes: 480,
-  },
-  pizza: {
-    name: 'Pizza',
-    words: 'veg pizza, cheese pizza, margherita, paneer pizza, pizza slice',
-    units: { slice: 95 },
-    whole: 480,
-    usual: 2,
-    from: { maida: 160, cheese: 95, tomato: 80, capsicum: 40, onion: 30, oil: 12, salt: 3 },
-    makes: 380,
-  },
-  vegBurger: {
-    name: 'Vegetable burger',
-    words: 'burger, burgar, veg burger, aloo tikki burger, paneer burger',
-    units: { piece: 170 },
-    from: { pav: 60, potato: 70, greenPeas: 10, oil: 10, mayonnaise: 10, lettuce: 8, onion: 10, salt: 1 },
-    makes: 172,
-  },
-  frenchFries: {
-    name: 'French fries',
-    words: 'fries, finger chips, potato fries',
-    units: { bowl: 140, katori: 60 },
-    from: { potato: 300, oil: 22, salt: 3 },
-    makes: 170,
   },
   roastedMakhana: {
     name: 'Roasted makhana',
@@ -246,8 +207,9 @@ export const snackDishes = dishes({
   },
   vegRoll: {
     name: 'Vegetable roll',
-    words:
-      'veg roll, paneer roll, paneer kathi roll, veg kathi roll, veg wrap, paneer wrap, frankie, veg frankie, paneer frankie, aloo roll, wrap, paneer tikka roll, paneer tikka wrap, soya roll, chaap roll, soya chaap roll, cheese frankie',
+    words: `veg roll, paneer roll, paneer kathi roll, veg kathi roll, veg wrap, paneer wrap, frankie, veg frankie,
+      paneer frankie, aloo roll, wrap, paneer tikka roll, paneer tikka wrap, soya roll, chaap roll,
+      soya chaap roll, cheese frankie`,
     units: { piece: 170 },
     from: { maida: 60, paneer: 35, potato: 30, onion: 25, capsicum: 15, oil: 13, ketchup: 6, salt: 1.5 },
     makes: 185,
@@ -288,8 +250,8 @@ export const snackDishes = dishes({
   },
   masalaPeanuts: {
     name: 'Masala peanuts',
-    words:
-      'peanut masala, masala moongfali, peanut chaat, moongfali chaat, chana jor garam, chana jor, masala chana dry, chana masala namkeen',
+    words: `peanut masala, masala moongfali, peanut chaat, moongfali chaat, chana jor garam, chana jor,
+      masala chana dry, chana masala namkeen`,
     units: { katori: 60, tbsp: 10 },
     usual: 0.6,
     packet: 40,
@@ -298,8 +260,10 @@ export const snackDishes = dishes({
   },
   saltedNuts: {
     name: 'Salted nuts',
-    words:
-      'masala peanut fried, congress kadlekai, nut cracker, coated peanuts, roasted salted peanuts, salted peanuts, salted cashews, roasted cashews, masala kaju, roasted almonds, salted almonds, roasted badam, roasted kaju, moong dal namkeen, chana dal namkeen, aloo bhujia namkeen, boondi namkeen, khara boondi, kara boondi, kharaboondi',
+    words: `masala peanut fried, congress kadlekai, nut cracker, coated peanuts, roasted salted peanuts,
+      salted peanuts, salted cashews, roasted cashews, masala kaju, roasted almonds, salted almonds,
+      roasted badam, roasted kaju, moong dal namkeen, chana dal namkeen, aloo bhujia namkeen,
+      boondi namkeen, khara boondi, kara boondi, kharaboondi`,
     units: { katori: 70, tbsp: 10 },
     usual: 0.4,
     packet: 40,
@@ -308,8 +272,12 @@ export const snackDishes = dishes({
   },
   cookie: {
     name: 'Cookie',
-    words:
-      'cookies, butter cookie, butter cookies, chocolate chip cookie, chocolate chip cookies, choco chip cookie, choco chip cookies, choco chip biscuit, osmania biscuit, osmania biscuits, jeera biscuit, jeera biscuits, atta biscuit, atta biscuits, cashew biscuit, cashew cookies, kaju biscuit, almond biscuit, almond cookies, coconut cookies, coconut biscuit, oats cookies, oats cookie, oatmeal cookie, ragi cookies, ragi biscuit, ragi biscuits, naan khatai, nankhatai biscuit, shortbread, macaron, macaroon',
+    words: `cookies, butter cookie, butter cookies, chocolate chip cookie, chocolate chip cookies,
+      choco chip cookie, choco chip cookies, choco chip biscuit, osmania biscuit, osmania biscuits,
+      jeera biscuit, jeera biscuits, atta biscuit, atta biscuits, cashew biscuit, cashew cookies,
+      kaju biscuit, almond biscuit, almond cookies, coconut cookies, coconut biscuit, oats cookies,
+      oats cookie, oatmeal cookie, ragi cookies, ragi biscuit, ragi biscuits, naan khatai,
+      nankhatai biscuit, shortbread, macaron, macaroon`,
     units: { piece: 15 },
     usual: 2,
     packet: 100,
@@ -318,8 +286,8 @@ export const snackDishes = dishes({
   },
   saltedBiscuit: {
     name: 'Salted biscuit',
-    words:
-      'salted biscuits, cracker, crackers, cream cracker, namkeen biscuit, salt biscuit, salty biscuit, oats biscuit, digestive, digestives, digestive biscuits',
+    words: `salted biscuits, cracker, crackers, cream cracker, namkeen biscuit, salt biscuit, salty biscuit,
+      oats biscuit, digestive, digestives, digestive biscuits`,
     units: { piece: 7 },
     usual: 3,
     packet: 70,
@@ -328,8 +296,9 @@ export const snackDishes = dishes({
   },
   riceCake: {
     name: 'Rice cake',
-    words:
-      'rice cakes, rice crackers, puffed rice cake, multigrain cake cracker, quinoa puffs, makhana puffs, jowar puffs, ragi puffs, ragi chips, baked chips, protein chips, soya sticks, soya chips, roasted namkeen, roasted chivda, roasted mixture',
+    words: `rice cakes, rice crackers, puffed rice cake, multigrain cake cracker, quinoa puffs, makhana puffs,
+      jowar puffs, ragi puffs, ragi chips, baked chips, protein chips, soya sticks, soya chips,
+      roasted namkeen, roasted chivda, roasted mixture`,
     units: { piece: 9, katori: 20 },
     usual: 2,
     packet: 40,

@@ -93,8 +93,8 @@ export const sweets = dishes({
   },
   mixedNuts: {
     name: 'Nuts and dried fruit',
-    words:
-      'karadantu, dry fruit barfi, mewa barfi, mewa pak, shufta, dry fruits, dry fruit, mixed nuts, nuts, trail mix',
+    words: `karadantu, dry fruit barfi, mewa barfi, mewa pak, shufta, dry fruits, dry fruit, mixed nuts, nuts,
+      trail mix`,
     units: { tbsp: 10, katori: 90 },
     usual: 2,
     from: { almonds: 35, cashews: 25, walnuts: 15, raisins: 25 },

@@ -3,8 +3,8 @@ import { dishes } from '../dish';
 export const vegetableDishes = dishes({
   mixedVeg: {
     name: 'Mixed vegetables',
-    words:
-      'mix veg, mixed veg, mixed veg sabzi, mix veg sabzi, sabzi, sabji, subzi, vegetable curry, veg curry, vegetable sabzi, vegetables, bhaji, veggies, tarkari',
+    words: `mix veg, mixed veg, mixed veg sabzi, mix veg sabzi, sabzi, sabji, subzi, vegetable curry, veg curry,
+      vegetable sabzi, vegetables, bhaji, veggies, tarkari`,
     units: { katori: 140 },
     from: {
       potato: 100,
@@ -36,8 +36,9 @@ export const vegetableDishes = dishes({
   },
   alooSabzi: {
     name: 'Aloo sabzi',
-    words:
-      'batatyachi bhaji, pivli batata bhaji, lasaniya batata, aloo bhujia sabzi, sukhi aloo ki sabzi, thechwani, dosa masala bhaji, aloo, potato curry, aloo bhaji, aloo fry, potato sabzi, aloo curry, batata bhaji, potato fry',
+    words: `batatyachi bhaji, pivli batata bhaji, lasaniya batata, aloo bhujia sabzi, sukhi aloo ki sabzi,
+      thechwani, dosa masala bhaji, aloo, potato curry, aloo bhaji, aloo fry, potato sabzi, aloo curry,
+      batata bhaji, potato fry`,
     units: { katori: 140 },
     from: { potato: 500, onion: 40, oil: 25, mustardSeeds: 2, turmeric: 2, salt: 6 },
     makes: 540,
@@ -51,8 +52,10 @@ export const vegetableDishes = dishes({
   },
   bhindi: {
     name: 'Bhindi',
-    words:
-      'bhendi, bhinda, bendakaya, bendekai, dherosh, vendakka, bhendichi bhaji, bhinda nu shaak, okra sabzi, stuffed bhindi, bharwa bhindi, stuffed okra, kurkuri bhindi, crispy bhindi, karari bhindi, bhindi do pyaza, dahi bhindi, bhindi kurkuri, bhindi fry, bhindi masala, bhindi sabzi, okra fry, ladyfinger, lady finger, vendakkai',
+    words: `bhendi, bhinda, bendakaya, bendekai, dherosh, vendakka, bhendichi bhaji, bhinda nu shaak, okra sabzi,
+      stuffed bhindi, bharwa bhindi, stuffed okra, kurkuri bhindi, crispy bhindi, karari bhindi,
+      bhindi do pyaza, dahi bhindi, bhindi kurkuri, bhindi fry, bhindi masala, bhindi sabzi, okra fry,
+      ladyfinger, lady finger, vendakkai`,
     units: { katori: 100 },
     from: { okra: 500, onion: 80, oil: 32, spices: 4, turmeric: 1, salt: 5 },
     makes: 430,
@@ -66,40 +69,40 @@ export const vegetableDishes = dishes({
   },
   lauki: {
     name: 'Lauki',
-    words:
-      'stuffed lauki, bharwa lauki, stuffed bottle gourd, lauki sabzi, doodhi sabzi, ghiya sabzi, bottle gourd curry, sorakaya',
+    words: `stuffed lauki, bharwa lauki, stuffed bottle gourd, lauki sabzi, doodhi sabzi, ghiya sabzi,
+      bottle gourd curry, sorakaya`,
     units: { katori: 150 },
     from: { bottleGourd: 600, tomato: 80, oil: 16, cumin: 3, turmeric: 1, salt: 6 },
     makes: 580,
   },
   turai: {
     name: 'Turai',
-    words:
-      'turiya patra, turiya nu shaak, bharwa tinda, stuffed tinda, tinda sabzi, tori sabzi, tori, turai sabzi, torai, ridge gourd sabzi, tinda',
+    words: `turiya patra, turiya nu shaak, bharwa tinda, stuffed tinda, tinda sabzi, tori sabzi, tori,
+      turai sabzi, torai, ridge gourd sabzi, tinda`,
     units: { katori: 150 },
     from: { ridgeGourd: 600, onion: 60, tomato: 60, oil: 18, cumin: 2, turmeric: 1, salt: 6 },
     makes: 520,
   },
   karela: {
     name: 'Karela',
-    words:
-      'stuffed karela, stuffed bitter gourd, bharwan karela, karela chips, pavakkai fry, pavakka fry, kakarakaya vepudu, hagalkai fry, karela fry, karela sabzi, bharwa karela',
+    words: `stuffed karela, stuffed bitter gourd, bharwan karela, karela chips, pavakkai fry, pavakka fry,
+      kakarakaya vepudu, hagalkai fry, karela fry, karela sabzi, bharwa karela`,
     units: { katori: 100 },
     from: { bitterGourd: 500, onion: 120, oil: 32, spices: 5, salt: 6 },
     makes: 430,
   },
   beansPoriyal: {
     name: 'Beans poriyal',
-    words:
-      'singri ki sabzi, singri, mogri ki sabzi, mogri sabzi, moongre ki sabzi, poriyal, thoran, beans sabzi, palya, beans fry',
+    words: `singri ki sabzi, singri, mogri ki sabzi, mogri sabzi, moongre ki sabzi, poriyal, thoran, beans sabzi,
+      palya, beans fry`,
     units: { katori: 110 },
     from: { greenBeans: 450, coconut: 45, oil: 15, mustardSeeds: 2, uradDal: 5, curryLeaves: 2, salt: 5 },
     makes: 440,
   },
   cabbageSabzi: {
     name: 'Cabbage sabzi',
-    words:
-      'sambharo, papaya sambharo, kobi no sambharo, gajar no sambharo, sambharo kobi, patta gobi sabzi, cabbage poriyal',
+    words: `sambharo, papaya sambharo, kobi no sambharo, gajar no sambharo, sambharo kobi, patta gobi sabzi,
+      cabbage poriyal`,
     units: { katori: 110 },
     from: { cabbage: 500, greenPeas: 60, oil: 20, mustardSeeds: 2, turmeric: 1, salt: 5 },
     makes: 430,
@@ -142,8 +145,8 @@ export const vegetableDishes = dishes({
   },
   mushroomMasala: {
     name: 'Mushroom masala',
-    words:
-      'rugra, rugra curry, khukhdi, khukhri, gucchi pulao curry, guchhi, dhingri, dhingri dolma, mushroom curry, matar mushroom, kadai mushroom, mushroom sabzi',
+    words: `rugra, rugra curry, khukhdi, khukhri, gucchi pulao curry, guchhi, dhingri, dhingri dolma,
+      mushroom curry, matar mushroom, kadai mushroom, mushroom sabzi`,
     units: { katori: 150 },
     from: { mushroom: 350, greenPeas: 60, onion: 100, tomato: 120, oil: 24, cashews: 10, spices: 4, salt: 6 },
     makes: 600,
@@ -194,8 +197,8 @@ export const vegetableDishes = dishes({
   },
   stuffedCapsicum: {
     name: 'Capsicum sabzi',
-    words:
-      'capsicum aloo, stuffed capsicum, bharwa shimla mirch, stuffed shimla mirch, stuffed tomato, bharwa tamatar, stuffed tomatoes, stuffed potato, shimla mirch sabzi, besan capsicum, aloo capsicum',
+    words: `capsicum aloo, stuffed capsicum, bharwa shimla mirch, stuffed shimla mirch, stuffed tomato,
+      bharwa tamatar, stuffed tomatoes, stuffed potato, shimla mirch sabzi, besan capsicum, aloo capsicum`,
     units: { katori: 120 },
     from: { capsicum: 350, potato: 150, besan: 20, oil: 25, spices: 4, salt: 5 },
     makes: 460,
@@ -216,8 +219,11 @@ export const vegetableDishes = dishes({
   },
   vegetableKolhapuri: {
     name: 'Vegetable Kolhapuri',
-    words:
-      'veg kolhapuri, veg kadai, veg kadhai, kadhai veg, kadai veg, veg jalfrezi, vegetable jalfrezi, veg handi, veg makhanwala, veg maharaja, diwani handi, subz handi, veg jaipuri, veg hyderabadi, mixed veg gravy, veg patiala, tawa sabzi, tawa veg, restaurant sabzi, veg chettinad, mix veg restaurant, gravy sabzi, shahi sabzi, methi matar malai, methi malai matar, corn palak, palak corn, mushroom matar, corn capsicum, baby corn masala',
+    words: `veg kolhapuri, veg kadai, veg kadhai, kadhai veg, kadai veg, veg jalfrezi, vegetable jalfrezi,
+      veg handi, veg makhanwala, veg maharaja, diwani handi, subz handi, veg jaipuri, veg hyderabadi,
+      mixed veg gravy, veg patiala, tawa sabzi, tawa veg, restaurant sabzi, veg chettinad,
+      mix veg restaurant, gravy sabzi, shahi sabzi, methi matar malai, methi malai matar, corn palak,
+      palak corn, mushroom matar, corn capsicum, baby corn masala`,
     units: { katori: 155 },
     from: {
       potato: 60,
@@ -237,16 +243,26 @@ export const vegetableDishes = dishes({
   },
   kathalKiSabzi: {
     name: 'Kathal ki sabzi',
-    words:
-      'kathal, kathal masala, kathal curry, jackfruit curry, jackfruit sabzi, echorer torkari, echor, panasa katha tarkari, chakka curry, idichakka thoran, raw jackfruit sabzi, raw jackfruit curry, gujhia kathal, katahal ki sabzi, katahal, phanasachi bhaji, fanas bhaji',
+    words: `kathal, kathal masala, kathal curry, jackfruit curry, jackfruit sabzi, echorer torkari, echor,
+      panasa katha tarkari, chakka curry, idichakka thoran, raw jackfruit sabzi, raw jackfruit curry,
+      gujhia kathal, katahal ki sabzi, katahal, phanasachi bhaji, fanas bhaji`,
     units: { katori: 150 },
     from: { jackfruit: 450, onion: 90, mustardOil: 38, tomato: 60, spices: 7, salt: 6 },
     makes: 560,
   },
   parwalKiSabzi: {
     name: 'Parwal ki sabzi',
-    words:
-      'beerakaya kura, sorakaya kura, beerakaya curry, potlakaya kura, sorakaya curry, kura, vegetable kura, chikkudukaya tomato, parval sabzi, parwal fry, aloo parwal sabzi, potoler dorma, potoler dalna, potol dorma, aloo potol, kundru fry, kundru sabzi, tindora sabzi, tindora nu shaak, tondli bhaji, tondlichi bhaji, tendli, tendli upkari, dondakaya vepudu, dondakaya fry, kovakkai fry, kovakka mezhukkupuratti, kovakkai poriyal, ivy gourd fry, gawar ki sabzi, gawar phali, gavar phali ki sabzi, gavarichi bhaji, guvar nu shaak, gwar ki phali, sem ki sabzi, sem ki phali, avarakkai poriyal, chikkudukaya kura, snake gourd fry, potlakaya fry, pudalangai kootu, chichinda, tinde ki sabzi, tinda masala, dry sabzi, sookhi sabzi, sukhi sabzi, sukhi bhaji, seasonal sabzi, hari sabzi, green sabzi, kaddu, kaddu ki sabji, aloo beans, aloo beans ki sabzi, beans aloo, aloo patta gobi, aloo shimla mirch, shimla mirch aloo, aloo capsicum sabzi, aloo gajar matar, gajar matar aloo, gajar ki sabzi, shalgam ki sabzi, chow chow sabzi, mooli ki sabzi',
+    words: `beerakaya kura, sorakaya kura, beerakaya curry, potlakaya kura, sorakaya curry, kura, vegetable kura,
+      chikkudukaya tomato, parval sabzi, parwal fry, aloo parwal sabzi, potoler dorma, potoler dalna,
+      potol dorma, aloo potol, kundru fry, kundru sabzi, tindora sabzi, tindora nu shaak, tondli bhaji,
+      tondlichi bhaji, tendli, tendli upkari, dondakaya vepudu, dondakaya fry, kovakkai fry,
+      kovakka mezhukkupuratti, kovakkai poriyal, ivy gourd fry, gawar ki sabzi, gawar phali,
+      gavar phali ki sabzi, gavarichi bhaji, guvar nu shaak, gwar ki phali, sem ki sabzi, sem ki phali,
+      avarakkai poriyal, chikkudukaya kura, snake gourd fry, potlakaya fry, pudalangai kootu, chichinda,
+      tinde ki sabzi, tinda masala, dry sabzi, sookhi sabzi, sukhi sabzi, sukhi bhaji, seasonal sabzi,
+      hari sabzi, green sabzi, kaddu, kaddu ki sabji, aloo beans, aloo beans ki sabzi, beans aloo,
+      aloo patta gobi, aloo shimla mirch, shimla mirch aloo, aloo capsicum sabzi, aloo gajar matar,
+      gajar matar aloo, gajar ki sabzi, shalgam ki sabzi, chow chow sabzi, mooli ki sabzi`,
     units: { katori: 130 },
     from: { pointedGourd: 350, potato: 100, mustardOil: 30, turmeric: 2, spices: 4, salt: 5 },
     makes: 430,

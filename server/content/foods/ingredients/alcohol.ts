@@ -12,8 +12,8 @@ export const alcohol = ingredients({
   },
   beer: {
     name: 'Beer',
-    words:
-      'lager, draught beer, craft beer, wheat beer, strong beer, rice beer, apong, handia, zutho, chhang, toddy, kallu',
+    words: `lager, draught beer, craft beer, wheat beer, strong beer, rice beer, apong, handia, zutho, chhang,
+      toddy, kallu`,
     units: { glass: 330, cup: 330, ml: 1 },
     packet: 650,
     per100g: [43, 0.4, 3.5, 0, 0],
@@ -27,8 +27,9 @@ export const alcohol = ingredients({
   },
   breezer: {
     name: 'Flavoured alcoholic drink',
-    words:
-      'old fashioned, bloody mary, pina colada, daiquiri, cosmopolitan, mimosa, hard seltzer, spritzer, aperol spritz, lit, vodka redbull, whisky cola, breezer, alcopop, cocktail, mojito, sangria, margarita, cider, long island iced tea, whisky sour, screwdriver',
+    words: `old fashioned, bloody mary, pina colada, daiquiri, cosmopolitan, mimosa, hard seltzer, spritzer,
+      aperol spritz, lit, vodka redbull, whisky cola, breezer, alcopop, cocktail, mojito, sangria,
+      margarita, cider, long island iced tea, whisky sour, screwdriver`,
     units: { glass: 250, ml: 1 },
     packet: 275,
     per100g: [70, 0, 9, 0, 0],

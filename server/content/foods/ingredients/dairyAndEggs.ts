@@ -35,8 +35,8 @@ export const dairyAndEggs = ingredients({
   },
   curd: {
     name: 'Curd',
-    words:
-      'dahi, yogurt, yoghurt, plain yogurt, plain curd, perugu, thayir, thayiru, mosaru, doi, tok doi, dahin, dahi plain, homemade curd',
+    words: `dahi, yogurt, yoghurt, plain yogurt, plain curd, perugu, thayir, thayiru, mosaru, doi, tok doi, dahin,
+      dahi plain, homemade curd`,
     units: { katori: 150, bowl: 250, cup: 150, tbsp: 15 },
     packet: 400,
     per100g: [62, 3.5, 4.8, 3.2, 0],
@@ -118,8 +118,8 @@ export const dairyAndEggs = ingredients({
   },
   whey: {
     name: 'Whey protein',
-    words:
-      'whey isolate, isolate, whey concentrate, plant protein, pea protein, casein, protein isolate, protein powder, whey, protein scoop, protein',
+    words: `whey isolate, isolate, whey concentrate, plant protein, pea protein, casein, protein isolate,
+      protein powder, whey, protein scoop, protein`,
     units: { piece: 33, tbsp: 10 },
     per100g: [395, 76, 9, 6, 0],
     origin: 'milk',
@@ -127,8 +127,10 @@ export const dairyAndEggs = ingredients({
   },
   iceCream: {
     name: 'Ice cream',
-    words:
-      'icecream, vanilla ice cream, chocolate ice cream, butterscotch ice cream, kesar pista ice cream, kesar pista icecream, choco bar, chocobar, ice cream cone, cone ice cream, softy, softie, gelato, frozen yogurt, sorbet, ice candy, ice lolly, gola, kala khatta, malai ice cream, coffee ice cream, caramel ice cream, ice cream cup, cup ice cream',
+    words: `icecream, vanilla ice cream, chocolate ice cream, butterscotch ice cream, kesar pista ice cream,
+      kesar pista icecream, choco bar, chocobar, ice cream cone, cone ice cream, softy, softie, gelato,
+      frozen yogurt, sorbet, ice candy, ice lolly, gola, kala khatta, malai ice cream, coffee ice cream,
+      caramel ice cream, ice cream cup, cup ice cream`,
     units: { katori: 70, cup: 80, piece: 65 },
     per100g: [207, 3.5, 23.6, 11, 0.7],
     micros: [118, 0.6, 0.2, 0.3, 0.3, 0.04, 0.24, 0.1, 0.05, 5, 0.4, 128, 0.1, 14, 105, 199, 80, 0.7, 2],
@@ -137,8 +139,9 @@ export const dairyAndEggs = ingredients({
   },
   egg: {
     name: 'Egg',
-    words:
-      'dim sheddho, dim seddho, ubla anda, uble ande, ubla hua anda, motta boiled, muttai boiled, raw dim, raw dimer, raw mutta, raw muttai, raw guddu, raw kodiguddu, raw motta, boiled egg, anda, ande, hard boiled egg, poached egg, whole egg',
+    words: `dim sheddho, dim seddho, ubla anda, uble ande, ubla hua anda, motta boiled, muttai boiled, raw dim,
+      raw dimer, raw mutta, raw muttai, raw guddu, raw kodiguddu, raw motta, boiled egg, anda, ande,
+      hard boiled egg, poached egg, whole egg`,
     units: { piece: 50 },
     per100g: [148, 12.6, 0.8, 10, 0],
     micros: [160, 0, 2, 1, 0.3, 0.04, 0.46, 0.1, 0.17, 47, 0.9, 56, 1.8, 12, 198, 138, 142, 1.3, 31],
@@ -147,8 +150,8 @@ export const dairyAndEggs = ingredients({
   },
   eggWhite: {
     name: 'Egg white',
-    words:
-      'boiled egg white, egg without yolk, egg no yolk, boiled egg without yolk, boiled egg no yolk, egg whites only, ande ka safed, ande ki safedi',
+    words: `boiled egg white, egg without yolk, egg no yolk, boiled egg without yolk, boiled egg no yolk,
+      egg whites only, ande ka safed, ande ki safedi`,
     units: { piece: 33 },
     per100g: [52, 10.9, 0.7, 0.2, 0],
     micros: [0, 0, 0, 0, 0, 0, 0.44, 0.1, 0.01, 4, 0.1, 7, 0.1, 11, 15, 163, 166, 0, 20],
@@ -166,8 +169,8 @@ export const dairyAndEggs = ingredients({
   },
   lowFatCurd: {
     name: 'Low fat curd',
-    words:
-      'skimmed milk curd, skim milk curd, toned curd, curd low fat, probiotic curd, low fat dahi, low fat yogurt, skimmed curd, slim dahi, lite dahi, fat free yogurt',
+    words: `skimmed milk curd, skim milk curd, toned curd, curd low fat, probiotic curd, low fat dahi,
+      low fat yogurt, skimmed curd, slim dahi, lite dahi, fat free yogurt`,
     units: { katori: 150, bowl: 250, cup: 150, tbsp: 15 },
     per100g: [45, 4, 5, 1, 0],
     micros: [10, 0.6, 0, 0, 0, 0.03, 0.17, 0.1, 0.03, 8, 0.5, 135, 0.1, 13, 105, 165, 50, 0.6, 2.5],

@@ -159,16 +159,16 @@ export const fruit = ingredients({
   },
   coconutWater: {
     name: 'Coconut water',
-    words:
-      'pathaneer, padhaneer, neera, karikku, karikkin vellam, elaneeru, nariyal pani, tender coconut, elaneer',
+    words: `pathaneer, padhaneer, neera, karikku, karikkin vellam, elaneeru, nariyal pani, tender coconut,
+      elaneer`,
     units: { glass: 250, ml: 1 },
     per100g: [19, 0.4, 4.4, 0.1, 0.3],
     micros: [0, 2.4, 0, 0, 0, 0.03, 0.05, 0.1, 0.03, 3, 0, 24, 0.3, 25, 20, 250, 60, 0.1, 1],
   },
   plum: {
     name: 'Plum',
-    words:
-      'aloo bukhara, peach, aadoo, apricot, khubani, nectarine, cherry, cherries, jamun, ber, phalsa, mulberry, shahtoot, raspberries, amla, gooseberry, starfruit, kamrakh, dragon fruit',
+    words: `aloo bukhara, peach, aadoo, apricot, khubani, nectarine, cherry, cherries, jamun, ber, phalsa,
+      mulberry, shahtoot, raspberries, amla, gooseberry, starfruit, kamrakh, dragon fruit`,
     units: { piece: 60, katori: 110 },
     usual: 2,
     per100g: [48, 0.8, 11.6, 0.3, 1.8],

@@ -63,8 +63,8 @@ export const grains = ingredients({
   },
   puffedRice: {
     name: 'Puffed rice',
-    words:
-      'mudhi plain, mudhi, mudi, borugulu, maramaralu, pori, mandakki plain, murmura, kurmura, mandakki, muri, mamra',
+    words: `mudhi plain, mudhi, mudi, borugulu, maramaralu, pori, mandakki plain, murmura, kurmura, mandakki,
+      muri, mamra`,
     units: { katori: 10, bowl: 18, cup: 14 },
     per100g: [375, 7, 85, 0.6, 1.8],
     micros: [0, 0, 0, 0, 0.1, 0.1, 0.05, 3, 0.1, 9, 0, 10, 3, 30, 100, 110, 5, 1, 10],
@@ -182,8 +182,8 @@ export const grains = ingredients({
   },
   bread: {
     name: 'White bread',
-    words:
-      'croutons, bread sticks, breadstick, milk bread slice, bread, bread slice, milk bread, toast, bread toast',
+    words: `croutons, bread sticks, breadstick, milk bread slice, bread, bread slice, milk bread, toast,
+      bread toast`,
     units: { slice: 28, piece: 28 },
     usual: 2,
     packet: 400,
@@ -193,8 +193,8 @@ export const grains = ingredients({
   },
   brownBread: {
     name: 'Brown bread',
-    words:
-      'whole wheat bread, wheat bread, multigrain bread, atta bread, brown toast, brown bread toast, multigrain bread toast, multigrain toast',
+    words: `whole wheat bread, wheat bread, multigrain bread, atta bread, brown toast, brown bread toast,
+      multigrain bread toast, multigrain toast`,
     units: { slice: 30, piece: 30 },
     usual: 2,
     packet: 400,

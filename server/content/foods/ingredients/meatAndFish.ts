@@ -28,8 +28,11 @@ export const meatAndFish = ingredients({
   },
   rohu: {
     name: 'White fish, raw',
-    words:
-      'raw bhetki, raw surmai, raw katla, raw rui, raw tilapia, raw telapia, raw koi, raw pabda, raw parshe, raw tangra, raw rawas, raw paplet, raw seer fish, raw kingfish, raw vanjaram, raw karimeen, raw singhara fish, raw sole, raw trout, raw mrigal, raw machli, raw machhli, raw machh, raw maach, raw macher, raw machha, raw meen, raw chepa, raw macchi, raw masoli, raw fish, rohu raw, pomfret raw, basa raw',
+    words: `raw bhetki, raw surmai, raw katla, raw rui, raw tilapia, raw telapia, raw koi, raw pabda, raw parshe,
+      raw tangra, raw rawas, raw paplet, raw seer fish, raw kingfish, raw vanjaram, raw karimeen,
+      raw singhara fish, raw sole, raw trout, raw mrigal, raw machli, raw machhli, raw machh, raw maach,
+      raw macher, raw machha, raw meen, raw chepa, raw macchi, raw masoli, raw fish, rohu raw, pomfret raw,
+      basa raw`,
     units: { piece: 90 },
     per100g: [105, 18.5, 0, 3.4, 0],
     micros: [15, 0, 3, 0.7, 0.1, 0.06, 0.06, 2.5, 0.2, 12, 1.8, 60, 0.9, 30, 210, 330, 60, 0.7, 30],
@@ -53,8 +56,8 @@ export const meatAndFish = ingredients({
   },
   prawns: {
     name: 'Prawns, raw',
-    words:
-      'raw chingri, raw chingudi, raw jhinga, raw chemmeen, raw eral, raw royyala, raw kolambi, raw sungta, raw yetti, raw prawn, raw prawns, shrimp raw',
+    words: `raw chingri, raw chingudi, raw jhinga, raw chemmeen, raw eral, raw royyala, raw kolambi, raw sungta,
+      raw yetti, raw prawn, raw prawns, shrimp raw`,
     units: { piece: 10 },
     per100g: [91, 20, 0.5, 0.9, 0],
     micros: [50, 0, 0, 1.3, 0.3, 0.02, 0.02, 1.8, 0.16, 19, 1.1, 64, 0.5, 35, 214, 264, 180, 1.3, 33],

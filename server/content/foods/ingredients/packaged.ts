@@ -90,8 +90,8 @@ export const packaged = ingredients({
   },
   cola: {
     name: 'Cola',
-    words:
-      'soft drink, cold drink, lemon soda, coke, pepsi, aerated drink, fizzy drink, orange soda, ginger ale, cold drinks, soft drinks',
+    words: `soft drink, cold drink, lemon soda, coke, pepsi, aerated drink, fizzy drink, orange soda, ginger ale,
+      cold drinks, soft drinks`,
     units: { glass: 250, ml: 1 },
     packet: 500,
     per100g: [42, 0, 10.6, 0, 0],
@@ -106,8 +106,8 @@ export const packaged = ingredients({
   },
   fruitJuice: {
     name: 'Fruit juice',
-    words:
-      'juice, packaged juice, mixed fruit juice, apple juice, pineapple juice, mango juice, pomegranate juice, grape juice',
+    words: `juice, packaged juice, mixed fruit juice, apple juice, pineapple juice, mango juice,
+      pomegranate juice, grape juice`,
     units: { glass: 250, cup: 150, ml: 1 },
     packet: 200,
     per100g: [48, 0.3, 11.7, 0.1, 0.2],
@@ -115,16 +115,17 @@ export const packaged = ingredients({
   },
   dietCola: {
     name: 'Diet cola',
-    words:
-      'creatine, bcaa, eaa, electrolyte water, pre workout drink, glutamine, zero calorie drink, diet drink, diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda, sparkling water, zero sugar soft drink, diet soft drink',
+    words: `creatine, bcaa, eaa, electrolyte water, pre workout drink, glutamine, zero calorie drink, diet drink,
+      diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda, sparkling water,
+      zero sugar soft drink, diet soft drink`,
     units: { glass: 250, ml: 1 },
     packet: 500,
     per100g: [0.5, 0, 0.1, 0, 0],
   },
   energyDrink: {
     name: 'Energy drink',
-    words:
-      'sports drink, electrolyte drink, glucose drink, glucose water, ors, tonic, tonic water, iced tea, lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea',
+    words: `sports drink, electrolyte drink, glucose drink, glucose water, ors, tonic, tonic water, iced tea,
+      lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea`,
     units: { glass: 250, ml: 1 },
     packet: 250,
     per100g: [32, 0, 8, 0, 0],
@@ -139,8 +140,8 @@ export const packaged = ingredients({
   },
   bananaChips: {
     name: 'Banana chips',
-    words:
-      'upperi, sharkara upperi, kele ke chips, kela chips, nendran chips, upperi chips, kaya varuthathu, sharkara varatti, tapioca chips, kappa chips, jackfruit chips',
+    words: `upperi, sharkara upperi, kele ke chips, kela chips, nendran chips, upperi chips, kaya varuthathu,
+      sharkara varatti, tapioca chips, kappa chips, jackfruit chips`,
     units: { katori: 40, piece: 2.5 },
     usual: 0.6,
     packet: 100,
@@ -148,8 +149,8 @@ export const packaged = ingredients({
   },
   toffee: {
     name: 'Toffee',
-    words:
-      'candy, candies, toffees, lollipop, chewing gum, jelly sweets, gummies, marshmallow, mishri piece, imli candy, lozenge',
+    words: `candy, candies, toffees, lollipop, chewing gum, jelly sweets, gummies, marshmallow, mishri piece,
+      imli candy, lozenge`,
     units: { piece: 5 },
     packet: 50,
     per100g: [400, 0.5, 92, 3.5, 0],

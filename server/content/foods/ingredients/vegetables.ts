@@ -27,8 +27,8 @@ export const vegetables = ingredients({
   },
   potato: {
     name: 'Potato',
-    words:
-      'raw aloo, raw alu, raw alur, raw urulai, raw urulaikizhangu, raw bangaladumpa, raw aloogadda, raw batate, raw golalu, batata, boiled potato, boiled aloo',
+    words: `raw aloo, raw alu, raw alur, raw urulai, raw urulaikizhangu, raw bangaladumpa, raw aloogadda,
+      raw batate, raw golalu, batata, boiled potato, boiled aloo`,
     units: { piece: 120, katori: 120 },
     per100g: [77, 2, 17.5, 0.1, 2.1],
     micros: [0, 19.7, 0, 0, 2, 0.08, 0.03, 1.1, 0.3, 15, 0, 12, 0.8, 23, 57, 425, 6, 0.3, 0.4],
@@ -133,16 +133,17 @@ export const vegetables = ingredients({
   },
   okra: {
     name: 'Okra',
-    words:
-      'raw bhendi, raw bhinda, raw vendakkai, raw vendakka, raw bendakaya, raw bendekai, raw dherosh, raw bhindi, ladyfinger raw',
+    words: `raw bhendi, raw bhinda, raw vendakkai, raw vendakka, raw bendakaya, raw bendekai, raw dherosh,
+      raw bhindi, ladyfinger raw`,
     units: { katori: 100 },
     per100g: [33, 1.9, 7.5, 0.2, 3.2],
     micros: [36, 23, 0, 0.3, 31, 0.2, 0.06, 1, 0.22, 60, 0, 82, 0.6, 57, 61, 299, 7, 0.6, 0.7],
   },
   brinjal: {
     name: 'Brinjal',
-    words:
-      'raw begun, raw baigan, raw baigana, raw vangi, raw ringan, raw ringna, raw kathirikai, raw kathirikkai, raw katharikai, raw badanekai, raw vazhuthananga, raw bengena, eggplant, aubergine, raw baingan, raw vankaya, vankaya',
+    words: `raw begun, raw baigan, raw baigana, raw vangi, raw ringan, raw ringna, raw kathirikai,
+      raw kathirikkai, raw katharikai, raw badanekai, raw vazhuthananga, raw bengena, eggplant, aubergine,
+      raw baingan, raw vankaya, vankaya`,
     units: { piece: 150, katori: 100 },
     per100g: [25, 1, 5.9, 0.2, 3],
     micros: [1, 2.2, 0, 0.3, 3.5, 0.04, 0.04, 0.6, 0.08, 22, 0, 9, 0.2, 14, 24, 229, 2, 0.2, 0.3],
@@ -157,24 +158,23 @@ export const vegetables = ingredients({
   },
   ridgeGourd: {
     name: 'Ridge gourd',
-    words:
-      'raw jhinge, raw dodka, raw dodki, raw peerkangai, raw turiya, raw tori, raw heerekai, raw janhi, raw turai, tori raw, beerakaya',
+    words: `raw jhinge, raw dodka, raw dodki, raw peerkangai, raw turiya, raw tori, raw heerekai, raw janhi,
+      raw turai, tori raw, beerakaya`,
     units: { katori: 120 },
     per100g: [20, 1.2, 4.3, 0.2, 1.1],
     micros: [20, 12, 0, 0.1, 1, 0.05, 0.06, 0.4, 0.04, 7, 0, 20, 0.4, 14, 32, 139, 3, 0.1, 0.2],
   },
   bitterGourd: {
     name: 'Bitter gourd',
-    words:
-      'raw uchhe, raw uchche, raw karle, raw pavakkai, raw pavakka, raw kakarakaya, raw hagalkai, raw karela',
+    words: `raw uchhe, raw uchche, raw karle, raw pavakkai, raw pavakka, raw kakarakaya, raw hagalkai, raw karela`,
     units: { piece: 80, katori: 100 },
     per100g: [19, 1, 4, 0.2, 2.8],
     micros: [24, 84, 0, 0.1, 5, 0.04, 0.04, 0.4, 0.04, 72, 0, 19, 0.4, 17, 31, 296, 5, 0.8, 0.2],
   },
   pumpkin: {
     name: 'Pumpkin',
-    words:
-      'raw kumro, raw bhopla, raw parangikai, raw gummadikaya, raw mathanga, raw kakharu, raw lal bhopla, raw kaddu, kashiphal',
+    words: `raw kumro, raw bhopla, raw parangikai, raw gummadikaya, raw mathanga, raw kakharu, raw lal bhopla,
+      raw kaddu, kashiphal`,
     units: { katori: 120 },
     per100g: [26, 1, 6.5, 0.1, 0.5],
     micros: [426, 9, 0, 1.1, 1.1, 0.05, 0.11, 0.6, 0.06, 16, 0, 21, 0.8, 12, 44, 340, 1, 0.3, 0.3],
@@ -224,8 +224,8 @@ export const vegetables = ingredients({
   },
   drumstick: {
     name: 'Drumstick',
-    words:
-      'raw sojne, raw shevga, raw murungakkai, raw muringakka, raw munakkaya, raw nuggekai, raw sahjan ki phalli, raw saragva, moringa pods, sahjan',
+    words: `raw sojne, raw shevga, raw murungakkai, raw muringakka, raw munakkaya, raw nuggekai,
+      raw sahjan ki phalli, raw saragva, moringa pods, sahjan`,
     units: { piece: 50 },
     per100g: [37, 2.1, 8.5, 0.2, 3.2],
     micros: [4, 141, 0, 0, 0, 0.05, 0.07, 0.6, 0.12, 44, 0, 30, 0.4, 45, 50, 461, 42, 0.5, 0.7],
@@ -281,8 +281,8 @@ export const vegetables = ingredients({
   },
   rawBanana: {
     name: 'Raw banana',
-    words:
-      'raw kanchkola, raw kachkola, raw vazhakkai, raw vazhakka, raw vazhaikkai, raw aratikaya, raw balekai, raw kele kachche, kachcha kela, plantain',
+    words: `raw kanchkola, raw kachkola, raw vazhakkai, raw vazhakka, raw vazhaikkai, raw aratikaya, raw balekai,
+      raw kele kachche, kachcha kela, plantain`,
     units: { piece: 120 },
     per100g: [110, 1.2, 27.5, 0.3, 2.3],
     micros: [30, 15, 0, 0.1, 0.7, 0.05, 0.05, 0.7, 0.3, 22, 0, 5, 0.6, 37, 32, 450, 4, 0.2, 1],
@@ -297,8 +297,8 @@ export const vegetables = ingredients({
   },
   yam: {
     name: 'Yam',
-    words:
-      'raw senai, raw chena, raw kand, raw ol, raw kanda gadda, raw suran, jimikand, zimikand, elephant foot yam, senai kizhangu, raw ratalu',
+    words: `raw senai, raw chena, raw kand, raw ol, raw kanda gadda, raw suran, jimikand, zimikand,
+      elephant foot yam, senai kizhangu, raw ratalu`,
     units: { katori: 120 },
     per100g: [100, 1.6, 23, 0.2, 4],
     micros: [7, 12, 0, 0.4, 2, 0.08, 0.03, 0.6, 0.25, 20, 0, 25, 0.6, 25, 50, 600, 9, 0.3, 0.7],
@@ -321,24 +321,26 @@ export const vegetables = ingredients({
   },
   jackfruit: {
     name: 'Raw jackfruit',
-    words:
-      'raw echor, raw echorer, raw phanas, raw chakka, raw palakkai, raw panasakaya, chakka, green jackfruit, raw kathal, panasa',
+    words: `raw echor, raw echorer, raw phanas, raw chakka, raw palakkai, raw panasakaya, chakka, green jackfruit,
+      raw kathal, panasa`,
     units: { katori: 120 },
     per100g: [55, 2.5, 11, 0.3, 3.5],
     micros: [5, 14, 0, 0.3, 0, 0.05, 0.05, 0.5, 0.2, 15, 0, 30, 0.6, 27, 40, 330, 5, 0.4, 0.6],
   },
   pointedGourd: {
     name: 'Pointed gourd',
-    words:
-      'raw potol, raw parwal, raw parval, raw kundru, raw tindora, raw tondli, raw tendli, raw kovakkai, raw dondakaya, raw tondekai, parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai, dondakaya, ivy gourd, raw tinda',
+    words: `raw potol, raw parwal, raw parval, raw kundru, raw tindora, raw tondli, raw tendli, raw kovakkai,
+      raw dondakaya, raw tondekai, parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai,
+      dondakaya, ivy gourd, raw tinda`,
     units: { katori: 100 },
     per100g: [22, 1.6, 4, 0.3, 2.6],
     micros: [13, 20, 0, 0.3, 3, 0.05, 0.06, 0.5, 0.05, 20, 0, 30, 1.2, 15, 35, 130, 3, 0.3, 0.3],
   },
   clusterBeans: {
     name: 'Cluster beans',
-    words:
-      'raw gawar phali, raw guar phali, raw gavarichi, raw sem phali, raw valor, raw val papdi, raw kothavarangai, raw goruchikkudu, gavar, gawar, guar, guvar, broad beans, sem, papdi beans, chikkudukaya, avarakkai, goru chikkudu, raw sem',
+    words: `raw gawar phali, raw guar phali, raw gavarichi, raw sem phali, raw valor, raw val papdi,
+      raw kothavarangai, raw goruchikkudu, gavar, gawar, guar, guvar, broad beans, sem, papdi beans,
+      chikkudukaya, avarakkai, goru chikkudu, raw sem`,
     units: { katori: 90 },
     per100g: [38, 3.3, 7.5, 0.3, 4.5],
     micros: [20, 35, 0, 0.4, 30, 0.08, 0.05, 0.6, 0.1, 60, 0, 90, 1.2, 50, 55, 230, 4, 0.5, 0.6],
@@ -353,8 +355,8 @@ export const vegetables = ingredients({
   },
   leafyGreens: {
     name: 'Leafy greens',
-    words:
-      'raw cheera, raw soppu, raw thotakura, raw chaulai, raw pui shaak, bathua, chaulai, amaranth leaves, raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag',
+    words: `raw cheera, raw soppu, raw thotakura, raw chaulai, raw pui shaak, bathua, chaulai, amaranth leaves,
+      raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag`,
     units: { katori: 40 },
     per100g: [32, 3.5, 5, 0.5, 3],
     micros: [200, 50, 0, 1.2, 350, 0.06, 0.18, 0.8, 0.19, 100, 0, 200, 3, 60, 55, 500, 30, 0.8, 0.9],

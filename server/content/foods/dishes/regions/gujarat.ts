@@ -21,16 +21,18 @@ export const gujarat = dishes({
   },
   dalDhokli: {
     name: 'Dal dhokli',
-    words:
-      'tuver dhokli, gavar dhokli, daal dhokli, varan phal, varanfal, chakolya, dal dhokri, dal pitha, dal pithi, dal ki dulhan, pithi wali dal',
+    words: `tuver dhokli, gavar dhokli, daal dhokli, varan phal, varanfal, chakolya, dal dhokri, dal pitha,
+      dal pithi, dal ki dulhan, pithi wali dal`,
     units: { bowl: 300, katori: 160 },
     from: { toorDal: 90, atta: 90, peanuts: 15, ghee: 16, oil: 8, jaggery: 12, tomato: 50, salt: 8 },
     makes: 950,
   },
   muthiya: {
     name: 'Muthiya',
-    words:
-      'muthia, muthiyas, lauki muthiya, dudhi muthia, dudhi muthiya, methi muthiya, methi muthia, rasiya muthia, steamed muthiya, fara, farra, phara, faraa, kothimbir vadi, kothimbir wadi, kothimbir vade, patra, patrode, pathrode, patrel, alu vadi, aluvadi, aloo vadi leaves, aluwadi, arbi patra, rikwach, bafauri',
+    words: `muthia, muthiyas, lauki muthiya, dudhi muthia, dudhi muthiya, methi muthiya, methi muthia,
+      rasiya muthia, steamed muthiya, fara, farra, phara, faraa, kothimbir vadi, kothimbir wadi,
+      kothimbir vade, patra, patrode, pathrode, patrel, alu vadi, aluvadi, aloo vadi leaves, aluwadi,
+      arbi patra, rikwach, bafauri`,
     units: { piece: 25, katori: 110 },
     usual: 5,
     from: { atta: 50, besan: 50, bottleGourd: 110, curd: 20, oil: 20, sesame: 4, salt: 4 },
@@ -54,16 +56,16 @@ export const gujarat = dishes({
   },
   sevKhamani: {
     name: 'Sev khamani',
-    words:
-      'sev usal, surti khamani, khamani, locho, surti locho, amiri khaman, vaghareli idli, masala idli, fried idli, idli fry, idli upma, podi idli, idli podi fry, kaima idli',
+    words: `sev usal, surti khamani, khamani, locho, surti locho, amiri khaman, vaghareli idli, masala idli,
+      fried idli, idli fry, idli upma, podi idli, idli podi fry, kaima idli`,
     units: { katori: 110, bowl: 180 },
     from: { chanaDal: 100, oil: 22, bhujia: 15, sugar: 8, coconut: 6, salt: 4 },
     makes: 320,
   },
   bajraNoRotlo: {
     name: 'Bajra no rotlo',
-    words:
-      'sajja rotte, sajja roti, bajra rotlo, rotlo, bajri no rotlo, bajri rotlo, bajre ka rotla, rotla, jowar no rotlo, makai no rotlo',
+    words: `sajja rotte, sajja roti, bajra rotlo, rotlo, bajri no rotlo, bajri rotlo, bajre ka rotla, rotla,
+      jowar no rotlo, makai no rotlo`,
     units: { roti: 100, piece: 100 },
     isBread: true,
     from: { bajra: 100, ghee: 4, salt: 1 },
@@ -71,8 +73,9 @@ export const gujarat = dishes({
   },
   wheatBhakri: {
     name: 'Wheat bhakri',
-    words:
-      'gehu ki bhakri, gujarati bhakri, biscuit bhakri, bhakhri, masala bhakri, ghau ni bhakri, dhebra, bajri na dhebra, dhebras, koki, sindhi koki, besan masala roti, besan ki roti, missi paratha, masala roti, masala paratha, ajwain paratha',
+    words: `gehu ki bhakri, gujarati bhakri, biscuit bhakri, bhakhri, masala bhakri, ghau ni bhakri, dhebra,
+      bajri na dhebra, dhebras, koki, sindhi koki, besan masala roti, besan ki roti, missi paratha,
+      masala roti, masala paratha, ajwain paratha`,
     units: { piece: 50, roti: 50 },
     usual: 2,
     isBread: true,
@@ -81,8 +84,8 @@ export const gujarat = dishes({
   },
   methiNaGota: {
     name: 'Methi na gota',
-    words:
-      'methi gota, gota, dakor na gota, methi pakora, methi ke pakode, methi bhajiya, palak pakora, palak pakoda, kumbhaniya bhajiya, kande bhaji, kanda bhajji',
+    words: `methi gota, gota, dakor na gota, methi pakora, methi ke pakode, methi bhajiya, palak pakora,
+      palak pakoda, kumbhaniya bhajiya, kande bhaji, kanda bhajji`,
     units: { piece: 22 },
     usual: 5,
     from: { besan: 100, methi: 50, curd: 20, oil: 42, sugar: 6, salt: 4 },
@@ -90,24 +93,27 @@ export const gujarat = dishes({
   },
   ringanNuShaak: {
     name: 'Ringan nu shaak',
-    words:
-      'ringan sabzi, ringan batata nu shaak, ringan no olo, ringan olo, olo, bharela ringan, sambhariya, bharwa baingan, bharwan baingan, bharleli vangi, bharli vangi, vangyache bharit, vangi, vangi masala, vangi batata, bharit, vankaya kura, vankaya vepudu, kathirikai, kathirikkai poriyal, kathirikai kulambu, badnekayi palya, badanekai, baingan masala, baigan bharta, baigan',
+    words: `ringan sabzi, ringan batata nu shaak, ringan no olo, ringan olo, olo, bharela ringan, sambhariya,
+      bharwa baingan, bharwan baingan, bharleli vangi, bharli vangi, vangyache bharit, vangi, vangi masala,
+      vangi batata, bharit, vankaya kura, vankaya vepudu, kathirikai, kathirikkai poriyal,
+      kathirikai kulambu, badnekayi palya, badanekai, baingan masala, baigan bharta, baigan`,
     units: { katori: 135 },
     from: { brinjal: 500, peanuts: 20, oil: 32, onion: 60, spices: 4, salt: 6 },
     makes: 520,
   },
   gujaratiDal: {
     name: 'Gujarati dal',
-    words:
-      'ambe dal, kairichi dal, maash dal, kairi dal, khatti meethi dal, khati mithi dal, osaman, amti, aamti, ambat varan, chinch gulachi amti, katachi amti, katachi aamti, goda masala amti, khatti dal, pappu charu, pappucharu, trevti dal, sindhi dal, dal pakwan dal',
+    words: `ambe dal, kairichi dal, maash dal, kairi dal, khatti meethi dal, khati mithi dal, osaman, amti, aamti,
+      ambat varan, chinch gulachi amti, katachi amti, katachi aamti, goda masala amti, khatti dal,
+      pappu charu, pappucharu, trevti dal, sindhi dal, dal pakwan dal`,
     units: { katori: 160 },
     from: { toorDal: 110, jaggery: 15, peanuts: 10, ghee: 10, tomato: 60, tamarind: 5, cumin: 2, salt: 8 },
     makes: 850,
   },
   chorafali: {
     name: 'Chorafali',
-    words:
-      'chora fali, papdi gathiya fafda, mathia, mathiya gujarati, cholafali, sev mamra, sev murmura, sev puffed rice',
+    words: `chora fali, papdi gathiya fafda, mathia, mathiya gujarati, cholafali, sev mamra, sev murmura,
+      sev puffed rice`,
     units: { piece: 10, katori: 35 },
     usual: 5,
     from: { besan: 100, oil: 42, salt: 3 },
@@ -115,8 +121,9 @@ export const gujarat = dishes({
   },
   gujiya: {
     name: 'Gujiya',
-    words:
-      'karigadabu, karjikai sweet, gujia, gujhiya, ghujia, gunjia, gunjiya, ghughra, ghooghra, karanji, karanjis, kajjikayalu, kajjikaya, karjikai, karjikayi, karchikai, somas, somasi, nevri, nevryo, pedakiya, perakiya, mawa gujiya, khoya gujiya, fried modak, talniche modak, mava ghughra',
+    words: `karigadabu, karjikai sweet, gujia, gujhiya, ghujia, gunjia, gunjiya, ghughra, ghooghra, karanji,
+      karanjis, kajjikayalu, kajjikaya, karjikai, karjikayi, karchikai, somas, somasi, nevri, nevryo,
+      pedakiya, perakiya, mawa gujiya, khoya gujiya, fried modak, talniche modak, mava ghughra`,
     units: { piece: 50 },
     usual: 2,
     from: { maida: 100, khoya: 70, sugar: 50, ghee: 45, coconut: 15, raisins: 6 },
@@ -139,16 +146,17 @@ export const gujarat = dishes({
   },
   basundi: {
     name: 'Basundi',
-    words:
-      'rabri, rabdi, kesar rabri, lachha rabri, sitaphal rabri, sitaphal basundi, angoori rabdi, angoor rabdi, angoori basundi, therattipal, condensed milk sweet, lachhedar rabdi',
+    words: `rabri, rabdi, kesar rabri, lachha rabri, sitaphal rabri, sitaphal basundi, angoori rabdi,
+      angoor rabdi, angoori basundi, therattipal, condensed milk sweet, lachhedar rabdi`,
     units: { katori: 120 },
     from: { fullCreamMilk: 600, sugar: 45, almonds: 10, pistachios: 4 },
     makes: 350,
   },
   khichu: {
     name: 'Khichu',
-    words:
-      'uppu kozhukattai, kara kozhukattai, ammini kozhukattai, arisi upma, arisi rava upma, pundi, pundi gatti, undrallu, uppu undrallu, rice rava upma, khichi, papdi no lot, papad no lot, rice khichu, kheechu, khichiya dough, ukad, tandlachi ukad',
+    words: `uppu kozhukattai, kara kozhukattai, ammini kozhukattai, arisi upma, arisi rava upma, pundi,
+      pundi gatti, undrallu, uppu undrallu, rice rava upma, khichi, papdi no lot, papad no lot, rice khichu,
+      kheechu, khichiya dough, ukad, tandlachi ukad`,
     units: { katori: 150 },
     from: { riceFlour: 100, oil: 14, cumin: 2, salt: 3 },
     makes: 360,
