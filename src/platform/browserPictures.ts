@@ -1,4 +1,4 @@
-import { pictureSize } from './pictureSize';
+import { type PictureCut, pictureSize, wholePicture } from './pictureSize';
 import type { Picture } from './pictures';
 
 const pictureOf = (dataUrl: string, mimeType: Picture['mimeType']): Picture => ({
@@ -7,19 +7,21 @@ const pictureOf = (dataUrl: string, mimeType: Picture['mimeType']): Picture => (
   mimeType,
 });
 
-/** Draws what the browser shows small enough to be sent. */
+/** Draws a part of what the browser shows, as a JPEG. */
 export const drawPicture = (
   source: CanvasImageSource,
-  size: { width: number; height: number },
+  { part, size }: PictureCut,
   quality: number,
 ): Picture => {
-  const canvas = Object.assign(document.createElement('canvas'), pictureSize(size));
+  const canvas = Object.assign(document.createElement('canvas'), size);
   const context = canvas.getContext('2d');
   if (context) {
     // A JPEG has no transparent parts: they would turn black.
     context.fillStyle = '#ffffff';
-    context.fillRect(0, 0, canvas.width, canvas.height);
-    context.drawImage(source, 0, 0, canvas.width, canvas.height);
+    context.fillRect(0, 0, size.width, size.height);
+    context.imageSmoothingQuality = 'high';
+    const { originX, originY, width, height } = part;
+    context.drawImage(source, originX, originY, width, height, 0, 0, size.width, size.height);
   }
   return pictureOf(canvas.toDataURL('image/jpeg', quality), 'image/jpeg');
 };
@@ -39,5 +41,5 @@ export const shrinkFile = async (file: Blob, quality: number): Promise<Picture> 
   const isSmall = pictureSize(image).width === image.width;
   return file.type === 'image/png' && isSmall
     ? pictureOf(await dataUrlOf(file), 'image/png')
-    : drawPicture(image, image, quality);
+    : drawPicture(image, wholePicture(image), quality);
 };

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { drawPicture } from './browserPictures';
 import type { CameraComponent, CameraPermission, UseCameraPermission } from './camera';
+import { wholePicture } from './pictureSize';
 
 export const needsTypedCodes = true;
 
@@ -93,7 +94,8 @@ export const Camera: CameraComponent = ({ ref, torch = false, onReady, onBarcode
     async takePicture(quality) {
       const shown = video.current;
       if (!shown?.videoWidth) return null;
-      return drawPicture(shown, { width: shown.videoWidth, height: shown.videoHeight }, quality);
+      const own = { width: shown.videoWidth, height: shown.videoHeight };
+      return drawPicture(shown, wholePicture(own), quality);
     },
   }));
   return (

@@ -1,18 +1,9 @@
+import { chooseBrowserFile } from './chooseBrowserFile';
 import { downloadText } from './downloadText';
 import type { Files } from './files';
 
 /** A page has no folders: its copies are gone when it closes. */
 const cache = new Map<string, string>();
-
-/** Opens the browser's own window for files. */
-const choose = () =>
-  new Promise<File | null>((resolve) => {
-    const input = document.createElement('input');
-    input.type = 'file';
-    input.onchange = () => resolve(input.files?.[0] ?? null);
-    input.oncancel = () => resolve(null);
-    input.click();
-  });
 
 export const files: Files = {
   async writeToCache(folder, name, text) {
@@ -32,7 +23,7 @@ export const files: Files = {
     downloadText(address.slice(address.lastIndexOf('/') + 1), text, mimeType);
   },
   async chooseText(maxBytes) {
-    const file = await choose();
+    const file = await chooseBrowserFile();
     if (!file) return null;
     if (file.size > maxBytes) throw new Error(`"${file.name}" is too large.`);
     return { name: file.name, text: await file.text() };

@@ -1,6 +1,12 @@
 import { ImageManipulator, type ImageRef, SaveFormat } from 'expo-image-manipulator';
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { pictureSize } from './pictureSize';
+import {
+  getPendingResultAsync,
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import { middleOfPicture, type PictureShape, pictureSize } from './pictureSize';
 
 export type Picture = {
   /** Where it can be shown from. */
@@ -12,6 +18,22 @@ export type Picture = {
 
 /** One from the member's own, null without a choice. `quality` goes up to 1. */
 export type ChoosePicture = (quality: number) => Promise<Picture | null>;
+
+export type PictureSource = 'camera' | 'library';
+
+/** Gives whether the member lets the app use it. Choosing needs no permission. */
+export type AskForCamera = () => Promise<boolean>;
+
+export type CutPicture = PictureShape & { quality: number };
+
+/**
+ * Lets the member take or choose a picture and cut it. Gives a new JPEG as a data URI, which is upright and doesn't say where
+ * it was taken; null when they change their mind.
+ */
+export type PickCutPicture = (source: PictureSource, cut: CutPicture) => Promise<string | null>;
+
+/** What was picked last, where Android has ended the app meanwhile; given once. */
+export type KeptPicture = (cut: CutPicture) => Promise<string | null>;
 
 const fitted = async (image: ImageRef) => {
   const size = pictureSize(image);
@@ -40,4 +62,33 @@ export const choosePicture: ChoosePicture = async (quality) => {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
   const chosen = assets?.[0];
   return chosen ? shrinkPicture(chosen.uri, quality, chosen.mimeType) : null;
+};
+
+export const askForCamera: AskForCamera = async () => (await requestCameraPermissionsAsync()).granted;
+
+/** Whatever the phone's own page for it has cut: some phones have none, and a kept picture may not have come to it. */
+const cutPicture = async (uri: string, { quality, ...shape }: CutPicture) => {
+  const image = await ImageManipulator.manipulate(uri).renderAsync();
+  const { part, size } = middleOfPicture(image, shape);
+  const cut = await ImageManipulator.manipulate(image).crop(part).resize(size).renderAsync();
+  const { base64 } = await cut.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
+  return base64 ? `data:image/jpeg;base64,${base64}` : null;
+};
+
+export const pickCutPicture: PickCutPicture = async (source, cut) => {
+  const options: ImagePickerOptions = {
+    mediaTypes: ['images'],
+    allowsEditing: true,
+    aspect: [...cut.aspect],
+    quality: 1,
+  };
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const picked = (await launch(options)).assets?.[0];
+  return picked ? cutPicture(picked.uri, cut) : null;
+};
+
+export const keptPicture: KeptPicture = async (cut) => {
+  const result = await getPendingResultAsync();
+  const picked = result && 'assets' in result && result.assets?.[0];
+  return picked ? cutPicture(picked.uri, cut) : null;
 };

@@ -1,3 +1,4 @@
+import { chooseBrowserFile } from './chooseBrowserFile';
 import type { PickedClip, VideoClips } from './videoClips';
 
 /** A browser counts in seconds, and doesn't know the length of every kind of video. */
@@ -11,22 +12,12 @@ const durationOf = (uri: string) =>
     video.src = uri;
   });
 
-const pick = (fromCamera: boolean) =>
-  new Promise<PickedClip | null>((resolve) => {
-    const input = document.createElement('input');
-    input.type = 'file';
-    input.accept = 'video/*';
-    // A phone's browser opens the camera, others their window for files.
-    if (fromCamera) input.setAttribute('capture', 'environment');
-    input.oncancel = () => resolve(null);
-    input.onchange = async () => {
-      const file = input.files?.[0];
-      if (!file) return resolve(null);
-      const uri = URL.createObjectURL(file);
-      resolve({ uri, sizeBytes: file.size, durationMs: await durationOf(uri) });
-    };
-    input.click();
-  });
+const pick = async (fromCamera: boolean): Promise<PickedClip | null> => {
+  const file = await chooseBrowserFile({ accept: 'video/*', fromCamera });
+  if (!file) return null;
+  const uri = URL.createObjectURL(file);
+  return { uri, sizeBytes: file.size, durationMs: await durationOf(uri) };
+};
 
 export const videoClips: VideoClips = {
   record: () => pick(true),
