@@ -7,6 +7,7 @@ import {
   keepHealthConnectFor,
   leaveHealthConnect,
 } from '../features/health/healthConnect/connectedMember';
+import { alertQueue } from '../features/reminders/alerts/alertQueue';
 import { forgetAcceptedInsights } from '../features/training/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
@@ -38,4 +39,10 @@ export const sessionTasks: SessionTask[] = [
   { memberReady: wizardDraft.clearFor, erase: wizardDraft.clearFor },
   { signedOut: forgetAcceptedInsights },
   { signedOut: files.deletePicked },
+  {
+    memberReady: alertQueue.comes,
+    unregister: alertQueue.leaves,
+    signedOut: alertQueue.isOut,
+    erase: alertQueue.erase,
+  },
 ];

@@ -374,8 +374,10 @@ describe('signing out', () => {
     const sent = startFakeServer(({ line }) =>
       line === 'GET /users/me' ? [200, { user: asha, onboardingCompleted: true }] : [204],
     );
-    const { session, login } = await start();
+    const unregister = jest.fn(async () => {});
+    const { session, login } = await start([{ unregister }]);
     expect(session.state()).toMatchObject({ isLoading: false, user: null });
+    expect(unregister).toHaveBeenCalledTimes(1);
     expect(sent[0]).toMatchObject({ line: 'POST /auth/logout', body: { refreshToken: 'asha-r1' } });
     await nothingLeft();
 

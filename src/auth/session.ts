@@ -31,6 +31,7 @@ const SIGN_OUT_STEP_WAIT_MS = 3000;
 const START_WAIT_MS = 1000;
 /** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
 const LEAVING = 'quvera.leaving';
+type Leaving = 'signs out' | 'session ended';
 
 export type SessionState = {
   user: User | null;
@@ -128,11 +129,11 @@ export const createSession = (tasks: SessionTask[]) => {
    * Every way out of a session comes through here, one at a time: a second tap on "Log Out" that went its
    * own way could end up deleting the tokens of the next member.
    */
-  const leave = (firstSteps: () => Promise<void>): Promise<void> => {
+  const leave = (why: Leaving, firstSteps: () => Promise<void>): Promise<void> => {
     leaving ??= (async () => {
       stopAskingAgain();
       try {
-        await secureStore.set(LEAVING, 'true').catch(ignore);
+        await secureStore.set(LEAVING, why).catch(ignore);
         await firstSteps();
         await clearTokens();
         await secureStore.remove(LEAVING).catch(ignore);
@@ -160,7 +161,7 @@ export const createSession = (tasks: SessionTask[]) => {
       if (!stillIn(asking)) return true;
       const member = state.user ?? (await loadCachedMe())?.user;
       if (member) await deletion.doubt(member.id);
-      if (stillIn(asking)) await leave(async () => {});
+      if (stillIn(asking)) await leave('session ended', async () => {});
       return true;
     }
   };
@@ -186,6 +187,9 @@ export const createSession = (tasks: SessionTask[]) => {
         loadCachedMe(),
         initDrafts(),
       ]);
+      if (isLeaving === 'signs out') {
+        await Promise.all(tasks.map(({ unregister }) => attempt(unregister)));
+      }
       if (isLeaving) {
         if (tokens.refreshToken) void logoutRequest(tokens.refreshToken).catch(ignore);
         await clearTokens();
@@ -205,7 +209,7 @@ export const createSession = (tasks: SessionTask[]) => {
   };
 
   const signOutLocally = () =>
-    leave(async () => {
+    leave('session ended', async () => {
       for (const task of tasks) await attempt(task.forget);
     });
 
@@ -227,7 +231,7 @@ export const createSession = (tasks: SessionTask[]) => {
 
     /** Signs out on the phone and on the server. */
     logout: (): Promise<void> =>
-      leave(async () => {
+      leave('signs out', async () => {
         if (state.user) await clearDraftsForSignOutWithin(state.user.id);
         for (const task of tasks) {
           await attempt(task.forget);

@@ -9,7 +9,10 @@ export type SessionTask = {
   memberReady?: (memberId: string) => Promise<unknown>;
   /** Every sign-out the member asks for: drop what is held in memory about the member. */
   forget?: () => Promise<unknown>;
-  /** A full sign-out only, while the server still accepts the member's requests. */
+  /**
+   * A full sign-out only, while the server still accepts the member's requests; once more at the next start where the
+   * app was closed in the middle.
+   */
   unregister?: () => Promise<unknown>;
   /** The account is deleted: erase what the phone keeps of the member. Where that fails or gives false, it comes again. */
   erase?: (memberId: string) => Promise<unknown>;

@@ -97,6 +97,7 @@ export const browserNotifications: Notifications = {
   scheduleAt: async (notification, at) => plan({ ...notification, at }),
   scheduleWeekly: async (notification, weekly) => plan({ ...notification, weekly, at: nextOf(weekly) }),
   planned: async () => plannedNotifications().map(({ id, data }) => ({ id, data })),
+  presented: async () => [],
   cancel: async (id) => cancel(id),
   async remove() {},
 };

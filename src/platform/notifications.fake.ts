@@ -58,6 +58,10 @@ export const notifications: Notifications = {
     await work();
     return [...planned.values()].map(({ id, data }) => ({ id, data }));
   },
+  async presented() {
+    await work();
+    return [...shown.values()].map(({ id, data }) => ({ id, data }));
+  },
   async cancel(id) {
     await work();
     planned.delete(id);

@@ -5,7 +5,9 @@ import {
   dismissNotificationAsync,
   getAllScheduledNotificationsAsync,
   getPermissionsAsync,
+  getPresentedNotificationsAsync,
   type NotificationPermissionsStatus,
+  type NotificationRequest,
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
@@ -44,8 +46,8 @@ export type LocalNotification = {
   ongoing?: boolean;
 };
 
-/** One that is still to come; `data` is as the phone gives it back. */
-export type PlannedNotification = { id: string; data: unknown };
+/** As the phone lists them; `data` is as it gives it back. */
+export type ListedNotification = { id: string; data: unknown };
 
 /** By the phone's clock; 0 is Sunday. */
 export type WeeklyTime = { weekday: number; hour: number; minute: number };
@@ -66,7 +68,10 @@ export type Notifications = {
   scheduleAt(notification: LocalNotification, at: Date): Promise<void>;
   /** Again and again, until it is cancelled. */
   scheduleWeekly(notification: LocalNotification, time: WeeklyTime): Promise<void>;
-  planned(): Promise<PlannedNotification[]>;
+  /** Those still to come. */
+  planned(): Promise<ListedNotification[]>;
+  /** Those that have been shown and are still in the phone's list. */
+  presented(): Promise<ListedNotification[]>;
   /** Of one that is still to come. */
   cancel(id: string): Promise<void>;
   /** Of one that has been shown. */
@@ -86,6 +91,11 @@ const contentOf = ({ title, body, data, sound, vibration, ongoing = false }: Loc
   ...(sound !== undefined && { sound }),
   ...(vibration && { vibrate: vibration }),
   ...(ongoing && { sticky: true, autoDismiss: false, priority: AndroidNotificationPriority.LOW }),
+});
+
+const listed = ({ identifier, content }: NotificationRequest): ListedNotification => ({
+  id: identifier,
+  data: content.data,
 });
 
 export const notifications: Notifications = {
@@ -150,7 +160,11 @@ export const notifications: Notifications = {
   },
   async planned() {
     const requests = await getAllScheduledNotificationsAsync();
-    return requests.map(({ identifier, content }) => ({ id: identifier, data: content.data }));
+    return requests.map(listed);
+  },
+  async presented() {
+    const notifications = await getPresentedNotificationsAsync();
+    return notifications.map(({ request }) => listed(request));
   },
   cancel: cancelScheduledNotificationAsync,
   remove: dismissNotificationAsync,

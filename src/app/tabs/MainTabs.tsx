@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
 import { useSendActivities } from '../../features/activity/unsent/useSendActivities';
+import { LocalReminderRefresh } from '../../features/reminders/alerts/LocalReminderRefresh';
 import type { MainTabRoutes } from '../../navigation/routes';
 import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 import { DrawnInSteps } from './DrawnInSteps';
@@ -27,19 +28,22 @@ export const MainTabs = () => {
     isOpen.current = true;
   }, []);
   return (
-    <Tab.Navigator
-      tabBar={(props) => <TabBar {...props} />}
-      screenOptions={({ navigation }) => ({
-        headerShown: false,
-        sceneStyle: !navigation.isFocused() && BEHIND,
-      })}
-      screenLayout={({ children }) => <DrawnInSteps isOpen={isOpen}>{children}</DrawnInSteps>}
-    >
-      <Tab.Screen name="Today" getComponent={() => TodayStack} />
-      <Tab.Screen name="Train" getComponent={() => TrainStack} />
-      <Tab.Screen name="Fuel" getComponent={() => FuelStack} />
-      <Tab.Screen name="Recover" getComponent={() => RecoverStack} />
-      <Tab.Screen name="More" getComponent={() => MoreStack} />
-    </Tab.Navigator>
+    <>
+      <LocalReminderRefresh />
+      <Tab.Navigator
+        tabBar={(props) => <TabBar {...props} />}
+        screenOptions={({ navigation }) => ({
+          headerShown: false,
+          sceneStyle: !navigation.isFocused() && BEHIND,
+        })}
+        screenLayout={({ children }) => <DrawnInSteps isOpen={isOpen}>{children}</DrawnInSteps>}
+      >
+        <Tab.Screen name="Today" getComponent={() => TodayStack} />
+        <Tab.Screen name="Train" getComponent={() => TrainStack} />
+        <Tab.Screen name="Fuel" getComponent={() => FuelStack} />
+        <Tab.Screen name="Recover" getComponent={() => RecoverStack} />
+        <Tab.Screen name="More" getComponent={() => MoreStack} />
+      </Tab.Navigator>
+    </>
   );
 };

@@ -1,0 +1,104 @@
+import { QueryClient } from '@tanstack/react-query';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
+import { resetClock, setZone } from '../../../platform/clock.fake';
+import { planned, resetNotifications, setNotificationPermission } from '../../../platform/notifications.fake';
+import { alertQueue } from './alertQueue';
+import { keepAlertsInStep } from './keepAlertsInStep';
+
+const HOUR_MS = 3_600_000;
+const EVERY_DAY = { daysOfWeek: [1], startDate: '2026-05-01', endDate: null };
+const tea = {
+  id: 'tea',
+  category: 'water',
+  label: 'Tea',
+  hour: 16,
+  minute: 0,
+  isEnabled: true,
+  ...EVERY_DAY,
+};
+const pills = { id: 'pills', name: 'Pills', scheduleTimes: ['08:00'], isActive: true, ...EVERY_DAY };
+
+let answers: Record<string, [number, unknown]>;
+let stop: () => void;
+let cache: QueryClient;
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const ids = () => [...planned.keys()].sort().map((id) => id.replace('asha/', ''));
+const BOTH = ['medicine/pills/1/08:00', 'reminder/tea/1/16:00'];
+
+const start = async ({ areRemindersOn = true } = {}) => {
+  stop = keepAlertsInStep(cache, areRemindersOn);
+  await pass(2500);
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 1, 12, 0) });
+  cache = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  answers = {
+    'GET /reminders': [200, { items: [tea] }],
+    'GET /medications': [200, { items: [pills] }],
+    'GET /users/me/notification-preferences': [200, { masterEnabled: true, hydrationReminders: true }],
+  };
+  startFakeServer(({ line }) => answers[line] ?? [404]);
+  await alertQueue.comes('asha');
+});
+afterEach(() => {
+  stop();
+  stopFakeServer();
+  cache.clear();
+  resetNotifications();
+  resetAppState();
+  resetClock();
+  jest.useRealTimers();
+});
+
+test('a change from any screen reaches the phone at once, and what is missing empties nothing', async () => {
+  await start();
+  expect(ids()).toEqual(BOTH);
+  answers['GET /reminders'] = [200, { items: [{ ...tea, hour: 17 }] }];
+  answers['GET /medications'] = [500, {}];
+  void cache.invalidateQueries();
+  await pass(10);
+  expect(ids()).toEqual(['medicine/pills/1/08:00', 'reminder/tea/1/17:00']);
+  stop();
+  cache.clear();
+  answers['GET /reminders'] = [500, {}];
+  await start();
+  expect(ids()).toEqual(['medicine/pills/1/08:00', 'reminder/tea/1/17:00']);
+});
+
+test('everything is planned anew six hours later, in another time zone, or once what had failed is there', async () => {
+  await start();
+  const comesBack = async () => {
+    planned.clear();
+    setAppPhase('background');
+    setAppPhase('active');
+    await pass(10);
+    return ids();
+  };
+  await pass(5 * HOUR_MS);
+  expect(await comesBack()).toEqual([]);
+  await pass(HOUR_MS);
+  expect(await comesBack()).toEqual(BOTH);
+  expect(await comesBack()).toEqual([]);
+  setZone('Asia/Kolkata', -330);
+  answers['GET /medications'] = [500, {}];
+  expect(await comesBack()).toEqual(BOTH);
+  expect(await comesBack()).toEqual(BOTH);
+});
+
+test('before notifications are allowed only medicines are planned; the rest follows at the next return', async () => {
+  setNotificationPermission('undetermined');
+  await start();
+  expect(ids()).toEqual(['medicine/pills/1/08:00']);
+  setNotificationPermission('granted');
+  setAppPhase('active');
+  await pass(10);
+  expect(ids()).toEqual(BOTH);
+});
+
+test('a member who has switched notifications off hears only of medicines', async () => {
+  await start({ areRemindersOn: false });
+  expect(ids()).toEqual(['medicine/pills/1/08:00']);
+});

@@ -1,0 +1,86 @@
+import { type QueryClient, QueryObserver } from '@tanstack/react-query';
+import { type Medication, medicationsQuery } from '../../../api/reminders/medications';
+import {
+  type NotificationPreferences,
+  notificationPreferencesQuery,
+} from '../../../api/reminders/notificationPreferences';
+import { type Reminder, remindersQuery } from '../../../api/reminders/reminders';
+import { appState } from '../../../platform/appState';
+import { clock } from '../../../platform/clock';
+import { notifications } from '../../../platform/notifications';
+import { applyReminderPreferences } from './reminderAlerts';
+import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
+
+/** The app has opened by then, and what the phone rang for before, it still rings for. */
+const AFTER_START_MS = 2000;
+const REFRESH_EVERY_MS = 6 * 3_600_000;
+
+type Lists = { reminders?: Reminder[]; preferences?: NotificationPreferences; medications?: Medication[] };
+
+/**
+ * Keeps the member's lists open and tells the phone of every change, whatever screen it comes from; and now and then of
+ * everything anew, since it plans only some days ahead and forgets its alarms when it is made to stop the app. Gives the
+ * way to stop.
+ */
+export const keepAlertsInStep = (cache: QueryClient, areRemindersOn: boolean) => {
+  const reminders = new QueryObserver(cache, remindersQuery());
+  const preferences = new QueryObserver(cache, notificationPreferencesQuery());
+  const medications = new QueryObserver(cache, medicationsQuery());
+  const observers = [reminders, preferences, medications] as const;
+  let told: Lists = {};
+  /** An alarm is set for a moment: where the clocks have changed since, it is for the wrong one. */
+  let lastRun: { at: number; offset: number } | null = null;
+
+  const runAgainSoon = () => {
+    lastRun = null;
+  };
+
+  const tellOfReminders = async (list: Reminder[], wishes: NotificationPreferences) => {
+    // Allowed in the phone's settings, they must come at the member's return.
+    if ((await notifications.permission()) !== 'granted') runAgainSoon();
+    else await syncScheduledNotifications(areRemindersOn ? applyReminderPreferences(list, wishes) : []);
+  };
+
+  const tell = () => {
+    const lists: Lists = {
+      reminders: reminders.getCurrentResult().data,
+      preferences: preferences.getCurrentResult().data,
+      medications: medications.getCurrentResult().data,
+    };
+    const before = told;
+    told = lists;
+    // What hasn't been answered isn't empty.
+    const hasNewReminders = lists.reminders !== before.reminders || lists.preferences !== before.preferences;
+    if (hasNewReminders && lists.reminders && lists.preferences) {
+      tellOfReminders(lists.reminders, lists.preferences).catch(runAgainSoon);
+    }
+    if (lists.medications && lists.medications !== before.medications) {
+      syncMedicationNotifications(lists.medications).catch(runAgainSoon);
+    }
+  };
+
+  const refresh = async () => {
+    const now = { at: clock.now().getTime(), offset: clock.offsetMinutes() };
+    if (lastRun && now.at - lastRun.at < REFRESH_EVERY_MS && now.offset === lastRun.offset) return;
+    lastRun = now;
+    told = {};
+    tell();
+    const answers = await Promise.all(observers.map((each) => each.refetch({ cancelRefetch: false })));
+    if (answers.some(({ isError }) => isError)) runAgainSoon();
+  };
+
+  let stops: (() => void)[] = [];
+  const timer = setTimeout(() => {
+    stops = [
+      ...observers.map((each) => each.subscribe(tell)),
+      appState.subscribe((phase) => {
+        if (phase === 'active') void refresh();
+      }),
+    ];
+    void refresh();
+  }, AFTER_START_MS);
+  return () => {
+    clearTimeout(timer);
+    for (const stop of stops) stop();
+  };
+};

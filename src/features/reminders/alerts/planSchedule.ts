@@ -1,0 +1,44 @@
+import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { localDateString } from '../../../lib/dates/localDate';
+import { clock } from '../../../platform/clock';
+import { ymdOnly } from '../reminderDates';
+
+/** For how many days ahead the phone is told of single moments. Each later plan tells it of more. */
+export const WINDOW_DAYS = 14;
+
+export type TimeOfDay = { hour: number; minute: number };
+
+export type Schedule = {
+  /** 0 is Sunday. */
+  daysOfWeek: number[];
+  times: TimeOfDay[];
+  startDate?: string | null;
+  endDate?: string | null;
+};
+
+/** A phone knows single moments and times that return each week, but no such time that ends. */
+export type ReminderSchedulePlan = { kind: 'none' } | { kind: 'weekly' } | { kind: 'dated'; at: Date[] };
+
+const weekdayOf = (date: string) => (weekdayIndex(date) + 1) % 7;
+
+const momentOf = (date: string, { hour, minute }: TimeOfDay) =>
+  new Date(new Date(`${date}T12:00:00`).setHours(hour, minute, 0, 0));
+
+export const planSchedule = (
+  { daysOfWeek, times, startDate, endDate }: Schedule,
+  now = clock.now(),
+  windowDays = WINDOW_DAYS,
+): ReminderSchedulePlan => {
+  const [today, start, end] = [localDateString(now), ymdOnly(startDate), ymdOnly(endDate)];
+  if (end && (end < today || (start && end < start))) return { kind: 'none' };
+  const hasBegun = !start || start <= today;
+  if (hasBegun && (!end || end >= addDays(today, windowDays))) return { kind: 'weekly' };
+
+  const first = hasBegun ? today : start;
+  const days = Array.from({ length: windowDays }, (_, later) => addDays(first, later));
+  const at = days
+    .filter((date) => (!end || date <= end) && daysOfWeek.includes(weekdayOf(date)))
+    .flatMap((date) => times.map((time) => momentOf(date, time)))
+    .filter((moment) => moment > now);
+  return { kind: 'dated', at: at.sort((one, other) => Number(one) - Number(other)) };
+};

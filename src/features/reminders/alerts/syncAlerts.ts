@@ -1,0 +1,20 @@
+import type { Medication } from '../../../api/reminders/medications';
+import type { Reminder } from '../../../api/reminders/reminders';
+import { clock } from '../../../platform/clock';
+import { notifications } from '../../../platform/notifications';
+import { alertQueue } from './alertQueue';
+import { MEDICATION_KIND, medicineAlerts, medicineChannels } from './medicineAlerts';
+import { reminderAlerts } from './reminderAlerts';
+
+// Both leave exactly what their list asks for. What the phone refuses doesn't keep the rest from being planned, but lets
+// them fail in the end.
+
+export const syncScheduledNotifications = (reminders: Reminder[]): Promise<void> =>
+  alertQueue.sync('', () => reminderAlerts(reminders, clock.now()));
+
+export const syncMedicationNotifications = (medications: Medication[]): Promise<void> => {
+  if (medications.length) {
+    for (const channel of medicineChannels()) notifications.setChannel(channel).catch(() => {});
+  }
+  return alertQueue.sync(MEDICATION_KIND, () => medicineAlerts(medications, clock.now()));
+};
