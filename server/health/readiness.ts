@@ -1,4 +1,5 @@
 import type { Readiness, ReadinessBand } from '../../src/api/health/recovery';
+import { SLEEP_NEED_HOURS } from '../../src/lib/health/sleepNeed';
 import { meanOf } from '../../src/lib/meanOf';
 import { listed } from '../frame/listed';
 
@@ -7,8 +8,6 @@ type Reading = 'sleepHours' | 'hrvMs' | 'restingHeartRate' | 'energyLevel' | 'so
 /** What is known about one day of a member. */
 export type DayReadings = { [Name in Reading]?: number | null };
 
-/** A general target for adults. */
-export const SLEEP_NEED_HOURS = 8;
 const WORST_SLEEP_HOURS = 4;
 
 /** A score on fewer would say more about one of them than about the member. */

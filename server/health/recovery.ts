@@ -8,6 +8,7 @@ import type {
   RecoveryTrends,
 } from '../../src/api/health/recovery';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { SLEEP_NEED_HOURS } from '../../src/lib/health/sleepNeed';
 import { stressWord } from '../../src/lib/health/stressWord';
 import { meanOf } from '../../src/lib/meanOf';
 import { area } from '../frame/area';
@@ -16,7 +17,6 @@ import { calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/sc
 import type { StoredDevice } from '../store/devices';
 import { healthConsent } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './healthDays';
-import { SLEEP_NEED_HOURS } from './readiness';
 import { weekInsight } from './weekInsight';
 
 const AVERAGED_DAYS = 7;

@@ -10,7 +10,10 @@ export const readDecimal = (text: string): number | null => {
 };
 
 /** The whole number that a text begins with; 0 without one. */
-export const readWhole = (text: string): number => Number.parseInt(text, 10) || 0;
+export const readWhole = (text: string): number => {
+  const value = Number.parseInt(text, 10);
+  return Number.isFinite(value) ? value : 0;
+};
 
 /** Undefined for an empty text and for one that is no number, such as "7,5". */
 export const readNumber = (text: string): number | undefined => {

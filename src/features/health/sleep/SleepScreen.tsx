@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type RecoveryTrends, recoveryTrendsQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { SLEEP_NEED_HOURS } from '../../../lib/health/sleepNeed';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
@@ -17,7 +18,7 @@ import { SleepEfficiencyCard } from './SleepEfficiencyCard';
 import { SleepNeedCard } from './SleepNeedCard';
 import { SleepStagesCard } from './SleepStagesCard';
 import type { SleepWindow } from './sleepWindow';
-import { USUAL_NEED_HOURS, withSleep } from './statistics/nights';
+import { withSleep } from './statistics/nights';
 import { inPeriod } from './statistics/periods';
 
 export function SleepScreen() {
@@ -56,7 +57,7 @@ function Nights({ trends, window }: { trends: RecoveryTrends; window: SleepWindo
   if (nights.length === 0) return <NoSleepCard window={window} />;
   return (
     <>
-      <SleepNeedCard nights={nights} needHours={trends.sleepNeedHours ?? USUAL_NEED_HOURS} window={window} />
+      <SleepNeedCard nights={nights} needHours={trends.sleepNeedHours ?? SLEEP_NEED_HOURS} window={window} />
       <SleepStagesCard items={trends.items} nights={nights} today={today} />
       <SleepEfficiencyCard nights={nights} />
       <SleepConsistencyCard nights={nights} window={window} />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { RecoveryTrendItem } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { diffDays } from '../../../lib/dates/calendarDates';
+import { SLEEP_NEED_HOURS } from '../../../lib/health/sleepNeed';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
@@ -15,7 +16,7 @@ import { StageBar, StageLegend } from './charts/SleepStages';
 import { nightLabel } from './nightLabel';
 import { bedtimeText, consistency, wakeTimeText } from './statistics/bedTimes';
 import { hm } from './statistics/durations';
-import { efficiencyPct, lastNight, stagesOf, USUAL_NEED_HOURS } from './statistics/nights';
+import { efficiencyPct, lastNight, stagesOf } from './statistics/nights';
 
 /** An older night says nothing about today. */
 const OLDEST_NIGHT_DAYS = 7;
@@ -49,7 +50,7 @@ export function SleepSummaryCard({ items, needHours, today, onOpen, onLog }: Sle
     );
   }
 
-  const need = needHours ?? USUAL_NEED_HOURS;
+  const need = needHours ?? SLEEP_NEED_HOURS;
   const asleep = night.sleepHours * 60;
   const short = Math.round(need * 60 - asleep);
   const stages = stagesOf(night);

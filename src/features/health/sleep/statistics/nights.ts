@@ -9,9 +9,6 @@ export type StageShares = Record<'light' | 'deep' | 'rem', number>;
 
 export type SleepNeedSummary = { nights: number; avgHours: number; metNights: number; debtMin: number };
 
-/** Stands in where the server doesn't say; it is the target that the recovery score uses. */
-export const USUAL_NEED_HOURS = 8;
-
 const ONE_MINUTE = 1 / 60;
 
 /** Who slept a minute less than they need has slept enough. */

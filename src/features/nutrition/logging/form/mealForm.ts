@@ -1,5 +1,6 @@
 import type { MealType, TypedMeal } from '../../../../api/nutrition/mealLogs';
 import { shortened } from '../../../../lib/nutrition/shortened';
+import { readWhole } from '../../../../lib/typedNumbers';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 
 /** A meal as it stands in the fields. The grams come from a scanned product and can't be typed. */
@@ -11,10 +12,7 @@ export const MAX_NAME_LENGTH = 120;
 export const EMPTY_FORM: MealForm = { name: '', calories: '', protein: '', carbs: '', fat: '' };
 
 /** The whole number that a text begins with; none and less than none are 0. */
-export const toInt = (text: string) => {
-  const value = Number.parseInt(text, 10);
-  return Number.isFinite(value) && value > 0 ? value : 0;
-};
+export const toInt = (text: string) => Math.max(0, readWhole(text));
 
 export const caloriesFromMacros = (proteinG: number, carbsG: number, fatG: number) =>
   Math.round(4 * proteinG + 4 * carbsG + 9 * fatG);
