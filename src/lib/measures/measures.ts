@@ -1,3 +1,4 @@
+import { toTenths } from '../toTenths';
 import { KG_PER_POUND, kgToDisplay, type WeightUnit } from './weight';
 
 export type UnitSystem = 'metric' | 'imperial';
@@ -67,8 +68,6 @@ export const resolveUnits = (
   };
 };
 
-const toOneDecimal = (value: number) => Math.round(value * 10) / 10;
-
 /** Conversions and texts for a member with these units. */
 export const measuresIn = (units: DisplayUnits) => {
   const { weight, height, distance, temperature, water } = units;
@@ -84,7 +83,7 @@ export const measuresIn = (units: DisplayUnits) => {
     /** Of body lengths, such as the waist. */
     lenUnit,
     wtUnit: weight,
-    len: (cm: number) => toOneDecimal(lenUnit === 'in' ? cmToIn(cm) : cm),
+    len: (cm: number) => toTenths(lenUnit === 'in' ? cmToIn(cm) : cm),
     wt,
     // Not rounded: what was typed must come back as it was typed.
     toCm: (length: number) => (lenUnit === 'in' ? inToCm(length) : length),

@@ -1,7 +1,6 @@
-type StepperScale = { step: number; min: number; max: number };
+import { toTenths } from '../../lib/toTenths';
 
-// This also removes the remainder that sums such as 0.3 + 0.1 leave.
-const toTenths = (value: number) => Math.round(value * 10) / 10;
+type StepperScale = { step: number; min: number; max: number };
 
 /** Each button stops at its own bound only: a value beyond the other one can be walked back. */
 export const steppedDown = (value: number | null | undefined, { step, min }: StepperScale) =>

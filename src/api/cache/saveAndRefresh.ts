@@ -1,0 +1,28 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { withinTime } from '../../lib/withinTime';
+import { isRefusal } from '../http/errors';
+
+/** It is saved by then: on a slow network nobody has to watch the rest. */
+const LONGEST_WAIT_MS = 5000;
+
+/** Has every page that shows answers of these families read them anew. */
+export const refreshFamilies = async (cache: QueryClient, families: readonly QueryKey[]) => {
+  const refreshed = Promise.all(families.map((queryKey) => cache.invalidateQueries({ queryKey })));
+  await withinTime(LONGEST_WAIT_MS, refreshed).catch(() => {});
+};
+
+/** Saves something, and leaves no page with these families as they were before. */
+export const saveAndRefresh = async (
+  cache: QueryClient,
+  families: readonly QueryKey[],
+  save: () => Promise<unknown>,
+) => {
+  try {
+    await save();
+  } catch (error) {
+    // It may be there with only the answer lost: whoever doesn't see it saves it again.
+    if (!isRefusal(error)) void refreshFamilies(cache, families);
+    throw error;
+  }
+  await refreshFamilies(cache, families);
+};
