@@ -1,5 +1,15 @@
 import { isNumberWord } from './amounts';
-import { BREAKS, CALORIES, EMPTY_WORDS, JOINERS, LESS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+import {
+  BREAKS,
+  CALORIES,
+  EMPTY_WORDS,
+  JOINERS,
+  LESS,
+  NOT_FOOD,
+  SIZE_WORDS,
+  UNIT_WORDS,
+  WITHOUT,
+} from './spokenWords';
 
 /** Words that are spelt in ways which don't sound alike. */
 const SAME_WORDS = new Map(
@@ -59,7 +69,7 @@ export const soundOf = (word: string) =>
     .replace(/([a-z])\1/g, '$1')
     .replace(/(.{2})e$/, '$1a');
 
-const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS];
+const SPOKEN = [CALORIES, UNIT_WORDS, SIZE_WORDS, BREAKS, WITHOUT, LESS, EMPTY_WORDS, NOT_FOOD];
 
 /** A word as it is spelt, and as it sounds: with a meaning of its own it only counts as it is spelt. */
 export type Word = {

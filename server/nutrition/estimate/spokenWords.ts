@@ -67,29 +67,37 @@ export const SPENT = new Set(
   'burn burned burnt burning spent walk walked walking ran run running'.split(' '),
 );
 
+/** Everyday words that sound like a food and are none: whatever they stand beside isn't known. */
+export const NOT_FOOD = new Set(
+  `tall choose share raise sheet gate marry needle anger zero weather wide gutkha change changes smile
+    awake bits brand brands creating doses false goods lunches pulling putting raising softly streak
+    tells waiter tune story min mins march gates sheets streaks bundle`.split(/\s+/),
+);
+
 /** They say neither what it was nor how much. In a name they count: a boiled egg is known as one. */
 const SAYING_NOTHING = {
-  grammar: `the of some my i i'm had have having for from at about around approx approximately roughly just only also each
-    one's is was it me we our etc x per am free ka se ne ko par pe sa si sirf bas bhi hi abhi bhar tha thi the hai main
-    humne maine mein`,
+  grammar: `the of some my i i'm had have having for from at about around approx approximately roughly just only
+    also each one's is was it me we our etc x per am free ka se ne ko par pe sa si sirf bas bhi hi abhi
+    bhar tha thi the hai main humne maine mein`,
   eating: `ate eat eaten eating took drank drink food meal khana khaya khayi khaye khai piya liya li lia`,
-  time: `after before during post pre day daily late early time today today's yesterday yesterday's morning noon afternoon
-    evening night bed breakfast brekfast breakfst brunch lunch teatime supper dinner snack snacks tiffin aaj kal subah dopahar shaam
-    raat din nashta nashte nasta`,
+  time: `after before during post pre day daily late early time today today's yesterday yesterday's morning
+    noon afternoon evening night bed breakfast brekfast breakfst brunch lunch teatime supper dinner
+    snack snacks tiffin aaj kal subah dopahar shaam raat din nashta nashte nasta`,
   place: `home homemade house ghar mummy mom maa office canteen hostel hotel restaurant street workout gym`,
-  origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan kashmiri
-    chettinad kerala malabar andhra mughlai amritsari banarasi indori malvani bihari assamese odia marathi maharashtrian
-    konkani sindhi parsi delhi bombay mumbai chinese schezwan szechuan italian mexican`,
-  state: `made cooked raw kachcha kaccha chopped cut peeled soaked fresh freshly ripe leftover served topped side hot warm
-    garam garma cold chilled iced thanda thandi taza`,
-  way: `seasonal plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed roasted toasted grilled
-    baked fried sauteed saute stuffed tawa dum masala achari shahi hariyali tadka tarka peri cheesy creamy gravy dry thick
-    thin soft quick crispy karari karare kurkuri`,
-  taste: `kesar saffron elaichi cardamom vanilla spicy mild sweet salted unsalted tasty yummy nice extra healthy light`,
-  /** Everyday words that sound like a food: gur, mogar, rum. */
-  likeFood: `good deep many magar room tell till tall kar banaya bhai choose share raise sheet gate marry needle mother anger
-    zero weather wide gutkha puree baghar change changes smile triple awake bits brand brands creating
-    doses false goods lunches pulling putting raising softly streak tells waiter tune story`,
+  origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani
+    goan kashmiri chettinad kerala malabar andhra mughlai amritsari banarasi indori malvani bihari
+    assamese odia marathi maharashtrian konkani sindhi parsi delhi bombay mumbai chinese schezwan
+    szechuan italian mexican`,
+  state: `made cooked raw kachcha kaccha chopped cut peeled soaked fresh freshly ripe leftover served topped
+    side hot warm garam garma cold chilled iced thanda thandi taza`,
+  way: `seasonal plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild
+    steamed roasted toasted grilled baked fried sauteed saute stuffed tawa dum masala achari shahi
+    hariyali tadka tarka baghar puree triple peri cheesy creamy gravy dry thick thin soft quick crispy
+    karari karare kurkuri`,
+  taste: `kesar saffron elaichi cardamom vanilla spicy mild sweet salted unsalted tasty yummy nice extra
+    healthy light`,
+  /** They would sound like a food: gur, rum, mutter. */
+  likeFood: `good many room till kar banaya bhai deep mother magar tell`,
 };
 
 export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));
