@@ -11,6 +11,7 @@ import type { CatalogueProgram } from '../content/programs/program';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
+import type { Settings } from '../frame/settings';
 import { followedPrograms } from './plan/followedPrograms';
 import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { refuseIfCoached } from './plan/planCoach';
@@ -22,10 +23,11 @@ const NUTRITION_DAYS = 7;
 
 const statusOf = ({ finishedAt }: ProgramCourse): ProgramStatus => (finishedAt ? 'completed' : 'active');
 
+export const pictureOf = ({ id }: CatalogueProgram, { publicUrl }: Settings) =>
+  `${publicUrl}/pictures/programs/${id}.webp`;
+
 export const programs = area('/programs', (tools) => {
   const { get, post, member, today, db, settings } = tools;
-
-  const pictureOf = ({ id }: CatalogueProgram) => `${settings.publicUrl}/pictures/programs/${id}.webp`;
 
   const toProgram = (program: CatalogueProgram, { workout }: ReturnType<typeof memberTraining>): Program => {
     const { id, name, type, level, durationWeeks, description, days, workouts } = program;
@@ -34,7 +36,7 @@ export const programs = area('/programs', (tools) => {
       name,
       type,
       level,
-      imageUrl: pictureOf(program),
+      imageUrl: pictureOf(program, settings),
       durationWeeks,
       description,
       schedule: plannedWeek(program, null)?.map(
@@ -79,7 +81,7 @@ export const programs = area('/programs', (tools) => {
             id: program.id,
             name: program.name,
             durationWeeks: program.durationWeeks,
-            imageUrl: pictureOf(program),
+            imageUrl: pictureOf(program, settings),
           },
           status: statusOf(course),
           totalWorkouts: course.totalWorkouts,

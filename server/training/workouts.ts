@@ -2,11 +2,13 @@ import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberTraining } from './plan/memberTraining';
+import { trendingWorkout } from './trendingWorkout';
 import { withPicture } from './workout/exerciseRecord';
 
 export const workouts = area('/workouts', (tools) => {
-  const { get, notBuilt, member, db, settings } = tools;
-  notBuilt('GET', '/trending');
+  const { get, member, db, settings } = tools;
+
+  get('/trending', () => trendingWorkout(tools));
 
   get('/:workoutId', ({ params }) => {
     const workout = memberTraining(tools).workout(params.workoutId);
