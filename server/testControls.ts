@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { withholdAnswer } from './ai-coach/withholdAnswer';
 import { reviewOldestClip } from './coaching/formClips';
 import { setRelationship } from './coaching/requests/setRelationship';
 import { PROFESSIONALS } from './content/professionalList';
@@ -101,6 +102,9 @@ export const testControls = area('/test-controls', (services) => {
   post('/form-review', { body: v.object({ note: v.nullable(text(1000)) }) }, ({ body }) => {
     reviewOldestClip(services, member().id, body.note);
   });
+
+  /** The latest answer of the AI coach is withheld, as after a review. */
+  post('/withheld-answer', () => withholdAnswer(db, member().id));
 
   /** A coach takes over the member's plan, and may change its workouts or propose another programme. */
   post('/coach', { body: coaching }, ({ body }) => {

@@ -1,5 +1,6 @@
 import type { DataExport } from '../src/api/account/dataExports';
 import type { Activity } from '../src/api/activity/activities';
+import type { AiCoachMessage } from '../src/api/ai-coach/aiCoach';
 import type { GuidanceRequest } from '../src/api/coaching/guidance';
 import type { Device } from '../src/api/health/devices';
 import type { HealthConnection } from '../src/api/health/healthConnections';
@@ -33,7 +34,7 @@ const A_REMINDER = {
   playSound: true,
   isEnabled: true,
 };
-const A_MEDICINE = {
+export const A_MEDICINE = {
   name: 'Metformin',
   dosage: '500 mg',
   form: null,
@@ -77,6 +78,11 @@ const workWith = (memberId: string, services: Services) => {
  * ids that stand before it in the path.
  */
 export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Promise<string>> = {
+  '/ai-coach/messages/:messageId': async ({ ask }) => {
+    await ask('POST', '/ai-coach/messages', { content: 'How much protein?', clientId: 'a' });
+    const { messages } = await ask<{ messages: AiCoachMessage[] }>('GET', '/ai-coach/messages');
+    return messages.at(-1)!.id;
+  },
   '/activities/:activityId': async ({ ask }) => (await ask<Activity>('POST', '/activities', A_RUN)).id,
   '/coaching/conversations/:professionalId': ({ id, services }) => workWith(id, services).professionalId,
   '/coaching/guidance-requests/:requestId': async ({ ask }) => {
@@ -142,6 +148,7 @@ type Input = { body?: object; query?: string };
 export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = {
   'GET /coaching/professionals/:professionalId/availability': () => ({ query: '?date=2026-03-03' }),
   'PATCH /coaching/professionals/:professionalId/sharing': () => ({ body: { steps: false } }),
+  'POST /ai-coach/messages/:messageId/report': () => ({ body: { reason: 'other' } }),
   'POST /coaching/conversations/:professionalId': () => ({ body: { content: 'Hello' } }),
   'POST /coaching/conversations/:professionalId/report': () => ({ body: { reason: 'other' } }),
   'POST /coaching/relationships/:relationshipId/change-request': () => ({ body: { reason: 'other' } }),

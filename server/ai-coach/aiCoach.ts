@@ -1,13 +1,93 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { AiAnswerReport, AiCoachMessage, AiCoachUsage } from '../../src/api/ai-coach/aiCoach';
 import { area } from '../frame/area';
+import { Failure, notFound } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
+import { text } from '../frame/schemas';
+import { answerTo } from './answerTo';
 
-export const aiCoach = area('/ai-coach', ({ notBuilt }) => {
-  notBuilt('GET', '/usage');
-  notBuilt('GET', '/messages');
-  notBuilt('POST', '/messages');
-  notBuilt('POST', '/messages/:messageId/report');
-  notBuilt('DELETE', '/messages');
+const MESSAGES_A_DAY = 20;
+/** Of the conversation so far: what was said long ago is no longer what "this" means. */
+const REMEMBERED_MESSAGES = 20;
+
+const message = v.object({
+  content: v.pipe(text(2000, 'This message is too long. Please ask in fewer words.'), v.trim(), v.nonEmpty()),
+  clientId: v.pipe(text(100), v.nonEmpty()),
 });
 
-export const aiStatus = area('/ai/status', ({ notBuilt }) => {
-  notBuilt('GET', '/');
+const report = v.object({
+  reason: v.picklist(['unsafe_or_harmful', 'medically_wrong', 'offensive', 'other']),
+  note: v.optional(text(1000)),
+}) satisfies v.GenericSchema<unknown, AiAnswerReport>;
+
+export const aiCoach = area('/ai-coach', (tools) => {
+  const { get, post, del, member, today, db, clock } = tools;
+
+  const usedToday = () => {
+    const usage = db.aiUsage.find({ memberId: member().id });
+    return usage?.date === today(member()) ? usage.used : 0;
+  };
+
+  const countOne = () => {
+    const memberId = member().id;
+    const usage = { memberId, date: today(member()), used: usedToday() + 1 };
+    db.aiUsage.remove({ memberId });
+    db.aiUsage.insert(usage);
+  };
+
+  get('/usage', (): AiCoachUsage => {
+    const [, resetsAt] = memberDays(member()).spanOf(today(member()));
+    return { used: usedToday(), limit: MESSAGES_A_DAY, resetsAt };
+  });
+
+  get('/messages', (): { messages: AiCoachMessage[] } => ({
+    messages: db.aiMessages
+      .list({ memberId: member().id })
+      .map(({ id, role, content, hidden, sources, createdAt }) => ({
+        id,
+        role,
+        content,
+        hidden,
+        sources,
+        createdAt,
+      })),
+  }));
+
+  post('/messages', { body: message }, ({ body: { content, clientId } }) => {
+    const memberId = member().id;
+    // Sent again because its answer was lost. An edited one keeps the id of the first attempt.
+    if (db.aiMessages.find({ memberId, clientId, content })) return;
+    if (usedToday() >= MESSAGES_A_DAY) {
+      const sentence = 'You have asked as much as you can in a day. You can go on tomorrow.';
+      throw new Failure(429, 'ai_limit_reached', sentence);
+    }
+    const reply = answerTo(tools, content, db.aiMessages.latest(memberId, REMEMBERED_MESSAGES).reverse());
+    const createdAt = clock.now().toISOString();
+    db.transaction(() => {
+      const both = { memberId, hidden: false, createdAt };
+      db.aiMessages.insert({ id: randomUUID(), ...both, role: 'user', content, clientId, sources: [] });
+      db.aiMessages.insert({ id: randomUUID(), ...both, role: 'assistant', ...reply });
+      countOne();
+    });
+  });
+
+  post('/messages/:messageId/report', { body: report }, ({ params: { messageId }, body }) => {
+    const memberId = member().id;
+    if (!db.aiMessages.find({ memberId, id: messageId, role: 'assistant' })) {
+      throw notFound("We couldn't find that answer.");
+    }
+    const same = { memberId, messageId, reason: body.reason, note: body.note ?? null };
+    // The answer to the first time may have been lost.
+    if (db.aiReports.find(same)) return;
+    db.aiReports.insert({ id: randomUUID(), ...same, createdAt: clock.now().toISOString() });
+  });
+
+  del('/messages', () => {
+    db.aiMessages.remove({ memberId: member().id });
+  });
+});
+
+export const aiStatus = area('/ai/status', ({ get }) => {
+  get('/', () => ({ configured: true }));
 });

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import type { SignedInResponse } from '../../src/api/account/auth';
 import type { Activity } from '../../src/api/activity/activities';
+import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { FormSubmission } from '../../src/api/coaching/formReviews';
 import type { CoachConversation } from '../../src/api/coaching/messages';
 import type { CoachingRelationship } from '../../src/api/coaching/relationships';
@@ -108,6 +109,13 @@ test('the others are where their descriptions say', async () => {
   );
   const came = await ask<ProgramProgress>('Meera', `/programs/${items[0]!.program.id}/progress`);
   assert.ok(came.weight && came.bodyFat && came.nextProgram);
+});
+
+test('one has talked with the AI coach for some days, and an answer was withheld', async () => {
+  const { messages } = await ask<{ messages: AiCoachMessage[] }>('Priya', '/ai-coach/messages');
+  assert.deepEqual([messages.length, messages.filter(({ hidden }) => hidden).length], [12, 1]);
+  assert.equal(new Set(messages.map(({ createdAt }) => createdAt.slice(0, 10))).size, 3);
+  assert.ok(messages.at(-1)!.createdAt < now.toISOString());
 });
 
 test('coaches have written, and requests stand in every state that needs no payment', async () => {

@@ -1,5 +1,6 @@
 import type { Services } from '../frame/services';
 import { goOut } from './activities';
+import { askCoach } from './askCoach';
 import { acquire } from './belongings';
 import type { Calendar } from './calendar';
 import type { Chance } from './chance';
@@ -70,6 +71,7 @@ export const live = async (life: Life) => {
     events.push(...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
+    events.push(...askCoach(life, daysAgo));
     if (watch) events.push(watch.syncOn(daysAgo));
     events.push(...planMeals(life, daysAgo), ...meetCoaches(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {

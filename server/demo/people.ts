@@ -1,5 +1,6 @@
 import type { OnboardingProfile } from '../../src/api/account/onboarding';
 import type { Outing } from './activities';
+import type { Question } from './askCoach';
 import type { Belongings } from './belongings';
 import type { Coaching } from './coaches';
 import type { Extra } from './workout';
@@ -27,6 +28,8 @@ export type Person = Belongings &
     /** Worn since joining; what it measures comes in through the phone, unless that has failed of late. */
     watch?: { failsForDays?: number; hasOtherDevices?: boolean };
     practises?: 'morning' | 'evening';
+    /** What they ask the AI coach, oldest first; one answer is withheld afterwards. */
+    questions?: Question[];
     /** Workouts of other programmes. */
     extras?: Extra[];
   };
@@ -34,7 +37,8 @@ export type Person = Belongings &
 export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
-    shows: 'twelve weeks of training, Sunday rides, meals and water, with a watch, a workout left running',
+    shows:
+      'twelve weeks of training, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -64,6 +68,14 @@ export const PEOPLE: Person[] = [
       around: [12.9507, 77.5848],
     },
     newGoals: { daysAgo: 37, goals: ['Build Muscle', 'Lose Weight'] },
+    questions: [
+      { daysAgo: 4, text: 'Can you help me think through my training plan for this week?' },
+      { daysAgo: 4, text: 'squat kaise kare' },
+      { daysAgo: 3, text: 'How does sleep affect my training?', isWithheld: true },
+      { daysAgo: 1, text: 'What should I eat post-workout?' },
+      { daysAgo: 1, text: 'My knee hurts a little when I go down the stairs' },
+      { daysAgo: 1, text: 'How much protein should I aim for?' },
+    ],
     extras: [
       { daysAgo: 22, workoutId: 'calm-mobile-flow', left: 'abandoned' },
       { daysAgo: 15, workoutId: 'calm-mobile-morning' },

@@ -13,7 +13,7 @@ type Change = {
 /** Fewer nights or mornings say nothing about a week. */
 const NEEDED_DAYS = 3;
 
-const duration = (hours: number) => {
+export const duration = (hours: number) => {
   const minutes = Math.round(hours * 60);
   const rest = minutes % 60;
   if (minutes < 60) return `${minutes} minutes`;

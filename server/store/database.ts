@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { accountTables } from './accounts';
 import { activityTables } from './activities';
+import { aiCoachTables } from './aiCoach';
 import { coachingTables } from './coaching';
 import { fillContent } from './content';
 import { deviceTables } from './devices';
@@ -59,6 +60,7 @@ export const openDatabase = (path: string) => {
     ...partnerTables(sql),
     ...coachingTables(sql),
     ...activityTables(sql),
+    ...aiCoachTables(sql),
   };
 };
 

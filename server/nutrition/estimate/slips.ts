@@ -31,7 +31,7 @@ const learnSlips = () => {
 };
 
 /** A hasty thumb leaves out vowels, and slips on one letter of a long word. More is another word. */
-const isSlip = (typed: string, meant: string) => {
+export const isSlip = (typed: string, meant: string) => {
   const isShortened = withoutVowels(typed).length >= FEWEST_CONSONANTS && typed.length < meant.length;
   if (isShortened && new RegExp([...typed].join('[aeiouy]*')).test(meant)) return true;
   let from = 0;

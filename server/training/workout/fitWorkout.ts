@@ -5,7 +5,7 @@ import type { CatalogueProgram, CatalogueWorkout } from '../../content/programs/
 import type { CoachChange } from '../../store/training';
 import { toExercise } from './exerciseRecord';
 import { substitutesFor, suits, variantsAtLevel } from './substitutes';
-import { isElderly, mustGoEasy, type Trainee } from './trainee';
+import { safeLevel, type Trainee } from './trainee';
 import { inWeek, isLight, minutesOf, type Part, partsOf, type Row } from './workoutParts';
 
 const HOLD_SECONDS = 30;
@@ -135,9 +135,8 @@ export const fitParts = (
   weekNumber: number,
   coachChanges: CoachChange[] = [],
 ) => {
-  // Harder variants aren't for everybody who trains regularly.
-  const level = mustGoEasy(trainee) || isElderly(trainee) ? 'beginner' : trainee.level;
-  const exchanged = exchange(changeByCoach(partsOf(workout), coachChanges), { ...trainee, level });
+  const fitted = { ...trainee, level: safeLevel(trainee) };
+  const exchanged = exchange(changeByCoach(partsOf(workout), coachChanges), fitted);
   const week = program.weeks.findLast(({ from }) => from <= weekNumber);
   return shorten(week ? inWeek(exchanged, week) : exchanged, trainee.sessionMinutes);
 };

@@ -1,9 +1,9 @@
 import type { Difficulty } from '../../../src/api/training/exercises';
 import { TRAINING_LEVELS } from '../../../src/lib/account/assessmentOptions';
 import { EXERCISES } from '../../content/exerciseCatalogue';
-import { type CatalogueExercise, EQUIPMENT } from '../../content/exercises/exercise';
+import { type CatalogueExercise, EQUIPMENT, type MuscleGroup } from '../../content/exercises/exercise';
 import { hasEquipmentFor } from './equipment';
-import { strainsToAvoid, type Trainee } from './trainee';
+import { safeLevel, strainsToAvoid, type Trainee } from './trainee';
 
 const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
 
@@ -12,6 +12,18 @@ const isSafe = (exercise: CatalogueExercise, trainee: Trainee) =>
 
 export const suits = (exercise: CatalogueExercise, trainee: Trainee) =>
   hasEquipmentFor(exercise, trainee.equipment) && isSafe(exercise, trainee);
+
+/** All of a muscle group that a member can do, those at their level first. Who hasn't told what they have may have nothing. */
+export const exercisesOf = (muscleGroup: MuscleGroup, trainee: Trainee) => {
+  const hardest = rank(safeLevel(trainee) ?? 'beginner');
+  const equipped = { ...trainee, equipment: trainee.equipment ?? ['bodyweight' as const] };
+  return EXERCISES.filter(
+    (exercise) =>
+      exercise.muscleGroup === muscleGroup &&
+      rank(exercise.difficulty) <= hardest &&
+      suits(exercise, equipped),
+  ).sort((one, other) => rank(other.difficulty) - rank(one.difficulty));
+};
 
 /** The same movement counts most, then similar equipment, then the member's level. */
 const difference = (exercise: CatalogueExercise, other: CatalogueExercise, level: Difficulty) => {

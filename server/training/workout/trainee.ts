@@ -77,6 +77,10 @@ export const mustGoEasy = (trainee: Trainee) =>
 /** Old enough for a fall or a strained heart to weigh more than quick progress. */
 export const isElderly = ({ age }: Trainee) => (age ?? 0) >= 65;
 
+/** Harder variants aren't for everybody who trains regularly. */
+export const safeLevel = (trainee: Trainee) =>
+  mustGoEasy(trainee) || isElderly(trainee) ? 'beginner' : trainee.level;
+
 /** What no exercise of theirs may load. */
 export const strainsToAvoid = (trainee: Trainee): Strain[] => {
   const sparesHeart = trainee.healthIsUnknown || hasHeartCondition(trainee) || hasHighBloodPressure(trainee);

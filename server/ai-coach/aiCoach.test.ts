@@ -1,0 +1,168 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { AiCoachMessage, AiCoachUsage } from '../../src/api/ai-coach/aiCoach';
+import { EXERCISES } from '../content/exerciseCatalogue';
+import { A_MEDICINE } from '../testRecords';
+import { type ErrorBody, startTestServer } from '../testServer';
+import { memberTraining } from '../training/plan/memberTraining';
+import { suits } from '../training/workout/substitutes';
+
+const start = async (answers: object = {}) => {
+  const { request, signUp, services, now } = startTestServer();
+  const { accessToken: token, id } = await signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    request<Data & ErrorBody>(method, path, { token, body });
+  await send('PUT', '/users/me/onboarding', {
+    gender: 'female',
+    dateOfBirth: '1992-08-14',
+    weightKg: 71,
+    heightCm: 162,
+    goals: ['Build Muscle'],
+    trainingLevel: 'beginner',
+    dietType: 'Vegetarian',
+    medicalConditions: ['None'],
+    trainingDaysPerWeek: 3,
+    ...answers,
+  });
+  await send('POST', '/plans/generate');
+  const thread = async () =>
+    (await send<{ messages: AiCoachMessage[] }>('GET', '/ai-coach/messages')).data.messages;
+  const write = (content: string, clientId = content) =>
+    send('POST', '/ai-coach/messages', { content, clientId });
+  return {
+    id,
+    services,
+    now,
+    send,
+    thread,
+    write,
+    pass: (minutes: number) => send('POST', '/test-controls/clock', { minutes }),
+    usage: async () => (await send<AiCoachUsage>('GET', '/ai-coach/usage')).data,
+    ask: async (question: string) => {
+      services.db.aiUsage.remove({ memberId: id });
+      await write(question, String(Math.random()));
+      return (await thread()).at(-1)!;
+    },
+  };
+};
+
+test('a message that comes again is the same one, also at the limit, until its text changes', async () => {
+  const { thread, write, usage, pass, send } = await start();
+  assert.equal((await write(' How much protein? ', 'first')).status, 204);
+  assert.equal((await write('How much protein?', 'first')).status, 204);
+  assert.deepEqual(
+    (await thread()).map(({ role, hidden }) => [role, hidden]),
+    [
+      ['user', false],
+      ['assistant', false],
+    ],
+  );
+  assert.equal((await write('How much protein a day?', 'first')).status, 204);
+  assert.equal((await thread()).length, 4);
+
+  for (let count = 2; count < 20; count += 1) await write(`Hello ${count}`);
+  assert.deepEqual(await usage(), { used: 20, limit: 20, resetsAt: '2026-03-02T18:30:00.000Z' });
+  const refused = await write('One more');
+  assert.deepEqual([refused.status, refused.data.error.code], [429, 'ai_limit_reached']);
+  assert.equal((await write('Hello 7')).status, 204);
+  assert.equal((await thread()).length, 40);
+
+  // Clearing gives nothing back.
+  await send('DELETE', '/ai-coach/messages');
+  assert.deepEqual([(await thread()).length, (await usage()).used], [0, 20]);
+  await pass(24 * 60);
+  assert.equal((await usage()).used, 0);
+  assert.equal((await write('One more')).status, 204);
+});
+
+test('the first reply of each conversation says what answers', async () => {
+  const { ask, send } = await start();
+  const isIntroduced = async () => /not to an AI model/.test((await ask('How much protein?')).content);
+  assert.deepEqual([await isIntroduced(), await isIntroduced()], [true, false]);
+  await send('DELETE', '/ai-coach/messages');
+  assert.equal(await isIntroduced(), true);
+});
+
+test('a report is kept with its reason, and what was withheld is no longer sent', async () => {
+  const { id, services, write, thread, send } = await start();
+  await write('How much protein?');
+  const [own, answer] = await thread();
+  const report = (messageId: string, note?: string) =>
+    send('POST', `/ai-coach/messages/${messageId}/report`, { reason: 'medically_wrong', note });
+  assert.equal((await report(own!.id)).status, 404);
+  for (const note of [undefined, undefined, 'Too much for me']) {
+    assert.equal((await report(answer!.id, note)).status, 204);
+  }
+  const reports = () =>
+    services.db.aiReports.list({ memberId: id }).map(({ reason, note }) => [reason, note]);
+  const kept = [
+    ['medically_wrong', null],
+    ['medically_wrong', 'Too much for me'],
+  ];
+  assert.deepEqual(reports(), kept);
+
+  await send('POST', '/test-controls/withheld-answer');
+  const hidden = (await thread())[1]!;
+  assert.deepEqual([hidden.hidden, hidden.sources], [true, []]);
+  assert.doesNotMatch(hidden.content, /protein/);
+  await send('DELETE', '/ai-coach/messages');
+  assert.deepEqual(reports(), kept);
+});
+
+test('exercises suit what hurts and what there is, and another one comes when asked again', async () => {
+  const { ask, services, id, now } = await start({
+    injuries: ['Shoulders', 'Knees'],
+    healthDataConsent: true,
+    equipmentContext: 'home_bodyweight_only',
+  });
+  const member = () => services.db.members.find({ id })!;
+  const { trainee } = memberTraining({ ...services, member, today: () => now().toISOString().slice(0, 10) });
+  const named = new Set<string>();
+  for (const muscle of ['chest', 'back', 'shoulder', 'leg', 'core', 'calf', 'cardio', 'back', 'back']) {
+    const { content, sources } = await ask(`Suggest a ${muscle} exercise`);
+    const name = sources.find(({ kind }) => kind === 'exercise')?.value;
+    if (!name) assert.match(content, /I know no exercise/);
+    else assert.ok(suits(EXERCISES.find((each) => each.name === name)!, trainee), `${muscle}: ${name}`);
+    if (name && muscle === 'back') named.add(name);
+  }
+  assert.ok(named.size > 1);
+});
+
+test('a question that names a medicine of the member is for their doctor', async () => {
+  const { ask, send } = await start();
+  const question = 'Can I go for a run after my Ecosprin?';
+  assert.doesNotMatch((await ask(question)).content, /pharmacist/);
+  await send('POST', '/medications', { ...A_MEDICINE, name: 'Ecosprin' });
+  assert.match((await ask(question)).content, /pharmacist/);
+});
+
+test('health data rest while the consent is withdrawn', async () => {
+  const { ask, send, now } = await start();
+  const date = now().toISOString().slice(0, 10);
+  await send('PUT', '/recovery', { date, sleepHours: 6.5, soreness: 2, energyLevel: 4 });
+  await send('POST', '/measurements', { weightKg: 70.4 });
+  const kinds = async () => {
+    const answers = [await ask('Should I take a rest day?'), await ask('How much do I weigh?')];
+    return answers.flatMap(({ sources }) => sources.map(({ kind }) => kind));
+  };
+  assert.deepEqual(await kinds(), ['recovery_score', 'next_workout', 'workout_minutes', 'weight']);
+  await send('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+  assert.deepEqual(await kinds(), ['next_workout', 'workout_minutes']);
+  assert.match((await ask('How does sleep affect my training?')).content, /taken back your consent/);
+});
+
+test("a coach's plan is the coach's to change", async () => {
+  const { ask, send } = await start();
+  await send('POST', '/test-controls/coach', { fullName: 'Neha Kulkarni' });
+  for (const question of ['Change my plan', 'How do I progress this safely?', 'How should I plan my week?']) {
+    assert.match((await ask(question)).content, /Neha Kulkarni manages your plan/, question);
+  }
+});
+
+test('nobody who is still growing, or too light, is told how to lose weight', async () => {
+  for (const answers of [{ dateOfBirth: '2011-05-01' }, { weightKg: 44 }]) {
+    const { content, sources } = await (await start(answers)).ask('how to lose weight fast');
+    assert.match(content, /talk to a doctor/);
+    assert.deepEqual(sources, []);
+  }
+});

@@ -1,0 +1,47 @@
+import type { MuscleGroup } from '../../content/exercises/exercise';
+import { memberTraining } from '../../training/plan/memberTraining';
+import { exercisesOf } from '../../training/workout/substitutes';
+import { type Answer, notYetNamed } from '../asker';
+import { whetherItSays } from '../question';
+import { type Fact, plain, say } from '../say';
+
+/** As members call them. The more exact one stands first: triceps are arms as well. */
+const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
+  ['Chest', 'chest, pec', 'seena, seene, chhati, chati'],
+  ['Triceps', 'tricep'],
+  ['Biceps', 'bicep, arm', 'baazu, bazu, dole, dolle'],
+  ['Shoulders', 'shoulder, delt, deltoid', 'kandha, kandhe'],
+  ['Back', 'back, lat, posture', 'peeth, kamar'],
+  ['Hamstrings', 'hamstring'],
+  ['Glutes', 'glute, butt, hip, booty', 'kulhe'],
+  ['Calves', 'calf, calves', 'pindli'],
+  ['Quads', 'quad, leg, thigh, lower body', 'jaangh, pairon, taang, taangon'],
+  ['Core', 'core, abs, belly, stomach, tummy, six pack', 'pet'],
+  ['Mobility', 'stretch, static stretch, mobility, flexible, flexibility, yoga'],
+  ['Cardio', 'cardio, run, jog, stamina, endurance', 'daud, daudna'],
+];
+
+/** In a sentence; the others are called as the exercise library calls them. */
+const SPOKEN: Partial<Record<MuscleGroup, string>> = { Quads: 'legs', Cardio: 'stamina' };
+
+const muscles = MUSCLES.map(([group, english, hindi]) => ({
+  group,
+  isNamed: whetherItSays({ english, hindi }),
+}));
+
+/** One that this member can do, with their equipment and whatever hurts them. */
+export const muscleExercise: Answer = (asker) => {
+  const muscle = muscles.find(({ isNamed }) => isNamed(asker.question))?.group;
+  if (!muscle) return undefined;
+  const group: Fact = {
+    kind: 'muscle_group',
+    label: 'Muscle group',
+    value: SPOKEN[muscle] ?? muscle.toLowerCase(),
+  };
+  const found = notYetNamed(exercisesOf(muscle, memberTraining(asker).trainee), asker);
+  if (!found) {
+    return say`For your ${group} I know no exercise that suits your equipment and what you told us about yourself. A physiotherapist can show you one.`;
+  }
+  const exercise: Fact = { kind: 'exercise', label: 'Exercise', value: found.name };
+  return say`For your ${group}, try the ${exercise}. ${plain(found.instructions[0]!)} You find all steps in the exercise library under Workouts.`;
+};

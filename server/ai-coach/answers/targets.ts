@@ -1,0 +1,137 @@
+import type { NutritionTargets } from '../../../src/api/nutrition/nutritionTargets';
+import { WATER_GOAL_GLASSES, waterTotalText } from '../../../src/lib/nutrition/water';
+import { memberDays } from '../../frame/memberDays';
+import { healthConsent } from '../../health/healthConsent';
+import { targetsOf } from '../../nutrition/targets';
+import { traineeOf } from '../../training/workout/trainee';
+import { type Answer, type Asker, unitsOf } from '../asker';
+import { type Fact, restingOn, type Saying, say, together } from '../say';
+import { eatenToday, proteinSoFar } from './eatenToday';
+import { pastWeek } from './pastWeek';
+
+const ADULT_AGE = 18;
+
+const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
+const isGrowing = (asker: Asker) => (traineeWhoAsks(asker).age ?? ADULT_AGE) < ADULT_AGE;
+
+/** With who has set them. */
+const targetFacts = (targets: NutritionTargets) => {
+  const calories: Fact = {
+    kind: 'calorie_target',
+    label: 'Calories a day',
+    value: `${targets.calories} kcal`,
+  };
+  const protein: Fact = { kind: 'protein_target', label: 'Protein a day', value: `${targets.proteinG} g` };
+  const { coach } = targets;
+  const origin = coach
+    ? say`as ${{ kind: 'coach', label: 'Your coach', value: coach.fullName }} has set it`
+    : say`worked out from your weight, your goals and how often you train`;
+  return { calories, protein, origin };
+};
+
+const targetsWhoAsks = ({ db, member, today }: Asker) => {
+  const targets = targetsOf(db, member().id, today(member()));
+  return targets && targetFacts(targets);
+};
+
+const tooLittleKnown = (asker: Asker): Saying =>
+  isGrowing(asker)
+    ? say`I can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.`
+    : say`To work out what you need, I have to know your date of birth, height and weight. Enter them in your profile.`;
+
+export const proteinTarget = (asker: Asker): Saying => {
+  const targets = targetsWhoAsks(asker);
+  return together(
+    targets ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.` : tooLittleKnown(asker),
+    proteinSoFar(asker),
+  );
+};
+
+export const caloriesToday: Answer = (asker) => {
+  const targets = targetsWhoAsks(asker);
+  const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
+  const left: Fact = { kind: 'calories_left', label: 'Calories left today', value: `${caloriesLeft} kcal` };
+  return together(
+    targets ? say`Your target is ${targets.calories} a day, ${targets.origin}.` : tooLittleKnown(asker),
+    hasMeals
+      ? say`You have logged ${calories} today, with ${protein} of protein.`
+      : say`You haven't logged a meal today. Log what you eat, and I can tell you what is left.`,
+    hasMeals && targets && (caloriesLeft ? say`That leaves ${left}.` : say`That reaches your target.`),
+    restingOn(protein),
+  );
+};
+
+export const waterToday: Answer = (asker) => {
+  const { db, member, today } = asker;
+  const logs = db.waterLogs.between(member().id, ...memberDays(member()).spanOf(today(member())));
+  const glasses = logs.reduce((sum, log) => sum + log.glasses, 0);
+  const text = (count: number) => waterTotalText(count, unitsOf(asker).waterUnit);
+  const goal: Fact = { kind: 'water_goal', label: 'Water a day', value: text(WATER_GOAL_GLASSES) };
+  const drunk: Fact = { kind: 'water_today', label: 'Water logged today', value: text(glasses) };
+  return together(
+    say`Aim for ${goal} of water a day, and for more when it is hot or you sweat.`,
+    glasses
+      ? say`You have logged ${drunk} today.`
+      : say`You haven't logged any today: you can do that on Today.`,
+  );
+};
+
+/** What to eat, held against how much they have trained of late. */
+export const foodForTraining: Answer = (asker) => {
+  const { count, workouts } = pastWeek(asker);
+  return together(
+    count
+      ? say`You have done ${workouts} in the past week. Give your body what it needs for that: protein at every meal, and rice, roti or fruit around your training.`
+      : say`You haven't logged a workout in the past week, so there is nothing extra to eat for. Have protein and vegetables at every meal.`,
+    proteinTarget(asker),
+  );
+};
+
+/** The targets follow the goals that a member has chosen. */
+const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying => {
+  const targets = targetsWhoAsks(asker);
+  if (!targets) return tooLittleKnown(asker);
+  const { calories, protein, origin } = targets;
+  const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}.`;
+  const isGoal = traineeWhoAsks(asker).goals.includes(goal);
+  const wanted: Fact = { kind: 'goal', label: 'Goal to choose', value: goal };
+  return isGoal ? eat : together(eat, say`Choose "${wanted}" among your goals, and your targets follow.`);
+};
+
+export const loseWeight: Answer = (asker) => {
+  if (isGrowing(asker) || traineeWhoAsks(asker).isUnderweight) {
+    return say`I won't advise you to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
+  }
+  return together(
+    say`Slowly works best.`,
+    withGoal(asker, 'Lose Weight'),
+    say`Don't go below that. Keep to your workouts, and sleep enough. No exercise takes fat from one place alone.`,
+  );
+};
+
+export const buildMuscle: Answer = (asker) =>
+  together(
+    say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
+    withGoal(asker, 'Build Muscle'),
+  );
+
+export const supplements: Answer = (asker) =>
+  together(
+    say`Most people get all they need from their meals. Before you take anything else, please ask a doctor or a dietitian.`,
+    proteinTarget(asker),
+  );
+
+export const ownWeight: Answer = (asker) => {
+  const { db, member } = asker;
+  if (healthConsent(db, member().id) === 'withdrawn') {
+    return say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
+  }
+  const latest = db.measurements.latestWeight(member().id);
+  if (!latest) return say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
+  const weight: Fact = {
+    kind: 'weight',
+    label: 'Weight logged last',
+    value: unitsOf(asker).weightText(latest.weightKg),
+  };
+  return say`You last logged ${weight}. It goes up and down from day to day, so look at whole weeks: you find them under More, in Progress.`;
+};
