@@ -6,7 +6,7 @@ import { findProfessionals } from './finding/directory';
 import { timesOn } from './finding/freeTimes';
 import { knownProfessional } from './finding/knownProfessional';
 import { photoOf } from './finding/photos';
-import { profileFor } from './finding/profile';
+import { profileFor } from './profile';
 
 const filters = v.object({
   search: v.optional(text(200)),

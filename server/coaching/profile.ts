@@ -1,14 +1,14 @@
-import type { ProfessionalProfile } from '../../../src/api/coaching/professionals';
-import { addDays } from '../../../src/lib/dates/calendarDates';
-import { mannerOf } from '../../content/professionalList';
-import type { Professional } from '../../content/professionals/professional';
-import { dateAtOffset, INDIA_OFFSET_MINUTES } from '../../frame/clock';
-import type { Services } from '../../frame/services';
-import { bookingRules } from '../requests/mayBook';
-import { toSummary } from './directory';
-import { timesOn } from './freeTimes';
-import { priced } from './offerings';
-import { clientsOf, freePlaces } from './places';
+import type { ProfessionalProfile } from '../../src/api/coaching/professionals';
+import { addDays } from '../../src/lib/dates/calendarDates';
+import { mannerOf } from '../content/professionalList';
+import type { Professional } from '../content/professionals/professional';
+import { dateAtOffset, INDIA_OFFSET_MINUTES } from '../frame/clock';
+import type { Services } from '../frame/services';
+import { toSummary } from './finding/directory';
+import { timesOn } from './finding/freeTimes';
+import { priced } from './finding/offerings';
+import { clientsOf, freePlaces } from './finding/places';
+import { bookingRules } from './requests/mayBook';
 
 const DAYS_SHOWN = 7;
 
