@@ -13,6 +13,7 @@ const speech: Speech = {
   speak(text) {
     stopSpeech();
     try {
+      // Practices, breathing and the splits of a run all speak through here.
       speakAloud(text, { rate: 1 });
     } catch {
       // A phone without a voice: whatever is spoken also stands on the screen.

@@ -70,7 +70,7 @@ export const fetchCoachBookings = async () =>
 export const fetchBookingSummary = async (bookingId: string) =>
   (await apiClient.get<CoachBooking>(path`/coaching/bookings/${bookingId}/summary`)).data;
 
-/** Only for offerings that cost nothing. */
+/** Only for offerings that cost nothing; `payments.ts` books the others. */
 export const createBooking = async (booking: NewBooking) =>
   (await apiClient.post<CoachBooking>('/coaching/bookings', booking)).data;
 

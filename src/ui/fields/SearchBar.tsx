@@ -13,6 +13,7 @@ export type SearchBarProps = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder?: string;
+  maxLength?: number;
   /** Without it, the placeholder is read out. */
   spokenLabel?: string;
   right?: ReactNode;
@@ -24,6 +25,7 @@ export function SearchBar({
   value,
   onChangeText,
   placeholder,
+  maxLength = MAX_LENGTH,
   spokenLabel,
   right,
   onSubmitEditing,
@@ -40,7 +42,7 @@ export function SearchBar({
         role="searchbox"
         aria-label={spokenLabel ?? hint}
         placeholder={hint}
-        maxLength={MAX_LENGTH}
+        maxLength={maxLength}
         value={value}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmitEditing}

@@ -18,7 +18,7 @@ export type FoodChoice = 'main' | 'alt' | 'removed';
 export type ResolvedFood = Omit<FoodEstimateItem, 'alt'>;
 
 const MAX_NAME_LENGTH = 80;
-/** The server reads no longer description of a single food. */
+/** Of a single food, which is named and not told of. */
 export const MAX_DESCRIPTION_LENGTH = 120;
 
 /** The smaller an amount, the more of its decimals matter. */
