@@ -1,0 +1,2 @@
+/** The two that the published models know. */
+export type Sex = 'male' | 'female';
