@@ -37,6 +37,7 @@ test('a member downloads everything about them, in their own script, until it ex
   await request('POST', '/test-controls/coach', { token, body: { fullName: 'Ravi Rao' } });
   const videoUrl = `data:video/webm;codecs=vp9;base64,${picture.toString('base64')}`;
   await request('POST', '/form-analysis', { token, body: { videoUrl } });
+  await request('PUT', '/healthspan/answers', { token, body: { smoking: 'former' } });
   // Only the look of a picture: nobody has sent one there.
   notify(services, asha.id, { kind: 'system', title: 'For Asha', body: imageData });
   notify(services, (await signUp()).id, { kind: 'system', title: 'For somebody else', body: '' });
@@ -59,6 +60,7 @@ test('a member downloads everything about them, in their own script, until it ex
   const textOf = (name: string) => String(files.find((file) => file.name === name)?.data);
   assert.match(textOf('profile.csv'), /आशा वर्मा/);
   assert.match(textOf('notifications.csv'), /For Asha,"data:image/);
+  assert.match(textOf('healthspan-answers.csv'), /"{""smoking"":""former""}"/);
   for (const media of ['profile-photos/1.jpeg', 'form-submissions/1.webm']) {
     assert.deepEqual(files.find(({ name }) => name === media)?.data, picture, media);
   }

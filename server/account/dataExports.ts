@@ -8,7 +8,8 @@ import { storedArchives } from './exports/storedArchives';
 
 const LIFE_MINUTES = 7 * 24 * 60;
 
-export const dataExports = area('/users/me/exports', ({ get, post, member, today, db, clock }) => {
+export const dataExports = area('/users/me/exports', (services) => {
+  const { get, post, member, today, db, clock } = services;
   const archives = storedArchives(db);
 
   const latest = async (): Promise<DataExport | null> => {
@@ -25,7 +26,7 @@ export const dataExports = area('/users/me/exports', ({ get, post, member, today
     const [{ id: memberId }, now, id] = [member(), clock.now(), randomUUID()];
     const archive = archives.begin(memberId, id);
     try {
-      const groups = await writeMemberArchive(db, member(), now, today(member()), archive.write);
+      const groups = await writeMemberArchive(services, member(), now, today(member()), archive.write);
       const made = {
         id,
         createdAt: now.toISOString(),

@@ -1,5 +1,6 @@
 import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import type { RecoveryEntry } from '../../src/api/health/recovery';
+import type { HealthReading } from '../../src/api/progress/healthspan';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
 import type { Sql } from './sql';
 
@@ -12,6 +13,8 @@ export type StoredRecoveryLog = Filled<RecoveryEntry> & { id: string; memberId: 
 
 export type StoredMindfulnessLog = Filled<MindfulnessLog> & { id: string; loggedAt: string };
 
+export type StoredReading = Filled<Omit<HealthReading, 'source' | 'deviceName'>> & { memberId: string };
+
 export const healthTables = (sql: Sql) => ({
   measurements: {
     ...sql.table<StoredMeasurement & { memberId: string }>('measurements'),
@@ -21,6 +24,15 @@ export const healthTables = (sql: Sql) => ({
     latestWeight: sql.first<{ weightKg: number; loggedAt: string }>(`
       SELECT weight_kg, logged_at FROM measurements WHERE member_id = ? AND weight_kg IS NOT NULL
       ORDER BY logged_at DESC, rowid DESC`),
+    latestWaist: sql.first<{ waistCm: number }>(`
+      SELECT waist_cm FROM measurements WHERE member_id = ? AND waist_cm IS NOT NULL
+      ORDER BY logged_at DESC, rowid DESC`),
+  },
+  healthspanAnswers: sql.table<{ memberId: string; answers: string }>('healthspan_answers'),
+  healthReadings: {
+    ...sql.table<StoredReading>('health_readings'),
+    newestFirst: sql.all<StoredReading>(`
+      SELECT * FROM health_readings WHERE member_id = ? AND kind = ? ORDER BY measured_at DESC, rowid DESC`),
   },
   recoveryLogs: {
     ...sql.table<StoredRecoveryLog>('recovery_logs'),

@@ -29,13 +29,23 @@ export type DaySource = { [Name in Figure]: number | null } & {
   sleepEnd: string | null;
 };
 
+/** What one device has measured on one day. */
+export type DeviceReading = {
+  deviceId: string;
+  deviceName: string;
+  date: string;
+  systolic: number | null;
+  diastolic: number | null;
+  vo2max: number | null;
+};
+
 const { provider, name } = PHONES_DEVICE;
 
 /** What was typed goes before what a phone has read, and the member's log before all devices. */
 const PLACE = `1 + (devices.provider = '${provider}' AND devices.name = '${name}')`;
 
 /**
- * Both give the newest date first, and within a date the source that counts most; of two typed ones, the latest.
+ * All give the newest date first, and within a date the source that counts most; of two typed ones, the latest.
  */
 export const healthDayTables = (sql: Sql) => ({
   daySources: sql.all<DaySource>(`
@@ -58,5 +68,14 @@ export const healthDayTables = (sql: Sql) => ({
   deviceDays: sql.all<StoredSample>(`
     SELECT device_samples.* FROM device_samples JOIN devices ON devices.id = device_id
     WHERE device_samples.member_id = ? AND date >= ? AND date <= ?
+    ORDER BY date DESC, ${PLACE}, received_at DESC`),
+  deviceReadings: sql.all<DeviceReading>(`
+    SELECT device_id, name AS device_name, date, systolic_bp AS systolic, diastolic_bp AS diastolic, vo2max
+    FROM device_samples JOIN devices ON devices.id = device_id
+    WHERE device_samples.member_id = ? AND (systolic_bp IS NOT NULL OR vo2max IS NOT NULL)
+    ORDER BY date DESC, ${PLACE}, received_at DESC`),
+  latestOnScale: sql.first<{ weightKg: number; date: string }>(`
+    SELECT weight_kg, date FROM device_samples JOIN devices ON devices.id = device_id
+    WHERE device_samples.member_id = ? AND weight_kg IS NOT NULL
     ORDER BY date DESC, ${PLACE}, received_at DESC`),
 });

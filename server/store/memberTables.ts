@@ -33,6 +33,8 @@ export const memberTables = ({ all, first, database }: Sql) =>
         /** What only the server may know. */
         isSecret: columns.some(({ type }) => type.startsWith('SECRET')),
         columns: own,
+        /** The columns that only the vault can open, for a member who asks for their data. */
+        sealed: columns.filter(({ type }) => type.startsWith('SEALED')).map((column) => column.name),
         /** To read a member's rows one by one: all at once they may not fit into the memory. */
         placesOf: (memberId: string) => placesOf(memberId).map(({ place }) => place),
         /** Without the pictures and clips, in whose place stands nothing. */

@@ -1,8 +1,8 @@
 import type { DataExport } from '../../../src/api/account/dataExports';
 import { BRAND_NAME } from '../../../src/lib/brand';
 import { createPauses } from '../../frame/pauses';
+import type { Services } from '../../frame/services';
 import type { Member } from '../../store/accounts';
-import type { Db } from '../../store/database';
 import { memberTables } from '../../store/memberTables';
 import { BYTE_ORDER_MARK, csvLine } from './csv';
 import { canBePrinted, type PdfLine, pdf } from './pdf';
@@ -23,7 +23,12 @@ const asWords = (field: string) => {
 };
 
 /** A table as a file for spreadsheets. Pictures and clips become files of their own, named in their place. */
-const addTable = async (archive: Zip, table: Table, memberId: string): Promise<Group> => {
+const addTable = async (
+  archive: Zip,
+  table: Table,
+  memberId: string,
+  vault: Services['vault'],
+): Promise<Group> => {
   const name = table.name === 'members' ? 'profile' : table.name;
   const key = name.replaceAll('_', '-');
   const places = table.placesOf(memberId);
@@ -44,13 +49,18 @@ const addTable = async (archive: Zip, table: Table, memberId: string): Promise<G
     }
   }
 
+  // What was sealed may end in blanks, which hide its length.
+  const inClearWords = (value: unknown, place: number) =>
+    table.sealed.includes(table.columns[place]!) ? vault.open(String(value)).trimEnd() : value;
+
   const pause = createPauses();
   const lines = async function* () {
     let text = BYTE_ORDER_MARK + csvLine(table.columns.map(asWords));
     for (const place of places) {
       const row = table.rowAt(place, memberId);
       if (!row) continue;
-      text += csvLine(Object.values({ ...row, ...files.get(place) }) as Parameters<typeof csvLine>[0]);
+      const values = Object.values({ ...row, ...files.get(place) }).map(inClearWords);
+      text += csvLine(values as Parameters<typeof csvLine>[0]);
       group.entries += 1;
       if (text.length > PIECE_LENGTH) {
         yield Buffer.from(text);
@@ -89,7 +99,7 @@ const summaryOf = ({ fullName, email, createdAt }: Member, date: string, groups:
 
 /** Everything that is kept about a member, but for passwords and keys. `date` is the member's own. */
 export const writeMemberArchive = async (
-  db: Db,
+  { db, vault }: Pick<Services, 'db' | 'vault'>,
   member: Member,
   now: Date,
   date: string,
@@ -100,7 +110,7 @@ export const writeMemberArchive = async (
   for (const table of memberTables(db.sql)) {
     // The record of the copy before this one would only confuse.
     if (table.isSecret || table.name === 'data_exports') continue;
-    const group = await addTable(archive, table, member.id);
+    const group = await addTable(archive, table, member.id, vault);
     if (group.entries) groups.push(group);
   }
   const size = await archive.add('summary.pdf', [summaryOf(member, date, groups)]);

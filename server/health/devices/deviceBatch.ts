@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { DeviceSyncBatch, WorkoutActivity } from '../../../src/api/health/deviceSync';
 import type { DevicePermission } from '../../../src/api/health/devices';
+import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../../src/lib/health/readingRanges';
 import { calendarDate, moment, numberFrom, wholeFrom } from '../../frame/schemas';
 import type { SampleValues } from '../../store/devices';
 
@@ -65,9 +66,9 @@ const VALUES = {
   respiratoryRate: number(4, 60),
   weightKg: number(0.1, 500),
   bodyFatPercent: number(1, 70),
-  vo2max: number(10, 90),
-  systolicBp: whole(70, 260),
-  diastolicBp: whole(40, 160),
+  vo2max: number(VO2MAX_RANGE.min, VO2MAX_RANGE.max),
+  systolicBp: whole(SYSTOLIC_RANGE.min, SYSTOLIC_RANGE.max),
+  diastolicBp: whole(DIASTOLIC_RANGE.min, DIASTOLIC_RANGE.max),
   sleepHours: number(0, 24),
   sleepStart: ifRight(moment),
   sleepEnd: ifRight(moment),

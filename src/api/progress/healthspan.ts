@@ -1,8 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 
-/** "out_of_range": the model doesn't cover the member's age. */
-export type HealthspanStatus = 'ready' | 'out_of_range' | 'missing_inputs';
+/**
+ * "out_of_range": the model doesn't cover the member's age. "heart_condition": it is made for people without one.
+ * "consent_withdrawn": the member's health data are no longer used.
+ */
+export type HealthspanStatus =
+  'ready' | 'out_of_range' | 'heart_condition' | 'consent_withdrawn' | 'missing_inputs';
 
 export type FitnessInput = 'age' | 'sex' | 'waist' | 'resting_hr' | 'activity';
 
