@@ -13,6 +13,7 @@ import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/h
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionCalendarDay } from '../../src/api/nutrition/nutritionSummary';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
+import type { Healthspan, LongTermTrendMonth } from '../../src/api/progress/healthspan';
 import type { DueDose, Medication } from '../../src/api/reminders/medications';
 import type { Reminder } from '../../src/api/reminders/reminders';
 import type { GymMembership } from '../../src/api/training/gym';
@@ -237,4 +238,24 @@ test('one takes three medicines a day, has just one due, and is reminded of ever
   assert.ok(reminders.some(({ isEnabled }) => !isEnabled));
   assert.ok(reminders.some(({ startDate }) => startDate! > today));
   assert.ok(reminders.some(({ endDate }) => endDate && endDate < today));
+});
+
+test('two have all estimates of their health, the others each lack something else', async () => {
+  const lacking = async (name: string) => {
+    const { fitness, heart, risk } = await ask<Healthspan>(name, '/healthspan');
+    return [fitness, heart, risk].flatMap(({ status, missing }) =>
+      status === 'ready' ? [] : [status, ...missing],
+    );
+  };
+  assert.deepEqual([await lacking('Suresh'), await lacking('Meera')], [[], []]);
+  const others = await Promise.all(['Priya', 'Rahul', 'Kavya', 'Imran'].map(lacking));
+  assert.equal(new Set(others.map(String)).size, others.length, JSON.stringify(others));
+  assert.ok(
+    others.every((missing) => missing.includes('missing_inputs')),
+    JSON.stringify(others),
+  );
+
+  const { items } = await ask<{ items: LongTermTrendMonth[] }>('Suresh', '/healthspan/trends?months=24');
+  // The present month has just begun.
+  for (const month of items.slice(0, -1)) assert.ok(!Object.values(month).includes(null), month.month);
 });

@@ -6,6 +6,7 @@ import type { Calendar } from './calendar';
 import type { Chance } from './chance';
 import { meetCoaches } from './coaches';
 import { drink, type Event, eat, logRecovery, weighIn } from './habits';
+import { rememberTwoYears, tellOfHealth } from './healthspan';
 import { join } from './join';
 import { createLifting } from './lifting';
 import { careFor } from './medicines';
@@ -71,7 +72,7 @@ export const live = async (life: Life) => {
     events.push(...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
-    events.push(...askCoach(life, daysAgo));
+    events.push(...askCoach(life, daysAgo), ...tellOfHealth(life, daysAgo));
     if (watch) events.push(watch.syncOn(daysAgo));
     events.push(...planMeals(life, daysAgo), ...meetCoaches(life, daysAgo));
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
@@ -104,4 +105,5 @@ export const live = async (life: Life) => {
     if (isAway(daysAgo) && !isAway(daysAgo - 1)) lifting.comeBack();
     if (daysAgo === UNREAD_DAYS) await phone.ask('POST', '/notifications/read-all');
   }
+  if (person.hasTwoYears) await rememberTwoYears(life);
 };

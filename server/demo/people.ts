@@ -3,10 +3,12 @@ import type { Outing } from './activities';
 import type { Question } from './askCoach';
 import type { Belongings } from './belongings';
 import type { Coaching } from './coaches';
+import type { HealthTold } from './healthspan';
 import type { Extra } from './workout';
 
 export type Person = Belongings &
-  Coaching & {
+  Coaching &
+  HealthTold & {
     name: string;
     /** What there is to see, in a few words. */
     shows: string;
@@ -58,6 +60,7 @@ export const PEOPLE: Person[] = [
     weeklyKg: -0.3,
     missedWeeks: [6],
     watch: { hasOtherDevices: true },
+    healthspan: { smoking: 'never' },
     practises: 'evening',
     outing: {
       kind: 'ride',
@@ -153,6 +156,12 @@ export const PEOPLE: Person[] = [
       { hoursAgo: 6, offeringId: 'hetal-patel-family' },
     ],
     match: { hoursAgo: 5, serviceType: 'nutrition', coachGender: 'male' },
+    healthspan: {
+      smoking: 'never',
+      bpMedication: false,
+      activity: { frequency: 'two_three_weekly', intensity: 'breathless', duration: 'from_30_to_60' },
+    },
+    pressure: [114, 74],
     trainsOnDays: [0, 2, 4],
     trainsAt: 7,
     attendance: 1,
@@ -180,6 +189,7 @@ export const PEOPLE: Person[] = [
     attendance: 0.95,
     weeklyKg: 0.15,
     watch: { failsForDays: 3 },
+    healthspan: { bpMedication: false },
     gym: { sinceDaysAgo: 33, code: 'BANYAN-LAKE' },
     clip: {
       sentDaysAgo: 6,
@@ -221,6 +231,7 @@ export const PEOPLE: Person[] = [
       weightKg: 60.2,
       bodyFatPercent: 27.5,
       heightCm: 165,
+      waistCm: 74,
       goals: ['Improve Endurance'],
       trainingLevel: 'intermediate',
       dietType: 'Non-Vegetarian',
@@ -240,6 +251,12 @@ export const PEOPLE: Person[] = [
     attendance: 1,
     weeklyKg: -0.05,
     practises: 'morning',
+    healthspan: {
+      smoking: 'never',
+      bpMedication: false,
+      activity: { frequency: 'almost_daily', intensity: 'breathless', duration: 'from_30_to_60' },
+    },
+    pressure: [118, 76],
     gym: { sinceDaysAgo: 50, code: 'YARD-2025' },
     outing: {
       kind: 'run',
@@ -253,7 +270,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Suresh Pillai',
     shows:
-      'three medicines a day, one of them just due, a paused and an ended one, and reminders of every kind',
+      'two years of health, three medicines a day, one of them just due, a paused and an ended one, and reminders of every kind',
     joinedDaysAgo: 45,
     answers: {
       gender: 'male',
@@ -273,6 +290,13 @@ export const PEOPLE: Person[] = [
     trainsAt: 17.5,
     attendance: 0.85,
     weeklyKg: -0.15,
+    healthspan: {
+      smoking: 'former',
+      bpMedication: true,
+      activity: { frequency: 'two_three_weekly', intensity: 'breathless', duration: 'from_15_to_29' },
+    },
+    pressure: [136, 84],
+    hasTwoYears: true,
     medicines: [
       { name: 'Telmisartan', dosage: '40 mg', times: ['07:30'], mealTiming: 'before_food', sinceDaysAgo: 44 },
       {
