@@ -8,6 +8,7 @@ import {
   leaveHealthConnect,
 } from '../features/health/healthConnect/connectedMember';
 import { alertQueue } from '../features/reminders/alerts/alertQueue';
+import { dailyReviewStore } from '../features/suggestions/dailyReviewStore';
 import { forgetAcceptedInsights } from '../features/training/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
@@ -38,6 +39,11 @@ export const sessionTasks: SessionTask[] = [
   },
   { memberReady: wizardDraft.clearFor, erase: wizardDraft.clearFor },
   { signedOut: forgetAcceptedInsights },
+  {
+    memberReady: dailyReviewStore.comes,
+    signedOut: dailyReviewStore.leaves,
+    erase: dailyReviewStore.erase,
+  },
   { signedOut: files.deletePicked },
   {
     memberReady: alertQueue.comes,

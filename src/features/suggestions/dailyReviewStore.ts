@@ -1,0 +1,126 @@
+import { useSyncExternalStore } from 'react';
+import { createTurns } from '../../lib/createTurns';
+import type { DailyReviewMode } from '../../lib/suggestions/dailySuggestions';
+import { pruneDecisions, type SuggestionDecision } from '../../lib/suggestions/decisions';
+import { SUGGESTION_KIND_TITLE } from '../../lib/suggestions/suggestion';
+import { createListeners } from '../../platform/createListeners';
+import { type KeyValueStore, keyValueStore } from '../../platform/keyValueStore';
+
+const MODE = 'vantorel.dailyReview.mode';
+const DECISIONS = 'vantorel.dailyReview.decisions';
+const OWNER = 'vantorel.dailyReview.member';
+
+const MODES: readonly DailyReviewMode[] = ['ask', 'weekly', 'off'];
+
+export type DailyReviewState = {
+  /** False until the phone has read what it keeps of this member. */
+  ready: boolean;
+  mode: DailyReviewMode;
+  /** Oldest first. */
+  decisions: readonly SuggestionDecision[];
+};
+
+const isDecision = (entry: Partial<SuggestionDecision> | null): entry is SuggestionDecision =>
+  typeof entry?.key === 'string' &&
+  typeof entry.date === 'string' &&
+  typeof entry.kind === 'string' &&
+  entry.kind in SUGGESTION_KIND_TITLE;
+
+const parsed = (text: string | null): SuggestionDecision[] => {
+  try {
+    const list: unknown = JSON.parse(text ?? '[]');
+    return Array.isArray(list) ? pruneDecisions(list.filter(isDecision)) : [];
+  } catch {
+    return [];
+  }
+};
+
+const ignore = () => undefined;
+
+/**
+ * How often the member wants ideas, which holds for the phone, and what they said to each. Those answers tell of their
+ * health: the next member on the phone finds none of them.
+ */
+export const createDailyReviewStore = (store: KeyValueStore) => {
+  const listeners = createListeners();
+  const next = createTurns();
+  let state: DailyReviewState = { ready: false, mode: 'ask', decisions: [] };
+  let member: string | null = null;
+  let chosen = false;
+
+  const apply = (change: Partial<DailyReviewState>) => {
+    state = { ...state, ...change };
+    listeners.tell();
+  };
+
+  const readMode = async () => {
+    const stored = await store.get(MODE).catch(() => null);
+    const mode = MODES.find((each) => each === stored);
+    // A choice made while the phone was still reading is the newer one.
+    if (mode && !chosen) apply({ mode });
+  };
+
+  /** Another member's answers are gone before this member's are read or written. */
+  const claim = async (memberId: string) => {
+    const named = await store.get(OWNER);
+    if (named === memberId) return;
+    if (named !== null) await store.remove(DECISIONS);
+    await store.set(OWNER, memberId);
+  };
+
+  const comes = async (memberId: string) => {
+    if (member === memberId) return;
+    member = memberId;
+    apply({ ready: false, decisions: [] });
+    const read = async () => {
+      await claim(memberId);
+      return parsed(await store.get(DECISIONS));
+    };
+    const [decisions] = await Promise.all([next(read).catch(() => []), readMode()]);
+    if (member === memberId) apply({ ready: true, decisions });
+  };
+
+  return {
+    subscribe: listeners.subscribe,
+    state: () => state,
+    comes,
+
+    leaves: async () => {
+      member = null;
+      apply({ ready: false, decisions: [] });
+    },
+
+    erase: (memberId: string) =>
+      next(async () => {
+        if ((await store.get(OWNER)) === memberId) await store.remove(DECISIONS, OWNER);
+      }),
+
+    /** A later answer to the same idea on the same day takes the place of the earlier one. */
+    record: (decision: SuggestionDecision) => {
+      const memberId = member;
+      if (!memberId) return;
+      const others = state.decisions.filter(
+        ({ key, date }) => key !== decision.key || date !== decision.date,
+      );
+      const decisions = pruneDecisions([...others, decision]);
+      apply({ decisions });
+      next(async () => {
+        await claim(memberId);
+        await store.set(DECISIONS, JSON.stringify(decisions));
+      }).catch(ignore);
+    },
+
+    setMode: (mode: DailyReviewMode) => {
+      chosen = true;
+      apply({ mode });
+      next(() => store.set(MODE, mode)).catch(ignore);
+    },
+  };
+};
+
+export const dailyReviewStore = createDailyReviewStore(keyValueStore);
+
+export const { record: recordSuggestionDecision, setMode: setSuggestionMode } = dailyReviewStore;
+
+export const useDailyReviewStore = (): DailyReviewState =>
+  useSyncExternalStore(dailyReviewStore.subscribe, dailyReviewStore.state);
