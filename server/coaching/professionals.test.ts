@@ -47,6 +47,16 @@ test('the directory meets all wishes together, and puts last what has no figure'
   }
 });
 
+test('a photo comes with its version, and whoever has none has neither', async () => {
+  const { get, find } = await start();
+  for (const { id, photoVersion } of await find('')) {
+    const { photo } = await get<{ photo: { imageData: string } | null }>(
+      `/coaching/professionals/${id}/photo`,
+    );
+    assert.equal(photo?.imageData.startsWith('data:image/jpeg;base64,/9j/') ?? false, Boolean(photoVersion));
+  }
+});
+
 test("times are India's, lie ahead, and belong to one member", async () => {
   const { id, services, get, pass } = await start();
   // 9:30 in India, a Monday.
