@@ -30,7 +30,7 @@ const start = async () => {
 test('the directory meets all wishes together, and puts last what has no figure', async () => {
   const { find } = await start();
   const ids = async (query: string) => (await find(query)).map(({ id }) => id);
-  assert.deepEqual(await ids('search=STRENGTH%20ravi'), ['ravi-rao']);
+  assert.deepEqual(await ids('search=strength%20TRAINING'), ['ravi-rao']);
   assert.deepEqual(await ids('serviceType=combined&sort=price'), ['farah-siddiqui']);
   assert.deepEqual(await ids('serviceType=fitness&gender=female&language=hi&sort=price'), [
     'farah-siddiqui',

@@ -1,4 +1,5 @@
 import type { ProfessionalFilters, ProfessionalSummary } from '../../../src/api/coaching/professionals';
+import { searchFor } from '../../../src/lib/searchFor';
 import { PROFESSIONALS } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
 import { cheapest, servicesOf } from './offerings';
@@ -16,15 +17,6 @@ export const toSummary = (professional: Professional): ProfessionalSummary => ({
   languages: professional.languages,
 });
 
-/** Every word is looked for, in any order: "strength ravi" finds Ravi Rao. */
-const isFoundBy = ({ fullName, specializationTags }: Professional, search: string) => {
-  const text = [fullName, ...specializationTags].join(' ').toLowerCase();
-  return search
-    .toLowerCase()
-    .split(/\s+/)
-    .every((word) => text.includes(word));
-};
-
 const last = Number.POSITIVE_INFINITY;
 
 export const findProfessionals = ({
@@ -34,9 +26,10 @@ export const findProfessionals = ({
   gender,
   language,
 }: ProfessionalFilters) => {
+  const isFound = searchFor(search);
   const found = PROFESSIONALS.filter(
     (each) =>
-      isFoundBy(each, search) &&
+      isFound(each.fullName, ...each.specializationTags) &&
       (!serviceType || servicesOf(serviceType).every((service) => each.verifiedServices.includes(service))) &&
       (!gender || each.gender === gender) &&
       (!language || each.languages.includes(language)),

@@ -132,9 +132,12 @@ export const professionalSearchQuery = (text: string) =>
     retry: false,
   });
 
+/** Of all profiles. */
+export const PROFESSIONAL_KEY = ['coaching', 'professional'] as const;
+
 export const professionalQuery = (professionalId: string) =>
   queryOptions({
-    queryKey: ['coaching', 'professional', professionalId],
+    queryKey: [...PROFESSIONAL_KEY, professionalId],
     queryFn: () => fetchCoachProfile(professionalId),
   });
 

@@ -1,7 +1,8 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, type QueryKey, queryOptions } from '@tanstack/react-query';
+import { sharingQuery } from '../account/sharing';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
-import type { OfferingServiceType, ServiceType } from './professionals';
+import { type OfferingServiceType, PROFESSIONAL_KEY, type ServiceType } from './professionals';
 
 export type CoachingRelationshipStatus =
   | 'requested'
@@ -89,3 +90,14 @@ export const relationshipStatusQuery = () =>
   queryOptions({ queryKey: ['coaching', 'relationships', 'status'], queryFn: fetchRelationshipStatus });
 
 export const myTeamQuery = () => queryOptions({ queryKey: ['coaching', 'team'], queryFn: fetchMyTeam });
+
+/** After anything that changes how far the member and a professional have come: bookings and what is shared go with it. */
+export const refreshRelationships = async (cache: QueryClient) => {
+  const keys: QueryKey[] = [
+    relationshipStatusQuery().queryKey,
+    myTeamQuery().queryKey,
+    sharingQuery().queryKey,
+    PROFESSIONAL_KEY,
+  ];
+  await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
+};

@@ -1,4 +1,14 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { CoachDiscoveryScreen } from '../../features/coaching/finding/directory/CoachDiscoveryScreen';
+import { CoachProfileDetailScreen } from '../../features/coaching/finding/profile/CoachProfileDetailScreen';
+import { ConversationsScreen } from '../../features/coaching/messages/ConversationsScreen';
+import { MessageThreadScreen } from '../../features/coaching/messages/MessageThreadScreen';
+import { RequestCoachScreen } from '../../features/coaching/requests/ask/RequestCoachScreen';
+import { RequestGuidanceScreen } from '../../features/coaching/requests/match/RequestGuidanceScreen';
+import { RequestStatusScreen } from '../../features/coaching/requests/status/RequestStatusScreen';
+import { ChangeProfessionalScreen } from '../../features/coaching/team/ChangeProfessionalScreen';
+import { MyProfessionalTeamScreen } from '../../features/coaching/team/MyProfessionalTeamScreen';
+import { ProfessionalRelationshipScreen } from '../../features/coaching/team/ProfessionalRelationshipScreen';
 import { CycleScreen } from '../../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../../features/cycle/CycleSettingsScreen';
 import { AppleHealthDevicesScreen } from '../../features/health/devices/overview/AppleHealthDevicesScreen';
@@ -30,6 +40,16 @@ export const MoreStack = () => (
     <Stack.Screen name="PartnerCode" getComponent={() => PartnerCodeScreen} />
     <Stack.Screen name="PartnerCodeProblems" getComponent={() => PartnerCodeProblemsScreen} />
     <Stack.Screen name="MyGym" getComponent={() => MyGymScreen} />
+    <Stack.Screen name="ProfessionalRelationship" getComponent={() => ProfessionalRelationshipScreen} />
+    <Stack.Screen name="RequestGuidance" getComponent={() => RequestGuidanceScreen} />
+    <Stack.Screen name="CoachDiscovery" getComponent={() => CoachDiscoveryScreen} />
+    <Stack.Screen name="CoachProfileDetail" getComponent={() => CoachProfileDetailScreen} />
+    <Stack.Screen name="RequestCoach" getComponent={() => RequestCoachScreen} />
+    <Stack.Screen name="RequestStatus" getComponent={() => RequestStatusScreen} />
+    <Stack.Screen name="MyProfessionalTeam" getComponent={() => MyProfessionalTeamScreen} />
+    <Stack.Screen name="ChangeProfessional" getComponent={() => ChangeProfessionalScreen} />
+    <Stack.Screen name="Conversations" getComponent={() => ConversationsScreen} />
+    <Stack.Screen name="MessageThread" getComponent={() => MessageThreadScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -5,15 +5,22 @@ import { fonts, radius, themed, typography } from '../theme/theme';
 
 export type PillTone = 'neutral' | 'accent' | 'success' | 'warning' | 'danger' | 'ai' | 'info';
 
-export type PillProps = { label: string; tone?: PillTone; icon?: IconName };
+export type PillProps = {
+  label: string;
+  tone?: PillTone;
+  icon?: IconName;
+  /** Stands before the words, for a state that lasts. */
+  dot?: boolean;
+};
 
 /** A small status label. */
-export function Pill({ label, tone = 'neutral', icon }: PillProps) {
+export function Pill({ label, tone = 'neutral', icon, dot = false }: PillProps) {
   const tones = useTones();
   const { background, foreground } = tones[tone];
   return (
     <View style={styles.place}>
       <View style={[styles.pill, { backgroundColor: background }]}>
+        {dot && <View style={[styles.dot, { backgroundColor: foreground }]} />}
         {icon && <Icon name={icon} size={12} strokeWidth={2.5} color={foreground} />}
         <Text style={[styles.label, { color: foreground }]}>{label}</Text>
       </View>
@@ -45,5 +52,6 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     borderRadius: radius.pill,
   },
+  dot: { width: 8, height: 8, borderRadius: 4 },
   label: { ...typography.caption, flexShrink: 1, fontFamily: fonts.bodyBold },
 });

@@ -1,10 +1,11 @@
 import { useId, useState } from 'react';
-import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { withoutOutline } from '../buttons/FocusRing';
 import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, typography, useTheme } from '../theme/theme';
+import { growing } from './growing';
 import { TextInput, type TextInputProps } from './TextInput';
 
 export type TextFieldProps = Omit<TextInputProps, 'style'> & {
@@ -109,9 +110,6 @@ export function TextField({
     </View>
   );
 }
-
-// A phone's field grows with its lines; React Native's types don't know that a browser's can, too.
-const growing: object | undefined = Platform.OS === 'web' ? { fieldSizing: 'content' } : undefined;
 
 const styles = StyleSheet.create({
   label: { ...typography.label, marginBottom: spacing.xs },

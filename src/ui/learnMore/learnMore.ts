@@ -2,9 +2,10 @@ import { cachedNutritionTargets } from '../../api/nutrition/cachedNutritionTarge
 import type { NormalizedNutritionTargets } from '../../api/nutrition/normalizeNutritionTargets';
 import type { translate as Translate } from '../../i18n/translate';
 import { PORTION_GUIDE } from '../../lib/nutrition/portionGuide';
+import { REQUEST_REPLY_HOURS } from '../../lib/requestReplyHours';
 import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
-export type LearnMoreTopic = 'food_estimates' | 'daily_targets' | 'warmups' | 'supersets';
+export type LearnMoreTopic = 'food_estimates' | 'daily_targets' | 'warmups' | 'supersets' | 'coach_requests';
 
 export type LearnMoreContent = {
   title: string;
@@ -87,5 +88,22 @@ export const LEARN_MORE: Record<LearnMoreTopic, (translate: typeof Translate) =>
       },
       { label: translate('ui.lib.learnMore.undoLabel'), value: translate('ui.lib.learnMore.undoValue') },
     ],
+  }),
+  coach_requests: (translate) => ({
+    title: translate('ui.lib.learnMore.coachRequestsTitle'),
+    description: translate('ui.lib.learnMore.coachRequestsDescription'),
+    facts: [
+      {
+        label: translate('ui.lib.learnMore.requestLabel'),
+        value: translate('ui.lib.learnMore.requestValue'),
+      },
+      {
+        label: translate('ui.lib.learnMore.replyLabel'),
+        value: translate('ui.lib.learnMore.replyValue', { hours: REQUEST_REPLY_HOURS }),
+      },
+      { label: translate('ui.lib.learnMore.payLabel'), value: translate('ui.lib.learnMore.payValue') },
+      { label: translate('ui.lib.learnMore.bookedLabel'), value: translate('ui.lib.learnMore.bookedValue') },
+    ],
+    note: translate('ui.lib.learnMore.coachRequestsNote'),
   }),
 };

@@ -1,0 +1,87 @@
+import type { ProfessionalProfile } from '../../../../api/coaching/professionals';
+import type {
+  CoachingRelationship,
+  CoachingRelationshipStatus,
+} from '../../../../api/coaching/relationships';
+import { preferredDayForBooking } from '../../../../lib/dates/bookingDays';
+import type { CoachRouteParams } from '../../../../navigation/tabRoutes';
+import { isLive } from '../../flow/isLive';
+
+const RANKS: CoachingRelationshipStatus[] = [
+  'active',
+  'accepted',
+  'awaiting_payment',
+  'activating',
+  'requested',
+];
+
+const rankOf = ({ status }: CoachingRelationship) => {
+  const rank = RANKS.indexOf(status);
+  return rank === -1 ? RANKS.length : rank;
+};
+
+/** Of a member's relationships with one professional, the one that has come furthest. */
+export const governingRelationship = (
+  relationships: readonly CoachingRelationship[] | undefined,
+  professionalId: string,
+): CoachingRelationship | undefined =>
+  relationships
+    ?.filter((each) => each.professionalId === professionalId && isLive(each))
+    .toSorted((one, other) => rankOf(one) - rankOf(other))[0];
+
+type Step<Route extends keyof CoachRouteParams> = {
+  label:
+    | 'ui.coaching.coachProfileDetail.askToMatch'
+    | 'coaching.profile.requestGuidance'
+    | 'coaching.team.bookSession'
+    | 'coaching.relationship.continueToPayment'
+    | 'coaching.profile.requestPending'
+    | 'coaching.profile.viewStatus';
+  route: Route;
+  params: CoachRouteParams[Route];
+  disabled?: boolean;
+};
+type AnyStep = {
+  [Route in keyof CoachRouteParams]: Step<Route>;
+}[keyof CoachRouteParams];
+
+/** The one thing that a profile offers to do next. */
+export const nextStep = (
+  { id: professionalId, offerings }: Pick<ProfessionalProfile, 'id' | 'offerings'>,
+  relationship: CoachingRelationship | undefined,
+): AnyStep => {
+  if (!relationship) {
+    return offerings.length
+      ? { label: 'coaching.profile.requestGuidance', route: 'RequestCoach', params: { professionalId } }
+      : { label: 'ui.coaching.coachProfileDetail.askToMatch', route: 'RequestGuidance', params: undefined };
+  }
+  const { status, stuck, relationshipId, offeringId, preferredDate: wish } = relationship;
+  switch (status) {
+    case 'active':
+      return {
+        label: 'coaching.team.bookSession',
+        route: 'BookingServiceSelection',
+        params: { professionalId },
+        disabled: !offerings.length,
+      };
+    case 'accepted':
+    case 'awaiting_payment': {
+      const preferredDate = preferredDayForBooking(wish);
+      return {
+        label: 'coaching.relationship.continueToPayment',
+        route: 'BookingServiceSelection',
+        params: {
+          professionalId,
+          ...(offeringId && { offeringId }),
+          ...(preferredDate && { preferredDate }),
+        },
+      };
+    }
+    case 'requested':
+      return { label: 'coaching.profile.requestPending', route: 'RequestStatus', params: { relationshipId } };
+    default:
+      return status === 'activation_failed' || stuck
+        ? { label: 'coaching.profile.viewStatus', route: 'RequestStatus', params: { relationshipId } }
+        : { label: 'coaching.profile.viewStatus', route: 'ProfessionalRelationship', params: undefined };
+  }
+};

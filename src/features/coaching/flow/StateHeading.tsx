@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { BodyText } from './BodyText';
+
+type FlowLabelProps = { icon: IconName; label: string; tone?: 'accent' | 'muted' };
+
+/** Where in the flow of a request the page stands. */
+export function FlowLabel({ icon, label, tone = 'accent' }: FlowLabelProps) {
+  const { colors } = useTheme();
+  const color = tone === 'accent' ? colors.accentText : colors.textSecondary;
+  return (
+    <View style={styles.flow}>
+      <Icon name={icon} size={18} color={color} />
+      <Text style={[styles.flowText, { color }]}>{label}</Text>
+    </View>
+  );
+}
+
+type StateHeadingProps = Omit<FlowLabelProps, 'label'> & { flow: string; title: string; body?: string };
+
+export function StateHeading({ icon, flow, tone, title, body }: StateHeadingProps) {
+  const themedStyles = useStyles();
+  return (
+    <View style={styles.heading}>
+      <FlowLabel icon={icon} label={flow} tone={tone} />
+      <Text role="heading" aria-level={2} style={themedStyles.title}>
+        {title}
+      </Text>
+      {body ? <BodyText text={body} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { gap: spacing.sm },
+  flow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  flowText: { flexShrink: 1, fontFamily: fonts.bodySemi, fontSize: 12, lineHeight: 17, letterSpacing: 0.6 },
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ title: { ...typography.h1, color: colors.textPrimary } }),
+);

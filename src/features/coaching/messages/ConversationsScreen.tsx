@@ -1,0 +1,119 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { type CoachConversation, conversationsQuery } from '../../../api/coaching/messages';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { useIsSeen } from '../../../ui/screen/useIsSeen';
+import { ListName } from '../../../ui/text/ListName';
+import { Text } from '../../../ui/text/Text';
+import { useLinesInList } from '../../../ui/theme/textScale';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { useFindProfessional } from '../flow/useFindProfessional';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'Conversations'>;
+
+export function ConversationsScreen({ navigation }: Props) {
+  const translate = useTranslate();
+  const findProfessional = useFindProfessional();
+  const answer = useQuery({ ...conversationsQuery(), enabled: useIsSeen() });
+  const failed = hasFailed(answer);
+  const conversations = failed ? undefined : answer.data?.conversations;
+  return (
+    <ScreenContainer title={translate('coaching.messages.title')} onBack={navigation.goBack}>
+      {failed && <ErrorState onRetry={answer.refetch} />}
+      {!failed && !conversations && <PageSpinner belowHeader />}
+      {conversations?.length === 0 && (
+        <EmptyState
+          title={translate('coaching.messages.emptyTitle')}
+          subtitle={translate('coaching.messages.emptySubtitle')}
+          actionLabel={translate('coaching.team.findCoach')}
+          onAction={() => findProfessional()}
+        />
+      )}
+      {conversations?.map((conversation) => (
+        <ConversationRow
+          key={conversation.partnerId}
+          {...conversation}
+          onPress={() =>
+            navigation.navigate('MessageThread', {
+              professionalId: conversation.partnerId,
+              fullName: conversation.partnerName,
+            })
+          }
+        />
+      ))}
+    </ScreenContainer>
+  );
+}
+
+const whenLabel = (moment?: string | null) =>
+  moment ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short' }) : '';
+
+function ConversationRow({
+  partnerName,
+  lastMessage,
+  lastMessageAt,
+  unreadCount,
+  onPress,
+}: CoachConversation & { onPress: () => void }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const lines = useLinesInList();
+  const text = lastMessage ?? translate('ui.coaching.conversations.noMessages');
+  const when = whenLabel(lastMessageAt);
+  return (
+    <PressSurface
+      once
+      role="button"
+      aria-label={[partnerName, unreadCount || null, text, when].filter(Boolean).join(', ')}
+      onPress={onPress}
+      radius={radius.card}
+      pressedOpacity={0.85}
+      style={styles.card}
+      contentStyle={styles.content}
+    >
+      <View style={styles.texts}>
+        <ListName style={styles.name}>{partnerName}</ListName>
+        <Text numberOfLines={lines} style={styles.text}>
+          {text}
+        </Text>
+      </View>
+      <View style={styles.end}>
+        <Text style={styles.text}>{when}</Text>
+        {unreadCount > 0 && (
+          <View style={styles.badge}>
+            <Text style={styles.count}>{unreadCount}</Text>
+          </View>
+        )}
+      </View>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { backgroundColor: colors.surface },
+    content: { flexDirection: 'row', gap: spacing.md, padding: spacing.md },
+    texts: { flex: 1, gap: 2 },
+    name: { ...typography.h3, color: colors.textPrimary },
+    text: { ...typography.meta, color: colors.textSecondary },
+    end: { alignItems: 'flex-end', gap: spacing.xs },
+    badge: {
+      minWidth: 22,
+      alignItems: 'center',
+      paddingHorizontal: 6,
+      borderRadius: 11,
+      backgroundColor: colors.accent,
+    },
+    count: { fontFamily: fonts.bodyBold, fontSize: 12, lineHeight: 22, color: colors.textOnAccent },
+  }),
+);

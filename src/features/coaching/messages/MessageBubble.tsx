@@ -1,0 +1,74 @@
+import { memo } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import type { CoachMessage } from '../../../api/coaching/messages';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { Pressable } from '../../../ui/buttons/Pressable';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+
+type MessageBubbleProps = { message: CoachMessage; onReport: (messageId: string) => void };
+
+/** Drawn anew only when the message changes: the thread asks again every few seconds. */
+export const MessageBubble = memo(function MessageBubble({ message, onReport }: MessageBubbleProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { id, sender, content, createdAt, removed } = message;
+  const isOwn = sender === 'user';
+  const body = (
+    <>
+      <Text
+        style={[
+          styles.text,
+          isOwn && styles.ownText,
+          removed && styles.removed,
+          removed && !isOwn && styles.muted,
+        ]}
+      >
+        {content}
+      </Text>
+      <Text style={[styles.time, isOwn && styles.ownText]}>{formatTimeOfDay(createdAt)}</Text>
+    </>
+  );
+  if (isOwn || removed) return <View style={[styles.bubble, isOwn && styles.own]}>{body}</View>;
+  return (
+    <Pressable
+      accessibilityHint={translate('ui.coaching.messageThread.longPressHint')}
+      // In a browser there is nothing to press with a key; the menu above reports, too.
+      tabIndex={Platform.OS === 'web' ? -1 : undefined}
+      delayLongPress={350}
+      onLongPress={() => onReport(id)}
+      style={styles.bubble}
+    >
+      {body}
+    </Pressable>
+  );
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    bubble: {
+      alignSelf: 'flex-start',
+      maxWidth: '80%',
+      gap: 2,
+      paddingHorizontal: 12,
+      paddingVertical: spacing.sm,
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: radius.large,
+      backgroundColor: colors.surface,
+    },
+    own: { alignSelf: 'flex-end', borderColor: colors.accent, backgroundColor: colors.accent },
+    text: { ...typography.bodySmall, color: colors.textPrimary },
+    ownText: { color: colors.textOnAccent },
+    removed: { fontStyle: 'italic' },
+    muted: { color: colors.textMuted },
+    time: {
+      ...typography.meta,
+      fontSize: 11,
+      lineHeight: 15,
+      color: colors.textSecondary,
+      textAlign: 'right',
+    },
+  }),
+);

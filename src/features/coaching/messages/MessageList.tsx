@@ -1,0 +1,70 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native';
+import type { CoachMessage } from '../../../api/coaching/messages';
+import { spacing } from '../../../ui/theme/theme';
+import { MessageBubble } from './MessageBubble';
+
+/** As many as fill some screens. Years of messages would take long to draw. */
+const PAGE = 50;
+/** Nearer to an end than this counts as being there. */
+const NEAR = 80;
+
+type MessageListProps = {
+  messages: CoachMessage[];
+  onReport: (messageId: string) => void;
+  /** Above the messages. */
+  children?: ReactNode;
+};
+
+/** Opens at the newest message and stays there, unless the member has gone up to read what was said before. */
+export function MessageList({ messages, onReport, children }: MessageListProps) {
+  const list = useRef<ScrollView>(null);
+  const isAtEnd = useRef(true);
+  const [shown, setShown] = useState(PAGE);
+
+  const latest = messages.at(-1);
+  const showEnd = () => {
+    if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message is the reason to look
+  useLayoutEffect(() => {
+    // Whoever has just written wants to see it stand there.
+    if (latest?.sender === 'user') isAtEnd.current = true;
+    showEnd();
+  }, [latest?.id]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    isAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < NEAR;
+    if (contentOffset.y >= NEAR || shown >= messages.length) return;
+    // At the very top a browser would show what comes in above, not what was being read.
+    if (contentOffset.y <= 0) list.current?.scrollTo({ y: 1, animated: false });
+    setShown(shown + PAGE);
+  };
+  return (
+    <ScrollView
+      ref={list}
+      onScroll={onScroll}
+      scrollEventThrottle={100}
+      // A keyboard that comes up, or a larger field, takes room from below.
+      onLayout={showEnd}
+      onContentSizeChange={showEnd}
+      // Browsers keep the place by themselves when older messages come in above it.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    >
+      {children}
+      {messages.slice(-shown).map((message) => (
+        <MessageBubble key={message.id} message={message} onReport={onReport} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // Few messages rest on the field below them.
+  content: { flexGrow: 1, justifyContent: 'flex-end', gap: spacing.sm, paddingVertical: spacing.sm },
+});

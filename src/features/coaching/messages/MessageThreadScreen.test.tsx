@@ -1,0 +1,116 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { CoachMessage } from '../../../api/coaching/messages';
+import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { appCover } from '../../../platform/appCover';
+import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
+import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { MessageThreadScreen } from './MessageThreadScreen';
+
+const Stack = createNativeStackNavigator<MoreRoutes>();
+
+const THREAD = '/coaching/conversations/ravi';
+
+let messages: CoachMessage[];
+let requests: SentRequest[];
+let cache: QueryClient;
+let answerSending: (content: string) => Promise<'no answer' | [number]>;
+
+const keep = (content: string) =>
+  messages.push({
+    id: String(messages.length),
+    sender: 'user',
+    content,
+    createdAt: '2026-03-02T04:00:00.000Z',
+    removed: false,
+  });
+
+beforeEach(() => {
+  messages = [];
+  requests = startFakeServer(async ({ line, body }) => {
+    if (line === `POST ${THREAD}`) return answerSending((body as { content: string }).content);
+    if (line === `GET ${THREAD}`) return [200, { messages }];
+    return [200, { relationships: [] }];
+  });
+  cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
+  });
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <QueryClientProvider client={cache}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen
+              name="MessageThread"
+              component={MessageThreadScreen}
+              initialParams={{ professionalId: 'ravi', fullName: 'Ravi Rao' }}
+            />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryClientProvider>
+    </SafeAreaInsetsContext>,
+  );
+});
+afterEach(() => {
+  stopFakeServer();
+  resetAppState();
+  resetDialogs();
+});
+
+const field = () => screen.getByPlaceholderText('Message…');
+const write = async (text: string) => {
+  await screen.findByText(/^No messages yet/);
+  fireEvent.changeText(field(), text);
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+};
+
+test('only what was sent leaves the field', async () => {
+  const sending = later<[number]>();
+  answerSending = (content) => {
+    keep(content);
+    return sending.promise;
+  };
+  await write('Hello ');
+  fireEvent.changeText(field(), 'Hello and one more thing');
+  await act(async () => sending.give([204]));
+  await screen.findByText('Hello');
+  expect(field()).toHaveProp('value', 'and one more thing');
+});
+
+test('a message that arrived without an answer counts as sent, and one that did not can be sent again', async () => {
+  answerSending = async (content) => {
+    keep(content);
+    return 'no answer';
+  };
+  await write('Hello');
+  await screen.findByText('Hello');
+  await waitFor(() => expect(field()).toHaveProp('value', ''));
+  expect(openDialogs()).toEqual([]);
+
+  answerSending = async () => 'no answer';
+  fireEvent.changeText(field(), 'Hello');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Send' })).not.toBeBusy());
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await waitFor(() => expect(openDialogs()).toMatchObject([{ title: 'Message not sent' }]));
+  expect(field()).toHaveProp('value', 'Hello');
+});
+
+test('nothing is asked for, and so marked as read, while nobody looks', async () => {
+  await screen.findByText(/^No messages yet/);
+  const asked = () => requests.filter(({ line }) => line === `GET ${THREAD}`).length;
+  const before = asked();
+  const askAnew = () => act(() => cache.invalidateQueries({ queryKey: ['coach-thread'] }));
+  act(() => setAppPhase('background'));
+  await askAnew();
+  act(() => setAppPhase('active'));
+  await waitFor(() => expect(asked()).toBe(before + 1));
+  act(() => appCover.set(true));
+  await askAnew();
+  expect(asked()).toBe(before + 1);
+  act(() => appCover.set(false));
+  await waitFor(() => expect(asked()).toBe(before + 2));
+});

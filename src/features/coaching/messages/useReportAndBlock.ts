@@ -1,0 +1,98 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useState } from 'react';
+import { type CoachReport, reportCoach, setCoachBlocked, threadQuery } from '../../../api/coaching/messages';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { showDialog } from '../../../platform/dialogs';
+import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { firstName } from '../flow/firstName';
+
+type Target = Pick<CoachReport, 'messageId'>;
+
+/** What a member can do about somebody they don't want to hear from. */
+export const useReportAndBlock = (professionalId: string, fullName: string) => {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const name = firstName(fullName);
+  /** Null while nothing is being reported. */
+  const [target, setTarget] = useState<Target | null>(null);
+  const subject = useSheetSubject(target);
+  const tellFailure = (title: string) => (failure: Error) =>
+    showNotice(title, extractErrorMessage(failure, translate('ui.coaching.messageThread.tryAgain')));
+
+  const report = useMutation({
+    mutationFn: (content: CoachReport) => reportCoach(professionalId, content),
+    onSuccess: () => {
+      setTarget(null);
+      showNotice(
+        translate('ui.coaching.messageThread.reportSentTitle'),
+        translate('ui.coaching.messageThread.reportSentBody'),
+      );
+    },
+    onError: tellFailure(translate('ui.coaching.messageThread.reportNotSent')),
+  });
+  const block = useMutation({
+    mutationFn: (blocked: boolean) => setCoachBlocked(professionalId, blocked),
+    onError: tellFailure(translate('ui.coaching.messageThread.didntWork')),
+    onSettled: () => cache.invalidateQueries({ queryKey: threadQuery(professionalId).queryKey }),
+  });
+
+  const confirmBlock = () =>
+    confirmAction(
+      translate('ui.coaching.messageThread.blockConfirmTitle', { name }),
+      translate('ui.coaching.messageThread.blockConfirmBody', { name }),
+      translate('ui.coaching.messageThread.block'),
+      () => block.mutate(true),
+      true,
+      translate('ui.coaching.messageThread.cancel'),
+    );
+  // The same one each time: every message of the thread has it.
+  const offerReport = useCallback(
+    (messageId: string) =>
+      showDialog(translate('ui.coaching.messageThread.reportMessageTitle'), undefined, [
+        { label: translate('ui.coaching.messageThread.cancel'), style: 'cancel' },
+        {
+          label: translate('ui.coaching.messageThread.report'),
+          style: 'default',
+          onPress: () => setTarget({ messageId }),
+        },
+      ]),
+    [translate],
+  );
+
+  return {
+    unblock: () => block.mutate(false),
+    isBlocking: block.isPending,
+    openMenu: (isBlocked: boolean) =>
+      showDialog(fullName, undefined, [
+        {
+          label: translate('ui.coaching.messageThread.reportName', { name }),
+          style: 'default',
+          onPress: () => setTarget({}),
+        },
+        isBlocked
+          ? {
+              label: translate('ui.coaching.messageThread.unblock'),
+              style: 'default',
+              onPress: () => block.mutate(false),
+            }
+          : {
+              label: translate('ui.coaching.messageThread.block'),
+              style: 'destructive',
+              onPress: confirmBlock,
+            },
+        { label: translate('ui.coaching.messageThread.cancel'), style: 'cancel' },
+      ]),
+    offerReport,
+    sheet: {
+      visible: target !== null,
+      subject: subject?.messageId ? translate('ui.coaching.messageThread.thisMessage') : name,
+      submitting: report.isPending,
+      onClose: () => setTarget(null),
+      onSubmit: (reason: CoachReport['reason'], details: string) =>
+        report.mutate({ reason, ...(details && { details }), ...target }),
+    },
+  };
+};

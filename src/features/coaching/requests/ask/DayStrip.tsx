@@ -1,0 +1,92 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { dateLocale } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import type { DayChoice } from '../../../../lib/dates/bookingDays';
+import { formatDate } from '../../../../lib/dates/formatDate';
+import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, layout, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+
+type DayStripProps = {
+  days: DayChoice[];
+  /** Null for any day. */
+  chosen: string | null;
+  onChoose: (key: string | null) => void;
+};
+
+export function DayStrip({ days, chosen, onChoose }: DayStripProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
+      <View role="radiogroup" aria-label={translate('coaching.request.chooseDay')} style={styles.days}>
+        <DayTile
+          top={translate('ui.coaching.requestCoach.anyTop')}
+          bottom={translate('ui.coaching.requestCoach.anyBottom')}
+          spoken={translate('coaching.request.anyDay')}
+          selected={chosen === null}
+          onPress={() => onChoose(null)}
+        />
+        {days.map(({ key, date }, index) => {
+          const inWords = (options: Intl.DateTimeFormatOptions) => formatDate(date, dateLocale(), options);
+          return (
+            <DayTile
+              key={key}
+              top={inWords({ weekday: 'short' })}
+              bottom={inWords({ day: '2-digit' })}
+              spoken={
+                index === 0
+                  ? translate('coaching.request.today')
+                  : inWords({ weekday: 'long', day: 'numeric', month: 'long' })
+              }
+              selected={key === chosen}
+              onPress={() => onChoose(key)}
+            />
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+}
+
+type DayTileProps = { top: string; bottom: string; spoken: string; selected: boolean; onPress: () => void };
+
+function DayTile({ top, bottom, spoken, selected, onPress }: DayTileProps) {
+  const styles = useStyles();
+  return (
+    <PressSurface
+      role="radio"
+      aria-label={spoken}
+      aria-checked={selected}
+      selected={selected}
+      onPress={onPress}
+      radius={radius.md}
+      ringOffset={0}
+      pressedOpacity={0.85}
+      style={[styles.tile, selected && styles.chosenTile]}
+      contentStyle={styles.tileContent}
+    >
+      <Text style={[styles.top, selected && styles.onAccent]}>{top}</Text>
+      <Text style={[styles.bottom, selected && styles.onAccent]}>{bottom}</Text>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    // As wide as the screen, so that a day that goes on behind its edge is cut off there.
+    scroll: { flexGrow: 0, marginHorizontal: -layout.screenPadding },
+    days: {
+      flexDirection: 'row',
+      gap: spacing.sm,
+      paddingHorizontal: layout.screenPadding,
+      paddingVertical: 2,
+    },
+    tile: { minWidth: 52, minHeight: 56, backgroundColor: colors.surface },
+    chosenTile: { backgroundColor: colors.accent },
+    tileContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.sm },
+    top: { ...typography.meta, fontSize: 12, lineHeight: 16, color: colors.textSecondary },
+    bottom: { ...typography.bodySmall, fontFamily: fonts.bodyBold, color: colors.textPrimary },
+    onAccent: { color: colors.textOnAccent },
+  }),
+);

@@ -1,0 +1,129 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
+import { type ProfessionalProfile, professionalQuery } from '../../../../api/coaching/professionals';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/dates/bookingDays';
+import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { Button } from '../../../../ui/buttons/Button';
+import { Pill } from '../../../../ui/cards/Pill';
+import { TextField } from '../../../../ui/fields/TextField';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { useLocalDate } from '../../../../ui/time/useLocalDate';
+import { BodyText } from '../../flow/BodyText';
+import { firstName } from '../../flow/firstName';
+import { ProfessionalRow } from '../../flow/ProfessionalRow';
+import { roleLine } from '../../flow/roleLine';
+import { DayStrip } from './DayStrip';
+import { HowItWorks } from './HowItWorks';
+import { OfferingTiles } from './OfferingTiles';
+import { costLine, servicesToAsk } from './requestForm';
+import { useSendRequest } from './useSendRequest';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'RequestCoach'>;
+
+export function RequestCoachScreen({ navigation, route }: Props) {
+  const translate = useTranslate();
+  const profile = useQuery(professionalQuery(route.params.professionalId));
+  return (
+    <ScreenContainer title={translate('coaching.request.title')} onBack={navigation.goBack}>
+      {hasFailed(profile) ? (
+        <ErrorState onRetry={profile.refetch} />
+      ) : profile.data ? (
+        <RequestForm profile={profile.data} navigation={navigation} />
+      ) : (
+        <PageSpinner belowHeader />
+      )}
+    </ScreenContainer>
+  );
+}
+
+const LONGEST_NOTE = 300;
+
+type RequestFormProps = { profile: ProfessionalProfile } & Pick<Props, 'navigation'>;
+
+function RequestForm({ profile, navigation }: RequestFormProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const today = useLocalDate();
+  const days = useMemo(() => upcomingDays(PREFERRED_DAYS_AHEAD, `${today}T12:00:00`), [today]);
+  const [offeringId, setOfferingId] = useState<string | null>(null);
+  const [wish, setWish] = useState<string | null>(null);
+  const [note, setNote] = useState('');
+
+  const { id: professionalId, offerings, level } = profile;
+  const name = firstName(profile.fullName);
+  const tags = [...profile.specializationTags, ...(level ? [level.name] : [])];
+  const offering = offerings.length === 1 ? offerings[0] : offerings.find(({ id }) => id === offeringId);
+  const services = servicesToAsk(offering, profile);
+  // A day that was over at midnight is no longer on offer.
+  const preferredDate = days.find(({ key }) => key === wish)?.key ?? null;
+
+  const { mutate: send, isPending } = useSendRequest(name, () => {
+    if (navigation.isFocused()) navigation.replace('ProfessionalRelationship');
+  });
+  const heading = (text: string) => (
+    <Text role="heading" aria-level={2} style={styles.heading}>
+      {text}
+    </Text>
+  );
+  return (
+    <>
+      <ProfessionalRow name={profile.fullName} role={translate(roleLine(profile.verifiedServices))} />
+      {tags.length > 0 && (
+        <View style={styles.tags}>
+          {tags.map((tag) => (
+            <Pill key={tag} tone="accent" label={tag} />
+          ))}
+        </View>
+      )}
+      <BodyText text={translate('coaching.request.subtitle', { name })} />
+      {heading(translate('coaching.request.chooseDay'))}
+      <DayStrip days={days} chosen={preferredDate} onChoose={setWish} />
+      {heading(translate('coaching.request.chooseService'))}
+      <OfferingTiles offerings={offerings} chosen={offering} onChoose={setOfferingId} />
+      <BodyText
+        text={`${translate('ui.coaching.requestCoach.feesSetBy', { name })} ${costLine(offering, translate)}`}
+      />
+      <TextField
+        multiline
+        numberOfLines={3}
+        label={translate('coaching.request.noteLabel')}
+        placeholder={translate('coaching.request.notePlaceholder')}
+        helper={translate('coaching.request.noteHint', { count: note.length, max: LONGEST_NOTE })}
+        maxLength={LONGEST_NOTE}
+        value={note}
+        onChangeText={(text) => setNote(text.slice(0, LONGEST_NOTE))}
+      />
+      <Button
+        label={translate('coaching.request.send')}
+        loading={isPending}
+        disabled={!services.length}
+        onPress={() => {
+          if (!offering) return;
+          send({
+            services,
+            professionalId,
+            offeringId: offering.id,
+            ...(preferredDate && { preferredDate }),
+            ...(note.trim() && { note: note.trim() }),
+          });
+        }}
+      />
+      <HowItWorks name={name} onOpenPrivacy={() => navigation.navigate('PrivacySettings')} />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    heading: { ...typography.h3, color: colors.textPrimary },
+  }),
+);

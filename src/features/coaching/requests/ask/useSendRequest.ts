@@ -1,0 +1,42 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
+import type { OfferingServiceType } from '../../../../api/coaching/professionals';
+import {
+  type CoachRequest,
+  refreshRelationships,
+  requestGuidanceFromCoach,
+} from '../../../../api/coaching/relationships';
+import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { useToast } from '../../../../ui/dialogs/ToastProvider';
+
+type Wishes = Omit<CoachRequest, 'serviceType'> & { services: OfferingServiceType[] };
+
+/** Asks for one service after the other; `onSent` also comes when the member was linked with the professional already. */
+export const useSendRequest = (name: string, onSent: () => void) => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  /** An earlier try may have reached the professional, with only its answer lost. */
+  const maybeSent = useRef(false);
+  return useMutation({
+    mutationFn: async ({ services, ...request }: Wishes) => {
+      let isNew = maybeSent.current;
+      for (const serviceType of services) {
+        const { created } = await requestGuidanceFromCoach({ ...request, serviceType });
+        isNew ||= created;
+      }
+      await refreshRelationships(cache);
+      return isNew;
+    },
+    onSuccess: (isNew) => {
+      if (isNew) toast.show(translate('coaching.request.sent', { name }), 'success');
+      else toast.show(translate('coachBooking.alreadyOpen', { name }), 'info');
+      onSent();
+    },
+    onError: (failure) => {
+      if (!isRefusal(failure)) maybeSent.current = true;
+      toast.show(extractErrorMessage(failure, translate('coaching.request.failed')), 'error');
+    },
+  });
+};

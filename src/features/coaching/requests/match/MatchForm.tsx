@@ -1,0 +1,115 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  createGuidanceRequest,
+  guidanceRequestsQuery,
+  type NewGuidanceRequest,
+} from '../../../../api/coaching/guidance';
+import type { ServiceType } from '../../../../api/coaching/professionals';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Button } from '../../../../ui/buttons/Button';
+import { Card } from '../../../../ui/cards/Card';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { Chip } from '../../../../ui/fields/Chip';
+import { TextField } from '../../../../ui/fields/TextField';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { CoachSharingNote } from '../../flow/CoachSharingNote';
+
+const SERVICES = [
+  ['fitness', 'ui.coaching.requestGuidance.fitness'],
+  ['nutrition', 'ui.coaching.requestGuidance.nutrition'],
+] as const;
+const COACHES = [
+  ['any', 'guidance.coachGender.any'],
+  ['female', 'guidance.coachGender.female'],
+  ['male', 'guidance.coachGender.male'],
+] as const;
+type Coach = (typeof COACHES)[number][0];
+
+const LONGEST_NOTE = 1000;
+
+/** Asks to be matched, for members who don't choose a professional themselves. */
+export function MatchForm({ onOpenPrivacy }: { onOpenPrivacy: () => void }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const [serviceType, setServiceType] = useState<ServiceType>('fitness');
+  const [coach, setCoach] = useState<Coach>('any');
+  const [note, setNote] = useState('');
+
+  const { mutate: send, isPending } = useMutation({
+    mutationFn: (request: NewGuidanceRequest) => createGuidanceRequest(request),
+    onSuccess: () => setNote(''),
+    onError: (failure) =>
+      showNotice(
+        translate('guidance.sendFailed'),
+        extractErrorMessage(failure, translate('common.checkConnection')),
+      ),
+    // Also after a failure: the request may have arrived and only the answer been lost.
+    onSettled: () => void cache.invalidateQueries({ queryKey: guidanceRequestsQuery().queryKey }),
+  });
+
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('guidance.whatHelp')}
+      </Text>
+      <View style={styles.chips}>
+        {SERVICES.map(([value, label]) => (
+          <Chip
+            key={value}
+            label={translate(label)}
+            selected={value === serviceType}
+            onPress={() => setServiceType(value)}
+          />
+        ))}
+      </View>
+      <Text style={styles.caption}>{translate('guidance.coachGender.label')}</Text>
+      <View style={styles.chips}>
+        {COACHES.map(([value, label]) => (
+          <Chip
+            key={value}
+            label={translate(label)}
+            selected={value === coach}
+            onPress={() => setCoach(value)}
+          />
+        ))}
+      </View>
+      <TextField
+        multiline
+        numberOfLines={3}
+        label={translate('guidance.noteLabel')}
+        placeholder={translate('guidance.notePlaceholder')}
+        maxLength={LONGEST_NOTE}
+        value={note}
+        onChangeText={setNote}
+      />
+      <Button
+        label={translate('guidance.send')}
+        loading={isPending}
+        onPress={() => {
+          const userNote = note.trim();
+          send({
+            serviceType,
+            ...(userNote && { userNote }),
+            ...(coach !== 'any' && { coachGender: coach }),
+          });
+        }}
+      />
+      <Text style={styles.caption}>{translate('guidance.onlyPayOnAccept')}</Text>
+      <CoachSharingNote onOpenPrivacy={onOpenPrivacy} />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    title: { ...typography.h3, color: colors.textPrimary },
+    caption: { ...typography.meta, color: colors.textSecondary },
+    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  }),
+);

@@ -1,0 +1,97 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
+import {
+  cancelGuidanceRequest,
+  type GuidanceRequest,
+  guidanceRequestsQuery,
+} from '../../../../api/coaching/guidance';
+import { refreshRelationships } from '../../../../api/coaching/relationships';
+import { extractErrorMessage } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { Text } from '../../../../ui/text/Text';
+import { themed, typography } from '../../../../ui/theme/theme';
+import { MatchForm } from './MatchForm';
+import { MatchRequestCard } from './MatchRequestCard';
+import { isOpen } from './matchStatus';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'RequestGuidance'>;
+
+/** For members who would rather be matched than choose. */
+export function RequestGuidanceScreen({ navigation }: Props) {
+  const translate = useTranslate();
+  const answer = useQuery(guidanceRequestsQuery());
+  const failed = hasFailed(answer);
+  const isLoaded = !failed && !answer.isPending;
+  return (
+    <ScreenContainer
+      title={translate('guidance.title')}
+      subtitle={isLoaded ? translate('guidance.subtitle') : undefined}
+      onBack={navigation.goBack}
+    >
+      {failed && <ErrorState onRetry={answer.refetch} />}
+      {!failed && answer.isPending && <PageSpinner belowHeader />}
+      {isLoaded && (
+        <Requests requests={answer.data ?? []} onOpenPrivacy={() => navigation.navigate('PrivacySettings')} />
+      )}
+    </ScreenContainer>
+  );
+}
+
+type RequestsProps = { requests: GuidanceRequest[]; onOpenPrivacy: () => void };
+
+function Requests({ requests, onOpenPrivacy }: RequestsProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const open = requests.filter(isOpen);
+  const earlier = requests.filter((request) => !isOpen(request));
+
+  const { mutate: cancel, isPending } = useMutation({
+    mutationFn: cancelGuidanceRequest,
+    onError: (failure) =>
+      showNotice(
+        translate('guidance.cancelFailed'),
+        extractErrorMessage(failure, translate('common.checkConnection')),
+      ),
+    // Its offer to a professional ends with it.
+    onSettled: () =>
+      Promise.all([
+        cache.invalidateQueries({ queryKey: guidanceRequestsQuery().queryKey }),
+        refreshRelationships(cache),
+      ]),
+  });
+  const heading = (text: string) => (
+    <Text role="heading" aria-level={2} style={styles.heading}>
+      {text}
+    </Text>
+  );
+  return (
+    <>
+      {open.length > 0 && heading(translate('guidance.yourRequest'))}
+      {open.map((request) => (
+        <MatchRequestCard
+          key={request.id}
+          request={request}
+          isCancelling={isPending}
+          onCancel={() => cancel(request.id)}
+        />
+      ))}
+      {open.length === 0 && <MatchForm onOpenPrivacy={onOpenPrivacy} />}
+      {earlier.length > 0 && heading(translate('guidance.earlier'))}
+      {earlier.map((request) => (
+        <MatchRequestCard key={request.id} request={request} />
+      ))}
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ heading: { ...typography.h3, color: colors.textPrimary } }),
+);

@@ -1,0 +1,102 @@
+import type { NavigationProp } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { purchaseHistoryQuery } from '../../../../api/coaching/purchases';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { formatReplyBy } from '../../../../lib/dates/bookingDays';
+import { formatRupees } from '../../../../lib/money';
+import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { Button } from '../../../../ui/buttons/Button';
+import { Pill } from '../../../../ui/cards/Pill';
+import { Text } from '../../../../ui/text/Text';
+import { themed, typography } from '../../../../ui/theme/theme';
+import { BodyText } from '../../flow/BodyText';
+import { DetailRow } from '../../flow/DetailRow';
+import { SummaryCard } from '../../flow/SummaryCard';
+import type { RequestFacts } from './requestFacts';
+import { OptionalRow } from './requestParts';
+import type { RequestActions } from './useRequestActions';
+
+type ProblemViewProps = {
+  facts: RequestFacts;
+  actions: RequestActions;
+  navigation: NavigationProp<MoreRoutes>;
+};
+
+/** Paid, and no session yet: where the money is, and how it becomes one without a second charge. */
+export function ProblemView({ facts: { name, request }, actions, navigation }: ProblemViewProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { stuck, paymentId, professionalId } = request;
+  const { data: purchases } = useQuery({ ...purchaseHistoryQuery(), enabled: Boolean(paymentId) });
+  const purchase = purchases?.find(({ id }) => id === paymentId);
+  const isRunning = actions.running !== null;
+  return (
+    <>
+      <Pill tone="success" icon="check" label={translate('ui.coaching.requestStatus.paymentReceived')} />
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate(
+          stuck ? 'ui.coaching.requestStatus.stillConnecting' : 'ui.coaching.requestStatus.couldntConnect',
+          { name },
+        )}
+      </Text>
+      <BodyText
+        text={translate(
+          stuck ? 'ui.coaching.requestStatus.stuckBody' : 'ui.coaching.requestStatus.failedBody',
+          { name },
+        )}
+      />
+      <SummaryCard>
+        {purchase && (
+          <DetailRow
+            label={translate('ui.coaching.requestStatus.payment')}
+            value={translate('ui.coaching.requestStatus.paidOn', {
+              amount: formatRupees(purchase.amountCents),
+              when: formatReplyBy(purchase.createdAt),
+            })}
+            valueColor="successText"
+          />
+        )}
+        <DetailRow
+          label={translate('ui.coaching.requestStatus.connectionTo', { name })}
+          value={translate('ui.coaching.requestStatus.notFinished')}
+          valueColor="dangerText"
+        />
+        <OptionalRow label={translate('ui.coaching.requestStatus.reference')} value={paymentId} />
+      </SummaryCard>
+      <SummaryCard>
+        <BodyText
+          text={translate(
+            stuck ? 'ui.coaching.requestStatus.stuckHelp' : 'ui.coaching.requestStatus.failedHelp',
+          )}
+        />
+      </SummaryCard>
+      {!stuck && paymentId && (
+        <>
+          <Button
+            label={translate('ui.coaching.requestStatus.tryAgain')}
+            loading={actions.running?.action === 'retry'}
+            onPress={() => void actions.retry(request)}
+          />
+          <Button
+            variant="secondary"
+            label={translate('ui.coaching.requestStatus.pickAnotherTime')}
+            disabled={isRunning}
+            onPress={() =>
+              navigation.navigate('BookingServiceSelection', { professionalId, rebookPaymentId: paymentId })
+            }
+          />
+        </>
+      )}
+      <Button
+        variant={stuck ? 'primary' : 'secondary'}
+        label={translate('ui.coaching.requestStatus.contactSupport')}
+        onPress={() => navigation.navigate('SupportTicketForm', { category: 'billing' })}
+      />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ title: { ...typography.h1, color: colors.textPrimary } }),
+);

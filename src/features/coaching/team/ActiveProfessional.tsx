@@ -1,0 +1,93 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { sharingQuery } from '../../../api/account/sharing';
+import { type CoachingRelationship, myTeamQuery } from '../../../api/coaching/relationships';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { Pill } from '../../../ui/cards/Pill';
+import { spacing } from '../../../ui/theme/theme';
+import { DetailRow } from '../flow/DetailRow';
+import { ProfessionalHeader } from './ProfessionalHeader';
+import { sharedAreas } from './sharedAreas';
+
+const sessionTime = (moment: string) =>
+  formatDate(moment, undefined, {
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+    hour: 'numeric',
+    minute: '2-digit',
+  });
+
+export function ActiveProfessional(relationship: CoachingRelationship) {
+  const translate = useTranslate();
+  const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
+  const { professionalId, professionalFullName: fullName, relationshipId } = relationship;
+  const { data: team } = useQuery(myTeamQuery());
+  const { data: sharing } = useQuery(sharingQuery());
+  const sessions = team?.team.find((each) => each.relationshipId === relationshipId);
+  const shared = sharing?.find((each) => each.professionalId === professionalId);
+  return (
+    <View style={styles.block}>
+      <ProfessionalHeader {...relationship} />
+      <Pill dot tone="success" label={translate('ui.coaching.professionalRelationship.active')} />
+      <DetailRow
+        label={translate('ui.coaching.professionalRelationship.nextSession')}
+        value={
+          sessions?.nextSessionAt
+            ? sessionTime(sessions.nextSessionAt)
+            : translate('ui.coaching.professionalRelationship.noneBooked')
+        }
+      />
+      {sessions?.lastSessionAt && (
+        <DetailRow
+          label={translate('ui.coaching.professionalRelationship.lastSession')}
+          value={sessionTime(sessions.lastSessionAt)}
+        />
+      )}
+      {shared && (
+        <DetailRow
+          label={translate('ui.coaching.professionalRelationship.sharing')}
+          value={sharedAreas(shared, translate)}
+        />
+      )}
+      <View style={styles.row}>
+        <Button
+          size="compact"
+          label={translate('ui.coaching.professionalRelationship.message')}
+          onPress={() => navigate('MessageThread', { professionalId, fullName })}
+          style={styles.button}
+        />
+        <Button
+          size="compact"
+          variant="secondary"
+          label={translate('ui.coaching.professionalRelationship.book')}
+          accessibilityLabel={translate('ui.coaching.professionalRelationship.bookA11y', { name: fullName })}
+          onPress={() => navigate('BookingServiceSelection', { professionalId })}
+          style={styles.button}
+        />
+      </View>
+      <View style={[styles.row, styles.links]}>
+        <TextLink
+          label={translate('ui.coaching.professionalRelationship.viewProfile')}
+          onPress={() => navigate('CoachProfileDetail', { professionalId })}
+        />
+        <TextLink
+          label={translate('ui.coaching.professionalRelationship.changeSharing')}
+          onPress={() => navigate('PrivacySettings')}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: spacing.sm + spacing.xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  button: { flexGrow: 1, flexBasis: 110 },
+  links: { columnGap: spacing.lg, rowGap: spacing.md, paddingVertical: spacing.sm },
+});

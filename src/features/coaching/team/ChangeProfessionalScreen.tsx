@@ -1,0 +1,122 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
+import {
+  type ChangeRequest,
+  refreshRelationships,
+  submitChangeRequest,
+} from '../../../api/coaching/relationships';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { serviceTypeLabel } from '../../../lib/account/optionLabels';
+import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { SelectCard } from '../../../ui/fields/SelectCard';
+import { TextField } from '../../../ui/fields/TextField';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { BodyText } from '../flow/BodyText';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'ChangeProfessional'>;
+
+const REASONS = [
+  ['schedule_conflict', 'ui.coaching.changeProfessional.reasonScheduleConflicts'],
+  ['different_specialization', 'ui.coaching.changeProfessional.reasonDifferentSpecialization'],
+  ['other', 'ui.coaching.changeProfessional.reasonOther'],
+] as const;
+
+/** Asks for somebody else in one service, and leads on to finding them. */
+export function ChangeProfessionalScreen({ navigation, route }: Props) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const { relationshipId, professionalFullName: name, serviceType } = route.params;
+  const [reason, setReason] = useState<ChangeRequest['reason'] | null>(null);
+  const [note, setNote] = useState('');
+
+  const { mutate: submit, isPending } = useMutation({
+    mutationFn: (request: ChangeRequest) => submitChangeRequest(relationshipId, request),
+    onSuccess: () => {
+      // From now on the professional sees nothing more, and no longer manages a plan.
+      void refreshRelationships(cache);
+      refreshCoachPlanQueries(cache, serviceType === 'fitness' ? 'training' : 'nutrition');
+      if (!navigation.isFocused()) return;
+      if (COACH_BROWSING_ENABLED) navigation.navigate('CoachDiscovery', { serviceType });
+      else navigation.navigate('ProfessionalRelationship');
+    },
+    onError: (failure) =>
+      showNotice(
+        translate('ui.coaching.changeProfessional.submitFailedTitle'),
+        extractErrorMessage(failure, translate('ui.coaching.changeProfessional.submitFailedBody')),
+      ),
+  });
+  const heading = (text: string, style = styles.heading) => (
+    <Text role="heading" aria-level={2} style={style}>
+      {text}
+    </Text>
+  );
+  return (
+    <ScreenContainer title={translate('coaching.change.title')} onBack={navigation.goBack}>
+      <Card style={styles.card}>
+        {heading(translate('coaching.change.headsUp'), styles.warning)}
+        <BodyText
+          text={translate('ui.coaching.changeProfessional.otherRelationshipsNote', {
+            service: serviceTypeLabel(serviceType),
+            name,
+          })}
+        />
+      </Card>
+      <Card style={styles.card}>
+        <BodyText text={translate('coaching.change.current')} />
+        {heading(name)}
+      </Card>
+      {heading(translate('coaching.change.why'))}
+      <View role="radiogroup" aria-label={translate('coaching.change.why')} style={styles.reasons}>
+        {REASONS.map(([value, label]) => (
+          <SelectCard
+            key={value}
+            title={translate(label)}
+            selected={value === reason}
+            onPress={() => setReason(value)}
+          />
+        ))}
+      </View>
+      {reason === 'other' && (
+        <TextField
+          multiline
+          numberOfLines={3}
+          label={translate('coaching.change.tellUsMore')}
+          value={note}
+          onChangeText={setNote}
+        />
+      )}
+      <Button
+        label={translate(
+          serviceType === 'fitness'
+            ? 'ui.coaching.changeProfessional.findNewFitnessCoach'
+            : 'ui.coaching.changeProfessional.findNewNutritionCoach',
+        )}
+        loading={isPending}
+        disabled={!reason}
+        onPress={() => {
+          if (reason) submit({ reason, ...(note.trim() && { note: note.trim() }) });
+        }}
+      />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.xs },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    warning: { ...typography.h3, color: colors.warningText },
+    reasons: { gap: spacing.sm },
+  }),
+);

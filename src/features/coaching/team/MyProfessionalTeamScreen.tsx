@@ -1,0 +1,99 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { type CoachTeam, myTeamQuery } from '../../../api/coaching/relationships';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { Card } from '../../../ui/cards/Card';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { useFindProfessional } from '../flow/useFindProfessional';
+import { TeamMemberCard } from './TeamMemberCard';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'MyProfessionalTeam'>;
+
+export function MyProfessionalTeamScreen({ navigation }: Props) {
+  const translate = useTranslate();
+  const answer = useQuery(myTeamQuery());
+  const failed = hasFailed(answer);
+  return (
+    <ScreenContainer title={translate('coaching.team.title')} onBack={navigation.goBack}>
+      {failed && <ErrorState onRetry={answer.refetch} />}
+      {!failed && !answer.data && <PageSpinner belowHeader />}
+      {!failed && answer.data && <Team {...answer.data} navigation={navigation} />}
+    </ScreenContainer>
+  );
+}
+
+function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'navigation'>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const findProfessional = useFindProfessional();
+  return (
+    <>
+      {team.length ? (
+        <View style={styles.links}>
+          <TextLink
+            label={translate('ui.coaching.myProfessionalTeam.sessions')}
+            onPress={() => navigation.navigate('CoachSessions')}
+          />
+          <TextLink
+            label={translate('coaching.team.allMessages')}
+            onPress={() => navigation.navigate('Conversations')}
+          />
+        </View>
+      ) : (
+        <EmptyState
+          title={translate('coaching.team.emptyTitle')}
+          subtitle={translate('coaching.team.emptySubtitle')}
+          actionLabel={translate('coaching.team.findCoach')}
+          onAction={() => findProfessional()}
+        />
+      )}
+      {team.map((member) => (
+        <TeamMemberCard key={member.relationshipId} {...member} />
+      ))}
+      {recommended.length > 0 && (
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('coaching.team.recommended')}
+        </Text>
+      )}
+      {recommended.map(({ id, fullName, yearsExperience }) => (
+        <Card key={id} style={styles.card}>
+          <Text role="heading" aria-level={3} style={styles.name}>
+            {fullName}
+          </Text>
+          <Text style={styles.text}>
+            {yearsExperience == null
+              ? translate('ui.coaching.myProfessionalTeam.experienceNotListed')
+              : translate('ui.coaching.myProfessionalTeam.yearsExperience', { years: yearsExperience })}
+          </Text>
+          <Button
+            size="compact"
+            variant="secondary"
+            label={translate('coaching.team.viewProfile')}
+            accessibilityLabel={translate('ui.coaching.coachDiscovery.viewProfileA11y', { name: fullName })}
+            onPress={() => navigation.navigate('CoachProfileDetail', { professionalId: id })}
+          />
+        </Card>
+      ))}
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    links: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.lg, paddingVertical: spacing.sm },
+    heading: { ...typography.h3, color: colors.textPrimary },
+    card: { gap: spacing.sm },
+    name: { ...typography.h3, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

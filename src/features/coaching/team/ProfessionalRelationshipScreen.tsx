@@ -1,0 +1,139 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { sharingQuery } from '../../../api/account/sharing';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import {
+  type CoachingRelationship,
+  myTeamQuery,
+  relationshipStatusQuery,
+} from '../../../api/coaching/relationships';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
+import { useFindProfessional } from '../flow/useFindProfessional';
+import { useFocusRefresh } from '../flow/useFocusRefresh';
+import { ActiveProfessional } from './ActiveProfessional';
+import { NoProfessionals } from './NoProfessionals';
+import { OpenRequest } from './OpenRequest';
+import { RelationshipStatus } from './RelationshipStatus';
+import { RequestRow } from './RequestRow';
+import { groupRelationships, opensScreen } from './relationshipGroups';
+import { TeamLinks } from './TeamLinks';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'ProfessionalRelationship'>;
+
+/** Where a member finds the professionals they work with, and what has become of their requests. */
+export function ProfessionalRelationshipScreen({ navigation }: Props) {
+  const translate = useTranslate();
+  const findProfessional = useFindProfessional();
+  const answer = useQuery(relationshipStatusQuery());
+  const team = useQuery(myTeamQuery());
+  const sharing = useQuery(sharingQuery());
+  const pull = useFocusRefresh([answer, team, sharing]);
+  const failed = hasFailed(answer);
+  const relationships = failed ? undefined : answer.data?.relationships;
+  const hasAny = relationships !== undefined && relationships.length > 0;
+  return (
+    <ScreenContainer
+      title={translate('coaching.title')}
+      subtitle={hasAny ? translate('coaching.subtitle') : undefined}
+      onBack={navigation.goBack}
+      {...(relationships && pull)}
+    >
+      {failed && <ErrorState onRetry={answer.refetch} />}
+      {!failed && !relationships && <PageSpinner belowHeader />}
+      {relationships && (
+        <>
+          {hasAny ? <Relationships relationships={relationships} /> : <NoProfessionals />}
+          {hasAny && (
+            <Button
+              variant="secondary"
+              label={translate('coaching.team.findCoach')}
+              onPress={() => findProfessional()}
+            />
+          )}
+          {COACH_BROWSING_ENABLED && (
+            <Button
+              variant="secondary"
+              label={translate('ui.coaching.professionalRelationship.askToMatch')}
+              onPress={() => navigation.navigate('RequestGuidance')}
+            />
+          )}
+        </>
+      )}
+    </ScreenContainer>
+  );
+}
+
+const SERVICES = ['fitness', 'nutrition'] as const;
+
+function Relationships({ relationships }: { relationships: CoachingRelationship[] }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { active, open, earlier } = groupRelationships(relationships);
+  return (
+    <>
+      {SERVICES.map((service) => {
+        const isOfService = ({ serviceType }: CoachingRelationship) => serviceType === service;
+        const blocks = [
+          ...active
+            .filter(isOfService)
+            .map((each) => <ActiveProfessional key={each.relationshipId} {...each} />),
+          ...open
+            .filter(isOfService)
+            .map((each) =>
+              opensScreen(each) ? (
+                <OpenRequest key={each.relationshipId} {...each} />
+              ) : (
+                <RelationshipStatus key={each.relationshipId} {...each} />
+              ),
+            ),
+        ];
+        return blocks.length ? (
+          <Card key={service} style={styles.service}>
+            <Text role="heading" aria-level={2} style={styles.serviceName}>
+              {translate(`ui.coaching.professionalRelationship.${service}`)}
+            </Text>
+            {blocks.map((block, index) => (
+              <View key={block.key} style={index > 0 && styles.nextBlock}>
+                {block}
+              </View>
+            ))}
+          </Card>
+        ) : null;
+      })}
+      {earlier.length > 0 && (
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('coaching.relationship.earlier')}
+        </Text>
+      )}
+      {earlier.map((each) =>
+        opensScreen(each) ? (
+          <RequestRow key={each.relationshipId} {...each} />
+        ) : (
+          <Card key={each.relationshipId}>
+            <RelationshipStatus {...each} />
+          </Card>
+        ),
+      )}
+      {active.length > 0 && <TeamLinks active={active} />}
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    service: { gap: spacing.md },
+    nextBlock: { paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
+    serviceName: { ...typography.bodySmall, fontFamily: fonts.bodySemi, color: colors.accentText },
+    heading: { ...typography.h3, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,85 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { CoachTeam } from '../../../api/coaching/relationships';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
+import { serviceLabelKey } from './serviceLabelKey';
+
+/** Narrower than a button, so that three stand in a row on a narrow phone. */
+const ACTION_WIDTH = 86;
+const REACH = (touch.min - 40) / 2;
+
+const dayOf = (moment?: string | null) =>
+  moment ? formatDate(moment, dateLocale(), { day: 'numeric', month: 'short' }) : '—';
+
+export function TeamMemberCard(member: CoachTeam['team'][number]) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const flexBasis = ACTION_WIDTH * useTextScale();
+  const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
+  const { relationshipId, professionalId, professionalFullName, serviceType } = member;
+  const actions = [
+    {
+      label: translate('coaching.team.bookSession'),
+      onPress: () => navigate('BookingServiceSelection', { professionalId }),
+    },
+    {
+      label: translate('coaching.team.message'),
+      onPress: () => navigate('MessageThread', { professionalId, fullName: professionalFullName }),
+    },
+    {
+      label: translate('coaching.team.change'),
+      onPress: () => navigate('ChangeProfessional', { relationshipId, professionalFullName, serviceType }),
+    },
+  ];
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.name}>
+        {professionalFullName}
+      </Text>
+      <Text style={styles.service}>{translate(serviceLabelKey(serviceType))}</Text>
+      <Text style={styles.text}>
+        {translate('ui.coaching.myProfessionalTeam.sessionDates', {
+          last: dayOf(member.lastSessionAt),
+          next: dayOf(member.nextSessionAt),
+        })}
+      </Text>
+      <View style={styles.actions}>
+        {actions.map(({ label, onPress }) => (
+          <LabelSurface
+            key={label}
+            label={label}
+            aria-label={`${label}, ${professionalFullName}`}
+            onPress={onPress}
+            hitSlop={REACH}
+            radius={radius.pill}
+            pressedOpacity={0.85}
+            style={[styles.action, { flexBasis }]}
+            contentStyle={styles.actionContent}
+            labelStyle={styles.actionLabel}
+          />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.xs },
+    name: { ...typography.h3, color: colors.textPrimary },
+    service: { ...typography.bodySmall, fontFamily: fonts.bodySemi, color: colors.accentText },
+    text: { ...typography.meta, color: colors.textSecondary },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
+    action: { flexGrow: 1, minHeight: 40, backgroundColor: colors.secondaryContainer },
+    actionContent: { paddingHorizontal: 4 },
+    actionLabel: { fontFamily: fonts.bodySemi, fontSize: 13, color: colors.onSecondaryContainer },
+  }),
+);

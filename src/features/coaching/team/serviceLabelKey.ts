@@ -1,0 +1,4 @@
+import type { ServiceType } from '../../../api/coaching/professionals';
+
+export const serviceLabelKey = (service: ServiceType) =>
+  service === 'fitness' ? 'coaching.relationship.serviceFitness' : 'coaching.relationship.serviceNutrition';
