@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ServiceType } from '../../../src/api/coaching/professionals';
 import type { CoachingRelationship } from '../../../src/api/coaching/relationships';
-import { REQUEST_REPLY_HOURS } from '../../../src/lib/requestReplyHours';
+import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
 import { offeringById, professionalById } from '../../content/professionalList';
 import { minutesAfter } from '../../frame/clock';
 import type { StoredRelationship } from '../../store/coaching';

@@ -1,5 +1,5 @@
 import type { NotificationItem } from '../../../src/api/reminders/notifications';
-import { REQUEST_REPLY_HOURS } from '../../../src/lib/requestReplyHours';
+import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
 import { offeringById } from '../../content/professionalList';
 import type { Professional } from '../../content/professionals/professional';
 import type { StoredRelationship } from '../../store/coaching';

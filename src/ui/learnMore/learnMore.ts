@@ -1,8 +1,8 @@
 import { cachedNutritionTargets } from '../../api/nutrition/cachedNutritionTargets';
 import type { NormalizedNutritionTargets } from '../../api/nutrition/normalizeNutritionTargets';
 import type { translate as Translate } from '../../i18n/translate';
+import { REQUEST_REPLY_HOURS } from '../../lib/coaching/requestReplyHours';
 import { PORTION_GUIDE } from '../../lib/nutrition/portionGuide';
-import { REQUEST_REPLY_HOURS } from '../../lib/requestReplyHours';
 import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
 export type LearnMoreTopic = 'food_estimates' | 'daily_targets' | 'warmups' | 'supersets' | 'coach_requests';

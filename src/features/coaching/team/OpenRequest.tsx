@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CoachingRelationship } from '../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatReplyBy } from '../../../lib/dates/bookingDays';
+import { formatReplyBy } from '../../../lib/coaching/bookingDays';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Pill, type PillProps } from '../../../ui/cards/Pill';

@@ -1,6 +1,6 @@
 import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../i18n/translate';
-import { formatPreferredDay } from '../../../lib/dates/bookingDays';
+import { formatPreferredDay } from '../../../lib/coaching/bookingDays';
 import type { IconName } from '../../../ui/Icon';
 import type { ColorRoles } from '../../../ui/theme/theme';
 import { isLive } from '../flow/isLive';

@@ -3,7 +3,7 @@ import type {
   CoachingRelationship,
   CoachingRelationshipStatus,
 } from '../../../../api/coaching/relationships';
-import { preferredDayForBooking } from '../../../../lib/dates/bookingDays';
+import { preferredDayForBooking } from '../../../../lib/coaching/bookingDays';
 import type { CoachRouteParams } from '../../../../navigation/tabRoutes';
 import { isLive } from '../../flow/isLive';
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import type { DayChoice } from '../../../../lib/dates/bookingDays';
+import type { DayChoice } from '../../../../lib/coaching/bookingDays';
 import { formatDate } from '../../../../lib/dates/formatDate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';

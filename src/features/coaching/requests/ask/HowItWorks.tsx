@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { REQUEST_REPLY_HOURS } from '../../../../lib/requestReplyHours';
+import { REQUEST_REPLY_HOURS } from '../../../../lib/coaching/requestReplyHours';
 import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
 import { type ProfessionalProfile, professionalQuery } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/dates/bookingDays';
+import { PREFERRED_DAYS_AHEAD, upcomingDays } from '../../../../lib/coaching/bookingDays';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Pill } from '../../../../ui/cards/Pill';

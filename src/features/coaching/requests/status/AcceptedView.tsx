@@ -1,7 +1,7 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatReplyBy, preferredDayForBooking } from '../../../../lib/dates/bookingDays';
+import { formatReplyBy, preferredDayForBooking } from '../../../../lib/coaching/bookingDays';
 import { formatRupees } from '../../../../lib/money';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';

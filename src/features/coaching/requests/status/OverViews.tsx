@@ -1,8 +1,8 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatReplyBy } from '../../../../lib/dates/bookingDays';
+import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
+import { REQUEST_REPLY_HOURS } from '../../../../lib/coaching/requestReplyHours';
 import { COACH_BROWSING_ENABLED } from '../../../../lib/releaseFlags';
-import { REQUEST_REPLY_HOURS } from '../../../../lib/requestReplyHours';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { BodyText } from '../../flow/BodyText';

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { purchaseHistoryQuery } from '../../../../api/coaching/purchases';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatReplyBy } from '../../../../lib/dates/bookingDays';
+import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
 import { formatRupees } from '../../../../lib/money';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';

@@ -1,8 +1,8 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatReplyBy } from '../../../../lib/dates/bookingDays';
-import { REQUEST_REPLY_HOURS } from '../../../../lib/requestReplyHours';
+import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
+import { REQUEST_REPLY_HOURS } from '../../../../lib/coaching/requestReplyHours';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';

@@ -1,7 +1,7 @@
 import type { ProfessionalOffering, ProfessionalProfile } from '../../../../api/coaching/professionals';
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../../i18n/translate';
-import { formatPreferredDay } from '../../../../lib/dates/bookingDays';
+import { formatPreferredDay } from '../../../../lib/coaching/bookingDays';
 import { formatRupees } from '../../../../lib/money';
 import { firstName } from '../../flow/firstName';
 

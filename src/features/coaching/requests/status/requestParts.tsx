@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { formatReplyBy } from '../../../../lib/dates/bookingDays';
+import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../flow/BodyText';

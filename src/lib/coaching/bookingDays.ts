@@ -1,7 +1,7 @@
 import { clock } from '../../platform/clock';
-import { addDays } from './calendarDates';
-import { formatDate } from './formatDate';
-import { localDateString } from './localDate';
+import { addDays } from '../dates/calendarDates';
+import { formatDate } from '../dates/formatDate';
+import { localDateString } from '../dates/localDate';
 
 // Professionals work by India's calendar, wherever the member's phone is.
 const INDIA_OFFSET_MS = 19_800_000;
