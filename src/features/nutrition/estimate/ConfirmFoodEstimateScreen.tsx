@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
+import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
-import { isOnTop } from '../isOnTop';
 import { FoodReview } from './FoodReview';
 import { PlainEstimateForm } from './PlainEstimateForm';
 import { useLogEstimate } from './useLogEstimate';

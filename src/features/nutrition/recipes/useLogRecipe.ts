@@ -5,9 +5,9 @@ import { logMeal } from '../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../api/nutrition/recipes';
 import { translate } from '../../../i18n/translate';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
+import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { isOnTop } from '../isOnTop';
 import { logAndRefresh } from '../logAndRefresh';
 import { logOnce } from '../logging/sentMeals';
 
