@@ -14,6 +14,7 @@ import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionCalendarDay } from '../../src/api/nutrition/nutritionSummary';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import type { Healthspan, LongTermTrendMonth } from '../../src/api/progress/healthspan';
+import type { Measurement } from '../../src/api/progress/measurements';
 import type { DueDose, Medication } from '../../src/api/reminders/medications';
 import type { Reminder } from '../../src/api/reminders/reminders';
 import type { GymMembership } from '../../src/api/training/gym';
@@ -159,6 +160,17 @@ test('one runs twice a week and one rides on Sundays, each time another way', as
     assert.ok(tracked.calories! > 100 && tracked.elevationGainM! > 0);
   }
   assert.ok(runs[0]!.startedAt < now.toISOString());
+});
+
+test('one measures herself every two weeks, the runner did so once', async () => {
+  const entriesOf = async (name: string) =>
+    (await ask<{ items: Measurement[] }>(name, '/measurements')).items.filter(({ waistCm }) => waistCm);
+  const entries = await entriesOf('Priya');
+  assert.equal(entries.length, 6);
+  const [latest, ...earlier] = entries;
+  assert.ok(latest!.upperBackCm && earlier.every(({ upperBackCm }) => upperBackCm === null));
+  assert.equal(entries.filter(({ forearmLeftCm }) => forearmLeftCm).length, 1);
+  assert.equal((await entriesOf('Meera')).length, 1);
 });
 
 test('a watch worn since joining fills every page of recovery, and one that fails says so', async () => {

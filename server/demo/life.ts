@@ -14,6 +14,7 @@ import type { Person } from './people';
 import type { Phone } from './phone';
 import { planMeals } from './plannedMeals';
 import { practiseAt } from './practice';
+import { measureByTape } from './tape';
 import { ownOtherDevices, wearWatch } from './watch';
 import { reviewWeek } from './weekInReview';
 import { doWorkout, train } from './workout';
@@ -69,7 +70,7 @@ export const live = async (life: Life) => {
     if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
     if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
-    events.push(...goOut(life, daysAgo), ...acquire(life, daysAgo));
+    events.push(...measureByTape(life, daysAgo), ...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
     events.push(...askCoach(life, daysAgo), ...tellOfHealth(life, daysAgo));

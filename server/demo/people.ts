@@ -4,6 +4,7 @@ import type { Question } from './askCoach';
 import type { Belongings } from './belongings';
 import type { Coaching } from './coaches';
 import type { HealthTold } from './healthspan';
+import type { TapeValues } from './tape';
 import type { Extra } from './workout';
 
 export type Person = Belongings &
@@ -22,6 +23,7 @@ export type Person = Belongings &
     /** Share of the planned workouts that take place. */
     attendance: number;
     weeklyKg: number;
+    tape?: TapeValues;
     /** Weeks without any training, the first being 1. */
     missedWeeks?: number[];
     /** New goals and with them a new plan. */
@@ -40,7 +42,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
     shows:
-      'twelve weeks of training, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach',
+      'twelve weeks of training and of measuring by tape, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -58,6 +60,24 @@ export const PEOPLE: Person[] = [
     trainsAt: 18.5,
     attendance: 0.93,
     weeklyKg: -0.3,
+    /* biome-ignore format: read it as a table */
+    tape: {
+      neckCm:         [33.6,  33.5,  33.5,  33.3,  33.2,  33.2],
+      shouldersCm:    [106.8, 107,   null,  107.2, 107.5, 107.4],
+      chestCm:        [96.4,  96.2,  95.8,  95.9,  95.4,  95],
+      // Nobody was there to help.
+      upperBackCm:    [null,  null,  null,  null,  null,  88.6],
+      bicepLeftCm:    [30.2,  30.2,  30.4,  30.3,  30.6,  30.8],
+      bicepRightCm:   [30.6,  30.7,  30.7,  30.8,  31,    31.1],
+      forearmLeftCm:  [null,  null,  24.6],
+      forearmRightCm: [null,  null,  24.9],
+      waistCm:        [86.4,  85.9,  85.2,  85.6,  84.3,  83.5],
+      hipsCm:         [104.2, 103.8, 103.9, 103.4, 102.8, 102.2],
+      thighLeftCm:    [60.3,  60.3,  null,  60,    59.8,  59.9],
+      thighRightCm:   [60.8,  60.6,  null,  60.5,  60.4,  60.4],
+      calfLeftCm:     [36.9,  null,  null,  37,    null,  37],
+      calfRightCm:    [37.1,  null,  null,  37.2,  null,  37.4],
+    },
     missedWeeks: [6],
     watch: { hasOtherDevices: true },
     healthspan: { smoking: 'never' },
@@ -250,6 +270,7 @@ export const PEOPLE: Person[] = [
     trainsAt: 6.5,
     attendance: 1,
     weeklyKg: -0.05,
+    tape: { chestCm: [87.5], waistCm: [74.5], hipsCm: [95], thighLeftCm: [54], thighRightCm: [54.5] },
     practises: 'morning',
     healthspan: {
       smoking: 'never',

@@ -3,8 +3,10 @@ import * as v from 'valibot';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
 import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';
+import type { StoredMeasurement } from '../store/health';
 
 const { min, max } = WEIGHT_RANGE_KG;
 const WEIGHT = `Enter a weight between ${min} and ${max} kg.`;
@@ -32,15 +34,33 @@ const entry = v.object({
   calfRightCm: length,
 } satisfies Record<MeasurementField, v.GenericSchema>);
 
+const NOTHING = Object.fromEntries(Object.keys(entry.entries).map((field) => [field, null])) as Record<
+  MeasurementField,
+  null
+>;
+
+/** Nobody measures the same twice within so many minutes. */
+const MINUTES_TO_REPEAT = 10;
+
+const shown = ({ memberId, ...measurement }: StoredMeasurement & { memberId: string }): Measurement =>
+  measurement;
+
 export const measurements = area('/measurements', ({ get, post, member, db, clock }) => {
   get('/', () => ({
-    items: db.measurements.newestFirst(member().id).map(({ memberId, ...shown }): Measurement => shown),
+    items: db.measurements.newestFirst(member().id).map(shown),
   }));
 
   post('/', { body: entry }, ({ body }) => {
     if (!Object.keys(body).length) throw new Failure(422, 'validation_error', 'Enter at least one value.');
-    const measurement = { id: randomUUID(), loggedAt: clock.now().toISOString(), ...body };
-    db.measurements.insert({ memberId: member().id, ...measurement });
+    const memberId = member().id;
+    const now = clock.now();
+    // The answer to the first time may have been lost.
+    const since = minutesAfter(now, -MINUTES_TO_REPEAT).toISOString();
+    const same = db.measurements.list({ memberId, ...NOTHING, ...body });
+    const again = same.find(({ loggedAt }) => loggedAt >= since);
+    if (again) return shown(again);
+    const measurement = { id: randomUUID(), loggedAt: now.toISOString(), ...body };
+    db.measurements.insert({ memberId, ...measurement });
     return measurement satisfies Measurement;
   });
 });
