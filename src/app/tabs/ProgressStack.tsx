@@ -1,4 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { MeasurementCompareScreen } from '../../features/progress/measurements/compare/MeasurementCompareScreen';
+import { MeasurementHistoryScreen } from '../../features/progress/measurements/history/MeasurementHistoryScreen';
+import { LogMeasurementScreen } from '../../features/progress/measurements/log/LogMeasurementScreen';
 import type { ProgressRoutes } from '../../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -13,6 +16,9 @@ export const ProgressStack = () => (
     screenOptions={{ headerShown: false }}
     screenLayout={pageLayout}
   >
+    <Stack.Screen name="LogMeasurement" getComponent={() => LogMeasurementScreen} />
+    <Stack.Screen name="MeasurementHistory" getComponent={() => MeasurementHistoryScreen} />
+    <Stack.Screen name="MeasurementCompare" getComponent={() => MeasurementCompareScreen} />
     {notBuiltYet.Progress.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -63,10 +63,7 @@ export const notBuiltYet = {
   Progress: [
     'Progress',
     'BodyComposition',
-    'LogMeasurement',
     'LogWeight',
-    'MeasurementHistory',
-    'MeasurementCompare',
     'StreakTracker',
     'ProgressPhotos',
     'CheckIn',

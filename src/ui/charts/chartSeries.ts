@@ -46,7 +46,9 @@ export const barShapes = (data: ChartPoint[], width: number, height: number) => 
 
 /** Of a letter's size; digits are all as wide as the widest of them. */
 const LETTER_WIDTH = 0.64;
-const LABEL_GAP = 4;
+export const LABEL_GAP = 4;
+
+export const labelWidth = (text: string, letters: number) => text.length * letters * LETTER_WIDTH;
 
 /** Leaves out a label that would touch the one before it. */
 export const labelsApart = <Label extends { x: number; text: string }>(
@@ -55,7 +57,7 @@ export const labelsApart = <Label extends { x: number; text: string }>(
 ): Label[] => {
   let taken = Number.NEGATIVE_INFINITY;
   return labels.filter(({ x, text }) => {
-    const half = (text.length * letters * LETTER_WIDTH) / 2;
+    const half = labelWidth(text, letters) / 2;
     if (x - half < taken + LABEL_GAP) return false;
     taken = x + half;
     return true;

@@ -1,0 +1,2 @@
+/** "Biceps L" is measured like "Biceps R". */
+export const withoutSide = (label: string) => label.replace(/ [LR]$/, '');

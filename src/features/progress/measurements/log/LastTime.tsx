@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import type { TapeField } from '../../../../api/progress/measurements';
+import { dateLocale } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { formatDate } from '../../../../lib/dates/formatDate';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { PillChip } from '../PillChip';
+import { lengthSteps, valueAgain } from './typedValues';
+import type { MeasurementForm } from './useMeasurementForm';
+
+type LastTimeProps = { form: MeasurementForm; field: TapeField };
+
+/** What the buttons step by, and what was measured the last time. */
+export function LastTime({ form: { units, latest, change }, field }: LastTimeProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { step, decimals } = lengthSteps(units);
+  const last = latest(field);
+  const stepsOf = translate('ui.more.logMeasurement.stepsOf', { step, unit: units.lenUnit });
+  const lastOn =
+    last &&
+    translate('ui.more.logMeasurement.lastOn', {
+      value: units.len(last.value).toFixed(decimals),
+      date: formatDate(last.at, dateLocale(), { day: 'numeric', month: 'short' }),
+    });
+  const again = last && valueAgain(field, last, units);
+  return (
+    <View style={styles.last}>
+      <Text style={styles.hint}>{lastOn ? `${stepsOf} ${lastOn}` : stepsOf}</Text>
+      {again && (
+        <PillChip
+          raised
+          label={translate('ui.more.logMeasurement.sameAsLast')}
+          accessibilityLabel={translate('ui.more.logMeasurement.sameAsLastA11y', {
+            value: again.text,
+            unit: units.lenUnit,
+          })}
+          onPress={() => change(field, again)}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    // As high as it gets: with or without a last value, the buttons below stay where they are.
+    last: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 40 },
+    hint: { ...typography.meta, flex: 1, color: colors.textSecondary },
+  }),
+);

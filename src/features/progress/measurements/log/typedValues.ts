@@ -1,0 +1,92 @@
+import type { Measurement, MeasurementField, TapeField } from '../../../../api/progress/measurements';
+import type { Measures } from '../../../../lib/measures/measures';
+import { toTenths } from '../../../../lib/toTenths';
+import { readDecimal } from '../../../../lib/typedNumbers';
+import type { DatedValue } from '../measurementChanges';
+import { LOG_FIELD_GROUPS, type LogField } from './logFields';
+
+/**
+ * What stands in a field. The text belongs to the unit that it was typed in; another unit only shows it differently, so
+ * that no switch between them changes what will be saved.
+ */
+type TypedValue = {
+  text: string;
+  unit: string;
+  /** In centimetres, kilograms or percent; null for a text that is no number above 0. */
+  stored: number | null;
+};
+
+export type TypedValues = { [Field in MeasurementField]?: TypedValue };
+
+const asItIs = (value: number) => value;
+
+const scaleOf = (field: MeasurementField, { lenUnit, len, toCm, wtUnit, wt, toKg }: Measures) => {
+  if (field === 'weightKg') return { unit: wtUnit, toShown: wt, toStored: toKg };
+  if (field === 'bodyFatPercent') return { unit: '%', toShown: asItIs, toStored: asItIs };
+  return { unit: lenUnit, toShown: len, toStored: toCm };
+};
+
+export const unitOf = (field: MeasurementField, units: Measures) => scaleOf(field, units).unit;
+
+export const typedValue = (field: MeasurementField, text: string, units: Measures): TypedValue => {
+  const { unit, toStored } = scaleOf(field, units);
+  const typed = readDecimal(text);
+  return { text, unit, stored: typed !== null && typed > 0 ? toStored(typed) : null };
+};
+
+export const shownText = (field: MeasurementField, values: TypedValues, units: Measures): string => {
+  const value = values[field];
+  if (!value) return '';
+  const { unit, toShown } = scaleOf(field, units);
+  return value.unit === unit || value.stored === null ? value.text : String(toShown(value.stored));
+};
+
+const isFilled = (value: TypedValue | undefined) => !!value?.text.trim();
+
+export const hasValue = (values: TypedValues, field?: MeasurementField) =>
+  field ? isFilled(values[field]) : Object.values(values).some(isFilled);
+
+/** The last value of a field. Entries come newest first. */
+export const latestOf = (entries: readonly Measurement[], field: MeasurementField): DatedValue | null => {
+  const entry = entries.find((each) => typeof each[field] === 'number');
+  return entry ? { value: entry[field]!, at: entry.loggedAt } : null;
+};
+
+/** Exactly the last value, also where the unit can't show all of it. */
+export const valueAgain = (field: MeasurementField, latest: DatedValue, units: Measures): TypedValue => {
+  const { unit, toShown } = scaleOf(field, units);
+  return { text: String(toShown(latest.value)), unit, stored: latest.value };
+};
+
+export const placeholderFor = (field: MeasurementField, latest: DatedValue | null, units: Measures) =>
+  latest ? valueAgain(field, latest, units).text : unitOf(field, units);
+
+/** As fine as a tape can be read. */
+export const lengthSteps = ({ lenUnit }: Measures) =>
+  lenUnit === 'in' ? { step: 0.25, decimals: 2 } : { step: 0.5, decimals: 1 };
+
+/** The next mark on the tape, from what is typed, else from the last value. */
+export const steppedValue = (
+  field: TapeField,
+  direction: 1 | -1,
+  { values, latest, units }: { values: TypedValues; latest: DatedValue | null; units: Measures },
+): TypedValue => {
+  const { step, decimals } = lengthSteps(units);
+  const from = readDecimal(shownText(field, values, units)) || (latest ? units.len(latest.value) : 0);
+  const next = Math.max(step, Math.round((from + direction * step) / step) * step);
+  return typedValue(field, next.toFixed(decimals), units);
+};
+
+type Entry = { [Field in MeasurementField]?: number };
+
+/** What to save, or the first field that holds something else than a number above 0. */
+export const readEntry = (values: TypedValues): { entry: Entry } | { faulty: LogField } => {
+  const entry: Entry = {};
+  for (const logField of LOG_FIELD_GROUPS.flatMap(({ fields }) => fields)) {
+    const value = values[logField.field];
+    if (!value || !isFilled(value)) continue;
+    if (value.stored === null) return { faulty: logField };
+    entry[logField.field] = toTenths(value.stored);
+  }
+  return { entry };
+};
