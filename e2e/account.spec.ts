@@ -9,6 +9,7 @@ import {
   goOffline,
   goOnline,
   logIn,
+  logOut,
   newAccount,
   openAsMember,
   register,
@@ -18,12 +19,6 @@ import {
 const OUTBOX = join(__dirname, '.data/outbox');
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-
-const logOut = async (page: Page) => {
-  await tab(page, 'More').click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
-  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
-};
 
 const resetLinkFor = (email: string) =>
   readdirSync(OUTBOX)

@@ -116,6 +116,12 @@ export const logIn = async (page: Page, { email, password }: Pick<Account, 'emai
   await page.getByRole('button', { name: 'Log In' }).click();
 };
 
+export const logOut = async (page: Page) => {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
+};
+
 /** Signs a member in whose account there is already, and opens a page of theirs. */
 export const signIn = async (page: Page, account: Pick<Account, 'email' | 'password'>, address?: string) => {
   await page.goto('/');

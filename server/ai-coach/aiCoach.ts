@@ -42,16 +42,7 @@ export const aiCoach = area('/ai-coach', (tools) => {
   });
 
   get('/messages', (): { messages: AiCoachMessage[] } => ({
-    messages: db.aiMessages
-      .list({ memberId: member().id })
-      .map(({ id, role, content, hidden, sources, createdAt }) => ({
-        id,
-        role,
-        content,
-        hidden,
-        sources,
-        createdAt,
-      })),
+    messages: db.aiMessages.list({ memberId: member().id }).map(({ memberId, ...each }) => each),
   }));
 
   post('/messages', { body: message }, ({ body: { content, clientId } }) => {

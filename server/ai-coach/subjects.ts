@@ -123,7 +123,7 @@ const SUBJECTS: Subject[] = [
   { english: 'warmup', answer: warmUp },
   {
     english: `correct way, right way, proper way, how to do, how do i do, how do you do, how to perform, how should i do, teach me,
-      steps for`,
+      steps for, how deep, how low, over my toes, back straight, full range`,
     hindi: 'tarika, tareeka, kaise kar*, kaise laga*, kaise maar*',
     answer: ifExerciseIsNamed(goodForm),
   },

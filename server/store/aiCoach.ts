@@ -3,7 +3,7 @@ import type { Sql } from './sql';
 
 type OfMember = { memberId: string };
 
-export type StoredAiMessage = AiCoachMessage & OfMember & { clientId: string | null };
+export type StoredAiMessage = Required<AiCoachMessage> & OfMember;
 
 export const aiCoachTables = (sql: Sql) => ({
   aiMessages: {

@@ -11,6 +11,8 @@ export type AiCoachMessage = {
   hidden: boolean;
   /** The member's data that the answer drew on. */
   sources: { kind: string; label: string; value: string }[];
+  /** What the phone has called a message of the member's. */
+  clientId?: string | null;
   createdAt: string;
 };
 

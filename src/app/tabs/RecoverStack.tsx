@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { AiCoachScreen } from '../../features/ai-coach/AiCoachScreen';
 import { CycleScreen } from '../../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../../features/cycle/CycleSettingsScreen';
 import { SyncDashboardScreen } from '../../features/health/devices/dashboard/SyncDashboardScreen';
@@ -48,6 +49,7 @@ export const RecoverStack = () => (
     <Stack.Screen name="AddDevice" getComponent={() => AddDeviceScreen} />
     <Stack.Screen name="DevicePairing" getComponent={() => DevicePairingScreen} />
     <Stack.Screen name="SyncDashboard" getComponent={() => SyncDashboardScreen} />
+    <Stack.Screen name="AiCoach" getComponent={() => AiCoachScreen} />
     {notBuiltYet.Recover.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -13,7 +13,7 @@ import type {
 export const notBuiltYet = {
   Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
   Train: ['RemindersRoutines'],
-  Recover: ['AiCoach'],
+  Recover: [],
   More: [
     'MoreHub',
     'Profile',

@@ -15,6 +15,8 @@ export type IconButtonProps = {
   iconColor?: string;
   disabled?: boolean;
   selected?: boolean;
+  /** What it was pressed for goes on. */
+  busy?: boolean;
   once?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -37,6 +39,7 @@ export function IconButton({
   iconColor,
   disabled = false,
   selected = false,
+  busy,
   once,
   style,
 }: IconButtonProps) {
@@ -47,6 +50,7 @@ export function IconButton({
       role="button"
       aria-label={accessibilityLabel}
       selected={selected}
+      aria-busy={busy}
       disabled={disabled}
       onPress={onPress}
       hitSlop={Math.max(0, Math.ceil((touch.min - size) / 2))}

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import { withoutOutline } from '../../../ui/buttons/FocusRing';
+import { IconButton } from '../../../ui/buttons/IconButton';
+import { growing } from '../../../ui/fields/growing';
+import { TextInput } from '../../../ui/fields/TextInput';
+import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+
+type ComposerProps = {
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+  onFocusChange: (isFocused: boolean) => void;
+  /** While a message is under way, or none is left for today. */
+  isClosed: boolean;
+  isSending: boolean;
+};
+
+const MOST_LETTERS = 2000;
+
+export function Composer({ text, onChangeText, onSend, onFocusChange, isClosed, isSending }: ComposerProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View style={styles.row}>
+      <TextInput
+        multiline
+        aria-label={translate('ui.recover.aiCoach.composerA11y')}
+        placeholder={translate('ui.recover.aiCoach.composerPlaceholder', { brand: BRAND_NAME })}
+        maxLength={MOST_LETTERS}
+        editable={!isClosed}
+        value={text}
+        onChangeText={onChangeText}
+        onFocus={() => onFocusChange(true)}
+        onBlur={() => onFocusChange(false)}
+        style={styles.input}
+      />
+      <IconButton
+        icon="arrow-up"
+        variant="accent"
+        size={48}
+        once
+        accessibilityLabel={translate('ui.recover.aiCoach.sendA11y')}
+        disabled={isClosed || !text.trim()}
+        busy={isSending}
+        onPress={onSend}
+      />
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.sm },
+    input: {
+      ...typography.body,
+      ...growing,
+      ...withoutOutline,
+      flex: 1,
+      minHeight: 48,
+      maxHeight: 140,
+      paddingHorizontal: spacing.md,
+      paddingVertical: 12,
+      textAlignVertical: 'center',
+      borderRadius: radius.card,
+      backgroundColor: colors.surfaceContainerHigh,
+      color: colors.textPrimary,
+    },
+  }),
+);

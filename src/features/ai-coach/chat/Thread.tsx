@@ -1,0 +1,86 @@
+import { memo, useEffect, useMemo, useRef } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import type { AiCoachMessage } from '../../../api/ai-coach/aiCoach';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { Bubble } from './Bubble';
+import { type Exchange, exchangesOf } from './exchanges';
+import { MessageBubble } from './MessageBubble';
+
+type ThreadProps = {
+  messages: readonly AiCoachMessage[];
+  /** What the member has just sent. */
+  underWay?: string;
+  /** Set where the latest messages couldn't be read. */
+  onRetry?: () => void;
+  onWhy: (message: AiCoachMessage) => void;
+  onReport: (message: AiCoachMessage) => void;
+};
+
+/**
+ * Its rows are counted from the end, so that a long conversation opens there and stays there, and a member who reads
+ * what was said before stays at their place, whatever changes its height. Each row is a question with its answer, since a
+ * screen reader takes the rows in the order of their count. Typing doesn't wait for it.
+ */
+export const Thread = memo(function Thread({ messages, underWay, onRetry, onWhy, onReport }: ThreadProps) {
+  const list = useRef<FlatList<Exchange>>(null);
+  const exchanges = useMemo(() => exchangesOf(messages), [messages]);
+  const newest = underWay ?? messages.at(-1)?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever writes wants to see the answer
+  useEffect(() => list.current?.scrollToOffset({ offset: 0 }), [newest]);
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={exchanges}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <View style={styles.exchange}>
+          {item.messages.map((message) => (
+            <MessageBubble key={message.id} message={message} onWhy={onWhy} onReport={onReport} />
+          ))}
+        </View>
+      )}
+      ListHeaderComponent={<LatestPart underWay={underWay} onRetry={onRetry} />}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+});
+
+function LatestPart({ underWay, onRetry }: Pick<ThreadProps, 'underWay' | 'onRetry'>) {
+  const { colors } = useTheme();
+  const own = useStyles();
+  const translate = useTranslate();
+  if (underWay !== undefined) {
+    return (
+      <View style={styles.exchange}>
+        <Bubble isMine>
+          <Text style={own.underWay}>{underWay}</Text>
+        </Bubble>
+        <Bubble>
+          <ActivityIndicator
+            size="small"
+            color={colors.aiAccent}
+            aria-label={translate('ui.components.skeleton.loading')}
+          />
+        </Bubble>
+      </View>
+    );
+  }
+  return onRetry ? <ErrorState onRetry={onRetry} /> : null;
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { gap: spacing.md, paddingVertical: spacing.md },
+  exchange: { gap: spacing.md },
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ underWay: { ...typography.body, color: colors.textOnAccent } }),
+);

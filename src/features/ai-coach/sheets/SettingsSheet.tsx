@@ -1,0 +1,104 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  aiCoachMessagesQuery,
+  aiCoachUsageQuery,
+  clearAiCoachConversation,
+} from '../../../api/ai-coach/aiCoach';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { Button } from '../../../ui/buttons/Button';
+import { InfoCard } from '../../../ui/cards/InfoCard';
+import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { ActionRow } from '../../../ui/settings/bold/ActionRow';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+
+type SettingsSheetProps = { visible: boolean; isEmpty: boolean; onClose: () => void };
+
+export function SettingsSheet({ visible, isEmpty, onClose }: SettingsSheetProps) {
+  const translate = useTranslate();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={translate('ui.recover.aiCoach.settingsTitle')}
+      closeIcon
+    >
+      <UsageCard />
+      <Clearing isEmpty={isEmpty} onCleared={onClose} />
+    </BottomSheet>
+  );
+}
+
+function UsageCard() {
+  const translate = useTranslate();
+  const { data: usage } = useQuery(aiCoachUsageQuery());
+  const resetsAt =
+    usage && formatDate(usage.resetsAt, undefined, { weekday: 'short', hour: 'numeric', minute: '2-digit' });
+  return (
+    <InfoCard
+      tone="ai"
+      title={translate('ui.recover.aiCoach.todaysUsage')}
+      body={
+        usage && resetsAt
+          ? translate('ui.recover.aiCoach.usageBody', { used: usage.used, limit: usage.limit, resetsAt })
+          : translate('ui.recover.aiCoach.usageError')
+      }
+    />
+  );
+}
+
+function Clearing({ isEmpty, onCleared }: { isEmpty: boolean; onCleared: () => void }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const [isSure, setIsSure] = useState(false);
+  const { mutate, isPending } = useMutation({
+    mutationFn: async () => {
+      await clearAiCoachConversation();
+      await cache.invalidateQueries({ queryKey: aiCoachMessagesQuery().queryKey });
+      void cache.invalidateQueries({ queryKey: aiCoachUsageQuery().queryKey });
+    },
+    onSuccess: onCleared,
+    onError: () =>
+      showNotice(
+        translate('ui.recover.aiCoach.clearErrorTitle'),
+        translate('ui.recover.aiCoach.clearErrorBody'),
+      ),
+  });
+  if (!isSure) {
+    return (
+      <Button
+        variant="secondary"
+        label={translate('ui.recover.aiCoach.clearConversation')}
+        accessibilityHint={translate('ui.recover.aiCoach.clearConversationHint')}
+        disabled={isEmpty}
+        onPress={() => setIsSure(true)}
+      />
+    );
+  }
+  return (
+    <>
+      <Text style={styles.warning}>{translate('ui.recover.aiCoach.clearConfirmBody')}</Text>
+      <ActionRow
+        tone="danger"
+        label={translate('ui.recover.aiCoach.deleteConversation')}
+        loading={isPending}
+        onPress={() => mutate()}
+      />
+      <Button
+        variant="secondary"
+        label={translate('ui.recover.aiCoach.cancel')}
+        disabled={isPending}
+        onPress={() => setIsSure(false)}
+      />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ warning: { ...typography.bodySmall, color: colors.textSecondary } }),
+);
