@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CoachConversation, CoachMessageThread } from '../../src/api/coaching/messages';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
+import { threadTag } from '../../src/lib/coaching/threadTag';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 const start = async () => {
@@ -17,6 +18,8 @@ const start = async () => {
     now,
     services,
     send,
+    ask: (path: string, known: string) =>
+      request('GET', path, { token, headers: { 'if-none-match': known } }),
     thread,
     set: (status: string, fullName = 'Ravi Rao') =>
       send('POST', '/test-controls/coaching-state', { fullName, status }),
@@ -60,11 +63,25 @@ test('a demo professional answers, names only what they may see, and reading mar
   await send('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: true });
   await write();
   await pass(1);
-  assert.match((await read()).messages.at(-1)!.content, /workouts \(0 in the last 7 days\)/);
+  assert.match(
+    (await read()).messages.at(-1)!.content,
+    /steps, meals, sleep, workouts and measurements with me/,
+  );
   await send('PATCH', '/coaching/professionals/ravi-rao/sharing', { workouts: false });
   await write();
   await pass(1);
-  assert.match((await read()).messages.at(-1)!.content, /can't see any of your data/);
+  assert.match((await read()).messages.at(-1)!.content, /steps, meals, sleep and measurements with me/);
+});
+
+test('an open thread is sent again only when something in it is new', async () => {
+  const { ask, pass, thread, set, write, read } = await start();
+  await set('active');
+  await write();
+  const known = threadTag(await read());
+  const again = () => ask(thread, known);
+  assert.equal((await again()).status, 304);
+  await pass(1);
+  assert.equal((await again()).status, 200);
 });
 
 test('what is over can only be read, until the last session is held', async () => {

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { CoachConversation, CoachMessageThread, CoachReport } from '../../src/api/coaching/messages';
+import { threadTag } from '../../src/lib/coaching/threadTag';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
 import { text } from '../frame/schemas';
@@ -56,20 +57,22 @@ export const messages = area('/coaching/conversations', (tools) => {
     return { conversations };
   });
 
-  get('/:professionalId', ({ params }): CoachMessageThread => {
+  get('/:professionalId', ({ params, context }) => {
     const { memberId, professionalId, professional } = thread(params.professionalId);
     const own = { memberId, professionalId };
     const now = clock.now();
     db.coachMessages.update({ ...own, sender: 'coach', readAt: null }, { readAt: now.toISOString() });
     // What has been read is no news.
     db.notifications.remove({ memberId, deepLink: threadLink(professionalId), readAt: null });
-    return {
+    const answer: CoachMessageThread = {
       messages: db.coachMessages
         .list(own)
         .map(({ id, sender, content, createdAt }) => ({ id, sender, content, createdAt, removed: false })),
       blocked: blocksBetween(db, memberId, professionalId),
       coachUnavailable: !takesMessages(db, memberId, professional, now),
     };
+    const tag = threadTag(answer);
+    return context.req.header('if-none-match') === tag ? context.body(null, 304, { etag: tag }) : answer;
   });
 
   post('/:professionalId', { body: message }, ({ params, body: { content } }) => {

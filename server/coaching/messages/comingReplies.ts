@@ -50,7 +50,7 @@ export const comingReplies: Coming = (services, memberId) => {
         db.coachBlocks.insert({ memberId, professionalId, blockedBy: 'coach' });
         return;
       }
-      const reply = standInReply(db, memberId, professional, at);
+      const reply = standInReply(db, memberId, professionalId);
       writeAsCoach(services, memberId, professionalId, reply, at);
     };
     return { at: at.toISOString(), happen };

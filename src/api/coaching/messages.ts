@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiClient } from '../http/client';
+import { threadTag } from '../../lib/coaching/threadTag';
+import { ApiRequestError, apiClient } from '../http/client';
 import { path } from '../http/path';
 
 export type CoachConversation = {
@@ -45,8 +46,18 @@ export type CoachReport = {
 export const fetchConversations = async () =>
   (await apiClient.get<{ conversations: CoachConversation[] }>('/coaching/conversations')).data;
 
-export const fetchThread = async (professionalId: string) =>
-  (await apiClient.get<CoachMessageThread>(path`/coaching/conversations/${professionalId}`)).data;
+/** A thread that is known already isn't sent again. */
+export const fetchThread = async (professionalId: string, known?: CoachMessageThread) => {
+  try {
+    const thread = await apiClient.get<CoachMessageThread>(path`/coaching/conversations/${professionalId}`, {
+      headers: known && { 'If-None-Match': threadTag(known) },
+    });
+    return thread.data;
+  } catch (error) {
+    if (known && error instanceof ApiRequestError && error.response?.status === 304) return known;
+    throw error;
+  }
+};
 
 export const sendMessage = async (professionalId: string, message: { content: string }) => {
   await apiClient.post(path`/coaching/conversations/${professionalId}`, message);
@@ -72,6 +83,6 @@ export const conversationsQuery = () =>
 export const threadQuery = (professionalId: string) =>
   queryOptions({
     queryKey: ['coach-thread', professionalId],
-    queryFn: () => fetchThread(professionalId),
+    queryFn: ({ client, queryKey }) => fetchThread(professionalId, client.getQueryData(queryKey)),
     refetchInterval: 8_000,
   });

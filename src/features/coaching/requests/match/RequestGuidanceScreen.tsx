@@ -8,7 +8,7 @@ import {
   guidanceRequestsQuery,
 } from '../../../../api/coaching/guidance';
 import { refreshRelationships } from '../../../../api/coaching/relationships';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
@@ -55,11 +55,15 @@ function Requests({ requests, onOpenPrivacy }: RequestsProps) {
 
   const { mutate: cancel, isPending } = useMutation({
     mutationFn: cancelGuidanceRequest,
-    onError: (failure) =>
+    onError: async (failure, id) => {
+      const now = await cache.fetchQuery({ ...guidanceRequestsQuery(), staleTime: 0 }).catch(() => null);
+      // Only the answer was lost.
+      if (!isRefusal(failure) && now && !now.some((request) => request.id === id && isOpen(request))) return;
       showNotice(
         translate('guidance.cancelFailed'),
         extractErrorMessage(failure, translate('common.checkConnection')),
-      ),
+      );
+    },
     // Its offer to a professional ends with it.
     onSettled: () =>
       Promise.all([

@@ -23,7 +23,7 @@ const HOUR_MS = 3_600_000;
 export function DeclinedView({ facts, navigation }: OverProps) {
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
-  const { name, service, serviceLine, preferredDay } = facts;
+  const { name, request, serviceLine, preferredDay } = facts;
   return (
     <>
       <StateHeading
@@ -35,7 +35,10 @@ export function DeclinedView({ facts, navigation }: OverProps) {
       />
       <AskedProfessional {...facts} />
       <SummaryCard>
-        <OptionalRow label={translate('ui.coaching.requestStatus.request')} value={service || serviceLine} />
+        <OptionalRow
+          label={translate('ui.coaching.requestStatus.request')}
+          value={request.serviceName || serviceLine}
+        />
         <DetailRow label={translate('ui.coaching.requestStatus.preferredDay')} value={preferredDay} />
         <DetailRow
           label={translate('ui.coaching.requestStatus.payment')}

@@ -7,8 +7,9 @@ import {
   type CoachingRelationship,
   cancelCoachRequest,
   refreshRelationships,
+  relationshipStatusQuery,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -27,14 +28,19 @@ export const useRequestActions = () => {
 
   const cancel = async (request: CoachingRelationship) => {
     setRunning({ action: 'cancel', request });
-    try {
-      await cancelCoachRequest(request.relationshipId);
-      await refreshRelationships(cache);
+    const failure = await cancelCoachRequest(request.relationshipId).then(
+      () => null,
+      (error: unknown) => error,
+    );
+    await refreshRelationships(cache);
+    // With its answer lost, a cancellation shows in the list, which the request has left.
+    const { relationships = [] } = cache.getQueryData(relationshipStatusQuery().queryKey) ?? {};
+    const isListed = relationships.some(({ relationshipId }) => relationshipId === request.relationshipId);
+    if (failure && (isListed || isRefusal(failure))) {
+      toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.cancelFailed')), 'error');
+    } else {
       toast.show(translate('ui.coaching.requestStatus.cancelled'), 'success');
       if (navigation.isFocused()) return navigation.goBack();
-    } catch (failure) {
-      toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.cancelFailed')), 'error');
-      await refreshRelationships(cache);
     }
     setRunning(null);
   };

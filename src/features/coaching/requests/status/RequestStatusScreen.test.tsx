@@ -1,0 +1,86 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { CoachingRelationship } from '../../../../api/coaching/relationships';
+import { startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { answerDialog, resetDialogs } from '../../../../platform/dialogs.fake';
+import { ToastProvider } from '../../../../ui/dialogs/ToastProvider';
+import { RequestStatusScreen } from './RequestStatusScreen';
+
+const Stack = createNativeStackNavigator<MoreRoutes>();
+
+let relationships: CoachingRelationship[];
+let answerCancelling: () => [number, unknown?] | 'no answer';
+
+const open = (changes: Partial<CoachingRelationship>) => {
+  relationships = [
+    {
+      relationshipId: 'r1',
+      professionalId: 'ravi',
+      professionalFullName: 'Ravi Rao',
+      serviceType: 'fitness',
+      status: 'requested',
+      stuck: false,
+      createdAt: '2026-03-01T12:00:00.000Z',
+      feeMissing: false,
+      ...changes,
+    },
+  ];
+  startFakeServer(({ line }) => {
+    if (line.endsWith('/cancel')) return answerCancelling();
+    return line.endsWith('/status') ? [200, { relationships }] : [404];
+  });
+  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <QueryClientProvider client={cache}>
+        <ToastProvider>
+          <NavigationContainer
+            initialState={{
+              routes: [{ name: 'MoreHub' }, { name: 'RequestStatus', params: { relationshipId: 'r1' } }],
+            }}
+          >
+            <Stack.Navigator>
+              <Stack.Screen name="MoreHub">{() => <Text>More</Text>}</Stack.Screen>
+              <Stack.Screen name="RequestStatus" component={RequestStatusScreen} />
+              <Stack.Screen name="ProfessionalRelationship">{() => <Text>All requests</Text>}</Stack.Screen>
+            </Stack.Navigator>
+          </NavigationContainer>
+        </ToastProvider>
+      </QueryClientProvider>
+    </SafeAreaInsetsContext>,
+  );
+};
+afterEach(() => {
+  stopFakeServer();
+  resetDialogs();
+});
+
+const cancel = async () => {
+  fireEvent.press(await screen.findByRole('button', { name: 'Cancel request' }));
+  act(() => answerDialog('Cancel request'));
+};
+
+test('a cancellation that went through without an answer counts, and a refused one says why', async () => {
+  answerCancelling = () => [409, { error: { code: 'not_cancellable', message: 'This is paid for.' } }];
+  open({});
+  await cancel();
+  await screen.findByText('This is paid for.');
+  answerCancelling = () => {
+    relationships = [];
+    return 'no answer';
+  };
+  await cancel();
+  await screen.findByText('Request cancelled');
+  await waitFor(() => expect(screen.queryByText(/Ravi/)).toBeNull());
+});
+
+test('coaching that has begun is no open request: an old notice leads to all of them', async () => {
+  open({ status: 'active' });
+  await screen.findByText('All requests');
+  expect(screen.queryByText(/No charge/)).toBeNull();
+});
