@@ -10,6 +10,7 @@ import type { SavedMeal } from '../src/api/nutrition/savedMeals';
 import type { Medication } from '../src/api/reminders/medications';
 import type { Reminder } from '../src/api/reminders/reminders';
 import type { Plan } from '../src/api/training/plans';
+import type { Recommendation } from '../src/api/training/recommendations';
 import type { Routine } from '../src/api/training/routines';
 import type { SetLog, WorkoutSession } from '../src/api/training/workoutSessions';
 import { setRelationship } from './coaching/requests/setRelationship';
@@ -117,6 +118,11 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     await ask('POST', '/workouts/active-50-balance/sessions');
     return 'prog-quvera-active-50';
   },
+  '/recommendations/:recommendationId': async ({ ask }) => {
+    await ask('PATCH', '/users/me/onboarding', { goals: ['Stay Active'] });
+    await ask('POST', '/plans/generate');
+    return (await ask<Recommendation>('POST', '/recommendations/generate')).id;
+  },
   '/recovery/metrics/:metric': () => 'steps',
   '/recipes/:recipeId': () => 'kanda-poha',
   '/reminders/:reminderId': async ({ ask }) => (await ask<Reminder>('POST', '/reminders', A_REMINDER)).id,
@@ -171,6 +177,7 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
   'POST /medications/:medicationId/doses': () => ({
     body: { scheduledFor: ITS_DOSE, status: 'taken' },
   }),
+  'POST /recommendations/:recommendationId/decide': () => ({ body: { action: 'decline' } }),
   'POST /workout-sessions/:sessionId/exercises': () => ({ body: { exerciseId: 'push-up' } }),
   'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),
   'PUT /recipes/:recipeId/rating': () => ({ body: { rating: 4 } }),

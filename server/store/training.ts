@@ -1,4 +1,5 @@
 import type { EquipmentContext, OnboardingProfile } from '../../src/api/account/onboarding';
+import type { Recommendation } from '../../src/api/training/recommendations';
 import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Sql } from './sql';
@@ -70,6 +71,15 @@ export type CoachChange = {
   note: string | null;
 };
 
+/** What a check of the plan came to. Without a programme, the plan stays. */
+export type StoredRecommendation = Pick<
+  Recommendation,
+  'id' | 'planId' | 'status' | 'rationale' | 'createdAt'
+> & {
+  memberId: string;
+  programId: string | null;
+};
+
 /** What happens to a set that a member logs: stored without an answer, or not stored at all. */
 export type SetTrouble = 'set cut off' | 'set held back' | 'set refused';
 
@@ -85,6 +95,7 @@ export const trainingTables = (sql: Sql) => ({
       "UPDATE member_programs SET started_on = date(joined_at, -? || ' minutes') WHERE member_id = ?",
     ),
   },
+  recommendations: sql.table<StoredRecommendation>('recommendations'),
   coachChanges: sql.table<CoachChange>('coach_changes'),
   forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble }>('forced_failures'),
 });

@@ -1,5 +1,10 @@
 import type { RoutineExerciseInput } from '../../src/api/training/routines';
-import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
+import type {
+  SessionExercise,
+  SessionFeel,
+  SetLog,
+  WorkoutSession,
+} from '../../src/api/training/workoutSessions';
 import type { WorkoutSettings } from '../../src/api/training/workoutSettings';
 import type { WorkoutPhase } from '../../src/api/training/workouts';
 import type { PackedPart } from './packedParts';
@@ -100,8 +105,9 @@ export const workoutTables = (sql: Sql) => ({
       startedAt: string;
       startedOn: string;
       completedAt: string;
+      feel: SessionFeel | null;
     }>(`
-      SELECT workout_id, started_at, started_on, completed_at FROM workout_sessions
+      SELECT workout_id, started_at, started_on, completed_at, feel FROM workout_sessions
       WHERE member_id = ? AND status = 'completed' AND started_at >= ? ORDER BY started_at`),
     /** Whether any of some workouts, whose ids come as a list in JSON, was done or runs since a moment. */
     hasAnySince: sql.first<{ found: number }>(`

@@ -73,15 +73,15 @@ export type Choice = {
 };
 
 /**
- * The programme that serves a member best, on the days they can train; null when none is left for them. What comes
- * after a finished programme is chosen without those in `finished`.
+ * The programme that serves a member best, on the days they can train; null when none is left for them. What follows
+ * another one is chosen without those that are `out` of the question, such as the finished ones.
  */
-export const choosePlan = (trainee: Trainee, finished: string[] = []): Choice | null => {
+export const choosePlan = (trainee: Trainee, out: string[] = []): Choice | null => {
   const served = PROGRAMS.filter(({ id }) => pointsOf(id, trainee) > 0).sort(
     (a, b) => pointsOf(b.id, trainee) - pointsOf(a.id, trainee),
   );
   const gentle = programById.get(GENTLE_PROGRAM)!;
-  const program = [...served, gentle].find((each) => !finished.includes(each.id) && maySuit(each, trainee));
+  const program = [...served, gentle].find((each) => !out.includes(each.id) && maySuit(each, trainee));
   if (!program) return null;
   const [best] = served;
   const because = best && best !== program && limitOf(best.id, trainee)?.because;

@@ -1,4 +1,4 @@
-import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
+import { addDays, diffDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { MemberProgram } from '../../store/training';
@@ -68,6 +68,10 @@ export const programCourse = (
     weekBegan: begins(weekNumber - 1),
     /** From the day on which the week begins. */
     days: course[hasWeeks ? weekNumber - 1 : 0]!,
+    /** Those that are over. */
+    pastWeeks: hasWeeks
+      ? course.slice(0, Math.max(0, Math.floor(diffDays(today, following.startedOn) / DAYS)))
+      : [],
     /** Of the week after it; none after the last. */
     nextDays: course[weekNumber] ?? [],
     /** Also before the first week and after the last one, by their days. */

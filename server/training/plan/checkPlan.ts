@@ -1,0 +1,108 @@
+import type { SessionFeel } from '../../../src/api/training/workoutSessions';
+import { meanOf } from '../../../src/lib/meanOf';
+import { PROGRAMS } from '../../content/programCatalogue';
+import type { CatalogueProgram } from '../../content/programs/program';
+import { fitParts } from '../workout/fitWorkout';
+import type { Trainee } from '../workout/trainee';
+import { minutesOf } from '../workout/workoutParts';
+import { choosePlan, goalsServed, trainingDaysFor } from './choosePlan';
+import type { ProgramCourse } from './programCourse';
+
+/** The full weeks that say whether a plan suits somebody. */
+const WEEKS = 4;
+/** Less than this part of the training time makes a week noticeably lighter. */
+const LIGHTER = 0.85;
+const LEVELS = ['beginner', 'intermediate', 'advanced'];
+
+export type PlanCheck = {
+  /** What to switch to; null where the plan should stay. */
+  program: CatalogueProgram | null;
+  /** Its first sentence stands alone on a card, and has 160 characters at most. */
+  rationale: string;
+};
+
+type Checked = {
+  program: CatalogueProgram;
+  course: ProgramCourse;
+  trainee: Trainee;
+  /** Programmes that the member has finished. */
+  finished: string[];
+  /** How the workout that ended at a moment was rated. */
+  feelAt: (completedAt: string) => SessionFeel | null | undefined;
+};
+
+const minutesPerWeek = (program: CatalogueProgram, trainee: Trainee) => {
+  const { workouts, durationWeeks } = program;
+  const days = trainingDaysFor(program, trainee) ?? program.days;
+  const count = days?.length ?? workouts.length / durationWeeks;
+  return count * meanOf(workouts.map((workout) => minutesOf(fitParts(workout, program, trainee, 1))));
+};
+
+/** The one that serves the member best among those that are like this. */
+const bestOf = ({ trainee, finished }: Checked, isWanted: (program: CatalogueProgram) => boolean) => {
+  const others = PROGRAMS.filter(
+    (each) => !each.workouts.length || !goalsServed(each.id, trainee).length || !isWanted(each),
+  );
+  return choosePlan(trainee, [...finished, ...others.map(({ id }) => id)])?.program ?? null;
+};
+
+const advice = (
+  program: CatalogueProgram | null,
+  found: string,
+  toSwitch: string,
+  toStay: string,
+): PlanCheck => ({
+  program,
+  rationale: program ? `${found} ${program.name} ${toSwitch}: it ${program.approach}.` : `${found} ${toStay}`,
+});
+
+/** Whether the plan still suits the member, by the numbers of their training. */
+export const checkPlan = (checked: Checked): PlanCheck => {
+  const { program, course, trainee, finished, feelAt } = checked;
+  const { completedWorkouts, totalWorkouts, hasWeeks, pastWeeks } = course;
+
+  if (course.finishedAt) {
+    return advice(
+      choosePlan(trainee, finished)?.program ?? null,
+      `You finished ${program.name} with ${completedWorkouts} of its ${totalWorkouts} workouts done.`,
+      'can follow',
+      'None of our other programs suits you better at present, so repeat the workouts you liked best.',
+    );
+  }
+  if (!hasWeeks) {
+    const found = `You have done ${completedWorkouts} of the ${totalWorkouts} workouts of ${program.name}.`;
+    return advice(null, found, '', 'They have no fixed days, so go on at your own pace.');
+  }
+  if (pastWeeks.length < WEEKS) {
+    const found = `You have trained by this plan for ${pastWeeks.length} of the ${WEEKS} full weeks that a check needs.`;
+    return advice(null, found, '', 'Until then, your plan stays as it is.');
+  }
+
+  const planned = pastWeeks
+    .slice(-WEEKS)
+    .flat()
+    .filter(({ kind }) => kind === 'workout');
+  const done = planned.flatMap(({ doneAt }) => doneAt ?? []);
+  const easy = done.filter((completedAt) => feelAt(completedAt) === 'easy').length;
+  const found = `You did ${done.length} of the ${planned.length} workouts of the last ${WEEKS} weeks`;
+
+  if (done.length * 2 < planned.length) {
+    const most = minutesPerWeek(program, trainee) * LIGHTER;
+    return advice(
+      bestOf(checked, (each) => minutesPerWeek(each, trainee) <= most),
+      `${found}.`,
+      'takes less of your time each week',
+      'No program that serves your goals takes less time. Fewer training days may help: choose them in the workout settings.',
+    );
+  }
+  if (done.length === planned.length && easy * 2 > done.length) {
+    const level = LEVELS.indexOf(program.level);
+    return advice(
+      bestOf(checked, (each) => LEVELS.indexOf(each.level) > level),
+      `${found} and rated ${easy} of them easy.`,
+      'asks more of you',
+      'No harder program suits you at present: take more weight, or more repetitions, where a set feels light.',
+    );
+  }
+  return advice(null, `${found}.`, '', 'That is what the plan was made for, so it stays as it is.');
+};
