@@ -231,7 +231,8 @@ test('a refused set gives its numbers back', async ({ page }) => {
   await expect(dialog(page, "Couldn't log that set")).toContainText('at most 1000 sets');
   await answer(page, "Couldn't log that set", 'OK');
   await expect(button(page, 'Weight 70 kilograms. Change')).toBeVisible();
-  await expect(button(page, 'Skip rest')).toBeVisible();
+  // There was no rest before this set.
+  await expect(button(page, 'Skip rest')).toBeHidden();
 });
 
 test('a phone that turns dark takes nothing from a running workout', async ({ page }) => {
