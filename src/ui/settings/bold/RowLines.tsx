@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../text/Text';
 import { fonts, spacing, themed, touch, typography } from '../../theme/theme';
-import { wrappingEnd } from '../wrappingEnd';
+import { useWrappingEnd } from '../useWrappingEnd';
 
 type RowLinesProps = {
   title: string;
@@ -14,6 +14,7 @@ type RowLinesProps = {
 /** A row's title over its explanation. */
 export function RowLines({ title, subtitle, disabled = false, hintLine }: RowLinesProps) {
   const styles = useStyles();
+  const wrappingEnd = useWrappingEnd();
   return (
     <View style={wrappingEnd.lines}>
       <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>

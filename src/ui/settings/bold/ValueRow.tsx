@@ -3,7 +3,7 @@ import { PressSurface } from '../../buttons/PressSurface';
 import { Text } from '../../text/Text';
 import { useSpokenHint } from '../../text/useSpokenHint';
 import { fonts, radius, useTheme } from '../../theme/theme';
-import { wrappingEnd } from '../wrappingEnd';
+import { useWrappingEnd } from '../useWrappingEnd';
 import { RowLines, rowStyles } from './RowLines';
 
 export type ValueRowProps = { title: string; subtitle?: string; value?: string; onPress?: () => void };
@@ -11,6 +11,7 @@ export type ValueRowProps = { title: string; subtitle?: string; value?: string; 
 export function ValueRow({ title, subtitle, value, onPress }: ValueRowProps) {
   const { colors } = useTheme();
   const hint = useSpokenHint(subtitle);
+  const wrappingEnd = useWrappingEnd();
   const label = value ? `${title}, ${value}` : title;
   const content = (
     <View style={wrappingEnd.row}>

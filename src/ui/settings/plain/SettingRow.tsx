@@ -6,7 +6,7 @@ import { Text } from '../../text/Text';
 import { useSpokenHint } from '../../text/useSpokenHint';
 import { useTextScale } from '../../theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme/theme';
-import { wrappingEnd } from '../wrappingEnd';
+import { useWrappingEnd } from '../useWrappingEnd';
 
 export type SettingRowProps = {
   title: string;
@@ -36,6 +36,7 @@ export function SettingRow({
 }: SettingRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const wrappingEnd = useWrappingEnd();
   const hint = useSpokenHint(subtitle);
   const maxWidth = VALUE_WIDTH * useTextScale();
   const content = (

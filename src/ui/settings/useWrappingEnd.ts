@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { useTextScale } from '../theme/textScale';
+
+/** What a title's longest word mostly needs. */
+const WORD_WIDTH = 80;
+
+/**
+ * A row's lines of text and what stands at its end. Where a narrow screen or large text leave the lines too
+ * little room, the end moves below them.
+ */
+export const useWrappingEnd = () => {
+  const flexBasis = WORD_WIDTH * useTextScale();
+  return { row: styles.row, lines: [styles.lines, { flexBasis }] };
+};
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 },
+  lines: { flexGrow: 1, flexShrink: 1, gap: 2 },
+});
