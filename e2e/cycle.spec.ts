@@ -12,6 +12,7 @@ import {
   goOffline,
   leaveAndReturn,
   logIn,
+  logOut,
   newAccount,
   passLockChecks,
   register,
@@ -46,12 +47,6 @@ const signIn = async (page: Page, { gender = 'female', account = newAccount() } 
   await logIn(page, account);
   await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
   return account;
-};
-
-const logOut = async (page: Page) => {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
-  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
 };
 
 /** Answers the first questions with the day on which the last period began. */

@@ -116,8 +116,10 @@ export const logIn = async (page: Page, { email, password }: Pick<Account, 'emai
   await page.getByRole('button', { name: 'Log In' }).click();
 };
 
+/** From any page with tabs. */
 export const logOut = async (page: Page) => {
   await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Open profile' }).click();
   await page.getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
 };

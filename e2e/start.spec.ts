@@ -5,9 +5,11 @@ import { expect, openAsMember, test } from './journey';
 const AT_START = [
   'account/sign-in/',
   'account/onboarding/wizard/wizardDraft',
+  'account/photo/useRecoverProfilePhoto',
   'activity/unsent/',
   'today/',
   'suggestions/useTrainingToday',
+  'suggestions/dailyReviewStore',
   'coaching/coached-plan/',
   'reminders/alerts/',
   'reminders/reminderDates',

@@ -4,7 +4,7 @@ import type { Life } from './life';
 
 /** The first minutes of a member: questions, a plan and a reminder. */
 export const join = async ({ person, phone, services, calendar }: Life) => {
-  const { name, answers, trainsOnDays, trainsAt, joinedDaysAgo } = person;
+  const { name, answers, unitPreferences, trainsOnDays, trainsAt, joinedDaysAgo } = person;
   const weekdays = trainsOnDays.map((day) => calendar.weekdayOf(-day)).sort();
   await phone.ask('PUT', '/users/me/onboarding', {
     medicalConditions: ['None'],
@@ -12,6 +12,7 @@ export const join = async ({ person, phone, services, calendar }: Life) => {
     preferredTrainingDays: weekdays.map((day) => WEEKDAY_KEYS[(day + 6) % 7]),
     ...answers,
   });
+  if (unitPreferences) await phone.ask('PATCH', '/users/me', { unitPreferences });
   await phone.ask('POST', '/plans/generate');
   await phone.ask('POST', '/reminders', {
     category: 'workout',

@@ -1,3 +1,4 @@
+import type { UnitPreferences } from '../../src/api/account/auth';
 import type { OnboardingProfile } from '../../src/api/account/onboarding';
 import type { Outing } from './activities';
 import type { Question } from './askCoach';
@@ -16,6 +17,8 @@ export type Person = Belongings &
     joinedDaysAgo: number;
     answers: Partial<OnboardingProfile> &
       Required<Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>>;
+    /** Where they differ from kilograms, centimetres and the like. */
+    unitPreferences?: UnitPreferences;
     /** Counted from today, so that there is something to do today. */
     trainsOnDays: number[];
     /** Hour of the day. */
@@ -151,7 +154,8 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Kavya Iyer',
-    shows: 'week 3 of a programme, and requests to professionals in every state before a payment',
+    shows:
+      'week 3 of a programme that spares her knees, and requests to professionals in every state before a payment',
     joinedDaysAgo: 15,
     answers: {
       gender: 'female',
@@ -162,6 +166,8 @@ export const PEOPLE: Person[] = [
       goals: ['Lose Weight'],
       trainingLevel: 'beginner',
       dietType: 'Vegetarian',
+      injuries: ['Knees'],
+      healthDataConsent: true,
       sessionLengthMinutes: 45,
       equipmentContext: 'home_dumbbells_bands',
     },
@@ -190,7 +196,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Imran Sheikh',
     shows:
-      'a coach manages the plan, changed two workouts and suggests another programme; his watch no longer syncs',
+      'a coach manages the plan, changed two workouts and suggests another programme; his watch no longer syncs; pounds and feet',
     joinedDaysAgo: 40,
     answers: {
       gender: 'male',
@@ -204,6 +210,7 @@ export const PEOPLE: Person[] = [
       equipmentContext: 'full_gym',
       healthDataConsent: true,
     },
+    unitPreferences: { weight: 'lb', height: 'ft' },
     trainsOnDays: [0, 1, 3, 5],
     trainsAt: 19,
     attendance: 0.95,

@@ -1,6 +1,7 @@
 import type { AppConfig } from './appConfig';
 
 const defaults = (): AppConfig => ({
+  version: '1.2.3',
   apiUrl: 'https://api.quvera.example',
   supportEmail: 'support@quvera.example',
   mapUrl: 'https://maps.example/',

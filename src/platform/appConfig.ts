@@ -3,6 +3,8 @@ import { Platform } from 'react-native';
 
 /** The settings a build was made with: `extra` in app.config.js. */
 export type AppConfig = {
+  /** Of the app itself. */
+  version: string;
   /** Empty in the browser: the API stands under /api of the page's own server. */
   apiUrl: string;
   supportEmail: string;
@@ -20,6 +22,7 @@ const extra: Partial<AppConfig> = Constants.expoConfig?.extra ?? {};
 const bundler = Platform.OS === 'web' ? undefined : Constants.expoConfig?.hostUri;
 
 export const appConfig: AppConfig = {
+  version: Constants.expoConfig?.version ?? '',
   apiUrl: extra.apiUrl || (bundler ? `http://${bundler}/api` : ''),
   supportEmail: extra.supportEmail ?? '',
   mapUrl: extra.mapUrl ?? '',

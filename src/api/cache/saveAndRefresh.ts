@@ -12,17 +12,19 @@ export const refreshFamilies = async (cache: QueryClient, families: readonly Que
 };
 
 /** Saves something, and leaves no page with these families as they were before. */
-export const saveAndRefresh = async (
+export const saveAndRefresh = async <Saved>(
   cache: QueryClient,
   families: readonly QueryKey[],
-  save: () => Promise<unknown>,
-) => {
+  save: () => Promise<Saved>,
+): Promise<Saved> => {
+  let saved: Saved;
   try {
-    await save();
+    saved = await save();
   } catch (error) {
     // It may be there with only the answer lost: whoever doesn't see it saves it again.
     if (!isRefusal(error)) void refreshFamilies(cache, families);
     throw error;
   }
   await refreshFamilies(cache, families);
+  return saved;
 };

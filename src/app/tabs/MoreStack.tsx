@@ -1,4 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { FoodPreferencesScreen } from '../../features/account/answers/FoodPreferencesScreen';
+import { HealthSafetyScreen } from '../../features/account/answers/HealthSafetyScreen';
+import { MyGoalsScreen } from '../../features/account/answers/MyGoalsScreen';
+import { MoreScreen } from '../../features/account/more/MoreScreen';
+import { CountrySelectionScreen } from '../../features/account/profile/CountrySelectionScreen';
+import { EditProfileScreen } from '../../features/account/profile/EditProfileScreen';
+import { ProfileScreen } from '../../features/account/profile/ProfileScreen';
 import { CoachDiscoveryScreen } from '../../features/coaching/finding/directory/CoachDiscoveryScreen';
 import { CoachProfileDetailScreen } from '../../features/coaching/finding/profile/CoachProfileDetailScreen';
 import { ConversationsScreen } from '../../features/coaching/messages/ConversationsScreen';
@@ -31,6 +38,13 @@ export const MoreStack = () => (
     screenOptions={{ headerShown: false }}
     screenLayout={pageLayout}
   >
+    <Stack.Screen name="MoreHub" getComponent={() => MoreScreen} />
+    <Stack.Screen name="Profile" getComponent={() => ProfileScreen} />
+    <Stack.Screen name="EditProfile" getComponent={() => EditProfileScreen} />
+    <Stack.Screen name="CountrySelection" getComponent={() => CountrySelectionScreen} />
+    <Stack.Screen name="MyGoals" getComponent={() => MyGoalsScreen} />
+    <Stack.Screen name="HealthSafety" getComponent={() => HealthSafetyScreen} />
+    <Stack.Screen name="FoodPreferences" getComponent={() => FoodPreferencesScreen} />
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />

@@ -8,5 +8,5 @@ const MEALS = [MEAL_LOGS_KEY, recentFoodsQuery().queryKey, NUTRITION_KEY];
 
 export const refreshMeals = (cache: QueryClient) => refreshFamilies(cache, MEALS);
 
-export const logAndRefresh = (cache: QueryClient, log: () => Promise<unknown>) =>
+export const logAndRefresh = <Logged>(cache: QueryClient, log: () => Promise<Logged>) =>
   saveAndRefresh(cache, MEALS, log);

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { notificationBadgeQuery } from '../../api/reminders/notifications';
 import { useAuth } from '../../auth/AuthProvider';
@@ -18,6 +19,7 @@ import { MyAvatar } from '../../ui/marks/MyAvatar';
 import { Text } from '../../ui/text/Text';
 import { useLinesInList } from '../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../ui/theme/theme';
+import { HomeProfileSheet } from '../account/profile/HomeProfileSheet';
 import { useGreeting } from './useGreeting';
 
 const AVATAR = 44;
@@ -32,6 +34,8 @@ export function TodayHeader() {
   const { greeting, dayPartIcon } = useGreeting();
   const lines = useLinesInList();
   const { unreadCount = 0 } = useQuery(notificationBadgeQuery()).data ?? {};
+  // Undefined until it is first opened: opening the app loads nothing of it.
+  const [profileIsOpen, setProfileIsOpen] = useState<boolean>();
   return (
     <View style={styles.header}>
       <View style={[styles.row, styles.buttons]}>
@@ -63,7 +67,7 @@ export function TodayHeader() {
         <PressSurface
           role="button"
           aria-label={translate('ui.today.today.openProfile')}
-          onPress={() => navigation.dispatch(openInTab('More', 'Profile'))}
+          onPress={() => setProfileIsOpen(true)}
           radius={radius.pill}
           pressedOpacity={0.8}
           style={styles.ring}
@@ -82,6 +86,13 @@ export function TodayHeader() {
           </Text>
         </View>
       </View>
+      {profileIsOpen !== undefined && (
+        <HomeProfileSheet
+          visible={profileIsOpen}
+          onClose={() => setProfileIsOpen(false)}
+          onOpen={(page) => navigation.dispatch(openInTab('More', page))}
+        />
+      )}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { useIsRestoring } from '@tanstack/react-query';
 import { openInTab } from '../../navigation/openInTab';
 import { useOffline } from '../../ui/screen/useOffline';
 import { useRedrawEachHour } from '../../ui/time/usePresentHour';
+import { useRecoverProfilePhoto } from '../account/photo/useRecoverProfilePhoto';
 import { PlanProposalCard } from '../coaching/coached-plan/PlanProposalCard';
 import { CycleTodayLine } from '../cycle/CycleTodayLine';
 import { WeekPlanButton } from '../training/week/WeekPlanButton';
@@ -26,6 +27,7 @@ export function TodayScreen() {
   const { dispatch } = useNavigation();
   useTodayRefresh(offline);
   useRedrawEachHour();
+  useRecoverProfilePhoto();
 
   // Until the saved answers are read, they would count as missing.
   if (offline && !isRestoring) return <OfflineToday />;

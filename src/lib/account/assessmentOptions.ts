@@ -57,6 +57,8 @@ const toggleBeside = (exclusive: readonly string[]) => (current: readonly string
 /** The list after a press on one of its options: an exclusive one and the others clear each other. */
 export const toggleAllergen = toggleBeside(['None']);
 export const toggleCondition = toggleBeside(EXCLUSIVE_CONDITIONS);
+/** Where every answer can stand beside every other. */
+export const toggleAnswer = toggleBeside([]);
 
 export const isHeartCondition = (condition: string) => condition.toLowerCase() === 'heart condition';
 

@@ -1,0 +1,99 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { editOnboardingProfile } from '../../../api/account/onboarding';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { ALLERGENS, toggleAllergen } from '../../../lib/account/assessmentOptions';
+import { DIET_TYPES, optionLabel } from '../../../lib/account/optionLabels';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { OptionRow } from '../../../ui/fields/OptionRow';
+import { RecoverShell } from '../../../ui/recover/RecoverShell';
+import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { AnswerChips } from './AnswerChips';
+import { AnswersForm } from './AnswersForm';
+import { saveAnswers } from './saveAnswers';
+import type { AnswersToEdit } from './useAnswersToEdit';
+
+type FoodPreferencesScreenProps = NativeStackScreenProps<MoreRoutes, 'FoodPreferences'>;
+
+export function FoodPreferencesScreen({ navigation }: FoodPreferencesScreenProps) {
+  const translate = useTranslate();
+  return (
+    <RecoverShell title={translate('ui.more.foodPreferences.title')} centered onBack={navigation.goBack}>
+      <AnswersForm loadError={translate('ui.more.foodPreferences.loadError')}>
+        {(answers) => <FoodForm answers={answers} navigation={navigation} />}
+      </AnswersForm>
+    </RecoverShell>
+  );
+}
+
+type FoodFormProps = Pick<FoodPreferencesScreenProps, 'navigation'> & { answers: AnswersToEdit };
+
+function FoodForm({ answers, navigation }: FoodFormProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const [dietType, setDietType] = useState(answers.dietType);
+  const [allergens, setAllergens] = useState(answers.allergens ?? []);
+
+  const { mutate: save, isPending } = useMutation({
+    mutationFn: () => saveAnswers(cache, () => editOnboardingProfile({ dietType, allergens })),
+    onSuccess: () => {
+      toast.show(translateNow('ui.more.foodPreferences.saved'), 'success');
+      if (navigation.isFocused()) navigation.goBack();
+    },
+    onError: (failure) =>
+      toast.show(extractErrorMessage(failure, translateNow('ui.more.foodPreferences.saveError')), 'error'),
+  });
+
+  const isListed = DIET_TYPES.some(({ value }) => value === dietType);
+  const diets: { value: string; subtitle?: string }[] =
+    dietType && !isListed ? [...DIET_TYPES, { value: dietType }] : DIET_TYPES;
+  const dietTitle = translate('ui.more.foodPreferences.dietHeader');
+  return (
+    <>
+      <Text style={styles.intro}>{translate('ui.more.foodPreferences.intro')}</Text>
+      <GroupHeader>{dietTitle}</GroupHeader>
+      <View role="radiogroup" aria-label={dietTitle} style={styles.options}>
+        {diets.map(({ value, subtitle }) => (
+          <OptionRow
+            key={value}
+            dense
+            title={optionLabel(value)}
+            subtitle={subtitle}
+            selected={value === dietType}
+            onPress={() => setDietType(value)}
+          />
+        ))}
+      </View>
+      <AnswerChips
+        title={translate('ui.more.foodPreferences.allergiesHeader')}
+        options={ALLERGENS}
+        chosen={allergens}
+        variant="outlined"
+        onPress={(allergen) => setAllergens(toggleAllergen(allergens, allergen))}
+      />
+      <Button
+        label={translate('ui.more.foodPreferences.save')}
+        disabled={!dietType}
+        loading={isPending}
+        onPress={() => save()}
+      />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    intro: { ...typography.bodySmall, color: colors.textSecondary },
+    options: { gap: spacing.sm },
+  }),
+);

@@ -1,0 +1,159 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { updateHealthAnswers } from '../../../api/account/onboarding';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import {
+  INJURIES,
+  isHeartCondition,
+  MEDICAL_CONDITIONS,
+  needsHealthConsent,
+  toggleAnswer,
+  toggleCondition,
+} from '../../../lib/account/assessmentOptions';
+import { optionLabel } from '../../../lib/account/optionLabels';
+import { BRAND_NAME } from '../../../lib/brand';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { CheckboxField } from '../../../ui/fields/CheckboxField';
+import { OptionRow } from '../../../ui/fields/OptionRow';
+import { RecoverShell } from '../../../ui/recover/RecoverShell';
+import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { AnswerChips } from './AnswerChips';
+import { AnswersForm } from './AnswersForm';
+import { healthAnswersToEdit } from './healthAnswers';
+import { SafetyPause } from './SafetyPause';
+import { saveAnswers } from './saveAnswers';
+import type { AnswersToEdit } from './useAnswersToEdit';
+
+type HealthSafetyScreenProps = NativeStackScreenProps<MoreRoutes, 'HealthSafety'>;
+
+export function HealthSafetyScreen({ navigation }: HealthSafetyScreenProps) {
+  const translate = useTranslate();
+  const toast = useToast();
+  const [isPaused, setIsPaused] = useState(false);
+  const saved = (mustPause: boolean) => {
+    if (mustPause) return setIsPaused(true);
+    toast.show(translateNow('ui.more.healthSafety.saved'), 'success');
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  return (
+    <RecoverShell title={translate('ui.more.healthSafety.title')} centered onBack={navigation.goBack}>
+      {isPaused ? (
+        <SafetyPause onDone={navigation.goBack} />
+      ) : (
+        <AnswersForm loadError={translate('ui.more.healthSafety.loadError')}>
+          {(answers) => <HealthForm answers={answers} onSaved={saved} onLeave={navigation.goBack} />}
+        </AnswersForm>
+      )}
+    </RecoverShell>
+  );
+}
+
+type HealthFormProps = {
+  answers: AnswersToEdit;
+  onSaved: (mustPause: boolean) => void;
+  onLeave: () => void;
+};
+
+function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const [stored] = useState(() => healthAnswersToEdit(answers));
+  const [medicalConditions, setConditions] = useState(stored.medicalConditions);
+  const [injuries, setInjuries] = useState(stored.injuries);
+  const [consented, setConsented] = useState(stored.consented);
+
+  const needsConsent = needsHealthConsent({ medicalConditions, injuries });
+  const { mutate: save, isPending } = useMutation({
+    mutationFn: () =>
+      saveAnswers(cache, () =>
+        updateHealthAnswers({ medicalConditions, injuries, healthDataConsent: needsConsent && consented }),
+      ),
+    onSuccess: ({ safetyOutcome }) => onSaved(safetyOutcome === 'pause'),
+    onError: (failure) =>
+      toast.show(extractErrorMessage(failure, translateNow('ui.more.healthSafety.saveError')), 'error'),
+  });
+
+  const wasSkipped = Boolean(answers.healthDataSkippedAt);
+  const conditionsTitle = translate('ui.more.healthSafety.conditionsHeader');
+  return (
+    <>
+      <Text style={styles.text}>
+        {translate(wasSkipped ? 'ui.more.healthSafety.introSkipped' : 'ui.more.healthSafety.intro')}
+      </Text>
+      <GroupHeader>{conditionsTitle}</GroupHeader>
+      <View role="group" aria-label={conditionsTitle} style={styles.options}>
+        {MEDICAL_CONDITIONS.map((condition) => (
+          <OptionRow
+            key={condition}
+            dense
+            trailing="checkbox"
+            accessibilityRole="checkbox"
+            title={optionLabel(condition)}
+            selected={medicalConditions.includes(condition)}
+            onPress={() => setConditions(toggleCondition(medicalConditions, condition))}
+          />
+        ))}
+      </View>
+      {medicalConditions.some(isHeartCondition) && (
+        <Text role="alert" aria-live="polite" style={styles.warning}>
+          {translate('ui.more.healthSafety.heartWarning')}
+        </Text>
+      )}
+      <AnswerChips
+        title={translate('ui.more.healthSafety.injuriesHeader')}
+        options={INJURIES}
+        chosen={injuries}
+        variant="outlined"
+        onPress={(injury) => setInjuries(toggleAnswer(injuries, injury))}
+      />
+      {needsConsent && (
+        <Card style={styles.consent}>
+          <CheckboxField
+            checked={consented}
+            onChange={setConsented}
+            label={translate('ui.more.healthSafety.consentLabel', { brand: BRAND_NAME })}
+          >
+            <Text style={styles.consentText}>
+              {translate('ui.more.healthSafety.consentText', { brand: BRAND_NAME })}
+            </Text>
+          </CheckboxField>
+          <Text style={styles.note}>{translate('ui.more.healthSafety.consentNote')}</Text>
+        </Card>
+      )}
+      <Button
+        label={translate('ui.more.healthSafety.save')}
+        disabled={needsConsent && !consented}
+        loading={isPending}
+        onPress={() => save()}
+      />
+      <Button
+        variant="secondary"
+        label={translate(wasSkipped ? 'ui.more.healthSafety.skipForNow' : 'ui.more.healthSafety.cancel')}
+        disabled={isPending}
+        onPress={onLeave}
+      />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    options: { gap: spacing.sm },
+    warning: { ...typography.bodySmall, color: colors.warningText },
+    consent: { gap: spacing.sm },
+    consentText: { ...typography.bodySmall, color: colors.textPrimary },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,47 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { onboardingProfileQuery } from '../../../api/account/onboarding';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { useAnswersToEdit } from './useAnswersToEdit';
+
+const { queryKey } = onboardingProfileQuery();
+let cache: QueryClient;
+const open = () =>
+  renderHook(useAnswersToEdit, {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <QueryClientProvider client={cache}>{children}</QueryClientProvider>
+    ),
+  }).result;
+
+beforeEach(() => {
+  cache = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
+  });
+  // What the phone has read a moment ago.
+  cache.setQueryData<unknown>(queryKey, { allergens: ['Nuts'] });
+});
+afterEach(() => {
+  stopFakeServer();
+  cache.clear();
+});
+
+test('a form begins with what the account holds now, and later answers leave it alone', async () => {
+  startFakeServer(() => [200, { onboardingProfile: { allergens: ['Nuts', 'Soy'] } }]);
+  const form = open();
+  expect(form.current).toMatchObject({ answers: undefined, isLoading: true });
+  await waitFor(() => expect(form.current.answers).toEqual({ allergens: ['Nuts', 'Soy'] }));
+  act(() => void cache.setQueryData<unknown>(queryKey, { allergens: [] }));
+  expect(form.current).toMatchObject({ answers: { allergens: ['Nuts', 'Soy'] }, isLoading: false });
+});
+
+test('without them there is no form, until another try', async () => {
+  startFakeServer(() => 'no answer');
+  const form = open();
+  await waitFor(() => expect(form.current.isError).toBe(true));
+  expect(form.current).toMatchObject({ answers: undefined, isLoading: false });
+  startFakeServer(() => [200, { onboardingProfile: null }]);
+  act(() => void form.current.refetch());
+  await waitFor(() => expect(form.current.answers).toEqual({}));
+  expect(form.current.isError).toBe(false);
+});

@@ -1,0 +1,115 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ONBOARDING_PROFILE_KEY } from '../../../api/account/onboarding';
+import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
+import { DEVICES_KEY } from '../../../api/health/devices';
+import { referralSummaryQuery } from '../../../api/help/referrals';
+import { SAVED_RECIPES_KEY } from '../../../api/nutrition/savedRecipes';
+import { PARTNER_KEY } from '../../../api/training/partner';
+import { profileProgramsQuery } from '../../../api/training/programs';
+import { useAuth } from '../../../auth/AuthProvider';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { shareText } from '../../../platform/share';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { RecoverShell } from '../../../ui/recover/RecoverShell';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
+import { TextAction } from '../../../ui/settings/plain/TextAction';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed } from '../../../ui/theme/theme';
+import { ProfilePhotoSheet } from '../photo/ProfilePhotoSheet';
+import { useProfilePhotoMenu } from '../photo/useProfilePhotoMenu';
+import { InviteCard } from './InviteCard';
+import { MemberHeader } from './MemberHeader';
+import { QuickLinks } from './QuickLinks';
+
+/** What the pages opened from here change, and others too. */
+const SHOWN = [
+  referralSummaryQuery().queryKey,
+  ONBOARDING_PROFILE_KEY,
+  profileProgramsQuery().queryKey,
+  SAVED_RECIPES_KEY,
+  DEVICES_KEY,
+  PARTNER_KEY,
+];
+
+const invitation = (code: string | undefined) =>
+  code
+    ? translateNow('ui.more.profile.shareMessageWithCode', { brand: BRAND_NAME, code })
+    : translateNow('ui.more.profile.shareMessage', { brand: BRAND_NAME });
+
+export function ProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'Profile'>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const toast = useToast();
+  const { user, logout } = useAuth();
+  const photo = useProfilePhotoMenu();
+  const referral = useQuery(referralSummaryQuery()).data;
+  useRefetchStaleOnFocus(useQueryClient(), SHOWN);
+
+  // Whoever closes the sheet has changed their mind, and nobody waits for more.
+  const { mutate: share } = useMutation({
+    mutationFn: () => shareText(invitation(referral?.code || user?.referralCode)),
+    onSuccess: (shared) => {
+      if (shared === 'copied') toast.show(translateNow('ui.more.referral.copied'), 'success');
+    },
+  });
+
+  // Without the server a sign-out takes its time.
+  const [isLeaving, setIsLeaving] = useState(false);
+  const leave = () => {
+    setIsLeaving(true);
+    logout().finally(() => setIsLeaving(false));
+  };
+
+  return (
+    <RecoverShell title={translate('ui.more.profile.title')} centered onBack={navigation.goBack}>
+      <MemberHeader photo={photo.button} photoSize={92}>
+        <View style={styles.links}>
+          <TextLink
+            label={translate('ui.more.profile.shareProfile')}
+            spokenLabel={translate('ui.more.profile.shareProfileA11y')}
+            onPress={() => share()}
+          />
+          <Text aria-hidden style={styles.dot}>
+            ·
+          </Text>
+          <TextLink
+            label={translate('ui.more.profile.viewProfile')}
+            spokenLabel={translate('ui.more.profile.viewProfileA11y')}
+            onPress={() => navigation.navigate('EditProfile')}
+          />
+        </View>
+      </MemberHeader>
+      <InviteCard referral={referral} onPress={() => navigation.navigate('Referral')} />
+      <GroupHeader>{translate('ui.more.profile.quickLinks')}</GroupHeader>
+      <QuickLinks />
+      {isLeaving ? (
+        <PageSpinner />
+      ) : (
+        <TextAction danger label={translate('ui.more.profile.logOut')} onPress={leave} />
+      )}
+      <ProfilePhotoSheet {...photo.sheet} />
+    </RecoverShell>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    links: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'center',
+      columnGap: spacing.sm,
+      rowGap: spacing.md,
+      marginTop: spacing.sm,
+    },
+    dot: { color: colors.textMuted },
+  }),
+);
