@@ -17,7 +17,7 @@ import { GroupCard } from '../../ui/settings/bold/GroupCard';
 import { ToggleRow } from '../../ui/settings/bold/ToggleRow';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../ui/theme/theme';
-import { requestNotificationPermissions } from '../reminders/requestNotificationPermissions';
+import { requestNotificationPermissions } from '../reminders/permission/requestNotificationPermissions';
 import { type BackupMode, CycleBackupSheet } from './backup/CycleBackupSheet';
 import type { CycleDoc } from './diary/cycleDoc';
 import { useCycle } from './diary/useCycle';

@@ -1,4 +1,4 @@
-import { notifications } from '../../platform/notifications';
+import { notifications } from '../../../platform/notifications';
 
 /** Whether the app may remind the member; asks once where the phone doesn't know yet. */
 export const requestNotificationPermissions = async (): Promise<boolean> =>
