@@ -12,7 +12,7 @@ const AT_START = [
   'suggestions/dailyReviewStore',
   'coaching/coached-plan/',
   'reminders/alerts/',
-  'reminders/reminderDates',
+  'reminders/dates/reminderDates',
   'reminders/useTodayWorkoutTime',
   'cycle/CycleTodayLine',
   'cycle/diary/',

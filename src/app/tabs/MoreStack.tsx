@@ -21,6 +21,10 @@ import { CycleSettingsScreen } from '../../features/cycle/CycleSettingsScreen';
 import { AppleHealthDevicesScreen } from '../../features/health/devices/overview/AppleHealthDevicesScreen';
 import { HealthConnectScreen } from '../../features/health/healthConnect/consents/HealthConnectScreen';
 import { SavedRecipesScreen } from '../../features/nutrition/recipes/SavedRecipesScreen';
+import { ReminderFormScreen } from '../../features/reminders/form/ReminderFormScreen';
+import { RemindersScreen } from '../../features/reminders/hub/RemindersScreen';
+import { MedicineDueScreen } from '../../features/reminders/medicines/MedicineDueScreen';
+import { NotificationPermissionScreen } from '../../features/reminders/permission/NotificationPermissionScreen';
 import { MyGymScreen } from '../../features/training/gym/MyGymScreen';
 import { PartnerCodeProblemsScreen } from '../../features/training/gym/PartnerCodeProblemsScreen';
 import { PartnerCodeScreen } from '../../features/training/gym/PartnerCodeScreen';
@@ -64,6 +68,10 @@ export const MoreStack = () => (
     <Stack.Screen name="ChangeProfessional" getComponent={() => ChangeProfessionalScreen} />
     <Stack.Screen name="Conversations" getComponent={() => ConversationsScreen} />
     <Stack.Screen name="MessageThread" getComponent={() => MessageThreadScreen} />
+    <Stack.Screen name="Reminders" getComponent={() => RemindersScreen} />
+    <Stack.Screen name="ReminderForm" getComponent={() => ReminderFormScreen} />
+    <Stack.Screen name="MedicineDue" getComponent={() => MedicineDueScreen} />
+    <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

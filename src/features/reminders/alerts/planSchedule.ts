@@ -1,7 +1,7 @@
 import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
-import { ymdOnly } from '../reminderDates';
+import { ymdOnly } from '../dates/reminderDates';
 
 /** For how many days ahead the phone is told of single moments. Each later plan tells it of more. */
 export const WINDOW_DAYS = 14;

@@ -1,7 +1,7 @@
-import { translate } from '../../i18n/translate';
-import { addDays, diffDays } from '../../lib/dates/calendarDates';
-import { ENGLISH_MONTHS } from '../../lib/dates/englishNames';
-import { localDateString } from '../../lib/dates/localDate';
+import { translate } from '../../../i18n/translate';
+import { addDays, diffDays } from '../../../lib/dates/calendarDates';
+import { ENGLISH_MONTHS } from '../../../lib/dates/englishNames';
+import { localDateString } from '../../../lib/dates/localDate';
 
 /** The longest range that a member can give as a number of days. */
 export const MAX_DAYS = 365;

@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test';
+import {
+  api,
+  expect,
+  expectAccessible,
+  leaveAndReturn,
+  logIn,
+  newAccount,
+  register,
+  signIn,
+  test,
+} from './journey';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const notice = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+
+type Planned = { title: string; at: string };
+/** What the phone would still ring for, the next one first. */
+const planned = (page: Page) =>
+  page.evaluate(() =>
+    (globalThis as unknown as { plannedNotifications: () => object[] })
+      .plannedNotifications()
+      .map((notification) => JSON.parse(JSON.stringify(notification)) as Planned),
+  );
+
+/** Lets the time come for which the next alert is planned. */
+const passToNext = async (page: Page) => {
+  await expect.poll(() => planned(page)).not.toEqual([]);
+  const [next] = await planned(page);
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.fastForward(Date.parse(next!.at) - now + 100);
+};
+
+const A_REMINDER = {
+  category: 'water',
+  label: 'Drink a glass',
+  hour: 11,
+  minute: 0,
+  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+  playSound: true,
+  isEnabled: true,
+};
+const A_MEDICINE = {
+  name: 'Metformin',
+  dosage: '500 mg',
+  form: null,
+  scheduleTimes: ['08:00'],
+  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+  startDate: '2020-01-01',
+  endDate: null,
+  notes: null,
+  isActive: true,
+  repeatMode: 'daily',
+  mealTiming: 'after_food',
+  pushEnabled: true,
+  soundEnabled: true,
+  vibrationEnabled: false,
+  detailedPreview: true,
+};
+
+test('a reminder rings at its minute, once, also after a reload, and not once it is off', async ({
+  page,
+}) => {
+  const account = newAccount();
+  await register(account);
+  await page.clock.install();
+  await signIn(page, account, '/more/reminders');
+  await button(page, 'Add reminder').click();
+  await expectAccessible(page);
+  await expect(button(page, 'Save')).toBeDisabled();
+  await button(page, 'Meal').click();
+  await button(page, 'Lunch').click();
+  await button(page, 'Weekends').click();
+  await button(page, 'Every day').click();
+  await button(page, 'Save').click();
+
+  const turn = page.getByRole('switch', { name: 'Lunch on' });
+  await expect(turn).toBeChecked();
+  await expectAccessible(page);
+  await expect.poll(() => planned(page)).toHaveLength(7);
+  await page.reload();
+  await passToNext(page);
+  await expect(notice(page, 'Lunch')).toHaveCount(1);
+  await expect(notice(page, 'Lunch')).toHaveText('Meal reminderLunch');
+  await expect(notice(page, 'Lunch')).toBeHidden();
+  await page.reload();
+  await expect(turn).toBeVisible();
+  await page.clock.fastForward(60_000);
+  await expect(notice(page, 'Lunch')).toBeHidden();
+
+  await turn.click();
+  await expect(turn).not.toBeChecked();
+  await expect.poll(() => planned(page)).toEqual([]);
+  await page.clock.fastForward(24 * 3_600_000);
+  await expect(notice(page, 'Lunch')).toBeHidden();
+
+  await button(page, /^Lunch, .*Edit$/).click();
+  await button(page, 'Delete Reminder').click();
+  await expect(page.getByText('Add one for workouts, meals, water or measurements.')).toBeVisible();
+});
+
+test('whoever refuses notifications hears nothing, and everything once they are allowed', async ({
+  page,
+}) => {
+  const account = newAccount();
+  const token = await register(account);
+  await api('/reminders', { token, body: A_REMINDER });
+  await page.clock.install();
+  await page.addInitScript(() => {
+    localStorage['simulated-notifications/permission'] ??= 'undetermined';
+  });
+  await signIn(page, account, '/more/reminders');
+
+  await expect(page.getByRole('heading', { name: 'Want a gentle reminder?' })).toBeVisible();
+  await expectAccessible(page);
+  page.once('dialog', (question) => question.dismiss());
+  await button(page, 'Allow notifications').click();
+  await expect(page.getByText('Permission not granted')).toBeVisible();
+  expect(await planned(page)).toEqual([]);
+
+  await page.evaluate(() => {
+    localStorage['simulated-notifications/permission'] = 'granted';
+  });
+  await leaveAndReturn(page);
+  await button(page, 'Done').click();
+  await passToNext(page);
+  await expect(notice(page, 'Drink a glass')).toHaveCount(1);
+});
+
+test('a medicine leads to its dose, and nobody hears of it on a phone that has changed hands', async ({
+  page,
+}) => {
+  const [asha, ravi] = [newAccount(), newAccount('Ravi Rao')];
+  const token = await register(asha);
+  await api('/medications', { token, body: A_MEDICINE });
+  await api('/reminders', { token, body: A_REMINDER });
+  const ravisToken = await register(ravi);
+  await api('/reminders', { token: ravisToken, body: { ...A_REMINDER, label: 'Stretch', hour: 12 } });
+  await page.clock.install();
+  await signIn(page, asha, '/more/medicines-due');
+  await expect(page.getByRole('heading', { name: "Today's medicine" })).toBeVisible();
+  await expectAccessible(page);
+
+  await expect.poll(() => planned(page)).toHaveLength(14);
+  while (!(await notice(page, 'Metformin').count())) await passToNext(page);
+  await notice(page, 'Metformin').getByRole('button').click();
+  await expect(page).toHaveURL(/\/more\/dose\?medicationId=/);
+
+  await page.goto('/more');
+  await button(page, 'Log Out').click();
+  await expect(button(page, 'I have an account. Sign In')).toBeVisible();
+  expect(await planned(page)).toEqual([]);
+  await logIn(page, ravi);
+  await expect.poll(() => planned(page)).toHaveLength(7);
+  expect((await planned(page)).map(({ title }) => title)).not.toContain('Quvera');
+  await passToNext(page);
+  await expect(page.getByRole('alert')).toHaveText('Water reminderStretch');
+});

@@ -1,0 +1,49 @@
+import { extractErrorStatus, isRefusal } from './http/errors';
+
+type Requests<Saved, Input> = {
+  create: (input: Input) => Promise<Saved>;
+  update: (id: string, input: Input) => Promise<Saved>;
+  list: () => Promise<Saved[]>;
+  /** Whether a record is what this input has made. */
+  isSame: (saved: Saved, input: Input) => boolean;
+};
+
+/**
+ * Saves what one form holds, as often as the member asks: a new record is made once, and changed from then on, also when
+ * the answer to its making was lost. None of those that the member had `before` is taken for it, however alike.
+ */
+export const createSaving = <Saved extends { id: string }, Input>(
+  { create, update, list, isSame }: Requests<Saved, Input>,
+  savedId?: string,
+  before: readonly Saved[] = [],
+) => {
+  let id = savedId;
+  let unanswered: { input: Input } | null = null;
+
+  return async (input: Input): Promise<Saved> => {
+    if (!id && unanswered) {
+      const sent = unanswered.input;
+      const had = before.map((saved) => saved.id);
+      id = (await list()).find((saved) => !had.includes(saved.id) && isSame(saved, sent))?.id;
+    }
+    if (id) {
+      try {
+        return await update(id, input);
+      } catch (error) {
+        if (extractErrorStatus(error) !== 404) throw error;
+        // Another phone has deleted it. What was typed here can only be kept as a new one.
+        id = undefined;
+      }
+    }
+
+    unanswered = { input };
+    try {
+      const created = await create(input);
+      id = created.id;
+      return created;
+    } catch (error) {
+      if (isRefusal(error)) unanswered = null;
+      throw error;
+    }
+  };
+};

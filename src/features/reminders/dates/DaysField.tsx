@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatLongDate } from '../../../lib/dates/englishDates';
+import { TextInput } from '../../../ui/fields/TextInput';
+import { Text } from '../../../ui/text/Text';
+import { countOf, daysError } from './dateRange';
+import { useRangeStyles } from './rangeStyles';
+import { endDateFromDays } from './reminderDates';
+
+type DaysFieldProps = { startDate: string; today: string; days: string; onType: (text: string) => void };
+
+/** For how many days, and which day is the last. */
+export function DaysField({ startDate, today, days, onType }: DaysFieldProps) {
+  const styles = useRangeStyles();
+  const translate = useTranslate();
+  const count = countOf(days);
+  return (
+    <>
+      <View style={styles.daysRow}>
+        <TextInput
+          aria-label={translate('ui.components.reminderDateRange.numberOfDays')}
+          aria-invalid={!count}
+          value={days}
+          onChangeText={onType}
+          maxLength={3}
+          keyboardType="number-pad"
+          selectTextOnFocus
+          style={[styles.days, !count && styles.wrongDays]}
+        />
+        <Text style={styles.unit}>
+          {translate('ui.components.reminderDateRange.dayUnit', { count: count ?? 2 })}
+        </Text>
+      </View>
+      {count ? (
+        <Text style={styles.note}>
+          {translate(
+            startDate === today
+              ? 'ui.components.reminderDateRange.countingToday'
+              : 'ui.components.reminderDateRange.countingStartDay',
+          )}{' '}
+          <Text style={styles.lastDay}>
+            {formatLongDate(`${endDateFromDays(startDate, count)}T12:00:00`)}
+          </Text>
+          .
+        </Text>
+      ) : (
+        <Text role="alert" style={styles.error}>{`${daysError()}.`}</Text>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
+
+export const useRangeStyles = themed((colors) =>
+  StyleSheet.create({
+    column: { gap: spacing.sm },
+    label: { ...typography.label, color: colors.textSecondary },
+    note: { ...typography.bodySmall, color: colors.textSecondary },
+    error: { ...typography.bodySmall, color: colors.dangerText },
+    warning: { ...typography.bodySmall, color: colors.warningText },
+    lastDay: { fontFamily: fonts.bodyBold, color: colors.accentText },
+    daysRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    days: {
+      minWidth: 88,
+      minHeight: touch.min,
+      paddingHorizontal: spacing.md,
+      borderWidth: 1,
+      borderRadius: radius.xs,
+      borderColor: colors.outline,
+      fontFamily: fonts.bodySemi,
+      fontSize: 18,
+      textAlign: 'center',
+    },
+    wrongDays: { borderColor: colors.error },
+    unit: { ...typography.body, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,136 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { createSaving } from '../../../api/createSaving';
+import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
+import {
+  createReminder,
+  deleteReminder,
+  fetchReminders,
+  remindersQuery,
+  updateReminder,
+} from '../../../api/reminders/reminders';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { TextField } from '../../../ui/fields/TextField';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { ReminderDateRange } from '../dates/ReminderDateRange';
+import { CategoryCard } from './CategoryCard';
+import { FormCard } from './FormCard';
+import { RepeatCard } from './RepeatCard';
+import {
+  canBeSaved,
+  isSameReminder,
+  type ReminderDraft,
+  reminderDraft,
+  reminderInput,
+} from './reminderDraft';
+import { TimeCard } from './TimeCard';
+
+const REQUESTS = {
+  create: createReminder,
+  update: updateReminder,
+  list: fetchReminders,
+  isSame: isSameReminder,
+};
+
+type Props = NativeStackScreenProps<MoreRoutes, 'ReminderForm'>;
+
+/** Makes a reminder, or changes or deletes one. The phone hears of it by the list. */
+export function ReminderFormScreen({ navigation, route }: Props) {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const reminder = route.params?.reminder;
+  const { queryKey } = remindersQuery();
+  const today = useLocalDate();
+  const [save] = useState(() => createSaving(REQUESTS, reminder?.id, cache.getQueryData(queryKey)));
+  const [draft, setDraft] = useState(() => reminderDraft(reminder, today));
+  const change = (changes: Partial<ReminderDraft>) => setDraft((current) => ({ ...current, ...changes }));
+  const latest = useRef(draft);
+  useEffect(() => {
+    latest.current = draft;
+  }, [draft]);
+
+  const refresh = () => cache.invalidateQueries({ queryKey });
+  const tellOf = (title: string) => (error: unknown) => {
+    // Only the answer may have been lost.
+    void refresh();
+    showNotice(title, extractErrorMessage(error, translate('ui.more.reminderForm.connectionError')));
+  };
+
+  const saving = useMutation({
+    mutationFn: async (sent: ReminderDraft) => {
+      await save(reminderInput(sent));
+      await refresh();
+      // What was changed while the answer was on its way is still to be saved.
+      if (navigation.isFocused() && latest.current === sent) navigation.goBack();
+    },
+    onError: tellOf(translate('ui.more.reminderForm.saveErrorTitle')),
+  });
+  const deletion = useMutation({
+    mutationFn: async (id: string) => {
+      await deleteReminder(id).catch(passIfGone);
+      await refresh();
+      if (navigation.isFocused()) navigation.goBack();
+    },
+    onError: tellOf(translate('ui.more.reminderForm.deleteErrorTitle')),
+  });
+
+  return (
+    <ScreenContainer
+      title={translate(reminder ? 'ui.more.reminderForm.editTitle' : 'ui.more.reminderForm.addTitle')}
+      onBack={navigation.goBack}
+    >
+      <CategoryCard draft={draft} change={change} />
+      <Card>
+        <TextField
+          label={translate('reminders.label')}
+          placeholder={translate('reminders.labelPlaceholder')}
+          value={draft.label}
+          onChangeText={(label) => change({ label })}
+        />
+      </Card>
+      <TimeCard draft={draft} change={change} />
+      <RepeatCard draft={draft} change={change} />
+      <FormCard title={translate('ui.more.reminderForm.dates')}>
+        <ReminderDateRange
+          startDate={draft.startDate}
+          endDate={draft.endDate}
+          onChange={({ error, ...dates }) => change({ ...dates, dateError: error })}
+        />
+      </FormCard>
+      <Card>
+        <ToggleRow
+          title={translate('reminders.playSound')}
+          value={draft.playSound}
+          onValueChange={(playSound) => change({ playSound })}
+        />
+        <ToggleRow
+          title={translate('ui.more.reminderForm.enabled')}
+          value={draft.isEnabled}
+          onValueChange={(isEnabled) => change({ isEnabled })}
+        />
+      </Card>
+      <Button
+        label={translate('common.save')}
+        disabled={!canBeSaved(draft) || deletion.isPending}
+        loading={saving.isPending}
+        onPress={() => saving.mutate(draft)}
+      />
+      {reminder && (
+        <Button
+          variant="secondary"
+          label={translate('reminders.delete')}
+          disabled={saving.isPending}
+          loading={deletion.isPending}
+          onPress={() => deletion.mutate(reminder.id)}
+        />
+      )}
+    </ScreenContainer>
+  );
+}

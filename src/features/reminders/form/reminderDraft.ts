@@ -1,0 +1,59 @@
+import type { NewReminder, Reminder } from '../../../api/reminders/reminders';
+import { ymdOnly } from '../dates/reminderDates';
+
+export type ReminderDraft = Omit<NewReminder, 'startDate' | 'endDate'> & {
+  startDate: string;
+  endDate: string | null;
+  /** Why the dates can't be saved as they are. */
+  dateError: string | null;
+};
+
+export const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
+
+/** What the form begins with; without a reminder it makes a new one. */
+export const reminderDraft = (reminder: Reminder | undefined, today: string): ReminderDraft => {
+  const { id, startDate, endDate, ...given } = reminder ?? {
+    id: undefined,
+    category: 'general',
+    label: '',
+    hour: 8,
+    minute: 0,
+    daysOfWeek: EVERY_DAY,
+    playSound: true,
+    isEnabled: true,
+  };
+  const end = ymdOnly(endDate);
+  // One that is over began no later than it ended.
+  const start = ymdOnly(startDate) ?? (end && end < today ? end : today);
+  return { ...given, startDate: start, endDate: end, dateError: null };
+};
+
+export const canBeSaved = ({ label, daysOfWeek, dateError }: ReminderDraft) =>
+  label.trim() !== '' && daysOfWeek.length > 0 && !dateError;
+
+export const reminderInput = ({ dateError, ...draft }: ReminderDraft): NewReminder => ({
+  ...draft,
+  label: draft.label.trim(),
+});
+
+export const isSameReminder = (reminder: Reminder, sent: NewReminder) => {
+  const saved = reminderInput(reminderDraft(reminder, ''));
+  return (Object.keys(sent) as (keyof NewReminder)[]).every(
+    (field) => JSON.stringify(saved[field]) === JSON.stringify(sent[field]),
+  );
+};
+
+const HALF_DAY = 12;
+
+/** What a clock with twelve hours shows. */
+export const clockHour = (hour: number) => hour % HALF_DAY || HALF_DAY;
+
+export const isAfternoon = (hour: number) => hour >= HALF_DAY;
+
+export const hourAt = (shown: number, afternoon: boolean) => (shown % HALF_DAY) + (afternoon ? HALF_DAY : 0);
+
+export const toggledDay = (days: readonly number[], day: number) =>
+  days.includes(day) ? days.filter((each) => each !== day) : [...days, day].sort();
+
+export const isSameDays = (days: readonly number[], others: readonly number[]) =>
+  days.length === others.length && others.every((day) => days.includes(day));

@@ -1,0 +1,77 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import {
+  type Reminder,
+  type ReminderCategory,
+  remindersQuery,
+  updateReminder,
+} from '../../../api/reminders/reminders';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { AppSwitch } from '../../../ui/settings/plain/AppSwitch';
+import { Text } from '../../../ui/text/Text';
+import { type ColorRoles, radius, useTheme } from '../../../ui/theme/theme';
+import { useRowStyles } from './rowStyles';
+import { reminderWords, timeText } from './rowWords';
+
+const LOOKS = {
+  workout: { icon: 'dumbbell', tint: 'accent', label: 'ui.more.reminders.categoryWorkout' },
+  meal: { icon: 'utensils', tint: 'success', label: 'ui.more.reminders.categoryMeal' },
+  water: { icon: 'droplet', tint: 'cyan', label: 'ui.more.reminders.categoryWater' },
+  measurement: { icon: 'trending-up', tint: 'warning', label: 'ui.more.reminders.categoryMeasurement' },
+  general: { icon: 'bell', tint: 'aiAccent', label: 'ui.more.reminders.categoryGeneral' },
+} as const satisfies Record<ReminderCategory, { icon: IconName; tint: keyof ColorRoles; label: string }>;
+
+type ReminderRowProps = { reminder: Reminder; today: string; onPress: () => void };
+
+export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
+  const { colors } = useTheme();
+  const styles = useRowStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const { id, label, category, isEnabled } = reminder;
+  const look = LOOKS[category];
+  const { detail, dates, hasEnded } = reminderWords(reminder, translate(look.label), today);
+
+  // The switch shows what the server has, so it moves with the answer.
+  const { mutate: turn } = useMutation({
+    mutationFn: (next: boolean) => updateReminder(id, { isEnabled: next }),
+    onError: (error) =>
+      showNotice(
+        translate('ui.more.reminders.updateErrorTitle'),
+        extractErrorMessage(error, translate('ui.more.reminders.connectionError')),
+      ),
+    onSettled: () => cache.invalidateQueries({ queryKey: remindersQuery().queryKey }),
+  });
+
+  return (
+    <View style={styles.row}>
+      <PressSurface
+        role="button"
+        aria-label={translate('ui.more.reminders.reminderEditA11y', { label, time: timeText(reminder) })}
+        onPress={onPress}
+        radius={radius.sm}
+        pressedOpacity={0.85}
+        style={styles.press}
+        contentStyle={styles.content}
+      >
+        <View style={[styles.tile, { backgroundColor: `${colors[look.tint]}24` }]}>
+          <Icon name={look.icon} size={20} color={colors[look.tint]} />
+        </View>
+        <View style={styles.lines}>
+          <Text style={styles.title}>{label}</Text>
+          <Text style={styles.detail}>{detail}</Text>
+          {dates && <Text style={[styles.dates, hasEnded && styles.ended]}>{dates}</Text>}
+        </View>
+      </PressSurface>
+      <AppSwitch
+        label={translate('ui.more.reminders.reminderOnA11y', { label })}
+        value={isEnabled}
+        onValueChange={turn}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,30 @@
+import { useEffect, useRef } from 'react';
+import type { Reminder } from '../../../api/reminders/reminders';
+import { notifications } from '../../../platform/notifications';
+
+/** One question for each run of the app, whichever screen asks it. */
+let hasAsked = false;
+
+/** A member who has reminders and was never asked whether the phone may show them is led to that question. */
+export const useAskForNotifications = (reminders: Reminder[] | undefined, openQuestion: () => void) => {
+  const open = useRef(openQuestion);
+  useEffect(() => {
+    open.current = openQuestion;
+  });
+  const hasSome = reminders?.some(({ isEnabled }) => isEnabled) ?? false;
+  useEffect(() => {
+    if (!hasSome || hasAsked) return;
+    let isGone = false;
+    notifications.permission().then(
+      (permission) => {
+        if (permission !== 'undetermined' || isGone || hasAsked) return;
+        hasAsked = true;
+        open.current();
+      },
+      () => {},
+    );
+    return () => {
+      isGone = true;
+    };
+  }, [hasSome]);
+};

@@ -1,0 +1,29 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { appState } from '../../../platform/appState';
+import { type NotificationPermission, notifications } from '../../../platform/notifications';
+
+/** As it stands; the member may have changed it in the phone's settings and come back. */
+export const useNotificationPermission = () => {
+  const [permission, setPermission] = useState<NotificationPermission>('undetermined');
+  const read = useCallback(
+    () =>
+      notifications.permission().then(setPermission, () => {
+        setPermission('undetermined');
+      }),
+    [],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      void read();
+    }, [read]),
+  );
+  useEffect(
+    () =>
+      appState.subscribe((phase) => {
+        if (phase === 'active') void read();
+      }),
+    [read],
+  );
+  return { permission, read };
+};
