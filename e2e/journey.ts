@@ -202,9 +202,9 @@ export const keptOnPhone = (page: Page) =>
           reading.onsuccess = () => {
             const kept = new Map(names.result.map((name, place) => [name, reading.result[place]]));
             // Written last: only what it names counts.
-            const index = JSON.parse(kept.get('vantorel-query-cache') ?? '{"families":{}}');
-            const counting = Object.values<string[]>(index.families).flat();
-            resolve(counting.map((name) => kept.get(name)).join());
+            const index = kept.get('vantorel-query-cache') ?? '';
+            const counting = [...kept].filter(([name]) => index.includes(JSON.stringify(name)));
+            resolve(counting.map(([, text]) => text).join());
           };
         };
       }),

@@ -27,6 +27,10 @@
     },
   });
 
+  global.TextEncoder ??= function () {
+    this.encode = (text) => Uint8Array.from(text, (letter) => letter.charCodeAt(0));
+  };
+
   // On a phone these are questions to Android, whose time isn't measured here.
   const formatter = (write) =>
     function (locale = 'en-IN', options = {}) {

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { persistOptions, queryClient } from '../api/cache/queryClient';
+import { keepRecentWorkouts } from '../api/training/workoutHistory';
 import { dropYesterdaysAnswers } from '../api/yesterdaysAnswers';
 import { AuthProvider } from '../auth/AuthProvider';
 import { startLinkCapture } from '../features/account/sign-in/linkCapture';
@@ -46,6 +47,8 @@ export const App = () => {
       }),
     [],
   );
+
+  useEffect(() => keepRecentWorkouts(queryClient), []);
 
   const today = useLocalDate();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another day may begin under an open page

@@ -2,7 +2,7 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 import { LONG_PATIENCE } from '../http/patience';
-import { workoutHistoryQuery } from '../training/workoutHistory';
+import { restoreHistory, workoutHistoryQuery } from '../training/workoutHistory';
 
 export type ActivityKind = 'run' | 'ride';
 export type ActivityRange = '4w' | '12w' | '26w' | '52w';
@@ -74,7 +74,10 @@ export const activitiesQuery = (kind: ActivityKind) =>
 export const pastActivitiesQuery = () =>
   queryOptions({
     queryKey: [...workoutHistoryQuery().queryKey, 'activities'],
-    queryFn: () => fetchActivities(),
+    queryFn: async ({ client }) => {
+      await restoreHistory(client);
+      return fetchActivities();
+    },
   });
 
 /** A saved one belongs to the history also when that is next opened without a network. */

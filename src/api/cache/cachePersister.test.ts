@@ -30,11 +30,19 @@ const storeOver = (entries: Map<string, string>, changesLeft = Number.POSITIVE_I
   return { store, written };
 };
 
+/** Of the history, which is left for later, a start reads nothing. */
+const persisterOver = (store: KeyValueStore) => createCachePersister(store, KEY, ['workoutHistory']);
+
+const WORKOUTS = Array.from({ length: 120 }, (_, id) => ({ id, sets: [{ note: `"]},${id}` }] }));
+
 const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
 const snapshot = () => ({ timestamp: Date.now(), buster: 'v2', clientState: dehydrate(cache) });
 const restored = async (entries: Map<string, string>) => {
-  const client = await createCachePersister(storeOver(entries).store, KEY).restoreClient();
-  return client && Object.fromEntries(client.clientState.queries.map((q) => [q.queryHash, q.state.data]));
+  const persister = persisterOver(storeOver(entries).store);
+  const client = await persister.restoreClient();
+  const queries = client?.clientState.queries;
+  await persister.restoreRest((query) => queries?.push(query));
+  return queries && Object.fromEntries(queries.map((query) => [query.queryHash, query.state.data]));
 };
 
 beforeEach(() => {
@@ -54,7 +62,7 @@ test('a long text comes back whole from pieces that a phone can read', async () 
   // Every second cut would fall inside a pair.
   const steps = `a${'🧘'.repeat(350_000)}`;
   cache.setQueryData(['recipes'], steps);
-  createCachePersister(store, KEY).persistClient(snapshot());
+  persisterOver(store).persistClient(snapshot());
   await second();
   expect(Math.max(...written.map(([, length]) => length))).toBeLessThan(600_000);
   expect([...entries.values()].every((text) => Buffer.from(text).toString() === text)).toBe(true);
@@ -63,27 +71,26 @@ test('a long text comes back whole from pieces that a phone can read', async () 
 
 test('lists of any length come back whole', async () => {
   const entries = new Map<string, string>();
-  const workouts = Array.from({ length: 120 }, (_, id) => ({ id, sets: [{ note: `"]},${id}` }] }));
-  cache.setQueryData(['workoutHistory'], workouts);
+  cache.setQueryData(['workoutHistory'], WORKOUTS);
   cache.setQueryData(['workoutHistory', 'none'], []);
-  createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
+  persisterOver(storeOver(entries).store).persistClient(snapshot());
   await second();
   expect(await restored(entries)).toEqual({
-    '["workoutHistory"]': workouts,
+    '["workoutHistory"]': WORKOUTS,
     '["workoutHistory","none"]': [],
   });
 });
 
 test('a burst of changes is one write, of the changed family only, also after a restart', async () => {
   const entries = new Map<string, string>();
-  const first = createCachePersister(storeOver(entries).store, KEY);
+  const first = persisterOver(storeOver(entries).store);
   cache.setQueryData(['exercises'], 'x'.repeat(5000));
   cache.setQueryData(['waterLogs'], 1);
   first.persistClient(snapshot());
   await second();
 
   const { store, written } = storeOver(entries);
-  const next = createCachePersister(store, KEY);
+  const next = persisterOver(store);
   const client = await next.restoreClient();
   cache.clear();
   hydrate(cache, client!.clientState);
@@ -101,7 +108,7 @@ test('a burst of changes is one write, of the changed family only, also after a 
 
 test('an app that is put aside saves at once, as it may never come back', async () => {
   const entries = new Map<string, string>();
-  const persister = createCachePersister(storeOver(entries).store, KEY);
+  const persister = persisterOver(storeOver(entries).store);
   const save = (glasses: number) => {
     cache.setQueryData(['waterLogs'], glasses);
     persister.persistClient(snapshot());
@@ -119,8 +126,11 @@ test('an app that is put aside saves at once, as it may never come back', async 
 test('whenever the app dies during a write, the next start finds the old copy or the new one', async () => {
   const plan = (name: string) => ({ '["plans"]': name.repeat(400_000), '["mealLogs"]': name });
   const save = async (name: string, entries: Map<string, string>, changes?: number) => {
-    const persister = createCachePersister(storeOver(entries, changes).store, KEY);
+    const persister = persisterOver(storeOver(entries, changes).store);
     await persister.restoreClient();
+    cache.clear();
+    // Only the first app has it in memory.
+    if (entries.size === 0) cache.setQueryData(['workoutHistory'], WORKOUTS);
     for (const [key, data] of Object.entries(plan(name))) cache.setQueryData(JSON.parse(key), data);
     persister.persistClient(snapshot());
     await second();
@@ -132,10 +142,10 @@ test('whenever the app dies during a write, the next start finds the old copy or
     await save('b', entries, changes);
     const found = await restored(entries);
     outcomes.push(found?.['["mealLogs"]']);
-    expect(found).toEqual(plan(String(found?.['["mealLogs"]'])));
+    expect(found).toEqual({ ...plan(String(found?.['["mealLogs"]'])), '["workoutHistory"]': WORKOUTS });
     // What the dead write left behind goes with the next one.
     await save('c', entries);
-    expect(entries.size).toBe(4);
+    expect(entries.size).toBe(6);
   }
   expect(outcomes).toEqual(['a', 'a', 'a', 'a', 'b', 'b']);
 });
@@ -144,53 +154,112 @@ test('a missing piece costs its own family only, and an unreadable index all of 
   const entries = new Map<string, string>();
   cache.setQueryData(['plans'], 1);
   cache.setQueryData(['recipes'], 2);
-  createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
+  persisterOver(storeOver(entries).store).persistClient(snapshot());
   await second();
   entries.delete([...entries.keys()].find((key) => key !== KEY) ?? '');
   expect(await restored(entries)).toEqual({ '["recipes"]': 2 });
   entries.set(KEY, '{"clientState":');
   expect(await restored(entries)).toBeUndefined();
-  createCachePersister(storeOver(entries).store, KEY).persistClient(snapshot());
+  persisterOver(storeOver(entries).store).persistClient(snapshot());
   await second();
   expect(await restored(entries)).toEqual({ '["plans"]': 1, '["recipes"]': 2 });
 });
 
+/** A page that has read what a start needs, and no history. */
+const openPage = async (entries: Map<string, string>) => {
+  const page = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const { store, written } = storeOver(entries);
+  const persister = persisterOver(store);
+  const client = await persister.restoreClient();
+  if (client) hydrate(page, client.clientState);
+  const save = async (name: string, data: unknown) => {
+    written.length = 0;
+    page.setQueryData([name], data);
+    persister.persistClient({ timestamp: Date.now(), buster: 'v2', clientState: dehydrate(page) });
+    await second();
+  };
+  const readRest = () => persister.restoreRest((query) => hydrate(page, { queries: [query] }));
+  return { page, persister, written, save, readRest };
+};
+
 test('pages that are open at the same time leave each other’s answers whole', async () => {
   const entries = new Map<string, string>();
-  const openPage = async () => {
-    const page = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
-    const persister = createCachePersister(storeOver(entries).store, KEY);
-    const client = await persister.restoreClient();
-    if (client) hydrate(page, client.clientState);
-    return async (name: string, data: string) => {
-      page.setQueryData([name], data);
-      persister.persistClient({ timestamp: Date.now(), buster: 'v2', clientState: dehydrate(page) });
-      await second();
-    };
-  };
-  const saveFirst = await openPage();
+  const { save: saveFirst } = await openPage(entries);
   await saveFirst('plans', 'old');
   await saveFirst('recipes', 'old');
-  const saveSecond = await openPage();
+  const { save: saveSecond } = await openPage(entries);
   await saveSecond('plans', 'new');
   await saveFirst('recipes', 'new');
   expect(await restored(entries)).toEqual({ '["plans"]': 'old', '["recipes"]': 'new' });
   expect(entries.size).toBe(3);
 
   // The member signs out on one of them, and the next one signs in.
-  await createCachePersister(storeOver(entries).store, KEY).removeClient();
+  await persisterOver(storeOver(entries).store).removeClient();
   await saveFirst('recipes', 'newer');
   expect(entries.size).toBe(0);
-  const saveNext = await openPage();
+  const { save: saveNext } = await openPage(entries);
   await saveNext('plans', 'of the next member');
   await saveSecond('recipes', 'newer');
   expect(await restored(entries)).toEqual({ '["plans"]': 'of the next member' });
 });
 
+test('a history that a page has not read yet stays, also when another page replaces it', async () => {
+  const entries = new Map<string, string>();
+  const first = await openPage(entries);
+  await first.save('workoutHistory', WORKOUTS);
+  const next = await openPage(entries);
+  expect(next.page.getQueryData(['workoutHistory'])).toBeUndefined();
+  await next.save('waterLogs', 1);
+  await first.save('workoutHistory', WORKOUTS.slice(1));
+  await next.save('waterLogs', 2);
+  const whole = { '["workoutHistory"]': WORKOUTS.slice(1), '["waterLogs"]': 2 };
+  expect(await restored(entries)).toEqual(whole);
+
+  await Promise.all([next.readRest(), next.readRest()]);
+  expect(next.page.getQueryData(['workoutHistory'])).toEqual(WORKOUTS.slice(1));
+  // The server has confirmed it: only its time is new.
+  await next.save('workoutHistory', next.page.getQueryData(['workoutHistory']));
+  expect(Math.max(...next.written.map(([, length]) => length))).toBeLessThan(500);
+  expect(await restored(entries)).toEqual(whole);
+});
+
+test('nothing is handed over to the member who comes after a sign-out', async () => {
+  const entries = new Map<string, string>();
+  await (await openPage(entries)).save('workoutHistory', WORKOUTS);
+  const { page, persister, readRest } = await openPage(entries);
+  const read = readRest();
+  await persister.removeClient();
+  await read;
+  expect(page.getQueryData(['workoutHistory'])).toBeUndefined();
+  expect(entries.size).toBe(0);
+});
+
+test('a copy that an earlier version has saved is read', async () => {
+  const entries = new Map<string, string>();
+  cache.setQueryData(['workoutHistory'], WORKOUTS);
+  cache.setQueryData(['waterLogs'], 1);
+  const textOf = (family: string) =>
+    JSON.stringify(dehydrate(cache).queries.filter(({ queryKey }) => queryKey[0] === family));
+  const history = textOf('workoutHistory');
+  entries.set('cache.1.1', history.slice(0, 1000));
+  entries.set('cache.1.2', history.slice(1000));
+  entries.set('cache.1.3', textOf('waterLogs'));
+  const families = { workoutHistory: ['cache.1.1', 'cache.1.2'], waterLogs: ['cache.1.3'] };
+  entries.set(KEY, JSON.stringify({ timestamp: 1, buster: 'v2', begunAt: 1, families }));
+
+  const { page, save, readRest } = await openPage(entries);
+  expect(page.getQueryData(['waterLogs'])).toBe(1);
+  await save('waterLogs', 2);
+  await readRest();
+  expect(page.getQueryData(['workoutHistory'])).toEqual(WORKOUTS);
+  await save('waterLogs', 3);
+  expect(await restored(entries)).toEqual({ '["workoutHistory"]': WORKOUTS, '["waterLogs"]': 3 });
+});
+
 test('a start reads the copy that another page puts in the place of the one it was reading', async () => {
   const entries = new Map<string, string>();
   const { store } = storeOver(entries);
-  const other = createCachePersister(store, KEY);
+  const other = persisterOver(store);
   const save = async (plan: string) => {
     cache.setQueryData(['plans'], plan);
     other.persistClient(snapshot());
@@ -208,7 +277,7 @@ test('a start reads the copy that another page puts in the place of the one it w
       return store.get(key);
     },
   };
-  const client = await createCachePersister(slow, KEY).restoreClient();
+  const client = await persisterOver(slow).restoreClient();
   expect(client?.clientState.queries.map(({ state }) => state.data)).toEqual(['new']);
 });
 
@@ -225,7 +294,7 @@ test.each([
       await store.set(key, value);
     },
   };
-  const persister = createCachePersister(slow, KEY);
+  const persister = persisterOver(slow);
   cache.setQueryData(['plans'], 'of the former member');
   persister.persistClient(snapshot());
   await jest.advanceTimersByTimeAsync(milliseconds);

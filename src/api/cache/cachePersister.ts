@@ -2,8 +2,17 @@ import type { PersistedClient, Persister } from '@tanstack/react-query-persist-c
 import { createTurns } from '../../lib/createTurns';
 import { type AppPhase, appState } from '../../platform/appState';
 import type { KeyValueStore } from '../../platform/keyValueStore';
+import { split, textsOfList } from './pieces';
 
-type SavedQuery = PersistedClient['clientState']['queries'][number];
+export type SavedQuery = PersistedClient['clientState']['queries'][number];
+
+/** The names of the pieces that hold the answers of one family. */
+type SavedFamily = {
+  /** Joined, they are the JSON of its queries. */
+  text: string[];
+  /** For each query with a long list the pieces of that, which its text lacks. Each can be read by itself. */
+  lists: Record<string, string[]>;
+};
 
 /** The entry under the persister's own key. Written last: only the pieces it names make up the copy. */
 type Index = {
@@ -11,31 +20,19 @@ type Index = {
   buster: string;
   /** When the first copy since the last removal was written. */
   begunAt?: number;
-  families: Record<string, string[]>;
+  families: Record<string, SavedFamily>;
 };
 
-/** Three bytes a character at most, so well below the 2 MB that an Android phone can read back. */
-const PIECE_LENGTH = 300_000;
-/** Items of a list. */
-const BIT_LENGTH = 50;
+/** Items. A shorter list is written with its query. */
+const LONG_LIST = 50;
 const WRITE_INTERVAL_MS = 1000;
 
-const split = (text: string): string[] => {
-  const pieces: string[] = [];
-  for (let start = 0; start < text.length; ) {
-    let end = start + PIECE_LENGTH;
-    // Half of a surrogate pair can't be stored.
-    if (/[\uD800-\uDBFF]/.test(text.charAt(end - 1))) end -= 1;
-    pieces.push(text.slice(start, end));
-    start = end;
-  }
-  return pieces;
-};
+const familyOf = ({ queryKey }: SavedQuery) => String(queryKey[0]);
 
 const byFamily = (queries: SavedQuery[]): Map<string, SavedQuery[]> => {
   const families = new Map<string, SavedQuery[]>();
   for (const query of queries) {
-    const name = String(query.queryKey[0]);
+    const name = familyOf(query);
     const family = families.get(name);
     if (family) family.push(query);
     else families.set(name, [query]);
@@ -53,25 +50,7 @@ const asAnswered = (query: SavedQuery): SavedQuery => ({
   state: { ...query.state, status: 'success', error: null, isInvalidated: true },
 });
 
-/** A long list bit by bit: all at once it would keep a cheap phone from the next touch for a third of a second. */
-const textsOf = function* (queries: SavedQuery[]) {
-  for (const [place, query] of queries.entries()) {
-    yield place ? ',' : '[';
-    const { state, ...rest } = asAnswered(query);
-    const { data, ...others } = state;
-    if (!Array.isArray(data)) {
-      yield JSON.stringify({ state, ...rest });
-      continue;
-    }
-    yield '{"state":{"data":[';
-    for (let start = 0; start < data.length; start += BIT_LENGTH) {
-      const bit = JSON.stringify(data.slice(start, start + BIT_LENGTH));
-      yield `${start ? ',' : ''}${bit.slice(1, -1)}`;
-    }
-    yield `],${JSON.stringify(others).slice(1)},${JSON.stringify(rest).slice(1)}`;
-  }
-  yield ']';
-};
+const piecesOf = ({ text, lists }: SavedFamily) => [...text, ...Object.values(lists).flat()];
 
 const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): boolean =>
   current.length === saved?.length &&
@@ -87,24 +66,65 @@ const unchanged = (current: SavedQuery[], saved: SavedQuery[] | undefined): bool
 
 /**
  * Keeps the query cache in a store of short values. Each family of queries is saved by itself and only
- * when it has changed: logging a glass of water doesn't write the exercise catalogue again.
+ * when it has changed: logging a glass of water doesn't write the exercise catalogue again. `longFamilies` are left out
+ * of a start, and read when `restoreRest` asks for them.
  */
-export const createCachePersister = (store: KeyValueStore, key: string): Persister => {
-  const inTurn = createTurns();
+export const createCachePersister = (
+  store: KeyValueStore,
+  key: string,
+  longFamilies: readonly string[] = [],
+) => {
   let scheduled = false;
   let pieceCount = 0;
-  let waiting: PersistedClient | undefined;
   let saved: { index: Index; families: Map<string, SavedQuery[]> } | undefined;
+  /** The families that are saved and not in memory yet. */
+  let unread: readonly string[] = [];
+  let reading: Promise<void> | undefined;
+  /** What to write next, and what was unread when it was taken. */
+  let waiting: { client: PersistedClient; unread: readonly string[] } | undefined;
+  /** The pieces of each long list that is written: when only its time has changed, they stay. */
+  const piecesOfList = new WeakMap<unknown[], string[]>();
+
+  const inTurn = createTurns();
 
   const pieces = async () => (await store.keys()).filter((name) => name.startsWith(`${key}.`));
 
   const readIndex = async (): Promise<Index | null> => {
     const text = await store.get(key);
     try {
-      return JSON.parse(text ?? 'null');
+      const index = JSON.parse(text ?? 'null');
+      // An earlier version kept long lists with the rest.
+      for (const [family, names] of Object.entries(index?.families ?? {})) {
+        if (Array.isArray(names)) index.families[family] = { text: names, lists: {} };
+      }
+      return index;
     } catch {
       return null;
     }
+  };
+
+  /** Nothing if a piece is missing. */
+  const readFamily = async (
+    { text, lists }: SavedFamily,
+    readPiece: (name: string) => Promise<string | null | undefined>,
+  ): Promise<SavedQuery[] | undefined> => {
+    const texts: string[] = [];
+    for (const name of text) texts.push((await readPiece(name)) ?? '');
+    if (texts.includes('')) return undefined;
+    const queries: SavedQuery[] = JSON.parse(texts.join(''));
+    for (const { queryHash, state } of queries) {
+      const names = lists[queryHash];
+      if (!names) continue;
+      const list: unknown[] = [];
+      for (const name of names) {
+        const piece = await readPiece(name);
+        if (!piece) return undefined;
+        for (const item of JSON.parse(piece)) list.push(item);
+      }
+      state.data = list;
+      piecesOfList.set(list, names);
+    }
+    return queries;
   };
 
   /**
@@ -114,30 +134,50 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
   const read = async (mayLookAgain = true): Promise<PersistedClient | undefined> => {
     const index = await readIndex();
     if (!index) return undefined;
+    const wanted = Object.entries(index.families).filter(([family]) => !longFamilies.includes(family));
     // All at once: the first picture waits for it, and every turn is a way to the disk and back.
-    const found = await Promise.all(
-      Object.entries(index.families).map(
-        async ([family, names]) => [family, await Promise.all(names.map((name) => store.get(name)))] as const,
-      ),
+    const names = wanted.flatMap(([, family]) => piecesOf(family));
+    const texts = new Map(
+      await Promise.all(names.map(async (name) => [name, await store.get(name)] as const)),
     );
-    const whole = found.filter(([, texts]) => !texts.includes(null));
-    if (whole.length < found.length && mayLookAgain) return read(false);
-    const families = new Map<string, SavedQuery[]>(
-      whole.map(([family, texts]) => [family, JSON.parse(texts.join(''))]),
-    );
+    const families = new Map<string, SavedQuery[]>();
+    for (const [family, parts] of wanted) {
+      const queries = await readFamily(parts, async (name) => texts.get(name));
+      if (queries) families.set(family, queries);
+      else if (mayLookAgain) return read(false);
+    }
     saved = { index, families };
+    unread = longFamilies.filter((family) => index.families[family]);
     const { timestamp, buster } = index;
     return { timestamp, buster, clientState: { mutations: [], queries: [...families.values()].flat() } };
   };
 
-  const write = async ({ timestamp, buster, clientState }: PersistedClient) => {
+  const readRest = async (mayLookAgain = true): Promise<SavedQuery[]> => {
+    const index = await readIndex();
+    // Another member may have signed in on another page.
+    if (!index || index.begunAt !== saved?.index.begunAt) return [];
+    const found: SavedQuery[] = [];
+    for (const family of unread) {
+      const parts = index.families[family];
+      const queries = parts && (await readFamily(parts, store.get));
+      if (queries) found.push(...queries);
+      else if (parts && mayLookAgain) return readRest(false);
+    }
+    return found;
+  };
+
+  const write = async ({ client, unread }: NonNullable<typeof waiting>) => {
+    const { timestamp, buster, clientState } = client;
     const stored = await readIndex();
     // The member has signed out on another page: what this one still holds must not come back for the next member.
     if (saved && (!stored || stored.begunAt !== saved.index.begunAt)) return;
-    const families = byFamily(clientState.queries);
+    const families = byFamily(clientState.queries.filter((query) => !unread.includes(familyOf(query))));
     const begunAt = stored ? stored.begunAt : timestamp;
     const index: Index = { timestamp, buster, begunAt, families: {} };
     const written: string[] = [];
+    let there = await pieces();
+    const isWhole = (names: string[]) => names.every((name) => there.includes(name));
+
     const writePiece = async (piece: string) => {
       // Always a new name, so that the copy that still counts is never touched.
       pieceCount += 1;
@@ -146,15 +186,29 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
       await store.set(name, piece);
       return name;
     };
-    const writeFamily = async (queries: SavedQuery[]) => {
+    const writeList = async (list: unknown[]) => {
+      const present = piecesOfList.get(list);
+      if (present && isWhole(present)) return present;
       const names: string[] = [];
+      for (const text of textsOfList(list)) names.push(await writePiece(text));
+      piecesOfList.set(list, names);
+      return names;
+    };
+    const writeFamily = async (queries: SavedQuery[]): Promise<SavedFamily> => {
+      const family: SavedFamily = { text: [], lists: {} };
       let rest = '';
-      for (const text of textsOf(queries)) {
-        const pieces = split(rest + text);
-        rest = pieces.pop() ?? '';
-        for (const piece of pieces) names.push(await writePiece(piece));
+      for (const [place, query] of queries.entries()) {
+        const { state, ...others } = asAnswered(query);
+        const { data } = state;
+        const isLong = Array.isArray(data) && data.length > LONG_LIST;
+        if (isLong) family.lists[query.queryHash] = await writeList(data);
+        const text = JSON.stringify({ ...others, state: isLong ? { ...state, data: [] } : state });
+        const texts = split(`${rest}${place ? ',' : '['}${text}`);
+        rest = texts.pop() ?? '';
+        for (const piece of texts) family.text.push(await writePiece(piece));
       }
-      return [...names, await writePiece(rest)];
+      family.text.push(await writePiece(`${rest}]`));
+      return family;
     };
     try {
       for (const [family, queries] of families) {
@@ -162,33 +216,36 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
         const isSaved = present && unchanged(queries, saved?.families.get(family));
         index.families[family] = isSaved ? present : await writeFamily(queries);
       }
-      const there = await pieces();
+      there = await pieces();
       // Another page has written since, and removed what only this one still names.
       for (const [family, queries] of families) {
-        const isWhole = index.families[family]?.every((name) => there.includes(name));
-        if (!isWhole) index.families[family] = await writeFamily(queries);
+        const present = index.families[family];
+        if (!present || !isWhole(piecesOf(present))) index.families[family] = await writeFamily(queries);
       }
+      // Another page may have replaced them, too.
+      const kept = unread.length ? (await readIndex())?.families : undefined;
+      for (const family of unread) if (kept?.[family]) index.families[family] = kept[family];
       await store.set(key, JSON.stringify(index));
       saved = { index, families };
-      const counting = new Set(Object.values(index.families).flat());
+      const counting = new Set(Object.values(index.families).flatMap(piecesOf));
       const stale = there.filter((name) => !counting.has(name));
       if (stale.length) await store.remove(...stale);
     } catch (failure) {
-      const counting = new Set(Object.values(saved?.index.families ?? {}).flat());
+      const counting = new Set(Object.values(saved?.index.families ?? {}).flatMap(piecesOf));
       await store.remove(...written.filter((name) => !counting.has(name)));
       throw failure;
     }
   };
 
   const writeWaiting = async () => {
-    const client = waiting;
+    const next = waiting;
     waiting = undefined;
-    if (client) await write(client);
+    if (next) await write(next);
   };
 
-  return {
+  const persister: Persister = {
     persistClient: (client) => {
-      waiting = client;
+      waiting = { client, unread };
       if (scheduled) return;
       scheduled = true;
       const save = () => {
@@ -209,10 +266,29 @@ export const createCachePersister = (store: KeyValueStore, key: string): Persist
     restoreClient: () => inTurn(() => read().catch(() => read(false))).catch(() => undefined),
     removeClient: () => {
       waiting = undefined;
+      unread = [];
       return inTurn(async () => {
         saved = undefined;
         await store.remove(key, ...(await pieces()));
       });
+    },
+  };
+
+  return {
+    ...persister,
+    /** Hands over what the start has left out, once. Whoever asks again meanwhile waits for the same. */
+    restoreRest: async (restore: (query: SavedQuery) => void) => {
+      if (unread.length === 0) return;
+      reading ??= readRest()
+        .catch(() => [])
+        .then((queries) => {
+          reading = undefined;
+          // The member may have signed out meanwhile.
+          if (unread.length === 0) return;
+          unread = [];
+          for (const query of queries) restore(query);
+        });
+      await reading;
     },
   };
 };

@@ -40,6 +40,7 @@ notifyManager.setScheduler((tellScreens) => {
 const PERSISTED_QUERY_ROOTS = [
   'plans',
   'workoutHistory',
+  'recentWorkouts',
   'waterLogs',
   'mealLogs',
   'programs',
@@ -53,9 +54,12 @@ const PERSISTED_QUERY_ROOTS = [
 ] as const;
 export type PersistedQueryRoot = (typeof PERSISTED_QUERY_ROOTS)[number];
 
+/** These grow with the years, so no first picture may need them. */
+const GROWING_ROOTS: PersistedQueryRoot[] = ['workoutHistory'];
+
 const persistedRoots = new Set<string>(PERSISTED_QUERY_ROOTS);
 
-export const persister = createCachePersister(keyValueStore, 'vantorel-query-cache');
+export const persister = createCachePersister(keyValueStore, 'vantorel-query-cache', GROWING_ROOTS);
 
 export const persistOptions: PersistQueryClientProviderProps['persistOptions'] = {
   persister,

@@ -1,7 +1,12 @@
-import { dehydrate, hydrate, QueryClient } from '@tanstack/react-query';
-import { persistOptions } from '../cache/queryClient';
+import { dehydrate, hydrate, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { persistQueryClientRestore, persistQueryClientSave } from '@tanstack/react-query-persist-client';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
+import { resetAppState, setAppPhase } from '../../platform/appState.fake';
+import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
 import { startFakeServer, stopFakeServer } from '../http/fakeServer';
-import { workoutHistoryQuery } from './workoutHistory';
+import { changeHistory, keepRecentWorkouts, useRecentWorkouts, workoutHistoryQuery } from './workoutHistory';
+import type { WorkoutSession } from './workoutSessions';
 
 afterEach(stopFakeServer);
 
@@ -48,4 +53,70 @@ test('nor is it sent again after the app was closed', async () => {
   expect(after.getQueryData(workoutHistoryQuery().queryKey)).toEqual(items);
   expect(await ask(after)).toEqual(items);
   expect(requests.map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']);
+});
+
+const OLD = { id: 'old', status: 'completed', startedAt: '2020-03-04T08:00:00Z' } as WorkoutSession;
+const begun = (id: string) =>
+  ({ id, status: 'in_progress', startedAt: new Date().toISOString() }) as WorkoutSession;
+const end = (session: WorkoutSession): WorkoutSession => ({ ...session, status: 'completed' });
+
+describe('after a start', () => {
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(QueryClientProvider, { client: queryClient }, children);
+  const statuses = (sessions: WorkoutSession[] | undefined) =>
+    sessions?.map(({ id, status }) => [id, status]);
+  const restart = async () => {
+    // Whoever puts the app aside has it saved at once.
+    setAppPhase('background');
+    await persistQueryClientSave({ ...persistOptions, queryClient });
+    queryClient.clear();
+    await persistQueryClientRestore({ ...persistOptions, queryClient });
+  };
+  let stopKeeping = () => {};
+  beforeEach(() => {
+    stopKeeping = keepRecentWorkouts(queryClient);
+  });
+  afterEach(async () => {
+    stopKeeping();
+    resetAppState();
+    await clearPersistedCache();
+  });
+
+  test('the present is there at once, and the server is asked when the years before are read', async () => {
+    const items = [begun('running'), OLD];
+    const requests = startFakeServer(({ headers }) =>
+      headers['if-none-match'] ? [304] : [200, { items }, { etag: '"1"' }],
+    );
+    await ask(queryClient);
+    await restart();
+    const { result } = renderHook(useRecentWorkouts, { wrapper });
+    expect(statuses(result.current.data)).toEqual([['running', 'in_progress']]);
+    expect(requests).toHaveLength(1);
+    await waitFor(() =>
+      expect(result.current).toMatchObject({ isPlaceholderData: false, isFetching: false }),
+    );
+    expect(requests.map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']);
+    expect(queryClient.getQueryData(workoutHistoryQuery().queryKey)).toEqual(items);
+  });
+
+  test('what begins and ends before the history is read belongs to it, also at the next start', async () => {
+    startFakeServer(() => [200, { items: [begun('running'), OLD] }]);
+    await ask(queryClient);
+    await restart();
+    startFakeServer(() => 'no answer');
+    changeHistory(queryClient, (history) => [begun('new'), ...history.map(end)]);
+    const now = [
+      ['new', 'in_progress'],
+      ['running', 'completed'],
+    ];
+    await restart();
+    const { result } = renderHook(useRecentWorkouts, { wrapper });
+    expect(statuses(result.current.data)).toEqual(now);
+    await waitFor(() => expect(result.current.isPlaceholderData).toBe(false));
+    expect(statuses(result.current.data)).toEqual(now);
+    expect(statuses(queryClient.getQueryData(workoutHistoryQuery().queryKey))).toEqual([
+      ...now,
+      ['old', 'completed'],
+    ]);
+  });
 });

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { nextWorkoutQuery } from '../../api/training/plans';
-import { workoutHistoryQuery } from '../../api/training/workoutHistory';
+import { useRecentWorkouts } from '../../api/training/workoutHistory';
 import { useWorkoutSettings } from '../../api/training/workoutSettings';
 import { trainingToday } from '../../api/trainingToday';
 import type { Weekday } from '../../lib/dates/weekdays';
@@ -12,7 +12,7 @@ const NO_DAYS: Weekday[] = [];
 /** What has been trained today, and what the plan and the member's own weekdays say. */
 export const useTrainingToday = () => {
   const hour = usePresentHour();
-  const { data: history } = useQuery(workoutHistoryQuery());
+  const { data: history } = useRecentWorkouts();
   const { data: nextWorkout } = useQuery(nextWorkoutQuery());
   const { trainingDays = NO_DAYS } = useWorkoutSettings().data ?? {};
   const training = useMemo(

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { TRAINING_ANALYTICS_KEY } from '../../api/training/analytics';
-import { workoutHistoryQuery } from '../../api/training/workoutHistory';
+import { changeHistory, workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   type SessionExercise,
   sessionSummaryQuery,
@@ -47,11 +47,10 @@ export const endCachedSession = (
   end: Pick<WorkoutSession, 'status' | 'completedAt'>,
 ) => {
   updateCachedSession(client, sessionId, (session) => ({ ...session, ...end }));
-  const { queryKey } = workoutHistoryQuery();
   // An answer from before the end would bring the workout back.
-  client.cancelQueries({ queryKey });
-  client.setQueryData(queryKey, (history) =>
-    history?.map((session) => (session.id === sessionId ? { ...session, ...end } : session)),
+  client.cancelQueries({ queryKey: workoutHistoryQuery().queryKey });
+  changeHistory(client, (history) =>
+    history.map((session) => (session.id === sessionId ? { ...session, ...end } : session)),
   );
   client.invalidateQueries({ queryKey: TRAINING_ANALYTICS_KEY });
 };

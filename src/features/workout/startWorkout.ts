@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRefusal } from '../../api/http/errors';
 import { refreshFollowedPrograms } from '../../api/training/programs';
-import { workoutHistoryQuery } from '../../api/training/workoutHistory';
+import { changeHistory, workoutHistoryQuery } from '../../api/training/workoutHistory';
 import {
   startWorkoutSession,
   updateSessionExercise,
@@ -34,13 +34,8 @@ const makeSwaps = async (cache: QueryClient, session: WorkoutSession) => {
 };
 
 /** Without a network, the saved history is where Today finds the workout to go on with. */
-const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSession) => {
-  const { queryKey } = workoutHistoryQuery();
-  cache.setQueryData(
-    queryKey,
-    (history) => history && [session, ...history.filter(({ id }) => id !== session.id)],
-  );
-};
+const addToHistory = (cache: QueryClient, { exercises, ...session }: WorkoutSession) =>
+  changeHistory(cache, (history) => [session, ...history.filter(({ id }) => id !== session.id)]);
 
 /** Begins the workout, or goes on with today's, and gives the id of its session. */
 export const startWorkout = async (cache: QueryClient, workoutId: string): Promise<string> => {

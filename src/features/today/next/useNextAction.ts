@@ -1,7 +1,7 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { isOfflineError } from '../../../api/http/errors';
 import { nextWorkoutQuery } from '../../../api/training/plans';
-import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
+import { useRecentWorkouts } from '../../../api/training/workoutHistory';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { nextAction } from './nextAction';
 
@@ -10,7 +10,7 @@ const isLoading = ({ data, isPending, isFetching }: UseQueryResult) =>
   data === undefined && (isPending || isFetching);
 
 export const useNextAction = () => {
-  const history = useQuery(workoutHistoryQuery());
+  const history = useRecentWorkouts();
   const next = useQuery(nextWorkoutQuery());
   const training = useTrainingToday();
   const failed = [history, next].filter(({ isError }) => isError);
@@ -31,7 +31,7 @@ export const useNextAction = () => {
 
 /** Until both have answered once; a second try after a failure leaves the rest of the screen in place. */
 export const useIsFirstLoad = () => {
-  const history = useQuery(workoutHistoryQuery());
+  const history = useRecentWorkouts();
   const next = useQuery(nextWorkoutQuery());
   return (history.isPending && !history.isFetched) || (next.isPending && !next.isFetched);
 };

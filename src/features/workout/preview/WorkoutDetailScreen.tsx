@@ -66,7 +66,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   const { data: settings } = useWorkoutSettings();
   const { data: rests } = useQuery(exerciseRestsQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
-  const begun = useBegunExercises(workoutId, history);
+  const begun = useBegunExercises(workoutId);
   const swaps = useSwaps(workoutId);
   const offline = useOffline();
   const { start, starting } = useStartWorkout({

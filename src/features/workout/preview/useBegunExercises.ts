@@ -1,19 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { type WorkoutSession, workoutSessionQuery } from '../../../api/training/workoutSessions';
+import { useRecentWorkouts } from '../../../api/training/workoutHistory';
+import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { sessionInProgress } from '../../../api/trainingToday';
 import { usePresentHour } from '../../../ui/time/usePresentHour';
 import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
 import { begunRows } from '../sessionExercises';
 
 /** Those of the planned exercises that have sets in a workout that runs already: it swaps them no more. */
-export const useBegunExercises = (workoutId: string, history: readonly WorkoutSession[] | undefined) => {
+export const useBegunExercises = (workoutId: string) => {
+  const { data: recent } = useRecentWorkouts();
   const hour = usePresentHour();
   const runningId = useMemo(
     () =>
-      sessionInProgress(history?.filter((session) => session.workoutId === workoutId) ?? [], hour)?.id ??
-      null,
-    [history, workoutId, hour],
+      sessionInProgress(recent?.filter((session) => session.workoutId === workoutId) ?? [], hour)?.id ?? null,
+    [recent, workoutId, hour],
   );
   const { data: stored } = useQuery({
     ...workoutSessionQuery(runningId ?? ''),
