@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { SearchScreen } from '../../features/today/search/SearchScreen';
 import { TodayScreen } from '../../features/today/TodayScreen';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
 import { NotBuiltYetScreen } from './NotBuiltYetScreen';
@@ -14,6 +15,7 @@ export const TodayStack = () => (
     screenLayout={pageLayout}
   >
     <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
+    <Stack.Screen name="Search" getComponent={() => SearchScreen} />
     {notBuiltYet.Today.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

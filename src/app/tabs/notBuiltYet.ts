@@ -11,7 +11,7 @@ import type {
  * its stack, and the list goes with the last one.
  */
 export const notBuiltYet = {
-  Today: ['Notifications', 'Search', 'Schedule', 'DailyReview'],
+  Today: ['Notifications', 'Schedule', 'DailyReview'],
   Train: ['RemindersRoutines'],
   Recover: [],
   More: [

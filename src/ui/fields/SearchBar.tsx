@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { withoutOutline } from '../buttons/FocusRing';
 import { Icon } from '../Icon';
@@ -50,12 +50,15 @@ export function SearchBar({
         autoCapitalize="none"
         autoCorrect={false}
         enterKeyHint="search"
-        style={styles.input}
+        style={[styles.input, shortened]}
       />
       {right}
     </View>
   );
 }
+
+// A longer hint ends as on a phone; React Native's types don't know how a browser is told.
+const shortened: object | undefined = Platform.OS === 'web' ? { textOverflow: 'ellipsis' } : undefined;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

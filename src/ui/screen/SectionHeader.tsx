@@ -3,7 +3,10 @@ import { PressSurface } from '../buttons/PressSurface';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, touch, useTheme } from '../theme/theme';
 
-export type SectionHeaderProps = { title: string; action?: { label: string; onPress: () => void } };
+export type SectionHeaderProps = {
+  title: string;
+  action?: { label: string; spokenLabel?: string; onPress: () => void };
+};
 
 export const sectionTitleStyle: TextStyle = {
   fontFamily: fonts.displayBold,
@@ -22,7 +25,7 @@ export function SectionHeader({ title, action }: SectionHeaderProps) {
       {action && (
         <PressSurface
           role="button"
-          aria-label={action.label}
+          aria-label={action.spokenLabel ?? action.label}
           onPress={action.onPress}
           radius={radius.sm}
           pressedOpacity={0.6}

@@ -1,0 +1,24 @@
+import type { Recipe } from '../../../api/nutrition/recipes';
+import type { Exercise } from '../../../api/training/exercises';
+import { searchFor } from '../../../lib/searchFor';
+import { type BuiltInProgram, QUVERA_PROGRAMS } from '../../training/programs/quveraPrograms';
+
+export const RESULTS_PER_GROUP = 6;
+
+type Lists = { exercises?: readonly Exercise[]; recipes?: readonly Recipe[] };
+type Found = { programs: BuiltInProgram[]; exercises: Exercise[]; recipes: Recipe[] };
+
+/** In what the phone has already: a list that hasn't been read yet holds nothing. */
+export const findInApp = (search: string, { exercises = [], recipes = [] }: Lists): Found => {
+  const matches = searchFor(search);
+  return {
+    programs: QUVERA_PROGRAMS.filter(({ name, goal, forWhom }) => matches(name, goal, forWhom)).slice(
+      0,
+      RESULTS_PER_GROUP,
+    ),
+    exercises: exercises
+      .filter(({ name, muscleGroup, equipment }) => matches(name, muscleGroup, equipment))
+      .slice(0, RESULTS_PER_GROUP),
+    recipes: recipes.filter(({ name, tags }) => matches(name, ...(tags ?? []))).slice(0, RESULTS_PER_GROUP),
+  };
+};
