@@ -15,10 +15,12 @@ import { formReviews } from './coaching/formReviews';
 import { guidance } from './coaching/guidance';
 import { messages } from './coaching/messages';
 import { payments } from './coaching/payments';
+import { checkoutStandIn } from './coaching/payments/checkoutStandIn';
 import { professionals } from './coaching/professionals';
 import { purchases } from './coaching/purchases';
 import { relationships } from './coaching/relationships';
 import { sessionCredits } from './coaching/sessionCredits';
+import { pageHost } from './frame/pageHost';
 import type { Settings } from './frame/settings';
 import { deviceSync } from './health/deviceSync';
 import { devices } from './health/devices';
@@ -100,6 +102,7 @@ export const areasFor = (settings: Settings) => [
   nutritionSummary,
   nutritionTargets,
   onboarding,
+  pageHost,
   partner,
   payments,
   plans,
@@ -130,5 +133,6 @@ export const areasFor = (settings: Settings) => [
   workoutSessions,
   workoutSessionStart,
   workoutSettings,
+  ...(settings.takesPayments ? [checkoutStandIn] : []),
   ...(settings.testControls ? [testControls] : []),
 ];

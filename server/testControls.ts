@@ -6,7 +6,7 @@ import { PROFESSIONALS } from './content/professionalList';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
 import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
-import type { SetTrouble } from './store/training';
+import type { BookingTrouble, SetTrouble } from './store/training';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;
@@ -15,6 +15,8 @@ const move = v.object({
 });
 
 const SET_TROUBLES: SetTrouble[] = ['set cut off', 'set held back', 'set refused'];
+
+const BOOKING_TROUBLES: BookingTrouble[] = ['booking fails', 'booking comes later', 'booking hangs'];
 
 const professional = v.pipe(
   v.picklist(PROFESSIONALS.map(({ fullName }) => fullName)),
@@ -91,6 +93,13 @@ export const testControls = area('/test-controls', (services) => {
     const memberId = member().id;
     for (const name of SET_TROUBLES) db.forcedFailures.remove({ memberId, name });
     if (body.trouble) db.forcedFailures.insert({ memberId, name: body.trouble });
+  });
+
+  /** What becomes of the next payment for a session. */
+  post('/booking-trouble', { body: v.object({ trouble: v.picklist(BOOKING_TROUBLES) }) }, ({ body }) => {
+    const memberId = member().id;
+    for (const name of BOOKING_TROUBLES) db.forcedFailures.remove({ memberId, name });
+    db.forcedFailures.insert({ memberId, name: body.trouble });
   });
 
   /** Sets how far the member and a professional have come. */

@@ -1,7 +1,10 @@
 import type { DataExport } from '../src/api/account/dataExports';
 import type { Activity } from '../src/api/activity/activities';
 import type { AiCoachMessage } from '../src/api/ai-coach/aiCoach';
+import type { CoachBooking } from '../src/api/coaching/bookings';
 import type { GuidanceRequest } from '../src/api/coaching/guidance';
+import type { PaymentOrder } from '../src/api/coaching/payments';
+import type { CoachAvailability } from '../src/api/coaching/professionals';
 import type { Device } from '../src/api/health/devices';
 import type { HealthConnection } from '../src/api/health/healthConnections';
 import type { FoodEstimate } from '../src/api/nutrition/foodEstimates';
@@ -13,6 +16,7 @@ import type { Plan } from '../src/api/training/plans';
 import type { Recommendation } from '../src/api/training/recommendations';
 import type { Routine } from '../src/api/training/routines';
 import type { SetLog, WorkoutSession } from '../src/api/training/workoutSessions';
+import { settle } from './coaching/payments/settle';
 import { setRelationship } from './coaching/requests/setRelationship';
 import { notify } from './frame/notify';
 import type { Services } from './frame/services';
@@ -74,6 +78,21 @@ const workWith = (memberId: string, services: Services) => {
   return coach;
 };
 
+/** A time of the professional's that nobody has taken; each call gives another one. */
+const freeTime = async (owner: Owner, daysAhead = 3): Promise<string> => {
+  const date = new Date(Date.parse('2026-03-02') + daysAhead * 86_400_000).toISOString().slice(0, 10);
+  const path = `/coaching/professionals/ravi-rao/availability?date=${date}`;
+  const free = (await owner.ask<CoachAvailability>('GET', path)).slots.find(({ available }) => available);
+  return free?.time ?? freeTime(owner, daysAhead + 1);
+};
+
+const bookFirstCall = async (owner: Owner) => {
+  workWith(owner.id, owner.services);
+  const scheduledAt = await freeTime(owner);
+  const call = { professionalId: 'ravi-rao', offeringId: 'ravi-rao-first-call', scheduledAt };
+  return (await owner.ask<CoachBooking>('POST', '/coaching/bookings', call)).id;
+};
+
 /**
  * How a member comes by a record of each kind: the path that names it, and what gives its id. `above` holds the
  * ids that stand before it in the path.
@@ -85,6 +104,7 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     return messages.at(-1)!.id;
   },
   '/activities/:activityId': async ({ ask }) => (await ask<Activity>('POST', '/activities', A_RUN)).id,
+  '/coaching/bookings/:bookingId': bookFirstCall,
   '/coaching/conversations/:professionalId': ({ id, services }) => workWith(id, services).professionalId,
   '/coaching/guidance-requests/:requestId': async ({ ask }) => {
     await ask('POST', '/coaching/guidance-requests', { serviceType: 'fitness' });
@@ -109,6 +129,16 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
   '/notifications/:notificationId': ({ id, services }) =>
     notify(services, id, { kind: 'system', title: 'Welcome', body: 'Good to see you.' }),
   '/nutrition/barcode/:code': () => '2000000000015',
+  '/payments/:paymentId': async (owner) => {
+    const { id, services, ask } = owner;
+    workWith(id, services);
+    services.db.forcedFailures.insert({ memberId: id, name: 'booking fails' });
+    const scheduledAt = await freeTime(owner);
+    const order = { purpose: 'booking', referenceId: 'ravi-rao-strength', scheduledAt };
+    const { paymentId } = await ask<PaymentOrder>('POST', '/payments/razorpay/orders', order);
+    settle(services, { memberId: id, id: paymentId }, `paid-${paymentId}`);
+    return paymentId;
+  },
   '/plans/change-proposals/:proposalId': ({ id, services }) => {
     beginCoaching(services.db, id, workWith(id, services).professionalId);
     return proposeProgram(services, id, { programId: 'prog-quvera-active-50' });
@@ -155,6 +185,18 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
   'GET /coaching/professionals/:professionalId/availability': () => ({ query: '?date=2026-03-03' }),
   'PATCH /coaching/professionals/:professionalId/sharing': () => ({ body: { steps: false } }),
   'POST /ai-coach/messages/:messageId/report': () => ({ body: { reason: 'other' } }),
+  'POST /coaching/bookings/:bookingId/proposal/decline': async (owner) => {
+    const proposedScheduledAt = await freeTime(owner);
+    owner.services.db.coachBookings.update({ memberId: owner.id }, { proposedScheduledAt });
+    return {};
+  },
+  'POST /coaching/bookings/:bookingId/reschedule': async (owner) => ({
+    body: { scheduledAt: await freeTime(owner) },
+  }),
+  'PUT /coaching/bookings/:bookingId/rating': ({ id, services }) => {
+    services.db.coachBookings.update({ memberId: id }, { scheduledAt: '2026-03-01T05:00:00.000Z' });
+    return { body: { stars: 4, tags: [] } };
+  },
   'POST /coaching/conversations/:professionalId': () => ({ body: { content: 'Hello' } }),
   'POST /coaching/conversations/:professionalId/report': () => ({ body: { reason: 'other' } }),
   'POST /coaching/relationships/:relationshipId/change-request': () => ({ body: { reason: 'other' } }),

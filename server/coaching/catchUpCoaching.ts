@@ -1,10 +1,20 @@
 import type { Services } from '../frame/services';
+import { comingSessions } from './bookings/comingSessions';
 import type { Coming } from './happening';
 import { comingReplies } from './messages/comingReplies';
+import { comingRefunds } from './payments/refunds';
+import { comingSettlements } from './payments/settle';
 import { comingAnswers } from './requests/comingAnswers';
 import { comingMatches } from './requests/matching';
 
-const SUBJECTS: Coming[] = [comingAnswers, comingMatches, comingReplies];
+const SUBJECTS: Coming[] = [
+  comingAnswers,
+  comingMatches,
+  comingReplies,
+  comingSettlements,
+  comingRefunds,
+  comingSessions,
+];
 
 /** Lets everything happen that has come due since the member last asked, in its order: one thing leads to the next. */
 export const catchUpCoaching = (services: Services, memberId: string) => {

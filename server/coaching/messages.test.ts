@@ -95,6 +95,9 @@ test('what is over can only be read, until the last session is held', async () =
     offeringId: 'ravi-rao-strength',
     scheduledAt: new Date(now().getTime() + 3_600_000).toISOString(),
     status: 'confirmed',
+    priceCents: 0,
+    gstCents: 0,
+    createdAt: now().toISOString(),
   });
   await set('ended');
   assert.equal((await write()).status, 204);

@@ -75,6 +75,9 @@ test("times are India's, lie ahead, and belong to one member", async () => {
     offeringId: 'ravi-rao-strength',
     scheduledAt: monday.free[0]!,
     status: 'confirmed',
+    priceCents: 0,
+    gstCents: 0,
+    createdAt: '2026-03-02T04:00:00.000Z',
   } as const;
   services.db.coachBookings.insert(booking);
   assert.throws(() => services.db.coachBookings.insert({ ...booking, id: 'second' }), /UNIQUE/);

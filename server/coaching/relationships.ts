@@ -9,6 +9,7 @@ import { knownProfessional } from './finding/knownProfessional';
 import { servicesOf } from './finding/offerings';
 import { freePlaces } from './finding/places';
 import { refuseIfBlocked } from './messages/blocks';
+import { refundWithNotice } from './payments/refunds';
 import { endOffer } from './requests/matching';
 import { addRequest, changeRelationship, relationshipsOf } from './requests/relationships';
 import { can } from './requests/rights';
@@ -100,11 +101,18 @@ export const relationships = area('/coaching', (tools) => {
     if (!can(relationship, 'change')) {
       throw new Failure(409, 'not_changeable', "You don't work with this professional now.");
     }
-    changeRelationship(db, relationship, {
-      status: 'changing',
-      statusSince: clock.now().toISOString(),
-      changeReason: body.reason,
-      changeNote: body.note,
+    const { memberId, paymentId } = relationship;
+    const now = clock.now();
+    db.transaction(() => {
+      const unbooked = paymentId && db.coachPayments.find({ memberId, id: paymentId });
+      // Who leaves doesn't want the session that still has no time.
+      if (unbooked) refundWithNotice(tools, unbooked, 'coach_changed', now);
+      changeRelationship(db, relationship, {
+        status: 'changing',
+        statusSince: now.toISOString(),
+        changeReason: body.reason,
+        changeNote: body.note,
+      });
     });
   });
 });

@@ -6,7 +6,7 @@ import { setRelationship } from '../coaching/requests/setRelationship';
 import { offeringById } from '../content/professionalList';
 import { setCoachTargets } from '../nutrition/coachTargets';
 import { beginCoaching, changeWorkout, proposeProgram, type WorkoutChange } from '../training/plan/planCoach';
-import type { Event } from './habits';
+import { type Event, eventAgo } from './habits';
 import type { Life } from './life';
 
 type Coach = {
@@ -28,8 +28,6 @@ export type Coaching = {
   match?: NewGuidanceRequest & { hoursAgo: number };
 };
 
-const HOUR_MS = 3_600_000;
-
 const send = async ({ phone }: Life, { offeringId, note }: Ask) => {
   const { professional, serviceType } = offeringById.get(offeringId)!;
   const request = { professionalId: professional.id, serviceType, offeringId, note };
@@ -48,7 +46,7 @@ const leave = async ({ phone }: Life, { offeringId }: Ask) => {
 
 /** What passes between a member and professionals on a day. */
 export const meetCoaches = (life: Life, daysAgo: number): Event[] => {
-  const { person, phone, services, calendar } = life;
+  const { person, phone, services } = life;
   const { coach, mealCoach, asks = [], match } = person;
   const { memberId } = phone;
   const events: Event[] = [];
@@ -80,10 +78,7 @@ export const meetCoaches = (life: Life, daysAgo: number): Event[] => {
     }
   }
 
-  const at = (hoursAgo: number, act: Event['act']) => {
-    const hour = (calendar.now.getTime() - calendar.at(daysAgo, 0).getTime()) / HOUR_MS - hoursAgo;
-    if (hour >= 0 && hour < 24) events.push({ hour, act });
-  };
+  const at = (hoursAgo: number, act: Event['act']) => events.push(...eventAgo(life, daysAgo, hoursAgo, act));
   for (const ask of asks) {
     at(ask.hoursAgo, () => send(life, ask));
     if (ask.leavesHoursAgo) at(ask.leavesHoursAgo, () => leave(life, ask));

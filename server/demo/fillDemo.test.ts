@@ -3,9 +3,12 @@ import { before, test } from 'node:test';
 import type { SignedInResponse } from '../../src/api/account/auth';
 import type { Activity } from '../../src/api/activity/activities';
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
+import type { CoachBooking } from '../../src/api/coaching/bookings';
 import type { FormSubmission } from '../../src/api/coaching/formReviews';
 import type { CoachConversation } from '../../src/api/coaching/messages';
+import type { Purchase } from '../../src/api/coaching/purchases';
 import type { CoachingRelationship } from '../../src/api/coaching/relationships';
+import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
 import type { DeviceWorkout } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
 import type { HealthDashboard } from '../../src/api/health/healthMetrics';
@@ -146,6 +149,21 @@ test('coaches have written, and requests stand in every state that needs no paym
       'ended',
     ],
   );
+});
+
+test('one has sessions, credits and payments of every kind', async () => {
+  const { items: sessions } = await ask<{ items: CoachBooking[] }>('Suresh', '/coaching/bookings');
+  assert.deepEqual(new Set(sessions.map(({ sessionMode }) => sessionMode)).size, 3);
+  assert.equal(sessions.filter(({ proposedScheduledAt }) => proposedScheduledAt).length, 1);
+  const held = sessions.filter((each) => each.status === 'confirmed' && each.endsAt! < now.toISOString());
+  assert.deepEqual(new Set(held.map(({ hasSummary }) => hasSummary)).size, 2);
+  const { items: credits } = await ask<{ items: SessionCredit[] }>('Suresh', '/coaching/credits/history');
+  assert.deepEqual(credits.map(({ status }) => status).sort(), ['available', 'expired', 'used']);
+  const purchases = await ask<Purchase[]>('Suresh', '/checkout/purchases');
+  const refunds = purchases.flatMap(({ refund }) => (refund ? `${refund.status} ${refund.isPartial}` : []));
+  assert.deepEqual(refunds.sort(), ['failed false', 'pending false', 'processed true']);
+  assert.equal(purchases.filter(({ activationFailed }) => activationFailed).length, 1);
+  assert.equal(purchases.filter(({ couponCode }) => couponCode).length, 2);
 });
 
 test('one runs twice a week and one rides on Sundays, each time another way', async () => {

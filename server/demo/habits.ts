@@ -17,6 +17,19 @@ const BODY_FAT_LOST_PER_WEEK = 0.2;
 
 const toTenth = (value: number) => Math.round(value * 10) / 10;
 
+const HOUR_MS = 3_600_000;
+
+/** For what must be so long ago whenever the demo is made. It is an event of one day, and none of the others. */
+export const eventAgo = (
+  { calendar }: Pick<Life, 'calendar'>,
+  daysAgo: number,
+  hoursAgo: number,
+  act: Event['act'],
+): Event[] => {
+  const hour = (calendar.now.getTime() - calendar.at(daysAgo, 0).getTime()) / HOUR_MS - hoursAgo;
+  return hour >= 0 && hour < 24 ? [{ hour, act }] : [];
+};
+
 /** How the night was and how the body feels after it. */
 export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event => {
   const { person, phone, calendar, chance } = life;

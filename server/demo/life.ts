@@ -1,5 +1,6 @@
 import type { Services } from '../frame/services';
 import { goOut } from './activities';
+import { keepAppointments } from './appointments';
 import { askCoach } from './askCoach';
 import { acquire } from './belongings';
 import type { Calendar } from './calendar';
@@ -75,7 +76,11 @@ export const live = async (life: Life) => {
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
     events.push(...askCoach(life, daysAgo), ...tellOfHealth(life, daysAgo));
     if (watch) events.push(watch.syncOn(daysAgo));
-    events.push(...planMeals(life, daysAgo), ...meetCoaches(life, daysAgo));
+    events.push(
+      ...planMeals(life, daysAgo),
+      ...meetCoaches(life, daysAgo),
+      ...keepAppointments(life, daysAgo),
+    );
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
     }

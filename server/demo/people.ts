@@ -1,6 +1,7 @@
 import type { UnitPreferences } from '../../src/api/account/auth';
 import type { OnboardingProfile } from '../../src/api/account/onboarding';
 import type { Outing } from './activities';
+import type { Appointment } from './appointments';
 import type { Question } from './askCoach';
 import type { Belongings } from './belongings';
 import type { Coaching } from './coaches';
@@ -37,6 +38,8 @@ export type Person = Belongings &
     practises?: 'morning' | 'evening';
     /** What they ask the AI coach, oldest first; one answer is withheld afterwards. */
     questions?: Question[];
+    /** Sessions with professionals, oldest first. */
+    appointments?: Appointment[];
     /** Workouts of other programmes. */
     extras?: Extra[];
   };
@@ -298,7 +301,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Suresh Pillai',
     shows:
-      'two years of health, three medicines a day, one of them just due, a paused and an ended one, and reminders of every kind',
+      'two years of health, three medicines a day, one of them just due, a paused and an ended one, reminders of every kind, and sessions, payments and credits of every kind',
     joinedDaysAgo: 45,
     answers: {
       gender: 'male',
@@ -350,6 +353,36 @@ export const PEOPLE: Person[] = [
         sinceDaysAgo: 26,
         forDays: 7,
       },
+    ],
+    appointments: [
+      {
+        hoursAgo: 1020,
+        offeringId: 'farah-siddiqui-food',
+        daysAhead: 3,
+        cancelledHoursAgo: 1015,
+        daysEarlier: 100,
+      },
+      { hoursAgo: 1010, offeringId: 'ravi-rao-first-call', daysAhead: 1 },
+      {
+        hoursAgo: 800,
+        offeringId: 'ravi-rao-strength',
+        daysAhead: 2,
+        couponCode: 'FIRST500',
+        rating: {
+          hoursAgo: 640,
+          stars: 5,
+          tags: ['clear_guidance', 'good_listener'],
+          comment: 'Now I dare to squat.',
+        },
+      },
+      { hoursAgo: 600, offeringId: 'farah-siddiqui-food', daysAhead: 7, cancelledHoursAgo: 580 },
+      { hoursAgo: 500, offeringId: 'anita-menon-review', daysAhead: 2, withCredit: true },
+      { hoursAgo: 410, offeringId: 'vikram-deshmukh-boxing', daysAhead: 1, supportRefundsHoursAgo: 200 },
+      { hoursAgo: 300, offeringId: 'suresh-iyer-walking', daysAhead: 5, bankRefusesHoursAgo: 250 },
+      { hoursAgo: 100, offeringId: 'farah-siddiqui-food', daysAhead: 9, cancelledHoursAgo: 90 },
+      { hoursAgo: 8, offeringId: 'ravi-rao-strength', daysAhead: 3, isPaidTwice: true },
+      { hoursAgo: 6, offeringId: 'neha-kulkarni-performance', daysAhead: 4 },
+      { hoursAgo: 4, offeringId: 'debashish-sen-eating-out', daysAhead: 2, trouble: 'booking fails' },
     ],
     reminders: {
       sinceDaysAgo: 28,

@@ -17,6 +17,8 @@ const appLinks = (certificates: string[]) => [
   },
 ];
 
+const POLICY = "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'";
+
 export const createApp = (services: Services, areas: Area[]) => {
   const app = new Hono<{ Bindings: HttpBindings }>();
   app.use(async (context, next) => {
@@ -24,10 +26,9 @@ export const createApp = (services: Services, areas: Area[]) => {
     // Reset links carry a token in their address.
     context.header('Referrer-Policy', 'no-referrer');
     context.header('X-Content-Type-Options', 'nosniff');
-    context.header(
-      'Content-Security-Policy',
-      "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'",
-    );
+    // The page that shows what isn't ours has a policy of its own.
+    if (!context.res.headers.has('Content-Security-Policy'))
+      context.header('Content-Security-Policy', POLICY);
   });
   app.route('/api', createApi(services, areas));
   app.get('/.well-known/assetlinks.json', (context) => {

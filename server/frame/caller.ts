@@ -8,6 +8,10 @@ export type Caller = { member: Member; sessionId: string };
 /** Who sent the request that is being answered; nobody in areas that need no sign-in. */
 export const caller = new AsyncLocalStorage<Caller>();
 
+/** For what others report of a member: it happens in that member's time. */
+export const inTimeOf = <Result>(member: Member, work: () => Result) =>
+  caller.run({ member, sessionId: '' }, work);
+
 /**
  * For whatever comes after a wait, such as for the rest of a slow request: a phone that was thrown out meanwhile must not
  * finish what it had begun, nor undo what the member has changed since.

@@ -22,6 +22,8 @@ export const readSettings = (env: Record<string, string | undefined>) => {
     publicUrl: text('PUBLIC_URL', '').replace(/\/+$/, ''),
     /** Where the exercise pictures are; empty for the server's own. The app is built with the same setting. */
     exercisePicturesUrl: text('QUVERA_EXERCISE_PICTURES_URL', '').replace(/\/+$/, ''),
+    /** By the stand-in, which never runs beside a real provider's checkout: this server has no line to one. */
+    takesPayments: !text('QUVERA_CHECKOUT_SCRIPT_URL', '') && text('ONLINE_PAYMENT', '1') !== '0',
     /** The address of the proxy in front of the server, the only one that is believed whom it speaks for. */
     proxy: text('PROXY', ''),
     database: database === ':memory:' ? database : resolve(root, database),

@@ -26,6 +26,7 @@ export const openVault = (folder: string) => {
   const keyFor = (use: string) => createHmac('sha256', key).update(use).digest();
   const sealingKey = keyFor('sealing');
   const fingerprintKey = keyFor('fingerprints');
+  const checkoutKey = keyFor('checkout');
   return {
     seal: (text: string) => {
       const nonce = randomBytes(12);
@@ -40,6 +41,8 @@ export const openVault = (folder: string) => {
       }).setAuthTag(bytes.subarray(12, 28));
       return Buffer.concat([decipher.update(bytes.subarray(28)), decipher.final()]).toString('utf8');
     },
+    /** Shared by the checkout and whoever has to believe what it says. */
+    signCheckout: (text: string) => createHmac('sha256', checkoutKey).update(text).digest('hex'),
     /** For short codes: without the server's key nobody can try them all against a stolen database. */
     fingerprint: (text: string) => createHmac('sha256', fingerprintKey).update(text).digest('base64url'),
   };

@@ -1,8 +1,10 @@
-import type { CoachBookingStatus } from '../../src/api/coaching/bookings';
+import type { CoachBooking, CoachBookingStatus, SessionRating } from '../../src/api/coaching/bookings';
 import type { GuidanceRequest } from '../../src/api/coaching/guidance';
 import type { CoachReport } from '../../src/api/coaching/messages';
 import type { ServiceType } from '../../src/api/coaching/professionals';
+import type { Purchase } from '../../src/api/coaching/purchases';
 import type { ChangeRequest, CoachingRelationshipStatus } from '../../src/api/coaching/relationships';
+import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
 import type { Sql } from './sql';
 
 type WithProfessional = { memberId: string; professionalId: string };
@@ -42,11 +44,77 @@ export type StoredGuidanceRequest = Required<GuidanceRequest> & {
   searchingSince: string;
 };
 
-export type StoredBooking = WithProfessional & {
+/** In paise. */
+export type Cost = { priceCents: number; gstCents: number };
+
+/** Where the money of an order is. */
+export type PaymentStatus =
+  /** Still with the member. */
+  | 'ordered'
+  /** Paid; the session is booked in a moment, or hangs. */
+  | 'activating'
+  | 'stuck'
+  /** Paid; the member picks another time. */
+  | 'waiting'
+  /** In the session, or in the credit that was given for it. */
+  | 'settled'
+  | 'refunded';
+
+export type StoredPayment = Cost & {
   id: string;
+  memberId: string;
+  orderId: string;
+  providerPaymentId: string | null;
   offeringId: string;
   scheduledAt: string;
-  status: CoachBookingStatus;
+  couponCode: string | null;
+  status: PaymentStatus;
+  createdAt: string;
+  paidAt: string | null;
+};
+
+export type RefundReason =
+  'request_over' | 'paid_twice' | 'not_booked' | 'coach_changed' | 'coach_cancelled' | 'by_support';
+
+type StoredRefund = {
+  paymentId: string;
+  memberId: string;
+  refundedCents: number;
+  reason: RefundReason;
+  status: NonNullable<Purchase['refund']>['status'];
+  requestedAt: string;
+  processedAt: string | null;
+};
+
+export type StoredBooking = WithProfessional &
+  Cost & {
+    id: string;
+    offeringId: string;
+    scheduledAt: string;
+    status: CoachBookingStatus;
+    paymentId: string | null;
+    createdAt: string;
+    proposedScheduledAt: string | null;
+    /** They ask once. */
+    proposedAt: string | null;
+    /** The link of a video call or the address, once the professional has told it. */
+    place: string | null;
+    cancelledBy: CoachBooking['cancelledBy'] | null;
+    cancelledAt: string | null;
+    summaryText: string | null;
+    summaryPublishedAt: string | null;
+  };
+
+export type StoredCredit = Pick<
+  SessionCredit,
+  'id' | 'amountCents' | 'reason' | 'createdAt' | 'expiresAt'
+> & {
+  memberId: string;
+  /** The cancelled session that it was given for. */
+  bookingId: string;
+  /** The session that it paid for. */
+  usedFor: string | null;
+  usedAt: string | null;
 };
 
 export type StoredMessage = WithProfessional & {
@@ -82,6 +150,21 @@ export const coachingTables = (sql: Sql) => ({
       SELECT count(*) AS count FROM coach_bookings
       WHERE professional_id = ? AND status = 'confirmed' AND scheduled_at < ?`),
   },
+  coachPayments: {
+    ...sql.table<StoredPayment>('coach_payments'),
+    /** For whoever knows an order but not its member. */
+    ofOrder: sql.first<StoredPayment>('SELECT * FROM coach_payments WHERE order_id = ?'),
+  },
+  coachRefunds: sql.table<StoredRefund>('coach_refunds'),
+  sessionCredits: sql.table<StoredCredit>('session_credits'),
+  sessionRatings: sql.table<
+    Pick<SessionRating, 'stars' | 'tags'> & {
+      bookingId: string;
+      memberId: string;
+      comment: string | null;
+      ratedAt: string;
+    }
+  >('session_ratings'),
   coachMessages: {
     ...sql.table<StoredMessage>('coach_messages'),
     /** The latest of each thread, newest first. */

@@ -82,6 +82,8 @@ export type StoredRecommendation = Pick<
 
 /** What happens to a set that a member logs: stored without an answer, or not stored at all. */
 export type SetTrouble = 'set cut off' | 'set held back' | 'set refused';
+/** What becomes of the next payment for a session. */
+export type BookingTrouble = 'booking fails' | 'booking comes later' | 'booking hangs';
 
 export const trainingTables = (sql: Sql) => ({
   assessments: sql.table<Assessment>('assessments'),
@@ -97,5 +99,7 @@ export const trainingTables = (sql: Sql) => ({
   },
   recommendations: sql.table<StoredRecommendation>('recommendations'),
   coachChanges: sql.table<CoachChange>('coach_changes'),
-  forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble }>('forced_failures'),
+  forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble | BookingTrouble }>(
+    'forced_failures',
+  ),
 });

@@ -1,8 +1,9 @@
+import type { BookingErrorCode } from '../../../src/api/coaching/bookings';
 import type { CoachAvailability } from '../../../src/api/coaching/professionals';
-import { weekdayIndex } from '../../../src/lib/dates/calendarDates';
+import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../src/lib/dates/weekdays';
 import type { Professional } from '../../content/professionals/professional';
-import { INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
+import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
 import type { Db } from '../../store/database';
 
 const A_DAY = 24 * 60;
@@ -31,4 +32,30 @@ export const timesOn = (db: Db, professional: Professional, date: string, now: D
     }
   }
   return { slots, closed: !hours.length };
+};
+
+const indiaDate = (moment: string) => dateAtOffset(new Date(moment), INDIA_OFFSET_MINUTES);
+
+/** Why nobody can have a time now; null when it is free. */
+export const timeRefusal = (
+  db: Db,
+  professional: Professional,
+  scheduledAt: string,
+  now: Date,
+): BookingErrorCode | null => {
+  const { slots } = timesOn(db, professional, indiaDate(scheduledAt), now);
+  const slot = slots.find(({ time }) => time === scheduledAt);
+  if (!slot) return 'invalid_slot';
+  return slot.available ? null : 'slot_unavailable';
+};
+
+const DAYS_TO_SEARCH = 14;
+
+export const nextFreeTime = (db: Db, professional: Professional, after: string, now: Date) => {
+  for (let day = 0; day <= DAYS_TO_SEARCH; day += 1) {
+    const { slots } = timesOn(db, professional, addDays(indiaDate(after), day), now);
+    const free = slots.find(({ time, available }) => available && time > after);
+    if (free) return free.time;
+  }
+  return null;
 };

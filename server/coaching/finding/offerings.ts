@@ -11,6 +11,16 @@ const GST_PERCENT = 18;
 export const servicesOf = (serviceType: OfferingServiceType): ServiceType[] =>
   serviceType === 'combined' ? ['fitness', 'nutrition'] : [serviceType];
 
+const NAMES: Record<OfferingServiceType, string> = {
+  fitness: 'Fitness coaching',
+  nutrition: 'Nutrition session',
+  combined: 'Combined session',
+};
+
+export const nameOf = ({ label, serviceType }: Offering) => label ?? NAMES[serviceType];
+
+export const taxOn = (priceCents: number) => Math.round((priceCents * GST_PERCENT) / 100);
+
 /** With the tax, in whole paise: what a member pays is worked out here and nowhere else. */
 export const priced = ({
   id,
@@ -19,7 +29,7 @@ export const priced = ({
   durationMinutes,
   priceCents,
 }: Offering): ProfessionalOffering => {
-  const gstCents = Math.round((priceCents * GST_PERCENT) / 100);
+  const gstCents = taxOn(priceCents);
   return { id, label, serviceType, durationMinutes, priceCents, gstCents, totalCents: priceCents + gstCents };
 };
 

@@ -45,7 +45,10 @@ export const bookingRules = (db: Db, memberId: string, { id, offerings }: Profes
   const waiting = own.find(({ paymentId }) => paymentId);
 
   const refusal = ({ serviceType }: Pick<Offering, 'serviceType'>): BookingErrorCode | null => {
-    if (waiting) return waiting.status === 'activating' ? 'payment_in_progress' : 'payment_retry_required';
+    if (waiting) {
+      const isInProgress = waiting.stuck || waiting.status === 'activating';
+      return isInProgress ? 'payment_in_progress' : 'payment_retry_required';
+    }
     const obstacles = servicesOf(serviceType).map((service) => obstacleFor(own, service));
     return obstacles.find((obstacle) => obstacle !== null) ?? null;
   };

@@ -1,3 +1,4 @@
+import type { CoachBooking } from '../../../src/api/coaching/bookings';
 import type { OfferingServiceType, ProfessionalProfile } from '../../../src/api/coaching/professionals';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { MANNERS } from './manners';
@@ -7,6 +8,7 @@ export type Offering = {
   label: string | null;
   serviceType: OfferingServiceType;
   durationMinutes: number;
+  mode: NonNullable<CoachBooking['sessionMode']>;
   /** In paise, before tax; 0 for a free session. */
   priceCents: number;
 };
@@ -30,6 +32,8 @@ export type Professional = Pick<
   level: string | null;
   about: string;
   manner: keyof typeof MANNERS;
+  /** For those who meet in person. */
+  studio?: string;
   /** Invented like the rest; clients and sessions of this server are added. */
   otherClients: number;
   mostClients: number;

@@ -1,8 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '../http/client';
 
-export const SESSION_CREDIT_VALIDITY_DAYS = 90;
-
 /** Value given back for a session that didn't take place. */
 export type SessionCredit = {
   id: string;

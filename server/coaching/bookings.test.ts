@@ -1,0 +1,184 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { BookingChange, CoachBooking, SessionRating } from '../../src/api/coaching/bookings';
+import type { PaymentOrder } from '../../src/api/coaching/payments';
+import type { CoachAvailability } from '../../src/api/coaching/professionals';
+import type { Purchase } from '../../src/api/coaching/purchases';
+import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
+import type { NotificationPage } from '../../src/api/reminders/notifications';
+import { offeringById } from '../content/professionalList';
+import { type ErrorBody, startTestServer } from '../testServer';
+
+const DAY = 24 * 60;
+
+const server = startTestServer();
+
+/** A member whom all of them have accepted. Time passes for them alone. */
+const newMember = async () => {
+  const { accessToken: token, id } = await server.signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    server.request<Data & ErrorBody>(method, path, { token, body });
+  const get = async <Data>(path: string) => (await send<Data>('GET', path)).data as Data;
+  for (const fullName of ['Ravi Rao', 'Neha Kulkarni', 'Suresh Iyer', 'Farah Siddiqui']) {
+    await send('POST', '/test-controls/coaching-state', { fullName, status: 'accepted' });
+  }
+  await send('POST', '/test-controls/coaching-state', {
+    fullName: 'Anita Menon',
+    serviceType: 'nutrition',
+    status: 'accepted',
+  });
+  const wanted = (offeringId: string, scheduledAt: string) => ({
+    professionalId: offeringById.get(offeringId)!.professional.id,
+    offeringId,
+    scheduledAt,
+  });
+  return {
+    id,
+    send,
+    get,
+    pass: (minutes: number) => send('POST', '/test-controls/clock', { minutes }),
+    free: async (professionalId: string, date: string) =>
+      (
+        await get<CoachAvailability>(`/coaching/professionals/${professionalId}/availability?date=${date}`)
+      ).slots
+        .filter(({ available }) => available)
+        .map(({ time }) => time),
+    buy: async (offeringId: string, scheduledAt: string) => {
+      const order = { purpose: 'booking', referenceId: offeringId, scheduledAt };
+      const { orderId } = (await send<PaymentOrder>('POST', '/payments/razorpay/orders', order)).data;
+      await server.request('POST', `/checkout-stand-in/pay?orderId=${orderId}`);
+      return (await get<{ items: CoachBooking[] }>('/coaching/bookings')).items.at(-1)!;
+    },
+    bookFree: (offeringId: string, scheduledAt: string) =>
+      send<CoachBooking>('POST', '/coaching/bookings', wanted(offeringId, scheduledAt)),
+    spend: (creditId: string, offeringId: string, scheduledAt: string) =>
+      send<CoachBooking>('POST', '/coaching/bookings/with-credit', {
+        ...wanted(offeringId, scheduledAt),
+        creditId,
+      }),
+    session: (bookingId: string) => get<CoachBooking>(`/coaching/bookings/${bookingId}/summary`),
+    cancel: (bookingId: string) => send<BookingChange>('POST', `/coaching/bookings/${bookingId}/cancel`),
+    credits: async () => (await get<{ items: SessionCredit[] }>('/coaching/credits/history')).items,
+    titles: async () => (await get<NotificationPage>('/notifications')).items.map(({ title }) => title),
+  };
+};
+
+test('a cancelled session becomes a credit of what it cost, which pays for another one', async () => {
+  const { free, buy, bookFree, spend, cancel, credits, session, get, pass } = await newMember();
+  const [first, second] = await free('ravi-rao', '2026-03-05');
+  const paid = await buy('ravi-rao-strength', first!);
+  const { credit } = (await cancel(paid.id)).data;
+  assert.equal(credit!.amountCents, 141_600);
+  assert.deepEqual((await cancel(paid.id)).data.credit, credit);
+  assert.deepEqual([credit!.status, credit!.expiresAt], ['available', '2026-05-31T04:00:00.000Z']);
+  const [purchase] = await get<Purchase[]>('/checkout/purchases');
+  assert.deepEqual([credit!.source.paymentId, purchase!.refund], [purchase!.id, undefined]);
+
+  const [morning] = await free('farah-siddiqui', '2026-03-06');
+  assert.equal(
+    (await spend(credit!.id, 'farah-siddiqui-training', morning!)).data.error.code,
+    'credit_too_small',
+  );
+  const [early] = await free('suresh-iyer', '2026-03-06');
+  const { data: walk } = await spend(credit!.id, 'suresh-iyer-walking', early!);
+  assert.deepEqual((await spend('any other', 'suresh-iyer-walking', early!)).data, walk);
+  assert.equal((await spend(credit!.id, 'ravi-rao-strength', second!)).data.error.code, 'credit_used');
+  // Whoever is let down loses nothing of the credit, and has as long to use it as with a new one.
+  await pass(1);
+  assert.equal((await session(walk.id)).cancelledBy, 'coach');
+  const [returned] = await credits();
+  assert.deepEqual(
+    [returned!.status, returned!.amountCents, returned!.usedFor],
+    ['available', 141_600, null],
+  );
+  assert.equal(returned!.expiresAt, '2026-05-31T04:01:00.000Z');
+
+  // Whoever cancels themselves keeps what the session cost, not what the credit was worth.
+  const { data: again } = await spend(credit!.id, 'suresh-iyer-walking', early!);
+  const smaller = (await cancel(again.id)).data.credit!;
+  assert.deepEqual([smaller.amountCents, smaller.source.paymentId], [59_000, null]);
+  await pass(90 * DAY);
+  assert.deepEqual(
+    (await credits()).map(({ status }) => status),
+    ['expired', 'used'],
+  );
+  assert.deepEqual(await get('/coaching/credits'), { items: [] });
+  const [later] = await free('ravi-rao', '2026-06-04');
+  assert.equal((await spend(smaller.id, 'ravi-rao-strength', later!)).data.error.code, 'credit_expired');
+
+  const { data: call } = await bookFree('ravi-rao-first-call', later!);
+  assert.deepEqual((await bookFree('ravi-rao-first-call', later!)).data, call);
+  assert.deepEqual((await cancel(call.id)).data, { credit: null });
+});
+
+test('a session can be moved until a day before, and a new time that is gone moves nothing', async () => {
+  const { free, buy, bookFree, send, session, pass, titles } = await newMember();
+  const other = await newMember();
+  const times = await free('neha-kulkarni', '2026-03-05');
+  const { id } = await buy('neha-kulkarni-performance', times[0]!);
+  await pass(1);
+  const { proposedScheduledAt } = await session(id);
+  assert.equal(proposedScheduledAt, times[1]);
+  assert.equal((await titles())[0], 'Neha asks to move your session');
+
+  const answer = (word: string) => send<CoachBooking>('POST', `/coaching/bookings/${id}/proposal/${word}`);
+  await other.buy('neha-kulkarni-performance', times[1]!);
+  assert.equal((await answer('accept')).data.error.code, 'slot_unavailable');
+  assert.deepEqual(
+    [(await session(id)).scheduledAt, (await session(id)).proposedScheduledAt],
+    [times[0], times[2]],
+  );
+  assert.equal((await answer('accept')).data.scheduledAt, times[2]);
+  assert.equal((await answer('accept')).data.scheduledAt, times[2]);
+  assert.equal((await answer('decline')).data.error.code, 'no_proposal');
+
+  const move = async (scheduledAt: string) => {
+    const { status, data } = await send('POST', `/coaching/bookings/${id}/reschedule`, { scheduledAt });
+    return data?.error.code ?? status;
+  };
+  assert.equal(await move(times[1]!), 'slot_unavailable');
+  assert.equal(await move('2026-03-05T00:31:00.000Z'), 'invalid_slot');
+  assert.equal(await move(times[0]!), 204);
+  const moved = await session(id);
+  assert.deepEqual(
+    [moved.joinOpensAt, moved.endsAt],
+    ['2026-03-05T00:20:00.000Z', '2026-03-05T01:30:00.000Z'],
+  );
+  // 6:00 in India on the 5th; now it is 6:00 on the 4th.
+  await pass((new Date(times[0]!).getTime() - server.now().getTime()) / 60_000 - DAY - 1);
+  assert.equal(await move(times[3]!), 204);
+  assert.equal(await move(times[0]!), 204);
+  await pass(1);
+  assert.equal(await move(times[3]!), 'too_late_to_move');
+  await pass(DAY);
+  assert.equal((await send('POST', `/coaching/bookings/${id}/cancel`)).data.error.code, 'session_started');
+  assert.equal((await bookFree('neha-kulkarni-performance', times[3]!)).status, 422);
+});
+
+test('where a session takes place and what came of it are told in time, and then it can be rated', async () => {
+  const { free, buy, send, session, get, pass, titles } = await newMember();
+  const [start] = await free('anita-menon', '2026-03-03');
+  const { id } = await buy('anita-menon-review', start!);
+  const minutes = (new Date(start!).getTime() - server.now().getTime()) / 60_000;
+  assert.equal((await session(id)).meetingLink, null);
+  const rate = (rating: SessionRating) =>
+    send<{ rating: SessionRating }>('PUT', `/coaching/bookings/${id}/rating`, rating);
+  const stars: SessionRating = { stars: 4, tags: ['good_listener', 'on_time'] };
+  assert.equal((await rate(stars)).data.error.code, 'not_held_yet');
+  await pass(minutes - 60);
+  assert.match((await session(id)).meetingLink!, /^https:\/\/\S+\.example\//);
+  await pass(60);
+  assert.deepEqual((await rate(stars)).data.rating, { ...stars, comment: null });
+  await rate({ ...stars, stars: 5, comment: 'Thank you' });
+  assert.deepEqual(await get(`/coaching/bookings/${id}/rating`), {
+    rating: { ...stars, stars: 5, comment: 'Thank you' },
+  });
+  assert.equal((await session(id)).hasSummary, false);
+  await pass(45 + 60);
+  assert.equal((await session(id)).hasSummary, true);
+  assert.deepEqual(await titles(), [
+    'Anita wrote about your session',
+    'Anita added the link to your session',
+    'Your session with Anita is booked',
+  ]);
+});

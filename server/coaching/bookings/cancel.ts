@@ -1,0 +1,45 @@
+import { formatRupees } from '../../../src/lib/money';
+import { notify } from '../../frame/notify';
+import type { Services } from '../../frame/services';
+import type { StoredBooking, StoredCredit } from '../../store/coaching';
+import type { Db } from '../../store/database';
+import { refund } from '../payments/refunds';
+import { giveCredit, returnCredit } from './credits';
+import { serviceOf } from './toBooking';
+
+const end = (
+  db: Db,
+  { memberId, id }: StoredBooking,
+  cancelledBy: NonNullable<StoredBooking['cancelledBy']>,
+  at: Date,
+) =>
+  db.coachBookings.update(
+    { memberId, id },
+    { status: 'cancelled', cancelledBy, cancelledAt: at.toISOString(), proposedScheduledAt: null },
+  );
+
+/** What the session has cost becomes a credit, also where a credit had paid for it. */
+export const cancelAsMember = (db: Db, booking: StoredBooking, reason: StoredCredit['reason'], at: Date) =>
+  db.transaction(() => {
+    end(db, booking, 'member', at);
+    giveCredit(db, booking, reason, at);
+  });
+
+/** The member is no worse off than before they booked. */
+export const cancelAsCoach = (services: Services, booking: StoredBooking, at: Date) => {
+  const { db } = services;
+  const { id, memberId, paymentId } = booking;
+  const payment = paymentId && db.coachPayments.find({ memberId, id: paymentId });
+  end(db, booking, 'coach', at);
+  const settlement = () => {
+    if (payment) {
+      refund(db, payment, 'coach_cancelled', at);
+      return `${formatRupees(booking.priceCents + booking.gstCents)} goes back to your bank.`;
+    }
+    return returnCredit(db, booking, at) ? 'You can use your session credit again.' : 'It was free.';
+  };
+  const name = serviceOf(booking).professional.fullName.split(' ')[0];
+  const title = `${name} cancelled your session`;
+  const body = `${settlement()} You can book another time.`;
+  notify(services, memberId, { kind: 'coach', title, body, deepLink: `coach-session?bookingId=${id}` }, at);
+};

@@ -1,0 +1,68 @@
+import { randomUUID } from 'node:crypto';
+import type { SessionCredit } from '../../../src/api/coaching/sessionCredits';
+import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../src/lib/coaching/sessionCreditDays';
+import { minutesAfter } from '../../frame/clock';
+import type { StoredBooking, StoredCredit } from '../../store/coaching';
+import type { Db } from '../../store/database';
+import { amountOf } from '../payments/refunds';
+import { bookingFailure } from './bookingFailure';
+import { serviceOf } from './toBooking';
+
+const expiryFrom = (at: Date) => minutesAfter(at, SESSION_CREDIT_VALIDITY_DAYS * 24 * 60).toISOString();
+
+/** For a session that won't take place: worth what it has cost, and nothing when it was free. */
+export const giveCredit = (db: Db, booking: StoredBooking, reason: StoredCredit['reason'], at: Date) => {
+  const amountCents = amountOf(booking);
+  if (!amountCents) return;
+  const { id: bookingId, memberId } = booking;
+  const dates = { createdAt: at.toISOString(), expiresAt: expiryFrom(at) };
+  db.sessionCredits.insert({ id: randomUUID(), memberId, bookingId, amountCents, reason, ...dates });
+};
+
+/** The credit itself, if it can pay that much now. */
+export const spendableCredit = (
+  db: Db,
+  { memberId, id }: { memberId: string; id: string },
+  cents: number,
+  now: Date,
+) => {
+  const credit = db.sessionCredits.find({ memberId, id });
+  if (!credit || credit.usedFor) throw bookingFailure('credit_used');
+  if (credit.expiresAt <= now.toISOString()) throw bookingFailure('credit_expired');
+  if (credit.amountCents < cents) throw bookingFailure('credit_too_small');
+  return credit;
+};
+
+export const spendCredit = (db: Db, { memberId, id }: StoredCredit, booking: StoredBooking) =>
+  db.sessionCredits.update({ memberId, id }, { usedFor: booking.id, usedAt: booking.createdAt });
+
+/** When a professional cancels, the member has the whole credit again, with all its time. */
+export const returnCredit = (db: Db, { memberId, id }: StoredBooking, at: Date) => {
+  const credit = db.sessionCredits.find({ memberId, usedFor: id });
+  if (!credit) return false;
+  const asNew = { usedFor: null, usedAt: null, expiresAt: expiryFrom(at) };
+  db.sessionCredits.update({ memberId, id: credit.id }, asNew);
+  return true;
+};
+
+/** As the app knows it. */
+export const toCredit = (db: Db, credit: StoredCredit, now: Date): SessionCredit => {
+  const { id, memberId, amountCents, reason, bookingId, usedFor, usedAt, createdAt, expiresAt } = credit;
+  const sessionOf = (booking: StoredBooking) => ({
+    coachName: serviceOf(booking).professional.fullName,
+    scheduledAt: booking.scheduledAt,
+  });
+  const source = db.coachBookings.find({ memberId, id: bookingId })!;
+  const paidFor = usedFor && db.coachBookings.find({ memberId, id: usedFor });
+  return {
+    id,
+    amountCents,
+    status: usedFor ? 'used' : expiresAt <= now.toISOString() ? 'expired' : 'available',
+    reason,
+    source: { ...sessionOf(source), paymentId: source.paymentId },
+    usedFor: paidFor ? sessionOf(paidFor) : null,
+    usedAt,
+    createdAt,
+    expiresAt,
+  };
+};

@@ -1,0 +1,43 @@
+import type { CoachBooking } from '../../../src/api/coaching/bookings';
+import { offeringById } from '../../content/professionalList';
+import { minutesAfter } from '../../frame/clock';
+import type { StoredBooking } from '../../store/coaching';
+import { nameOf } from '../finding/offerings';
+
+const OPENS_MINUTES_BEFORE = 10;
+
+const later = (moment: string, minutes: number) => minutesAfter(new Date(moment), minutes).toISOString();
+
+export const serviceOf = ({ offeringId }: Pick<StoredBooking, 'offeringId'>) => offeringById.get(offeringId)!;
+
+export const endOf = (booking: StoredBooking) =>
+  later(booking.scheduledAt, serviceOf(booking).durationMinutes);
+
+/** A session as the app knows it. */
+export const toBooking = (stored: StoredBooking): CoachBooking => {
+  const service = serviceOf(stored);
+  const { mode, professional } = service;
+  return {
+    id: stored.id,
+    professionalId: stored.professionalId,
+    professionalFullName: professional.fullName,
+    offeringLabel: nameOf(service),
+    serviceType: service.serviceType,
+    durationMinutes: service.durationMinutes,
+    priceCents: stored.priceCents,
+    gstCents: stored.gstCents,
+    scheduledAt: stored.scheduledAt,
+    status: stored.status,
+    proposedScheduledAt: stored.proposedScheduledAt,
+    hasSummary: stored.summaryText !== null,
+    sessionMode: mode,
+    joinOpensAt: later(stored.scheduledAt, -OPENS_MINUTES_BEFORE),
+    endsAt: endOf(stored),
+    meetingLink: mode === 'video' ? stored.place : null,
+    meetingLocation: mode === 'in_person' ? stored.place : null,
+    cancelledBy: stored.cancelledBy,
+    cancelledAt: stored.cancelledAt,
+    summaryText: stored.summaryText,
+    summaryPublishedAt: stored.summaryPublishedAt,
+  };
+};

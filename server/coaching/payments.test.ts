@@ -1,0 +1,193 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CoachBooking } from '../../src/api/coaching/bookings';
+import type { PaidBooking, PaymentOrder } from '../../src/api/coaching/payments';
+import type { Purchase } from '../../src/api/coaching/purchases';
+import type { CoachingRelationship } from '../../src/api/coaching/relationships';
+import type { NotificationPage } from '../../src/api/reminders/notifications';
+import { type ErrorBody, startTestServer } from '../testServer';
+
+const DAY = 24 * 60;
+const FIRST = '2026-03-03T00:30:00.000Z';
+const SECOND = '2026-03-03T01:15:00.000Z';
+
+type Receipt = { razorpay_order_id: string; razorpay_payment_id: string; razorpay_signature: string };
+
+const server = startTestServer();
+const { request } = server;
+
+/** A member whom Ravi Rao has accepted. */
+const accepted = async () => {
+  const { accessToken: token } = await server.signUp();
+  const send = <Data>(method: string, path: string, body?: object) =>
+    request<Data & ErrorBody>(method, path, { token, body });
+  const get = async <Data>(path: string) => (await send<Data>('GET', path)).data as Data;
+  await send('POST', '/test-controls/coaching-state', { status: 'accepted' });
+  const order = (scheduledAt = FIRST, couponCode?: string) =>
+    send<PaymentOrder>('POST', '/payments/razorpay/orders', {
+      purpose: 'booking',
+      referenceId: 'ravi-rao-strength',
+      scheduledAt,
+      couponCode,
+    });
+  const pay = async ({ orderId }: PaymentOrder) => {
+    const { data } = await request<Receipt>('POST', `/checkout-stand-in/pay?orderId=${orderId}`);
+    return send<PaidBooking>('POST', '/payments/razorpay/verify', {
+      razorpayOrderId: data.razorpay_order_id,
+      razorpayPaymentId: data.razorpay_payment_id,
+      razorpaySignature: data.razorpay_signature,
+    });
+  };
+  return {
+    send,
+    get,
+    order,
+    pay,
+    pass: (minutes: number) => send('POST', '/test-controls/clock', { minutes }),
+    relationship: async () =>
+      (await get<{ relationships: CoachingRelationship[] }>('/coaching/relationships/status'))
+        .relationships[0]!,
+    bookings: async () => (await get<{ items: CoachBooking[] }>('/coaching/bookings')).items,
+    purchases: () => get<Purchase[]>('/checkout/purchases'),
+    links: async () => (await get<NotificationPage>('/notifications')).items.map((each) => each.deepLink),
+  };
+};
+
+test('a session costs what the order says, and is paid for once', async () => {
+  const { order, pay, relationship, bookings, purchases, send } = await accepted();
+  assert.deepEqual((await order(FIRST, 'nonsense')).data.error.details.fieldErrors, {
+    couponCode: ["We don't know the coupon NONSENSE. Nothing was charged."],
+  });
+  const { data: first } = await order(FIRST, ' first500 ');
+  assert.deepEqual([first.amountCents, (await relationship()).status], [82_600, 'awaiting_payment']);
+  assert.equal((await order(FIRST, 'FIRST500')).data.orderId, first.orderId);
+  const { booking } = (await pay(first)).data;
+  assert.deepEqual([booking!.priceCents, booking!.gstCents, booking!.scheduledAt], [70_000, 12_600, FIRST]);
+  assert.deepEqual((await pay(first)).data.booking, booking);
+  const { status, paymentId } = await relationship();
+  assert.deepEqual([status, paymentId], ['active', null]);
+  assert.equal((await order()).data.error.code, 'payment_in_progress');
+  assert.equal((await bookings()).length, 1);
+  const [purchase, ...others] = await purchases();
+  assert.deepEqual([purchase!.amountCents, purchase!.couponCode, others.length], [82_600, 'FIRST500', 0]);
+  const unpaid = { professionalId: 'ravi-rao', offeringId: 'ravi-rao-strength', scheduledAt: SECOND };
+  assert.equal((await send('POST', '/coaching/bookings', unpaid)).status, 422);
+  await send('POST', `/coaching/bookings/${booking!.id}/cancel`);
+});
+
+test('a payment whose session is not booked at once says so until it is, or until the money goes back', async () => {
+  const inTrouble = async (trouble: string, scheduledAt = FIRST) => {
+    const member = await accepted();
+    await member.send('POST', '/test-controls/booking-trouble', { trouble });
+    const { data: order } = await member.order(scheduledAt);
+    return { ...member, paymentId: order.paymentId, answer: await member.pay(order) };
+  };
+
+  const failed = await inTrouble('booking fails');
+  assert.equal(failed.answer.data.error.code, 'entitlement_activation_failed');
+  assert.deepEqual(failed.answer.data.error.details, { paymentId: failed.paymentId });
+  assert.equal((await failed.relationship()).status, 'activation_failed');
+  const rebookLink = `coaching/rebook?professionalId=ravi-rao&paymentId=${failed.paymentId}`;
+  assert.deepEqual(await failed.links(), [rebookLink]);
+  const retry = (scheduledAt?: string) =>
+    failed.send<PaidBooking>('POST', `/payments/${failed.paymentId}/retry-activation`, { scheduledAt });
+  assert.equal((await retry('2026-03-03T00:31:00.000Z')).data.error.code, 'invalid_slot');
+  const { booking } = (await retry()).data;
+  assert.deepEqual((await retry(FIRST)).data.booking, booking);
+  assert.equal((await retry(SECOND)).data.error.code, 'already_booked');
+  assert.deepEqual(await failed.links(), [`coach-session?bookingId=${booking!.id}`]);
+  await failed.send('POST', `/coaching/bookings/${booking!.id}/cancel`);
+
+  const late = await inTrouble('booking comes later');
+  assert.deepEqual(late.answer.data, {});
+  assert.equal((await late.relationship()).status, 'activating');
+  await late.pass(1);
+  assert.deepEqual([(await late.bookings()).length, (await late.relationship()).status], [1, 'active']);
+
+  const stuck = await inTrouble('booking hangs', SECOND);
+  assert.deepEqual([stuck.answer.data, (await stuck.relationship()).stuck], [{}, true]);
+  await stuck.pass(DAY);
+  assert.deepEqual([(await stuck.relationship()).status, (await stuck.bookings()).length], ['accepted', 0]);
+  assert.equal((await stuck.purchases())[0]!.refund!.status, 'pending');
+  assert.equal((await stuck.order('2026-03-05T00:30:00.000Z')).status, 200);
+  await stuck.pass(DAY);
+  assert.equal((await stuck.purchases())[0]!.refund!.status, 'processed');
+});
+
+test('money that can buy nothing any more goes back, with a word on why', async () => {
+  const refundOf = async (member: Awaited<ReturnType<typeof accepted>>, order: PaymentOrder) => {
+    const { message, details } = (await member.pay(order)).data.error;
+    assert.deepEqual(details, {});
+    const purchase = (await member.purchases()).find(({ id }) => id === order.paymentId)!;
+    assert.equal(purchase.refund!.refundedCents, order.amountCents);
+    return message;
+  };
+  const cancelled = await accepted();
+  const first = (await cancelled.order(SECOND)).data;
+  await cancelled.send(
+    'POST',
+    `/coaching/relationships/${(await cancelled.relationship()).relationshipId}/cancel`,
+  );
+  const ended = 'Your request to Ravi had ended by then, so nothing was booked. ₹1,416 goes back to you.';
+  assert.equal(await refundOf(cancelled, first), ended);
+
+  const late = await accepted();
+  const second = (await late.order('2026-03-06T00:30:00.000Z')).data;
+  await late.pass(2 * DAY);
+  assert.equal(await refundOf(late, second), ended);
+
+  // Two checkouts stood open for one session.
+  const twice = await accepted();
+  const [dear, cheap] = [(await twice.order(SECOND)).data, (await twice.order(SECOND, 'FIRST500')).data];
+  assert.ok((await twice.pay(dear)).data.booking);
+  const message = 'You had paid for a session with Ravi already. ₹826 goes back to you.';
+  assert.equal(await refundOf(twice, cheap), message);
+  assert.equal((await twice.bookings()).length, 1);
+});
+
+test('whoever pays for a time that somebody else has got picks another one for the same money', async () => {
+  const time = '2026-03-04T00:30:00.000Z';
+  const [slow, quick] = [await accepted(), await accepted()];
+  const [theirs, mine] = [(await slow.order(time)).data, (await quick.order(time)).data];
+  assert.ok((await quick.pay(mine)).data.booking);
+  assert.deepEqual((await slow.pay(theirs)).data.error.details, { paymentId: theirs.paymentId });
+  // Until then nothing else is charged.
+  assert.equal((await slow.order('2026-03-04T01:15:00.000Z')).data.error.code, 'payment_retry_required');
+  assert.equal((await slow.purchases())[0]!.activationFailed, true);
+  const body = { scheduledAt: '2026-03-04T01:15:00.000Z' };
+  const { data } = await slow.send<PaidBooking>(
+    'POST',
+    `/payments/${theirs.paymentId}/retry-activation`,
+    body,
+  );
+  assert.equal(data.booking!.scheduledAt, body.scheduledAt);
+  assert.deepEqual(
+    (await slow.purchases()).map(({ activationFailed }) => activationFailed),
+    [false],
+  );
+});
+
+test('the checkout and the page that shows it keep what they know from the app', async () => {
+  const script = await server.app.request('/api/checkout-stand-in/checkout.js');
+  assert.match(script.headers.get('content-type')!, /javascript/);
+  const page = (await server.app.request('/api/page-host')).headers.get('content-security-policy')!;
+  assert.match(page, /^sandbox (?!.*allow-same-origin)/);
+  const others = (await server.app.request('/api/payments/config')).headers.get('content-security-policy')!;
+  assert.match(others, /script-src 'self'/);
+});
+
+test('with payments switched off, or a real provider set up, nothing can be paid at the stand-in', async () => {
+  const settings: [string, string][] = [
+    ['ONLINE_PAYMENT', '0'],
+    ['QUVERA_CHECKOUT_SCRIPT_URL', 'https://pay.example/checkout.js'],
+  ];
+  for (const [name, value] of settings) {
+    const { request: ask, signUp } = startTestServer({ env: { [name]: value } });
+    const { accessToken: token } = await signUp();
+    assert.deepEqual((await ask('GET', '/payments/config', { token })).data, { configured: false });
+    const order = { purpose: 'booking', referenceId: 'ravi-rao-strength', scheduledAt: FIRST };
+    const { data } = await ask<ErrorBody>('POST', '/payments/razorpay/orders', { token, body: order });
+    assert.equal(data.error.code, 'payments_off');
+    assert.equal((await ask('GET', '/checkout-stand-in/checkout.js')).status, 404);
+  }
+});

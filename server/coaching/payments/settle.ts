@@ -1,0 +1,121 @@
+import { formatRupees } from '../../../src/lib/money';
+import { offeringById } from '../../content/professionalList';
+import { minutesAfter } from '../../frame/clock';
+import { notify } from '../../frame/notify';
+import type { Services } from '../../frame/services';
+import type { RefundReason, StoredPayment } from '../../store/coaching';
+import type { Db } from '../../store/database';
+import type { BookingTrouble } from '../../store/training';
+import { bookingFailure } from '../bookings/bookingFailure';
+import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
+import type { Coming } from '../happening';
+import { amountOf, nameOfCoach, refundWithNotice } from './refunds';
+import { keepUnbooked, letGo, rebookLink } from './unbooked';
+
+const MINUTES_TO_ACTIVATE = 1;
+const MINUTES_STUCK = 24 * 60;
+
+const wantedBy = ({ memberId, offeringId, scheduledAt }: StoredPayment): Wanted => ({
+  memberId,
+  service: offeringById.get(offeringId)!,
+  scheduledAt,
+});
+
+const book = (services: Services, payment: StoredPayment, wanted: Wanted, at: Date) => {
+  const { db } = services;
+  const { memberId, id } = payment;
+  db.coachPayments.update({ memberId, id }, { status: 'settled' });
+  const booking = bookSession(db, wanted, { ...payment, paymentId: id }, at);
+  const title = `Your session with ${nameOfCoach(payment)} is booked`;
+  const body = `You paid ${formatRupees(amountOf(payment))}.`;
+  const deepLink = `coach-session?bookingId=${booking.id}`;
+  notify(services, memberId, { kind: 'billing', title, body, deepLink }, at);
+};
+
+const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date) => {
+  keepUnbooked(services.db, payment, 'waiting', at);
+  const title = `Pick another time with ${nameOfCoach(payment)}`;
+  const body = `You paid ${formatRupees(amountOf(payment))}, but your session couldn't be booked. You won't be charged again.`;
+  const notice = { kind: 'billing', title, body, deepLink: rebookLink(payment) } as const;
+  notify(services, payment.memberId, notice, at);
+};
+
+/** The session that was paid for, if it can still be had. */
+const activate = (services: Services, payment: StoredPayment, at: Date) => {
+  const { db } = services;
+  const wanted = wantedBy(payment);
+  const giveBack = (reason: RefundReason) => refundWithNotice(services, payment, reason, at);
+  if (sameSession(db, wanted)) return giveBack('paid_twice');
+  switch (refusalOf(db, wanted, at)) {
+    case null:
+      return book(services, payment, wanted, at);
+    case 'invalid_slot':
+    case 'slot_unavailable':
+      return askForAnotherTime(services, payment, at);
+    case 'payment_retry_required':
+    case 'payment_in_progress':
+      return giveBack('paid_twice');
+    default:
+      return giveBack('request_over');
+  }
+};
+
+const takeTrouble = (db: Db, memberId: string) => {
+  const troubles: BookingTrouble[] = ['booking fails', 'booking comes later', 'booking hangs'];
+  return troubles.find((name) => db.forcedFailures.remove({ memberId, name }));
+};
+
+/**
+ * Finds a place for the money of an order that has been paid. The provider reports each payment, and so does the app:
+ * whoever comes second finds it done.
+ */
+export const settle = (
+  services: Services,
+  { memberId, id }: Pick<StoredPayment, 'memberId' | 'id'>,
+  providerPaymentId: string,
+) => {
+  const { db, clock } = services;
+  const read = () => db.coachPayments.find({ memberId, id })!;
+  return db.transaction(() => {
+    if (read().status !== 'ordered') return read();
+    const at = clock.now();
+    db.coachPayments.update({ memberId, id }, { providerPaymentId, paidAt: at.toISOString() });
+    const payment = read();
+    const trouble = refusalOf(db, wantedBy(payment), at) ? undefined : takeTrouble(db, memberId);
+    if (trouble === 'booking fails') askForAnotherTime(services, payment, at);
+    else if (trouble) keepUnbooked(db, payment, trouble === 'booking hangs' ? 'stuck' : 'activating', at);
+    else activate(services, payment, at);
+    return read();
+  });
+};
+
+/** Sessions that are booked some time after the payment, and those that never are. */
+export const comingSettlements: Coming = (services, memberId) => {
+  const { db } = services;
+  const late = db.coachPayments.list({ memberId, status: 'activating' }).map((payment) => {
+    const at = minutesAfter(new Date(payment.paidAt!), MINUTES_TO_ACTIVATE);
+    const happen = () => {
+      letGo(db, payment, at);
+      activate(services, payment, at);
+    };
+    return { at: at.toISOString(), happen };
+  });
+  const never = db.coachPayments.list({ memberId, status: 'stuck' }).map((payment) => {
+    const at = minutesAfter(new Date(payment.paidAt!), MINUTES_STUCK);
+    return { at: at.toISOString(), happen: () => refundWithNotice(services, payment, 'not_booked', at) };
+  });
+  return [...late, ...never];
+};
+
+/** Books what was paid for at another time, or at the first one again. */
+export const rebook = (services: Services, payment: StoredPayment, scheduledAt = payment.scheduledAt) => {
+  const { db, clock } = services;
+  db.transaction(() => {
+    const at = clock.now();
+    letGo(db, payment, at);
+    const wanted = { ...wantedBy(payment), scheduledAt };
+    const refusal = refusalOf(db, wanted, at);
+    if (refusal) throw bookingFailure(refusal, "You won't be charged again.");
+    book(services, payment, wanted, at);
+  });
+};
