@@ -36,7 +36,7 @@ export function MiniSegment<Value extends string>({
             radius={radius.sm}
             ringOffset={0}
             pressedOpacity={0.85}
-            style={selected && styles.selected}
+            style={[styles.segment, selected && styles.selected]}
             contentStyle={[styles.option, { paddingVertical }]}
           >
             <Text style={[styles.label, selected && styles.selectedLabel]}>{option.label}</Text>
@@ -51,7 +51,14 @@ const REACH = { top: 8, bottom: 8 };
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', padding: 2, borderRadius: 10, backgroundColor: colors.surface },
+    row: {
+      flexDirection: 'row',
+      maxWidth: '100%',
+      padding: 2,
+      borderRadius: 10,
+      backgroundColor: colors.surface,
+    },
+    segment: { flexShrink: 1 },
     selected: { backgroundColor: colors.accentSoft },
     option: { minWidth: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
     label: { fontFamily: fonts.bodySemi, fontSize: 13, lineHeight: 18, color: colors.textSecondary },

@@ -35,7 +35,7 @@ test.each(
   expect(edgesAround(center[0] - FIGURE.left, center[1] - FIGURE.top)).toBeDefined();
 
   const art = MEASURE_SVGS[leader.svg];
-  const [fromX, fromY, toX, toY] = art.xml
+  const [fromX, fromY, toX, toY] = art.content
     .match(/ d="(.*?)"/)![1]!
     .match(/[\d.]+/g)!
     .map(Number);

@@ -1,18 +1,19 @@
 import { OUTLINE_PATH } from './outline';
 
 /** A drawing at its natural size; it can be stretched to any other. */
-export type MeasureSvg = { width: number; height: number; xml: string };
+export type MeasureSvg = {
+  width: number;
+  height: number;
+  /** Of the SVG document. */
+  content: string;
+};
 
 /** What the drawings are drawn in. Each colour stands for a role, whose own colour `themedSvg` puts in its place. */
 const ROLES = { figure: '#383840', outline: '#595966', accent: '#2563EB', card: '#121215' };
 
 export type SvgPalette = Record<keyof typeof ROLES, string>;
 
-const drawing = (width: number, height: number, content: string): MeasureSvg => ({
-  width,
-  height,
-  xml: `<svg width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none" fill="none">${content}</svg>`,
-});
+const drawing = (width: number, height: number, content: string): MeasureSvg => ({ width, height, content });
 
 const BODY = `<path d="${OUTLINE_PATH}" fill="${ROLES.figure}" stroke="${ROLES.outline}" stroke-width="1.2" stroke-linejoin="round"/>
 <ellipse cx="60" cy="15.5" rx="10.8" ry="11.3" fill="${ROLES.figure}" stroke="${ROLES.outline}" stroke-width="2.4"/>`;
@@ -70,9 +71,21 @@ export const MEASURE_SVGS = {
 
 export type MeasureSvgName = keyof typeof MEASURE_SVGS;
 
+export type PlacedSvg = { drawing: MeasureSvg; left: number; top: number };
+
+/** Several drawings as one, which is on the screen much sooner. Later ones lie on top. */
+export const composed = (width: number, height: number, parts: PlacedSvg[]) =>
+  drawing(
+    width,
+    height,
+    parts
+      .map(({ drawing: { content }, left, top }) => `<g transform="translate(${left} ${top})">${content}</g>`)
+      .join(''),
+  );
+
 /** The document of a drawing in these colours. */
-export const themedSvg = ({ xml }: MeasureSvg, palette: SvgPalette) =>
+export const themedSvg = ({ width, height, content }: MeasureSvg, palette: SvgPalette) =>
   Object.entries(ROLES).reduce(
     (text, [role, color]) => text.replaceAll(color, palette[role as keyof SvgPalette]),
-    xml,
+    `<svg viewBox="0 0 ${width} ${height}" preserveAspectRatio="none" fill="none">${content}</svg>`,
   );

@@ -6,13 +6,12 @@ import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, themed } from '../../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
 import { FigmaArt } from '../figure/FigmaArt';
+import { MAP_CANVAS, MAP_DRAWINGS } from '../figure/mapDrawings';
 import { MAP_CHIP_EDGES, MAP_SPOTS, type MapSpot, type MapView } from '../figure/mapSpots';
-import { MEASURE_SVGS } from '../figure/measureSvgs';
 import { MEASUREMENT_PARTS, type PartKey } from '../measurementParts';
 import { changeArrow, trimLen } from '../measurementTexts';
 import type { PartChange, PartChanges } from './partChanges';
 
-const CANVAS = { width: 358, height: 290 };
 const NARROWEST = 260;
 const LARGEST_SCALE = 1.25;
 
@@ -27,26 +26,12 @@ type BodyMapProps = {
 /** The body with a chip for each part: what it measures, and how that has changed. */
 export function BodyMap({ width, view, changes, onSelect }: BodyMapProps) {
   const styles = useStyles();
-  const scale = Math.min(LARGEST_SCALE, Math.max(NARROWEST, width) / CANVAS.width);
-  const spots = MAP_SPOTS[view];
+  const scale = Math.min(LARGEST_SCALE, Math.max(NARROWEST, width) / MAP_CANVAS.width);
   return (
-    <View style={[styles.map, { width: CANVAS.width * scale, height: CANVAS.height * scale }]}>
+    <View style={[styles.map, { width: MAP_CANVAS.width * scale, height: MAP_CANVAS.height * scale }]}>
       <View style={[styles.canvas, { transform: [{ scale }] }]}>
-        <FigmaArt drawing={MEASURE_SVGS[view === 'front' ? 'bodyFront' : 'bodyBack']} style={styles.figure} />
-        {spots.map(({ key, leader }) => {
-          const drawing = MEASURE_SVGS[leader.svg];
-          const left = leader.left - (drawing.width - leader.width) / 2;
-          const top = leader.top - (drawing.height - leader.height) / 2;
-          return <FigmaArt key={key} drawing={drawing} style={[styles.placed, { left, top }]} />;
-        })}
-        {spots.map(({ key, point }) => (
-          <FigmaArt
-            key={key}
-            drawing={MEASURE_SVGS.point}
-            style={[styles.placed, { left: point.left - 2, top: point.top - 2 }]}
-          />
-        ))}
-        {spots.map((spot) => (
+        <FigmaArt drawing={MAP_DRAWINGS[view]} />
+        {MAP_SPOTS[view].map((spot) => (
           <PartChip key={spot.key} spot={spot} change={changes[spot.key]} onSelect={onSelect} />
         ))}
       </View>
@@ -109,17 +94,15 @@ const useStyles = themed((colors) =>
       overflow: 'hidden',
       backgroundColor: colors.surface,
     },
-    canvas: { ...CANVAS, transformOrigin: 'top left' },
-    placed: { position: 'absolute' },
-    figure: { position: 'absolute', left: 119, top: 36 },
+    canvas: { ...MAP_CANVAS, transformOrigin: 'top left' },
     chip: { position: 'absolute', backgroundColor: colors.surfaceRaised },
     leftChip: {
-      right: CANVAS.width - MAP_CHIP_EDGES.left,
+      right: MAP_CANVAS.width - MAP_CHIP_EDGES.left,
       maxWidth: MAP_CHIP_EDGES.left - MARGIN,
     },
     rightChip: {
       left: MAP_CHIP_EDGES.right,
-      maxWidth: CANVAS.width - MAP_CHIP_EDGES.right - MARGIN,
+      maxWidth: MAP_CANVAS.width - MAP_CHIP_EDGES.right - MARGIN,
     },
     chipContent: { paddingVertical: 3, paddingHorizontal: 7 },
     part: { fontFamily: fonts.body, fontSize: 11, lineHeight: 14, color: colors.textMuted },
