@@ -1,9 +1,9 @@
 import { Keyboard } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { OptionRow } from '../../../ui/fields/OptionRow';
 import type { IconName } from '../../../ui/Icon';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
-import { AnswerGroup } from './AnswerGroup';
 import { BaselineMeasures } from './measures/BaselineMeasures';
 import { ageFromDob } from './measures/birthDate';
 import { possibleHeight, possibleWeight } from './measures/bodyMeasures';

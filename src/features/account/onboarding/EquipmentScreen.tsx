@@ -1,9 +1,9 @@
 import type { EquipmentContext } from '../../../api/account/onboarding';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
-import { AnswerGroup } from './AnswerGroup';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 

@@ -1,10 +1,10 @@
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ALLERGENS, toggleAllergen } from '../../../lib/account/assessmentOptions';
 import { DIET_TYPES, optionLabel } from '../../../lib/account/optionLabels';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
 import { OptionRow } from '../../../ui/fields/OptionRow';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
-import { AnswerGroup } from './AnswerGroup';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 

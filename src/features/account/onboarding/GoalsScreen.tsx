@@ -1,9 +1,9 @@
 import { useTranslate } from '../../../i18n/useTranslate';
 import { GOAL_OPTIONS } from '../../../lib/account/assessmentOptions';
 import { optionLabel } from '../../../lib/account/optionLabels';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
-import { AnswerGroup } from './AnswerGroup';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 

@@ -10,12 +10,12 @@ import {
 import { optionLabel } from '../../../lib/account/optionLabels';
 import type { OnboardingRoutes } from '../../../navigation/routes';
 import { Button } from '../../../ui/buttons/Button';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
 import { OptionRow } from '../../../ui/fields/OptionRow';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { AnswerGroup } from './AnswerGroup';
 import { HealthConsentCard } from './HealthConsentCard';
 import { HeartNotice } from './HeartNotice';
 import { consentFor, consentMissing } from './healthConsent';

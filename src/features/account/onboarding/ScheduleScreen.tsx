@@ -2,10 +2,10 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SESSION_LENGTHS } from '../../../lib/account/assessmentOptions';
 import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
 import { Stepper } from '../../../ui/pickers/Stepper';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
-import { AnswerGroup } from './AnswerGroup';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 

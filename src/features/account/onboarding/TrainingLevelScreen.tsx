@@ -1,8 +1,8 @@
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainingLevel } from '../../../lib/account/assessmentOptions';
+import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { LevelCard } from '../../../ui/fields/LevelCard';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
-import { AnswerGroup } from './AnswerGroup';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
 import type { FitnessLevelChoice } from './wizard/wizardState';

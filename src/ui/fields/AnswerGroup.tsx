@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { SectionHeader } from '../screen/SectionHeader';
+import { Text } from '../text/Text';
+import { spacing, themed, typography } from '../theme/theme';
 
 type AnswerGroupProps = {
   /** Said by screen readers as the name of the group, and written above it unless `titleHidden`. */
