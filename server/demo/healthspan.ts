@@ -61,7 +61,7 @@ export const rememberTwoYears = async ({ person, phone, services: { db }, calend
           systolicBp: Math.round(about(134, 151, 5)),
           diastolicBp: Math.round(about(83, 92, 3)),
         }),
-        ...(daysAgo % 20 === 5 && { vo2max: toTenths(about(30.4, 27.6, 0.4)) }),
+        ...(daysAgo % 20 === 5 && { vo2max: toTenths(about(37.4, 34, 0.4)) }),
       });
       if (daysAgo % 14 === 9) {
         const waistCm = toTenths(about(94.5, 101, 0.5));

@@ -38,6 +38,7 @@ const asksOnce = <Key, Value>(work: (key: Key) => Value) => {
 /** A watch that is worn day and night, and the phone that passes on what it has measured. */
 export const wearWatch = ({ person, phone, calendar }: Life) => {
   const chance = createChance(person.joinedDaysAgo);
+  const untrainedVo2max = person.answers.gender === 'female' ? 36 : 44;
   const trained: DeviceSyncWorkout[] = [];
   let watch: Device | undefined;
 
@@ -110,7 +111,7 @@ export const wearWatch = ({ person, phone, calendar }: Life) => {
           bodyFatPercent: Math.round((31 - weeks * 0.15) * 10) / 10,
         }),
         ...(daysAgo % 9 === 1 && { systolicBp: 112 + (daysAgo % 8), diastolicBp: 72 + (daysAgo % 6) }),
-        ...(daysAgo % 11 === 2 && { vo2max: Math.round((34 + weeks * 0.2) * 10) / 10 }),
+        ...(daysAgo % 11 === 2 && { vo2max: Math.round((untrainedVo2max + weeks * 0.2) * 10) / 10 }),
       } satisfies Partial<DeviceSyncSample>,
     };
   });
