@@ -60,10 +60,6 @@ export const notBuiltYet = {
     'WhyThisChanged',
     'ProgressInsights',
     'DecisionHistory',
-    'Healthspan',
-    'HealthspanAnswers',
-    'HealthReadings',
-    'HealthTrends',
   ],
 } satisfies {
   Today: (keyof TodayRoutes)[];

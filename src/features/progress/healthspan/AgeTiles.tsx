@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import type { Healthspan } from '../../../api/progress/healthspan';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Card } from '../../../ui/cards/Card';
+import { FittedText } from '../../../ui/text/FittedText';
+import { Text } from '../../../ui/text/Text';
+import { fonts, themed, typography } from '../../../ui/theme/theme';
+import { comparedAge } from './comparedAge';
+
+const BEYOND = { under: '<', over: '>' };
+
+/** The member's age beside those that fitness and heart speak of. */
+export function AgeTiles({ age, fitness, heart }: Pick<Healthspan, 'age' | 'fitness' | 'heart'>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { fitnessAge, bound } = fitness;
+  return (
+    <Card style={styles.tiles}>
+      <View style={styles.tile}>
+        <FittedText style={styles.label}>{translate('ui.progress.healthspan.yourAge')}</FittedText>
+        <FittedText style={styles.value}>{age ?? '—'}</FittedText>
+        <Text style={[styles.line, styles.neutral]}>
+          {translate(
+            age === null ? 'ui.progress.healthspan.addDateOfBirth' : 'ui.progress.healthspan.calendarAge',
+          )}
+        </Text>
+      </View>
+      <EstimateTile
+        label={translate('ui.progress.healthspan.fitnessAge')}
+        estimate={fitnessAge}
+        prefix={bound && BEYOND[bound]}
+        age={age}
+      />
+      <EstimateTile
+        label={translate('ui.progress.healthspan.heartAge')}
+        estimate={heart.heartAge}
+        age={age}
+      />
+    </Card>
+  );
+}
+
+type EstimateTileProps = {
+  label: string;
+  estimate: number | null;
+  prefix?: string | null;
+  age: number | null;
+};
+
+function EstimateTile({ label, estimate, prefix, age }: EstimateTileProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const compared = comparedAge(estimate, age);
+  return (
+    <View style={styles.tile}>
+      <FittedText style={styles.label}>{label}</FittedText>
+      <FittedText style={styles.value}>{estimate === null ? '—' : `${prefix ?? ''}${estimate}`}</FittedText>
+      {compared && (
+        <Text style={[styles.line, styles[compared.tone]]}>
+          {translate(compared.text, { count: compared.count })}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    tiles: { flexDirection: 'row', gap: 10 },
+    tile: { flex: 1, minWidth: 0, gap: 2 },
+    label: { ...typography.meta, color: colors.textSecondary },
+    value: { ...typography.display, fontVariant: ['tabular-nums'], color: colors.textPrimary },
+    // Three of them side by side need every point of a narrow phone.
+    line: { ...typography.meta, fontFamily: fonts.bodyMedium, letterSpacing: 0 },
+    neutral: { color: colors.textSecondary },
+    good: { color: colors.successText },
+    bad: { color: colors.warningText },
+  }),
+);

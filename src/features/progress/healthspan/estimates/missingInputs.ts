@@ -1,0 +1,31 @@
+import type { FitnessInput, HeartInput } from '../../../../api/progress/healthspan';
+import type { TextKey } from '../../../../i18n/translate';
+import type { IconName } from '../../../../ui/Icon';
+import type { Way } from '../useWays';
+
+export type MissingInput = { icon: IconName; label: TextKey; way: Way };
+
+const INPUTS: Record<FitnessInput | HeartInput, MissingInput> = {
+  age: { icon: 'calendar', label: 'ui.progress.healthspan.missingDateOfBirth', way: 'profile' },
+  sex: { icon: 'user', label: 'ui.progress.healthspan.missingSex', way: 'profile' },
+  waist: { icon: 'ruler', label: 'ui.progress.healthspan.missingWaist', way: 'tape' },
+  resting_hr: { icon: 'heart', label: 'ui.progress.healthspan.missingRestingHr', way: 'recoveryLog' },
+  activity: { icon: 'activity', label: 'ui.progress.healthspan.missingActivity', way: 'answers' },
+  blood_pressure: {
+    icon: 'heart-pulse',
+    label: 'ui.progress.healthspan.missingBpReading',
+    way: 'bloodPressure',
+  },
+  height_weight: { icon: 'scale', label: 'ui.progress.healthspan.missingHeightWeight', way: 'profile' },
+  smoking: { icon: 'wind', label: 'ui.progress.healthspan.smoking', way: 'answers' },
+  bp_medication: { icon: 'pill', label: 'ui.progress.healthspan.bpMedicine', way: 'answers' },
+  health_answers: {
+    icon: 'shield-check',
+    label: 'ui.progress.healthspan.missingHealthConditions',
+    way: 'conditions',
+  },
+};
+
+/** Those that this version knows: a newer server may ask for more. */
+export const missingInputs = (names: readonly (FitnessInput | HeartInput)[]) =>
+  names.flatMap((name) => (Object.hasOwn(INPUTS, name) ? [{ name, ...INPUTS[name] }] : []));
