@@ -8,7 +8,6 @@ import type {
 } from '../../src/api/progress/healthspan';
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
 import { numberFrom, wholeFrom, wholeNumber } from '../frame/schemas';
 import { healthConsent } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
@@ -17,6 +16,7 @@ import { knownHealth } from './healthspan/knownHealth';
 import { monthlyFigures } from './healthspan/monthlyFigures';
 import { readingsOf } from './healthspan/readings';
 import { sealedAnswers } from './healthspan/sealedAnswers';
+import { sentAgainSince } from './sentAgain';
 
 const activity = v.pipe(
   v.object({
@@ -61,8 +61,6 @@ const reading = v.variant('kind', [
 const SHOWN_READINGS = 50;
 /** Two years. */
 const MOST_MONTHS = 24;
-/** The first answer may have been lost on its way, and the member has saved once more. */
-const SAME_FOR_MINUTES = 10;
 
 export const healthspan = area('/healthspan', (services) => {
   const { get, put, post, member, today, db, clock } = services;
@@ -91,10 +89,9 @@ export const healthspan = area('/healthspan', (services) => {
 
   post('/readings', { body: reading }, ({ body }) => {
     const own = { memberId: member().id, ...body };
-    const now = clock.now();
-    const since = minutesAfter(now, -SAME_FOR_MINUTES).toISOString();
-    const isThere = db.healthReadings.list(own).some(({ measuredAt }) => measuredAt > since);
-    if (!isThere) db.healthReadings.insert({ id: randomUUID(), measuredAt: now.toISOString(), ...own });
+    const since = sentAgainSince(clock);
+    if (db.healthReadings.list(own).some(({ measuredAt }) => measuredAt >= since)) return;
+    db.healthReadings.insert({ id: randomUUID(), measuredAt: clock.now().toISOString(), ...own });
   });
 
   get('/trends', { query: v.object({ months: wholeNumber(1, MOST_MONTHS) }) }, ({ query }) => ({

@@ -3,10 +3,10 @@ import * as v from 'valibot';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
 import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
-import { minutesAfter } from '../frame/clock';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';
 import type { StoredMeasurement } from '../store/health';
+import { sentAgainSince } from './sentAgain';
 
 const { min, max } = WEIGHT_RANGE_KG;
 const WEIGHT = `Enter a weight between ${min} and ${max} kg.`;
@@ -39,9 +39,6 @@ const NOTHING = Object.fromEntries(Object.keys(entry.entries).map((field) => [fi
   null
 >;
 
-/** Nobody measures the same twice within so many minutes. */
-const MINUTES_TO_REPEAT = 10;
-
 const shown = ({ memberId, ...measurement }: StoredMeasurement & { memberId: string }): Measurement =>
   measurement;
 
@@ -53,13 +50,11 @@ export const measurements = area('/measurements', ({ get, post, member, db, cloc
   post('/', { body: entry }, ({ body }) => {
     if (!Object.keys(body).length) throw new Failure(422, 'validation_error', 'Enter at least one value.');
     const memberId = member().id;
-    const now = clock.now();
-    // The answer to the first time may have been lost.
-    const since = minutesAfter(now, -MINUTES_TO_REPEAT).toISOString();
+    const since = sentAgainSince(clock);
     const same = db.measurements.list({ memberId, ...NOTHING, ...body });
     const again = same.find(({ loggedAt }) => loggedAt >= since);
     if (again) return shown(again);
-    const measurement = { id: randomUUID(), loggedAt: now.toISOString(), ...body };
+    const measurement = { id: randomUUID(), loggedAt: clock.now().toISOString(), ...body };
     db.measurements.insert({ memberId, ...measurement });
     return measurement satisfies Measurement;
   });
