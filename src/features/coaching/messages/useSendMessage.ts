@@ -3,7 +3,7 @@ import { conversationsQuery, sendMessage, threadQuery } from '../../../api/coach
 import { extractErrorCode, extractErrorMessage, isRefusal } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { hasArrived } from './sentMessages';
+import { hasArrived } from '../../../ui/messages/sentMessages';
 
 /** `onSent` gets the text as it stood in the field. */
 export const useSendMessage = (professionalId: string, onSent: (typed: string) => void) => {

@@ -1,4 +1,4 @@
-import type { CoachMessage } from '../../../api/coaching/messages';
+import type { CoachMessage } from '../../api/coaching/messages';
 
 /** Whether a message whose answer was lost stands in the thread: one of the member's that wasn't there before. */
 export const hasArrived = (

@@ -1,4 +1,4 @@
-import type { CoachMessage } from '../../../api/coaching/messages';
+import type { CoachMessage } from '../../api/coaching/messages';
 import { hasArrived, leftAfterSending } from './sentMessages';
 
 const message = (id: string, content: string, sender: CoachMessage['sender'] = 'user'): CoachMessage => ({

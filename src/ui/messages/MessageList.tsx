@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native';
-import type { CoachMessage } from '../../../api/coaching/messages';
-import { spacing } from '../../../ui/theme/theme';
+import type { CoachMessage } from '../../api/coaching/messages';
+import { spacing } from '../theme/theme';
 import { MessageBubble } from './MessageBubble';
 
 /** As many as fill some screens. Years of messages would take long to draw. */

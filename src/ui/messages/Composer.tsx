@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { Button } from '../../../ui/buttons/Button';
-import { withoutOutline } from '../../../ui/buttons/FocusRing';
-import { growing } from '../../../ui/fields/growing';
-import { TextInput } from '../../../ui/fields/TextInput';
-import { radius, spacing, themed } from '../../../ui/theme/theme';
+import { useTranslate } from '../../i18n/useTranslate';
+import { Button } from '../buttons/Button';
+import { withoutOutline } from '../buttons/FocusRing';
+import { growing } from '../fields/growing';
+import { TextInput } from '../fields/TextInput';
+import { radius, spacing, themed } from '../theme/theme';
 
 type ComposerProps = {
   text: string;

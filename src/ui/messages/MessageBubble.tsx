@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import type { CoachMessage } from '../../../api/coaching/messages';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
-import { Pressable } from '../../../ui/buttons/Pressable';
-import { Text } from '../../../ui/text/Text';
-import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import type { CoachMessage } from '../../api/coaching/messages';
+import { useTranslate } from '../../i18n/useTranslate';
+import { formatTimeOfDay } from '../../lib/dates/clockTimes';
+import { Pressable } from '../buttons/Pressable';
+import { Text } from '../text/Text';
+import { radius, spacing, themed, typography } from '../theme/theme';
 
 type MessageBubbleProps = { message: CoachMessage; onReport: (messageId: string) => void };
 
