@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useTranslate } from '../../i18n/useTranslate';
 import { Button } from '../buttons/Button';
 import { withoutOutline } from '../buttons/FocusRing';
 import { growing } from '../fields/growing';
@@ -7,16 +6,18 @@ import { TextInput } from '../fields/TextInput';
 import { radius, spacing, themed } from '../theme/theme';
 
 type ComposerProps = {
+  /** Stands in the empty field and names it. */
+  hint: string;
+  sendLabel: string;
   text: string;
   onChange: (text: string) => void;
   isSending: boolean;
   onSend: () => void;
 };
 
-export function Composer({ text, onChange, isSending, onSend }: ComposerProps) {
+/** The field below a thread, and the button that sends. */
+export function Composer({ hint, sendLabel, text, onChange, isSending, onSend }: ComposerProps) {
   const styles = useStyles();
-  const translate = useTranslate();
-  const hint = translate('coaching.messages.placeholder');
   return (
     <View style={styles.row}>
       <TextInput
@@ -29,7 +30,7 @@ export function Composer({ text, onChange, isSending, onSend }: ComposerProps) {
       />
       <Button
         size="compact"
-        label={translate('coaching.messages.send')}
+        label={sendLabel}
         loading={isSending}
         disabled={!text.trim() && !isSending}
         onPress={onSend}

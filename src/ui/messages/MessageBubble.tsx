@@ -1,20 +1,28 @@
 import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import type { CoachMessage } from '../../api/coaching/messages';
-import { useTranslate } from '../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../lib/dates/clockTimes';
 import { Pressable } from '../buttons/Pressable';
 import { Text } from '../text/Text';
 import { radius, spacing, themed, typography } from '../theme/theme';
+import type { ThreadMessage } from './threadMessage';
 
-type MessageBubbleProps = { message: CoachMessage; onReport: (messageId: string) => void };
+export type MessageBubbleProps = ThreadMessage & {
+  /** After a long press on what somebody else wrote. */
+  onHold?: (messageId: string) => void;
+  holdHint?: string;
+};
 
 /** Drawn anew only when the message changes: the thread asks again every few seconds. */
-export const MessageBubble = memo(function MessageBubble({ message, onReport }: MessageBubbleProps) {
+export const MessageBubble = memo(function MessageBubble({
+  id,
+  isOwn,
+  text,
+  createdAt,
+  removed = false,
+  onHold,
+  holdHint,
+}: MessageBubbleProps) {
   const styles = useStyles();
-  const translate = useTranslate();
-  const { id, sender, content, createdAt, removed } = message;
-  const isOwn = sender === 'user';
   const body = (
     <>
       <Text
@@ -25,19 +33,19 @@ export const MessageBubble = memo(function MessageBubble({ message, onReport }: 
           removed && !isOwn && styles.muted,
         ]}
       >
-        {content}
+        {text}
       </Text>
       <Text style={[styles.time, isOwn && styles.ownText]}>{formatTimeOfDay(createdAt)}</Text>
     </>
   );
-  if (isOwn || removed) return <View style={[styles.bubble, isOwn && styles.own]}>{body}</View>;
+  if (isOwn || removed || !onHold) return <View style={[styles.bubble, isOwn && styles.own]}>{body}</View>;
   return (
     <Pressable
-      accessibilityHint={translate('ui.coaching.messageThread.longPressHint')}
+      accessibilityHint={holdHint}
       // In a browser there is nothing to press with a key; the menu above reports, too.
       tabIndex={Platform.OS === 'web' ? -1 : undefined}
       delayLongPress={350}
-      onLongPress={() => onReport(id)}
+      onLongPress={() => onHold(id)}
       style={styles.bubble}
     >
       {body}

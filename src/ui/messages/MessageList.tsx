@@ -1,23 +1,22 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet } from 'react-native';
-import type { CoachMessage } from '../../api/coaching/messages';
 import { spacing } from '../theme/theme';
-import { MessageBubble } from './MessageBubble';
+import { MessageBubble, type MessageBubbleProps } from './MessageBubble';
+import type { ThreadMessage } from './threadMessage';
 
 /** As many as fill some screens. Years of messages would take long to draw. */
 const PAGE = 50;
 /** Nearer to an end than this counts as being there. */
 const NEAR = 80;
 
-type MessageListProps = {
-  messages: CoachMessage[];
-  onReport: (messageId: string) => void;
+type MessageListProps = Pick<MessageBubbleProps, 'onHold' | 'holdHint'> & {
+  messages: readonly ThreadMessage[];
   /** Above the messages. */
   children?: ReactNode;
 };
 
 /** Opens at the newest message and stays there, unless the member has gone up to read what was said before. */
-export function MessageList({ messages, onReport, children }: MessageListProps) {
+export function MessageList({ messages, children, ...bubble }: MessageListProps) {
   const list = useRef<ScrollView>(null);
   const isAtEnd = useRef(true);
   const [shown, setShown] = useState(PAGE);
@@ -29,7 +28,7 @@ export function MessageList({ messages, onReport, children }: MessageListProps) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new message is the reason to look
   useLayoutEffect(() => {
     // Whoever has just written wants to see it stand there.
-    if (latest?.sender === 'user') isAtEnd.current = true;
+    if (latest?.isOwn) isAtEnd.current = true;
     showEnd();
   }, [latest?.id]);
 
@@ -57,7 +56,7 @@ export function MessageList({ messages, onReport, children }: MessageListProps) 
     >
       {children}
       {messages.slice(-shown).map((message) => (
-        <MessageBubble key={message.id} message={message} onReport={onReport} />
+        <MessageBubble key={message.id} {...message} {...bubble} />
       ))}
     </ScrollView>
   );

@@ -1,18 +1,17 @@
-import type { CoachMessage } from '../../api/coaching/messages';
 import { hasArrived, leftAfterSending } from './sentMessages';
+import type { ThreadMessage } from './threadMessage';
 
-const message = (id: string, content: string, sender: CoachMessage['sender'] = 'user'): CoachMessage => ({
+const message = (id: string, text: string, isOwn = true): ThreadMessage => ({
   id,
-  content,
-  sender,
+  text,
+  isOwn,
   createdAt: '2026-03-02T04:00:00.000Z',
-  removed: false,
 });
 
-test.each<[string, CoachMessage[], boolean]>([
+test.each<[string, ThreadMessage[], boolean]>([
   ['nothing new', [message('1', 'Ok')], false],
   ['the same words, new', [message('1', 'Ok'), message('2', 'Ok')], true],
-  ['the same words by the coach', [message('1', 'Ok'), message('2', 'Ok', 'coach')], false],
+  ['the same words by the other', [message('1', 'Ok'), message('2', 'Ok', false)], false],
   ['other words', [message('1', 'Ok'), message('2', 'Okay')], false],
 ])('%s', (_, now, arrived) => expect(hasArrived('Ok', [message('1', 'Ok')], now)).toBe(arrived));
 

@@ -1,15 +1,9 @@
-import type { CoachMessage } from '../../api/coaching/messages';
+import type { ThreadMessage } from './threadMessage';
 
 /** Whether a message whose answer was lost stands in the thread: one of the member's that wasn't there before. */
-export const hasArrived = (
-  content: string,
-  before: readonly CoachMessage[],
-  now: readonly CoachMessage[],
-) => {
+export const hasArrived = (text: string, before: readonly ThreadMessage[], now: readonly ThreadMessage[]) => {
   const known = new Set(before.map(({ id }) => id));
-  return now.some(
-    (message) => message.sender === 'user' && message.content === content && !known.has(message.id),
-  );
+  return now.some((message) => message.isOwn && message.text === text && !known.has(message.id));
 };
 
 /** What stays in the field: only what was sent leaves it. */

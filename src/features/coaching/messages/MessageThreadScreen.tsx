@@ -21,6 +21,7 @@ import { firstName } from '../flow/firstName';
 import { roleLine } from '../flow/roleLine';
 import { ReportSheet } from './ReportSheet';
 import { ThreadPerson } from './ThreadPerson';
+import { toThreadMessages } from './toThreadMessages';
 import { useReportAndBlock } from './useReportAndBlock';
 import { useSendMessage } from './useSendMessage';
 
@@ -55,7 +56,11 @@ export function MessageThreadScreen({ navigation, route }: Props) {
       {!data && !hasFailed(thread) ? (
         <PageSpinner style={styles.room} />
       ) : (
-        <MessageList messages={data?.messages ?? []} onReport={offerReport}>
+        <MessageList
+          messages={toThreadMessages(data?.messages ?? [])}
+          onHold={offerReport}
+          holdHint={translate('ui.coaching.messageThread.longPressHint')}
+        >
           {hasFailed(thread) && <ErrorState onRetry={thread.refetch} />}
           {isEmpty && (
             <Text style={styles.empty}>{translate('ui.coaching.messageThread.emptyThread', { name })}</Text>
@@ -100,7 +105,16 @@ function ThreadFooter({ thread, name, professionalId, onUnblock }: ThreadFooterP
       </View>
     );
   }
-  return <Composer text={text} onChange={setText} isSending={isPending} onSend={() => send(text)} />;
+  return (
+    <Composer
+      hint={translate('coaching.messages.placeholder')}
+      sendLabel={translate('coaching.messages.send')}
+      text={text}
+      onChange={setText}
+      isSending={isPending}
+      onSend={() => send(text)}
+    />
+  );
 }
 
 const useStyles = themed((colors) =>
