@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import type { SignedInResponse } from '../../src/api/account/auth';
+import type { OnboardingProfile } from '../../src/api/account/onboarding';
 import type { Activity } from '../../src/api/activity/activities';
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { CoachBooking } from '../../src/api/coaching/bookings';
@@ -23,7 +24,10 @@ import type { Reminder } from '../../src/api/reminders/reminders';
 import type { GymMembership } from '../../src/api/training/gym';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/training/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/training/programs';
+import type { Recommendation } from '../../src/api/training/recommendations';
 import type { WorkoutSession } from '../../src/api/training/workoutSessions';
+import type { WorkoutSettings } from '../../src/api/training/workoutSettings';
+import { averageRpe } from '../../src/lib/suggestions/averageRpe';
 import { startTestServer } from '../testServer';
 import { fillDemo } from './fillDemo';
 
@@ -114,6 +118,40 @@ test('the others are where their descriptions say', async () => {
   );
   const came = await ask<ProgramProgress>('Meera', `/programs/${items[0]!.program.id}/progress`);
   assert.ok(came.weight && came.bodyFat && came.nextProgram);
+});
+
+test('each has something that speaks for a suggestion', async () => {
+  const sessions = async (name: string) =>
+    (await ask<{ items: WorkoutSession[] }>(name, '/workout-sessions')).items;
+  const [last] = await sessions('Kavya');
+  assert.ok(now.getTime() - Date.parse(last!.completedAt!) < 2 * DAY_MS);
+  assert.ok(averageRpe(last!.setLogs)! >= 8);
+  assert.equal((await next('Kavya')).week?.todayIsRest, false);
+
+  const { autoDeloadWeek } = await ask<WorkoutSettings>('Priya', '/users/me/workout-settings');
+  assert.equal(autoDeloadWeek, true);
+  // Now is a Monday.
+  for (const week of [1, 2, 3, 4]) {
+    const begins = now.getTime() - week * 7 * DAY_MS;
+    const done = (await sessions('Priya')).filter(
+      ({ status, completedAt }) =>
+        status === 'completed' &&
+        Date.parse(completedAt!) >= begins &&
+        Date.parse(completedAt!) < begins + 7 * DAY_MS,
+    );
+    assert.ok(done.length >= 2 && done.some(({ feel }) => feel === 'hard'), `${week}`);
+  }
+
+  const { recommendation } = await ask<{ recommendation: Recommendation }>(
+    'Meera',
+    '/recommendations/current',
+  );
+  assert.equal(recommendation.kind, 'switch_program');
+  const { onboardingProfile } = await ask<{ onboardingProfile: OnboardingProfile }>(
+    'Rahul',
+    '/users/me/onboarding',
+  );
+  assert.ok(onboardingProfile.healthDataSkippedAt);
 });
 
 test('one has talked with the AI coach for some days, and an answer was withheld', async () => {

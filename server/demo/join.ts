@@ -14,6 +14,9 @@ export const join = async ({ person, phone, services, calendar }: Life) => {
   });
   if (unitPreferences) await phone.ask('PATCH', '/users/me', { unitPreferences });
   await phone.ask('POST', '/plans/generate');
+  if (person.wantsLighterWeeks) {
+    await phone.ask('PATCH', '/users/me/workout-settings', { autoDeloadWeek: true });
+  }
   await phone.ask('POST', '/reminders', {
     category: 'workout',
     label: 'Time to train',

@@ -32,6 +32,7 @@ export type Life = {
 
 const MONDAY = 1;
 const EXTRAS_AT = 21.2;
+const CHECKS_PLAN_AT = 21.5;
 /** What is older has been read. */
 const UNREAD_DAYS = 7;
 const OTHER_DEVICES_SINCE = 20;
@@ -39,7 +40,7 @@ const OTHER_DEVICES_SINCE = 20;
 /** Lives through the days since the member joined, up to the present moment and never beyond. */
 export const live = async (life: Life) => {
   const { person, phone, services, calendar, chance, setTime } = life;
-  const { joinedDaysAgo, answers, missedWeeks = [], extras = [], medicines = [] } = person;
+  const { joinedDaysAgo, answers, missedWeeks = [], hardDaysAgo = [], extras = [], medicines = [] } = person;
   const { newGoals } = person;
   const lifting = createLifting({ ...answers, level: answers.trainingLevel ?? 'beginner' }, chance);
   const isAway = (daysAgo: number) => missedWeeks.includes(Math.floor((joinedDaysAgo - daysAgo) / 7) + 1);
@@ -88,10 +89,14 @@ export const live = async (life: Life) => {
       events.push({ hour: EXTRAS_AT, act: (start) => doWorkout(life, lifting, start, extra) });
     }
     isSore = false;
+    if (daysAgo === person.checkedPlanDaysAgo) {
+      events.push({ hour: CHECKS_PLAN_AT, act: () => phone.ask('POST', '/recommendations/generate') });
+    }
+    const isHard = hardDaysAgo.includes(daysAgo);
     // Today's workout is what lies before the member.
-    if (!isToday && !away && chance.happens(person.attendance)) {
+    if (!isToday && !away && chance.happens(isHard ? 1 : person.attendance)) {
       const act = async (start: Date) => {
-        isSore = await train(life, lifting, start);
+        isSore = await train(life, lifting, start, isHard);
         if (isSore) watch?.recordTraining(start, services.clock.now());
       };
       events.push({ hour: person.trainsAt + chance.between(0, 0.4), act });

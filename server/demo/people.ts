@@ -30,6 +30,11 @@ export type Person = Belongings &
     tape?: TapeValues;
     /** Weeks without any training, the first being 1. */
     missedWeeks?: number[];
+    /** The days ago of workouts that took all they had. */
+    hardDaysAgo?: number[];
+    wantsLighterWeeks?: true;
+    /** When they had the plan checked, in days. */
+    checkedPlanDaysAgo?: number;
     /** New goals and with them a new plan. */
     newGoals?: { daysAgo: number; goals: string[] };
     outing?: Outing;
@@ -85,6 +90,9 @@ export const PEOPLE: Person[] = [
       calfRightCm:    [37.1,  null,  null,  37.2,  null,  37.4],
     },
     missedWeeks: [6],
+    // One in each week, whichever day is today.
+    hardDaysAgo: [7, 14, 21, 28],
+    wantsLighterWeeks: true,
     watch: { hasOtherDevices: true },
     healthspan: { smoking: 'never' },
     practises: 'evening',
@@ -137,7 +145,7 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Rahul Mehta',
-    shows: 'the first minutes after joining',
+    shows: 'the first minutes after joining, with the questions about health skipped',
     joinedDaysAgo: 0,
     answers: {
       gender: 'male',
@@ -147,6 +155,7 @@ export const PEOPLE: Person[] = [
       goals: ['Stay Active', 'Lose Weight'],
       trainingLevel: 'beginner',
       dietType: 'Vegetarian',
+      healthDataSkipped: true,
       sessionLengthMinutes: 30,
       equipmentContext: 'home_bodyweight_only',
     },
@@ -158,7 +167,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Kavya Iyer',
     shows:
-      'week 3 of a programme that spares her knees, and requests to professionals in every state before a payment',
+      'week 3 of a programme that spares her knees, a hard workout yesterday, and requests to professionals in every state before a payment',
     joinedDaysAgo: 15,
     answers: {
       gender: 'female',
@@ -191,7 +200,8 @@ export const PEOPLE: Person[] = [
       activity: { frequency: 'two_three_weekly', intensity: 'breathless', duration: 'from_30_to_60' },
     },
     pressure: [114, 74],
-    trainsOnDays: [0, 2, 4],
+    trainsOnDays: [0, 3, 6],
+    hardDaysAgo: [1],
     trainsAt: 7,
     attendance: 1,
     weeklyKg: -0.4,
@@ -253,7 +263,8 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Meera Joshi',
-    shows: 'a finished programme, a run twice a week, yoga in the morning, and a coach who manages the meals',
+    shows:
+      'a finished programme and what could follow it, a run twice a week, yoga in the morning, and a coach who manages the meals',
     joinedDaysAgo: 58,
     answers: {
       gender: 'female',
@@ -279,6 +290,7 @@ export const PEOPLE: Person[] = [
     trainsOnDays: [1, 3, 5, 6],
     trainsAt: 6.5,
     attendance: 1,
+    checkedPlanDaysAgo: 1,
     weeklyKg: -0.05,
     tape: { chestCm: [87.5], waistCm: [74.5], hipsCm: [95], thighLeftCm: [54], thighRightCm: [54.5] },
     practises: 'morning',

@@ -23,12 +23,15 @@ const secondsFor = ({ reps, durationSeconds }: SetInput) => durationSeconds ?? r
 /** What somebody does beside their plan, and how they leave it. */
 export type Extra = { daysAgo: number; workoutId: string; left?: 'running' | 'abandoned' };
 
+const HARDEST_RPE = 10;
+
 /** Does a workout from the first set to the last, or leaves it in the middle. */
 export const doWorkout = async (
   { phone, chance, setTime }: Life,
   lifting: Lifting,
   start: Date,
   { workoutId, left }: Pick<Extra, 'workoutId' | 'left'>,
+  isHard = false,
 ) => {
   const session = await phone.ask<WorkoutSession>('POST', `/workouts/${workoutId}/sessions`);
   const path = `/workout-sessions/${session.id}`;
@@ -49,7 +52,8 @@ export const doWorkout = async (
       if (round > 0) pass((group[0]!.restSeconds ?? 60) * REST_STRETCHED);
       for (const set of planned.flatMap((sets) => sets[round] ?? [])) {
         pass(secondsFor(set));
-        await phone.ask('POST', `${path}/sets`, set);
+        const rpe = set.rpe && (isHard ? Math.min(HARDEST_RPE, set.rpe + 1) : set.rpe);
+        await phone.ask('POST', `${path}/sets`, { ...set, rpe });
       }
     }
   }
@@ -57,16 +61,16 @@ export const doWorkout = async (
   if (left) return;
   await phone.ask('POST', `${path}/complete`);
   const feel = chance.pick(['easy', 'about_right', 'about_right', 'about_right', 'hard']);
-  await phone.ask('PATCH', `${path}/feel`, { feel });
+  await phone.ask('PATCH', `${path}/feel`, { feel: isHard ? 'hard' : feel });
 };
 
 /** Does what the plan has for that day; false on a day of rest. */
-export const train = async (life: Life, lifting: Lifting, start: Date) => {
+export const train = async (life: Life, lifting: Lifting, start: Date, isHard: boolean) => {
   const { nextWorkout } = await life.phone.ask<{ nextWorkout: NextWorkout | null }>(
     'GET',
     `/plans/current/next-workout?tzOffsetMinutes=${life.calendar.offsetMinutes}`,
   );
   if (!nextWorkout?.workout || nextWorkout.week?.todayIsRest) return false;
-  await doWorkout(life, lifting, start, { workoutId: nextWorkout.workout.id });
+  await doWorkout(life, lifting, start, { workoutId: nextWorkout.workout.id }, isHard);
   return true;
 };

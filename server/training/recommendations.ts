@@ -103,7 +103,11 @@ export const recommendations = area('/recommendations', (tools) => {
     // The answer to the first time may have been lost.
     if (found.status === status) return toRecommendation(found);
     if (active()?.id !== found.id) {
-      throw new Failure(409, 'not_active', 'This suggestion no longer holds. Your plan stays as it is.');
+      const isOver = stored()?.status === 'superseded';
+      const message = isOver
+        ? 'This suggestion no longer holds.'
+        : 'You have answered this suggestion already.';
+      throw new Failure(409, 'not_active', message);
     }
     db.transaction(() => {
       changeStatus(found, status);

@@ -1,4 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { DailyReviewScreen } from '../../features/today/review/DailyReviewScreen';
+import { ScheduleScreen } from '../../features/today/schedule/ScheduleScreen';
 import { SearchScreen } from '../../features/today/search/SearchScreen';
 import { TodayScreen } from '../../features/today/TodayScreen';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
@@ -15,6 +17,8 @@ export const TodayStack = () => (
     screenLayout={pageLayout}
   >
     <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
+    <Stack.Screen name="Schedule" getComponent={() => ScheduleScreen} />
+    <Stack.Screen name="DailyReview" getComponent={() => DailyReviewScreen} />
     <Stack.Screen name="Search" getComponent={() => SearchScreen} />
     {notBuiltYet.Today.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />

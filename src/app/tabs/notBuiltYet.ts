@@ -11,7 +11,7 @@ import type {
  * its stack, and the list goes with the last one.
  */
 export const notBuiltYet = {
-  Today: ['Notifications', 'Schedule', 'DailyReview'],
+  Today: ['Notifications'],
   Train: ['RemindersRoutines'],
   Recover: [],
   More: [

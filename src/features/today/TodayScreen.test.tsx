@@ -69,6 +69,17 @@ beforeEach(async () => {
     '/plans/current/next-workout': { nextWorkout: { plan: PLAN, workout: WORKOUT, programComplete: false } },
     '/plans/current': { plan: PLAN },
     '/notifications': { items: [], nextCursor: null, unreadCount: 2 },
+    '/users/me/onboarding': {},
+    '/users/me/workout-settings': { trainingDays: [] },
+    '/measurements': { items: [] },
+    '/recovery/readiness': {},
+    '/medications/due': { items: [] },
+    '/water-logs/today': { items: [] },
+    '/meal-logs/today': { items: [] },
+    '/nutrition/targets': {},
+    '/nutrition/meal-plans/current': {},
+    '/coaching/bookings': { items: [] },
+    '/progress/insights': { cards: [] },
   };
   // The rest isn't there, which must not matter.
   sent = startFakeServer(({ line }) => {
@@ -90,6 +101,7 @@ test('a return asks for notices, and for the plan once it is no longer fresh', a
   open();
   await screen.findByText('Push and core');
   await screen.findByRole('button', { name: 'Notifications, 2 unread' });
+  await screen.findByText('Daily reminders');
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   const first = asked();
   // Opening and gaining focus are one event to the server; the badge and the list are two questions.
@@ -102,13 +114,19 @@ test('a return asks for notices, and for the plan once it is no longer fresh', a
     await waitFor(() => expect(cache.isFetching()).toBe(0));
   };
   await awayAndBack();
-  const failed = ['/plans/change-proposal'];
-  expect(asked()).toEqual(['/notifications', '/notifications', ...failed].sort());
+  const atEachReturn = [
+    '/medications/due',
+    '/notifications',
+    '/notifications',
+    // It has failed.
+    '/plans/change-proposal',
+  ];
+  expect(asked()).toEqual(atEachReturn);
 
   await cache.invalidateQueries({ refetchType: 'none' });
   await awayAndBack();
   expect(asked()).toEqual(
-    ['/notifications', '/notifications', '/plans/current', '/plans/current/next-workout', ...failed].sort(),
+    [...atEachReturn, '/nutrition/targets', '/plans/current', '/plans/current/next-workout'].sort(),
   );
 });
 
@@ -138,7 +156,7 @@ test('while the server fails, the saved workout stays, with its age and a way to
   expect(screen.queryByText("Couldn't load your plan for today.")).toBeNull();
 
   answers = works;
-  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Try again' })[0]!);
   await waitFor(() => expect(screen.queryByText(/^Last synced/)).toBeNull());
   screen.getByRole('button', { name: 'Start Workout' });
 });
@@ -171,12 +189,12 @@ test('what failed for want of a network is no news once there is one', async () 
   open();
   await screen.findByRole('button', { name: 'Start Workout' });
   startFakeServer(() => 'no answer');
-  act(() => setOnline(false));
+  await act(async () => setOnline(false));
   fireEvent.press(screen.getByRole('button', { name: 'Try reconnecting' }));
   await waitFor(() => expect(cache.getQueryState(nextWorkoutQuery().queryKey)?.status).toBe('error'));
   screen.getByRole('button', { name: 'Start cached workout' });
 
-  act(() => setOnline(true));
+  await act(async () => setOnline(true));
   screen.getByRole('button', { name: 'Start Workout' });
   expect(screen.queryByText(/^Last synced/)).toBeNull();
 });
@@ -185,14 +203,14 @@ test('without a network a running workout is offered only when all of it is on t
   answers['/workout-sessions'] = { items: [SESSION] };
   open();
   await screen.findByRole('button', { name: 'Resume session' });
-  act(() => setOnline(false));
+  await act(async () => setOnline(false));
   screen.getByText("You're offline");
   expect(screen.queryByRole('button', { name: 'Resume workout' })).toBeNull();
 
   cache.setQueryData<unknown>(workoutSessionQuery('s1').queryKey, { ...SESSION, setLogs: [{}, {}, {}, {}] });
   cache.setQueryData<unknown>(workoutQuery('w2').queryKey, { id: 'w2' });
-  act(() => setOnline(true));
-  act(() => setOnline(false));
+  await act(async () => setOnline(true));
+  await act(async () => setOnline(false));
   screen.getByRole('button', { name: 'Resume workout' });
   screen.getByText('4 sets synced');
 });

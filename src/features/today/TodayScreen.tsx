@@ -1,12 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 import { useIsRestoring } from '@tanstack/react-query';
+import { useDeferredValue } from 'react';
 import { openInTab } from '../../navigation/openInTab';
+import { LateCards } from '../../ui/screen/LateCards';
 import { useOffline } from '../../ui/screen/useOffline';
 import { useRedrawEachHour } from '../../ui/time/usePresentHour';
 import { useRecoverProfilePhoto } from '../account/photo/useRecoverProfilePhoto';
 import { PlanProposalCard } from '../coaching/coached-plan/PlanProposalCard';
 import { CycleTodayLine } from '../cycle/CycleTodayLine';
 import { WeekPlanButton } from '../training/week/WeekPlanButton';
+import { ComingUpSessionCard } from './cards/ComingUpSessionCard';
+import { DailyRemindersCard } from './cards/DailyRemindersCard';
+import { DailyReviewPromptCard } from './cards/DailyReviewPromptCard';
+import { LighterWeekCard } from './cards/LighterWeekCard';
+import { MyGymCard } from './cards/MyGymCard';
+import { NextMealCard } from './cards/NextMealCard';
+import { RecoveryContextCard } from './cards/RecoveryContextCard';
+import { SetupChecklistCard } from './cards/SetupChecklistCard';
+import { StrengthHighlightCard } from './cards/StrengthHighlightCard';
 import { LaterTodayCard } from './later/LaterTodayCard';
 import { NextActionCard } from './next/NextActionCard';
 import { useIsFirstLoad } from './next/useNextAction';
@@ -24,7 +35,6 @@ export function TodayScreen() {
   const offline = useOffline();
   const isRestoring = useIsRestoring();
   const isFirstLoad = useIsFirstLoad();
-  const { dispatch } = useNavigation();
   useTodayRefresh(offline);
   useRedrawEachHour();
   useRecoverProfilePhoto();
@@ -34,14 +44,44 @@ export function TodayScreen() {
   if (isFirstLoad) return <TodayLoadingView />;
   return (
     <TodayShell>
-      <TodayHeader />
-      <PlanProposalCard
-        onViewProgramme={(programId) => dispatch(openInTab('Train', 'ProgramDetail', { programId }))}
-      />
-      <WeekPlanButton />
-      <NextActionCard />
-      <CycleTodayLine onOpen={() => dispatch(openInTab('Recover', 'Cycle'))} />
-      <LaterTodayCard />
+      <DayCards />
     </TodayShell>
+  );
+}
+
+/** The next action comes first, and then what stands around it. */
+function DayCards() {
+  const { dispatch } = useNavigation();
+  const isActionDrawn = useDeferredValue(true, false);
+  return (
+    <>
+      <LateCards>
+        <TodayHeader />
+        {isActionDrawn && (
+          <>
+            <PlanProposalCard
+              onViewProgramme={(programId) => dispatch(openInTab('Train', 'ProgramDetail', { programId }))}
+            />
+            <SetupChecklistCard />
+            <DailyReviewPromptCard />
+            <LighterWeekCard />
+            <StrengthHighlightCard />
+          </>
+        )}
+        <WeekPlanButton />
+      </LateCards>
+      <NextActionCard />
+      {isActionDrawn && (
+        <>
+          <MyGymCard />
+          <DailyRemindersCard />
+          <CycleTodayLine onOpen={() => dispatch(openInTab('Recover', 'Cycle'))} />
+          <ComingUpSessionCard />
+          <NextMealCard />
+          <RecoveryContextCard />
+          <LaterTodayCard />
+        </>
+      )}
+    </>
   );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
+import { SteadyScrollView } from '../../ui/screen/LateCards';
 import { SafeArea } from '../../ui/screen/SafeArea';
 import { useScreenFrame } from '../../ui/screen/screenFrame';
 import { Text } from '../../ui/text/Text';
@@ -16,12 +17,12 @@ export function TodayShell({ children }: { children: ReactNode }) {
   const styles = useStyles();
   return (
     <SafeArea edges={TOP_EDGE} style={screenFrame.screen}>
-      <ScrollView
+      <SteadyScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[screenFrame.column, screenFrame.body, styles.column]}
       >
         {children}
-      </ScrollView>
+      </SteadyScrollView>
     </SafeArea>
   );
 }

@@ -9,8 +9,8 @@ import { measuresIn, resolveUnits } from '../../lib/measures/measures';
 import { weightGoalProgress } from '../../lib/measures/weightGoal';
 import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
 import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
+import { macrosLeft, plannedMeal, proteinAimG } from './cards/eatingToday';
 import { dayPartAt } from './dayPart';
-import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
 import { weightGoalText } from './later/weightGoalText';
 
 test('the greeting, its sign and the next meal change at hours of their own', () => {

@@ -3,15 +3,29 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { onboardingProfileQuery } from '../../api/account/onboarding';
 import { useRefetchStaleOnFocus } from '../../api/cache/useRefetchStaleOnFocus';
+import { bookingsQuery } from '../../api/coaching/bookings';
 import { readinessQuery } from '../../api/health/recovery';
-import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
+import { todayMealLogsQuery } from '../../api/nutrition/mealLogs';
+import { currentMealPlanQuery } from '../../api/nutrition/mealPlans';
+import { NUTRITION_TARGETS_KEY, nutritionTargetsQuery } from '../../api/nutrition/nutritionTargets';
+import { todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
 import { measurementsQuery } from '../../api/progress/measurements';
+import { progressInsightsQuery } from '../../api/progress/progress';
+import { dueMedicationsQuery } from '../../api/reminders/medications';
 import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/reminders/notifications';
 import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../api/training/plans';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
+import { localDateString } from '../../lib/dates/localDate';
 
-/** What others write and the member waits for: asked for at every return, also of the network. */
-const NOTICES = [notificationBadgeQuery().queryKey, recentNotificationsQuery().queryKey];
+/**
+ * What others write and the member waits for, and the doses that may have been marked on another phone: asked for at
+ * every return, also of the network.
+ */
+const atEachReturn = () => [
+  notificationBadgeQuery().queryKey,
+  recentNotificationsQuery().queryKey,
+  dueMedicationsQuery(localDateString()).queryKey,
+];
 
 /** What a coach may have changed meanwhile. */
 const COACHED = [
@@ -29,6 +43,13 @@ const askAhead = (cache: QueryClient) => {
   void cache.prefetchQuery(readinessQuery());
   void cache.prefetchQuery(onboardingProfileQuery());
   void cache.prefetchQuery(measurementsQuery());
+  void cache.prefetchQuery(todayWaterLogsQuery());
+  void cache.prefetchQuery(dueMedicationsQuery(localDateString()));
+  void cache.prefetchQuery(todayMealLogsQuery());
+  void cache.prefetchQuery(nutritionTargetsQuery());
+  void cache.prefetchQuery(currentMealPlanQuery());
+  void cache.prefetchQuery(bookingsQuery());
+  void cache.prefetchQuery(progressInsightsQuery());
 };
 
 export const useTodayRefresh = (offline: boolean) => {
@@ -38,7 +59,7 @@ export const useTodayRefresh = (offline: boolean) => {
   useFocusEffect(
     useCallback(() => {
       if (offline) return;
-      for (const queryKey of NOTICES) {
+      for (const queryKey of atEachReturn()) {
         void cache.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
       }
     }, [cache, offline]),

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '../text/Text';
-import { fonts, radius, themed } from '../theme/theme';
+import { fonts, radius, themed, typography } from '../theme/theme';
 import { PressSurface } from './PressSurface';
 
 export type TextLinkProps = {
@@ -8,10 +8,20 @@ export type TextLinkProps = {
   spokenLabel?: string;
   onPress: () => void;
   role?: 'button' | 'link';
+  /** For what hardly anybody needs. */
+  quiet?: boolean;
+  color?: string;
 };
 
 /** A way on that doesn't compete with the button beside it. Its words stand like any other line of text. */
-export function TextLink({ label, spokenLabel = label, onPress, role = 'button' }: TextLinkProps) {
+export function TextLink({
+  label,
+  spokenLabel = label,
+  onPress,
+  role = 'button',
+  quiet = false,
+  color,
+}: TextLinkProps) {
   const styles = useStyles();
   return (
     <PressSurface
@@ -26,7 +36,7 @@ export function TextLink({ label, spokenLabel = label, onPress, role = 'button' 
       style={styles.link}
       contentStyle={styles.target}
     >
-      <Text style={styles.label}>{label}</Text>
+      <Text style={[styles.label, quiet && styles.quiet, color !== undefined && { color }]}>{label}</Text>
     </PressSurface>
   );
 }
@@ -41,5 +51,6 @@ const useStyles = themed((colors) =>
     link: { flexShrink: 0, marginVertical: -REACH },
     target: { paddingVertical: REACH },
     label: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.accentText },
+    quiet: { ...typography.meta, color: colors.textMuted },
   }),
 );

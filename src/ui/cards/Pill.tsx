@@ -3,7 +3,7 @@ import { Icon, type IconName } from '../Icon';
 import { Text } from '../text/Text';
 import { fonts, radius, themed, typography } from '../theme/theme';
 
-export type PillTone = 'neutral' | 'accent' | 'success' | 'warning' | 'danger' | 'ai' | 'info';
+export type PillTone = 'neutral' | 'accent' | 'success' | 'warning' | 'danger' | 'ai' | 'info' | 'water';
 
 export type PillProps = {
   label: string;
@@ -37,6 +37,7 @@ const useTones = themed(
     danger: { background: colors.dangerSoft, foreground: colors.dangerText },
     ai: { background: colors.aiAccentSoft, foreground: colors.aiText },
     info: { background: colors.infoSurface, foreground: colors.accentText },
+    water: { background: `${colors.cyan}29`, foreground: colors.cyan },
   }),
 );
 

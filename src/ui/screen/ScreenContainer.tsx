@@ -6,6 +6,7 @@ import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import { Text } from '../text/Text';
 import { useTextScale } from '../theme/textScale';
 import { themed, typography } from '../theme/theme';
+import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
 import { useScreenFrame } from './screenFrame';
@@ -26,6 +27,8 @@ export type ScreenContainerProps = ScreenHeaderProps & {
   header?: ReactNode;
   /** Screens with a list of their own, which scrolls by itself, turn this off. */
   scroll?: boolean;
+  /** Holds `LateCards`. */
+  steady?: boolean;
   refreshControl?: ReactElement<RefreshControlProps>;
   edges?: readonly Edge[];
   children?: ReactNode;
@@ -36,6 +39,7 @@ const TOP_EDGE: readonly Edge[] = ['top'];
 /** The frame of a screen: a header and a body in a column that stays readable on wide screens. */
 export function ScreenContainer({
   scroll = true,
+  steady = false,
   refreshControl,
   edges = TOP_EDGE,
   header,
@@ -43,6 +47,7 @@ export function ScreenContainer({
   ...titles
 }: ScreenContainerProps) {
   const screenFrame = useScreenFrame();
+  const List = steady ? SteadyScrollView : ScrollView;
   const { title, subtitle, eyebrow, right, onBack } = titles;
   const hasTitles = title || subtitle || eyebrow || right || onBack;
   return (
@@ -52,14 +57,14 @@ export function ScreenContainer({
       <KeyboardAvoidingView behavior="padding" style={screenFrame.room}>
         <NextFrame>
           {scroll ? (
-            <ScrollView
+            <List
               refreshControl={refreshControl}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={[screenFrame.column, screenFrame.body]}
             >
               {children}
-            </ScrollView>
+            </List>
           ) : (
             <View style={[screenFrame.column, screenFrame.room]}>{children}</View>
           )}

@@ -1,35 +1,19 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { extractErrorMessage } from '../../../api/http/errors';
-import { logWater, todayWaterLogsQuery } from '../../../api/nutrition/waterLogs';
-import { translate as translateNow } from '../../../i18n/translate';
+import { todayWaterLogsQuery } from '../../../api/nutrition/waterLogs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ML_PER_GLASS, WATER_GOAL_GLASSES, waterTotalText } from '../../../lib/nutrition/water';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { useAddGlass } from '../useAddGlass';
 import { IconTile } from './IconTile';
-
-const useAddGlass = () => {
-  const cache = useQueryClient();
-  return useMutation({
-    mutationFn: () => logWater({ glasses: 1 }),
-    onError: (error) =>
-      showNotice(
-        translateNow('ui.fuel.fuel.waterErrorTitle'),
-        extractErrorMessage(error, translateNow('ui.fuel.fuel.connectionError')),
-      ),
-    // After a failure, too: the glass may be there with only the answer lost, and would be added again.
-    onSettled: () => cache.invalidateQueries({ queryKey: todayWaterLogsQuery().queryKey }),
-  });
-};
 
 /** Today's water against the goal, and a glass more with one tap. */
 export function WaterCard() {

@@ -10,6 +10,7 @@ import { dropYesterdaysAnswers } from '../../../api/yesterdaysAnswers';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
+import { LateCards } from '../../../ui/screen/LateCards';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { PlanProposalCard } from '../../coaching/coached-plan/PlanProposalCard';
@@ -63,6 +64,7 @@ export function TrainScreen({ navigation, initialTab = 'today' }: TrainScreenPro
   return (
     <View style={screenFrame.room}>
       <ScreenContainer
+        steady
         title={translate('ui.train.train.title')}
         right={
           <HeaderIconButton
@@ -72,8 +74,10 @@ export function TrainScreen({ navigation, initialTab = 'today' }: TrainScreenPro
           />
         }
       >
-        <TabPills pills={pills} />
-        <PlanProposalCard onViewProgramme={openProgram} />
+        <LateCards>
+          <TabPills pills={pills} />
+          <PlanProposalCard onViewProgramme={openProgram} />
+        </LateCards>
         {tab === 'today' ? (
           <TrainingToday onBrowse={() => setTab('programs')} />
         ) : (

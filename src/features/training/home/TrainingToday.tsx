@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { LateCards } from '../../../ui/screen/LateCards';
 import { ActivePrograms } from './ActivePrograms';
 import { CoachPlanCard } from './CoachPlanCard';
 import { GymCard } from './GymCard';
 import { LocationSwitch } from './LocationSwitch';
 import { QuickStartRow } from './QuickStartRow';
+import { SuggestionCard } from './SuggestionCard';
 import { TodaysWorkout } from './TodaysWorkout';
 import { TrainingTools } from './TrainingTools';
 
@@ -11,8 +13,11 @@ import { TrainingTools } from './TrainingTools';
 export function TrainingToday({ onBrowse }: { onBrowse: () => void }) {
   return (
     <>
-      <LocationSwitch />
-      <CoachPlanCard />
+      <LateCards>
+        <LocationSwitch />
+        <CoachPlanCard />
+        <SuggestionCard />
+      </LateCards>
       <TodaysWorkout onBrowse={onBrowse} />
       <GymCard />
       <QuickStartRow />

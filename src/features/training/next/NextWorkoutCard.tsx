@@ -22,6 +22,7 @@ import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, useTheme } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
+import { gymAndBranch, useMyGym } from '../gym/useMyGym';
 import { workoutSuitsRecovery } from './recoveryToday';
 import { type PlannedWorkout, workoutMeta } from './workoutTexts';
 
@@ -38,6 +39,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
   const currentCoach = useCurrentPlanCoach();
   const coach = currentCoach.managed ? currentCoach : planCoach(plan);
   const { data: detail } = useQuery(workoutQuery(workout.id));
+  const gym = useMyGym();
   const { data: readiness } = useQuery(readinessQuery());
   const eyebrow = time
     ? translate('ui.today.today.nextActionAt', { time })
@@ -76,6 +78,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
           }
         />
       )}
+      {gym && <Text style={actionCardStyles.text}>{gymAndBranch(gym)}</Text>}
       {workoutSuitsRecovery(readiness, workout) && (
         <RecoveryLine onPress={plan.rationale ? () => setWhyVisible(true) : undefined} />
       )}

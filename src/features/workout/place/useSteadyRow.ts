@@ -1,12 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
-import { type LayoutChangeEvent, Platform, type ScrollView, type View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, Platform, type ScrollView, type View } from 'react-native';
 import { reducedMotion } from '../../../platform/reducedMotion';
-
-/** None while another page lies over the workout: in a browser, everything is then at the top and without a size. */
-const placeOf = (view: View | null) => {
-  const place = view?.getBoundingClientRect?.();
-  return place?.width ? place : undefined;
-};
+import { LEFT_ALONE, placeOf } from '../../../ui/screen/placeOf';
 
 /** The button in the list that led to another exercise goes, and would take the keyboard's place with it. */
 const keepKeyboard = (row: View | null, content: View | null) => {
@@ -17,9 +12,6 @@ const keepKeyboard = (row: View | null, content: View | null) => {
   // The first one changes a number: a key that is still held down must not log a set.
   element?.querySelector('button')?.focus({ preventScroll: true });
 };
-
-/** A browser moves a list on by itself, but only at times: both together would move it too far. */
-const LEFT_ALONE = { overflowAnchor: 'none' } as ViewStyle;
 
 /** How far down the list the row may begin: the rest comes up below it. */
 const LOWEST_SHARE = 0.6;

@@ -30,6 +30,7 @@ import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
 import { useWorkoutCues } from './cues/useWorkoutCues';
 import { DiscardButton } from './DiscardButton';
 import { useWorkoutEnding } from './ending/useWorkoutEnding';
+import { LighterWeekNote } from './LighterWeekNote';
 import { SupersetOrder, SupersetPill } from './SupersetLines';
 import { useWorkoutClock } from './time/useWorkoutClock';
 import { useLatestCallback } from './useLatestCallback';
@@ -155,7 +156,8 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                     )}
                   </Text>
                   <View onLayout={steady.onLateLayout}>
-                    <EquipmentModeNote style={styles.mode} />
+                    <LighterWeekNote style={styles.advice} />
+                    <EquipmentModeNote style={styles.advice} />
                   </View>
                 </View>
                 {item && view && (
@@ -250,7 +252,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    mode: { marginTop: spacing.md },
+    advice: { marginTop: spacing.md },
     note: { ...typography.meta, color: colors.textSecondary },
   }),
 );

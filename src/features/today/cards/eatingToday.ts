@@ -1,5 +1,5 @@
-import type { Macros, MealLog, MealType } from '../../api/nutrition/mealLogs';
-import type { MealPlan } from '../../api/nutrition/mealPlans';
+import type { Macros, MealLog, MealType } from '../../../api/nutrition/mealLogs';
+import type { MealPlan } from '../../../api/nutrition/mealPlans';
 
 const DAY_MS = 86_400_000;
 const PROTEIN_AIM_MAX_G = 45;

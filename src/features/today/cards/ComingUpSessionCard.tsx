@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { bookingsQuery } from '../../../api/coaching/bookings';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
+import { clock } from '../../../platform/clock';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Card } from '../../../ui/cards/Card';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { useRedrawAt } from '../../../ui/time/useRedrawAt';
+import { endOf, nextBooking } from './nextBooking';
+import { sessionWhen } from './sessionWhen';
+
+/** The next session with a professional. */
+export function ComingUpSessionCard() {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const { data: bookings } = useQuery({ ...bookingsQuery(), retry: false, staleTime: 60_000 });
+  const now = clock.now();
+  const booking = nextBooking(bookings, now);
+  useRedrawAt(booking && endOf(booking));
+  if (!booking) return null;
+  const { offeringLabel: offering, professionalFullName: professional } = booking;
+  const when = sessionWhen(booking.scheduledAt, now);
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.today.today.comingUpA11y', { offering, when, professional })}
+      onPress={() => dispatch(openInTab('More', 'CoachSessions'))}
+      radius={radius.card}
+      pressedOpacity={0.85}
+    >
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <Text style={styles.title}>{translate('ui.today.today.comingUp')}</Text>
+          <Icon name="chevron-right" color={colors.textMuted} />
+        </View>
+        <View style={styles.row}>
+          <Icon name="calendar" color={colors.accent} />
+          <View style={styles.lines}>
+            <Text numberOfLines={1} style={styles.name}>
+              {offering}
+            </Text>
+            <Text numberOfLines={1} style={styles.text}>
+              {when} · {professional}
+            </Text>
+          </View>
+          <Text style={styles.view}>{translate('ui.today.today.view')}</Text>
+        </View>
+      </Card>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm + spacing.xs },
+    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    lines: { flex: 1, gap: 2 },
+    name: { fontFamily: fonts.bodyBold, fontSize: 15, lineHeight: 22, color: colors.textPrimary },
+    text: { ...typography.meta, color: colors.textSecondary },
+    view: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
+  }),
+);

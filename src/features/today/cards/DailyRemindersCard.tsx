@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TodayRoutes } from '../../../navigation/tabRoutes';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { DoseRow } from './DoseRow';
+import { WaterRow } from './WaterRow';
+
+/** What to drink and which medicine to take next. */
+export function DailyRemindersCard() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { navigate } = useNavigation<NativeStackNavigationProp<TodayRoutes>>();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate('ui.today.today.dailyReminders')}
+        </Text>
+        <TextLink
+          label={translate('ui.today.today.viewAll')}
+          spokenLabel={translate('ui.today.today.viewAllRemindersA11y')}
+          onPress={() => navigate('Schedule')}
+        />
+      </View>
+      <WaterRow />
+      <DoseRow />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    head: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: spacing.sm,
+    },
+    title: { ...typography.h3, color: colors.textPrimary },
+  }),
+);

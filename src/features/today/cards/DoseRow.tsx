@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type DueDose, dueMedicationsQuery, medicationsQuery } from '../../../api/reminders/medications';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { MEAL_LABEL } from '../../../lib/reminders/medicationCopy';
+import { openInTab } from '../../../navigation/openInTab';
+import { clock } from '../../../platform/clock';
+import { Button } from '../../../ui/buttons/Button';
+import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
+import { radius, spacing, useTheme } from '../../../ui/theme/theme';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { useRedrawAt } from '../../../ui/time/useRedrawAt';
+import { MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
+import { changesAt, nextDose } from './nextDose';
+import { useReminderRowStyles } from './reminderRow';
+import { useMarkDose } from './useMarkDose';
+
+/** The next dose of the day. */
+export function DoseRow() {
+  const { data } = useQuery(dueMedicationsQuery(useLocalDate()));
+  const dose = nextDose(data?.items);
+  // Another dose gets buttons of its own: nobody has read yet what they stand for.
+  return dose && <Dose key={`${dose.medicationId} ${dose.scheduledFor}`} dose={dose} />;
+}
+
+function Dose({ dose }: { dose: DueDose }) {
+  const { colors } = useTheme();
+  const rowStyles = useReminderRowStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const { data: medications } = useQuery(medicationsQuery());
+  const { mutate, isPending, variables } = useMarkDose();
+  useRedrawAt(changesAt(dose));
+  const isDue = Date.parse(changesAt(dose)) <= clock.now().getTime();
+  const { refetch } = useQuery(dueMedicationsQuery(useLocalDate()));
+
+  const { medicationId, name, scheduledFor, status, snoozedUntil } = dose;
+  const isSnoozed = status === 'snoozed' && Boolean(snoozedUntil);
+  const isSnoozeOver = isSnoozed && isDue;
+  useEffect(() => {
+    if (isSnoozeOver) void refetch();
+  }, [isSnoozeOver, refetch]);
+
+  const medication = medications?.find(({ id }) => id === medicationId);
+  const timing = medication?.mealTiming;
+  const line =
+    isSnoozed && snoozedUntil
+      ? translate('ui.today.today.snoozedUntil', { time: formatTimeOfDay(snoozedUntil) })
+      : [formatTimeOfDay(scheduledFor), timing && MEAL_LABEL[timing]].filter(Boolean).join(' · ');
+  const hint = useSpokenHint(line);
+  const mark = (as: 'taken' | 'snoozed') => ({
+    loading: isPending && variables.status === as,
+    disabled: isPending && variables.status !== as,
+    onPress: () => mutate({ dose, status: as, medication }),
+  });
+  return (
+    <View style={styles.dose}>
+      <View style={rowStyles.row}>
+        <Icon name="pill" color={colors.warning} />
+        <PressSurface
+          {...hint.control}
+          role="button"
+          aria-label={translate('ui.today.today.medicineOpenA11y', { name })}
+          onPress={() => dispatch(openInTab('More', 'MedicineOccurrence', { medicationId, scheduledFor }))}
+          radius={radius.sm}
+          pressedOpacity={0.7}
+          style={styles.open}
+          contentStyle={rowStyles.row}
+        >
+          <View style={rowStyles.lines}>
+            <Text numberOfLines={1} style={rowStyles.name}>
+              {name}
+            </Text>
+            <Text {...hint.line} style={rowStyles.text}>
+              {line}
+            </Text>
+          </View>
+          <Icon name="chevron-right" size={18} color={colors.textMuted} />
+        </PressSurface>
+      </View>
+      <HeldAtFirst style={styles.marks}>
+        {status === 'pending' && isDue && (
+          <Button
+            size="compact"
+            variant="outlined"
+            label={translate('ui.today.today.snooze')}
+            accessibilityLabel={translate('ui.today.today.snoozeA11y', {
+              name,
+              minutes: MEDICINE_SNOOZE_MINUTES,
+            })}
+            {...mark('snoozed')}
+            style={styles.mark}
+          />
+        )}
+        <Button
+          size="compact"
+          variant="secondary"
+          label={translate('ui.today.today.markTaken')}
+          accessibilityLabel={translate('ui.today.today.markTakenA11y', { name })}
+          {...mark('taken')}
+          style={styles.mark}
+        />
+      </HeldAtFirst>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dose: { gap: spacing.sm },
+  open: { flex: 1 },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  mark: { flexGrow: 1 },
+});

@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { type MealType, todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
+import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
+import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { openFirstScreen, openInTab } from '../../../navigation/openInTab';
+import { clock } from '../../../platform/clock';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { useActionCardStyles } from '../../../ui/cards/ActionCard';
+import { Card } from '../../../ui/cards/Card';
+import { Eyebrow } from '../../../ui/cards/Eyebrow';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { usePresentHour } from '../../../ui/time/usePresentHour';
+import { dayPartAt } from '../dayPart';
+import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
+
+const MEALS: Record<MealType, TextKey> = {
+  breakfast: 'ui.today.today.mealBreakfast',
+  lunch: 'ui.today.today.mealLunch',
+  dinner: 'ui.today.today.mealDinner',
+  snack: 'ui.today.today.mealSnack',
+};
+
+/** What to eat next, by the hour, the day's target and the meal plan. */
+export function NextMealCard() {
+  const { colors } = useTheme();
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const targets = useNutritionTargets();
+  const { data: logs = [] } = useQuery(todayMealLogsQuery());
+  const { data: plan } = useQuery(currentMealPlanQuery());
+  const { upcomingMealType: mealType } = dayPartAt(usePresentHour().getHours());
+  const meal = translate(MEALS[mealType]);
+  const planned = plannedMeal(plan, mealType, clock.now());
+
+  const proteinLine = () => {
+    const { protein: value } = macrosLeft(targets, logs);
+    if (value === 0) return translate('ui.today.today.proteinReached');
+    const aim = proteinAimG(value, mealType);
+    return aim === undefined
+      ? translate('ui.today.today.proteinLeft', { value })
+      : translate('ui.today.today.proteinLeftAim', { value, aim, meal: meal.toLowerCase() });
+  };
+  const title = translate('ui.today.today.whatToEatNext', { meal });
+  const protein = proteinLine();
+  const hint = useSpokenHint(`${title}. ${protein}`);
+  return (
+    <Card style={styles.card}>
+      <PressSurface
+        {...hint.control}
+        role="button"
+        aria-label={translate('ui.today.today.openFood')}
+        onPress={() => openFirstScreen('Fuel')}
+        radius={radius.sm}
+        pressedOpacity={0.7}
+        contentStyle={styles.upper}
+      >
+        <View {...hint.line} style={styles.lines}>
+          <Eyebrow color={colors.successText}>{translate('ui.today.today.upcomingMeal')}</Eyebrow>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={actionCardStyles.text}>{protein}</Text>
+          {targets.setByCoach && (
+            <Text style={styles.coach}>
+              {targets.coachName
+                ? translate('coachPlan.targetsSetBy', { coach: targets.coachName })
+                : translate('coachPlan.targetsSetByYourCoach')}
+            </Text>
+          )}
+        </View>
+        <Icon name="chevron-right" color={colors.textMuted} />
+      </PressSurface>
+      {planned && (
+        <Text style={actionCardStyles.text}>
+          {translate('ui.today.today.plannedMealProtein', {
+            recipe: planned.recipeName,
+            protein: Math.round(planned.proteinG),
+          })}
+        </Text>
+      )}
+      <View style={[actionCardStyles.actions, styles.actions]}>
+        <TextLink
+          color={colors.successText}
+          label={translate('ui.today.today.logMeal')}
+          spokenLabel={translate('ui.today.today.logMealA11y')}
+          onPress={() => dispatch(openInTab('Fuel', 'LogMeal', { mealType }))}
+        />
+        <TextLink
+          color={colors.successText}
+          label={translate('ui.today.today.seeRecipes')}
+          spokenLabel={translate('ui.today.today.seeRecipesA11y')}
+          onPress={() => dispatch(openInTab('Fuel', 'Recipes'))}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    upper: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    lines: { flex: 1, gap: spacing.xs },
+    title: { ...typography.h3, color: colors.textPrimary },
+    coach: { ...typography.meta, color: colors.textMuted },
+    actions: { columnGap: spacing.lg },
+  }),
+);

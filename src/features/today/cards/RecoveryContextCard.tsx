@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { type Readiness, readinessQuery } from '../../../api/health/recovery';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { openInTab } from '../../../navigation/openInTab';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { useActionCardStyles } from '../../../ui/cards/ActionCard';
+import { Card } from '../../../ui/cards/Card';
+import { Icon } from '../../../ui/Icon';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { recoveryDetails } from '../../training/next/recoveryToday';
+
+/** Last night and this morning, or the ways to tell of them. */
+export function RecoveryContextCard() {
+  const { dispatch } = useNavigation();
+  const { data: readiness, isLoading } = useQuery(readinessQuery());
+  if (isLoading) return <SkeletonCard lines={2} />;
+  const details = recoveryDetails(readiness?.metrics);
+  const { source, score, reason } = readiness ?? {};
+  const open = () => dispatch(openInTab('Recover', 'Recovery'));
+  return source && score != null && details ? (
+    <Context source={source} details={details} onPress={open} />
+  ) : (
+    <Prompt reason={source && reason} onLog={open} />
+  );
+}
+
+function Prompt({ reason, onLog }: { reason?: string | null; onLog: () => void }) {
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.today.today.recoveryContext')}
+      </Text>
+      <Text style={actionCardStyles.text}>
+        {reason
+          ? translate('ui.today.today.reasonWithPrompt', { reason })
+          : translate('ui.today.today.recoveryEmpty')}
+      </Text>
+      <View style={[actionCardStyles.actions, styles.ways]}>
+        <TextLink
+          label={translate('ui.today.today.logRecovery')}
+          spokenLabel={translate('ui.today.today.logRecoveryA11y')}
+          onPress={onLog}
+        />
+        <TextLink
+          label={translate('ui.today.today.connectDevice')}
+          spokenLabel={translate('ui.today.today.connectDeviceA11y')}
+          onPress={() => dispatch(openInTab('Recover', 'ConnectedDevices'))}
+        />
+      </View>
+    </Card>
+  );
+}
+
+type ContextProps = { source: NonNullable<Readiness['source']>; details: string; onPress: () => void };
+
+function Context({ source, details, onPress }: ContextProps) {
+  const { colors } = useTheme();
+  const actionCardStyles = useActionCardStyles();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const from =
+    source.kind === 'device'
+      ? (source.name ?? translate('ui.today.today.connectedDevice'))
+      : translate('ui.today.today.ownLog');
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.today.today.recoveryContextA11y', { details })}
+      onPress={onPress}
+      radius={radius.card}
+      pressedOpacity={0.85}
+    >
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <View style={styles.lines}>
+            <Text style={styles.title}>{translate('ui.today.today.recoveryContext')}</Text>
+            <Text style={styles.source}>
+              {translate('ui.today.today.sourceLine', { source: from, time: formatTimeOfDay(source.at) })}
+            </Text>
+          </View>
+          <Icon name="chevron-right" color={colors.textMuted} />
+        </View>
+        <Text style={styles.details}>{details}</Text>
+        <Text style={actionCardStyles.text}>{translate('ui.today.today.contextForToday')}</Text>
+      </Card>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.sm },
+    row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    ways: { columnGap: spacing.lg },
+    lines: { flex: 1, gap: 2 },
+    title: { ...typography.h3, color: colors.textPrimary },
+    source: { ...typography.meta, color: colors.textMuted },
+    details: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
+  }),
+);

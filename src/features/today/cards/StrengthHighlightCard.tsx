@@ -1,0 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { progressInsightsQuery } from '../../../api/progress/progress';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
+import { clock } from '../../../platform/clock';
+import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { ActionCard } from '../../../ui/cards/ActionCard';
+import { spacing, useTheme } from '../../../ui/theme/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { strengthUpdate } from './strengthUpdate';
+import { useKeptText } from './useKeptText';
+
+const SEEN = 'today.progress.seen';
+
+/** Tells once of a gain in strength. */
+export function StrengthHighlightCard() {
+  const { colors } = useTheme();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const { wt, wtUnit } = useMeasureUnits();
+  const [seen, keepSeen] = useKeptText(SEEN);
+  const { data: insights } = useQuery({ ...progressInsightsQuery(), staleTime: 300_000 });
+  const update = strengthUpdate(insights, clock.now());
+  if (!update || seen === undefined || seen === update.id) return null;
+  const { id, exerciseName, fromKg, toKg, improvements, weeks } = update;
+  return (
+    <ActionCard
+      eyebrow={translate('ui.today.today.progressEyebrow')}
+      eyebrowColor={colors.successText}
+      title={translate('ui.today.today.strengthHeadline', {
+        exercise: exerciseName,
+        from: wt(fromKg),
+        to: wt(toKg),
+        unit: wtUnit,
+      })}
+      text={translate('ui.today.today.strengthBody', { improvements, count: weeks })}
+    >
+      <HeldAtFirst style={styles.links}>
+        <TextLink
+          label={translate('ui.today.today.gotIt')}
+          spokenLabel={translate('ui.today.today.gotItA11y')}
+          onPress={() => keepSeen(id)}
+        />
+        <TextLink
+          label={translate('ui.today.today.insightsLink')}
+          onPress={() => dispatch(openInTab('More', 'ProgressSection', { screen: 'ProgressInsights' }))}
+        />
+      </HeldAtFirst>
+    </ActionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.lg, rowGap: spacing.md },
+});

@@ -1,0 +1,171 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { AuthProvider } from '../../../auth/AuthProvider';
+import { resetClock, setNow } from '../../../platform/clock.fake';
+import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
+import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { ComingUpSessionCard } from './ComingUpSessionCard';
+import { DailyRemindersCard } from './DailyRemindersCard';
+import { StrengthHighlightCard } from './StrengthHighlightCard';
+
+const at = (time: string) => new Date(`2026-03-04T${time}:00`);
+
+let answers: Record<string, object>;
+/** What becomes of a POST: stored or not, and whether its answer arrives. */
+let post: (path: string, body: unknown) => [number, object] | 'no answer';
+let sent: ReturnType<typeof startFakeServer>;
+
+beforeEach(() => {
+  setNow(at('08:00'));
+  answers = { '/water-logs/today': { items: [] }, '/medications/due': { items: [] } };
+  post = () => [200, {}];
+  sent = startFakeServer(({ line, body }) => {
+    const [method, path = ''] = line.split(/[ ?]/);
+    if (method === 'POST') return post(path, body);
+    return answers[path] ? [200, answers[path]] : [501, {}];
+  });
+});
+afterEach(() => {
+  stopFakeServer();
+  resetClock();
+  resetDialogs();
+  resetKeyValueStore();
+});
+
+const open = async (card: ReactElement) => {
+  const never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
+  const cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
+  const app = render(
+    <QueryClientProvider client={cache}>
+      <AuthProvider tasks={[]}>
+        <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+          <ToastProvider>
+            <NavigationContainer>{card}</NavigationContainer>
+          </ToastProvider>
+        </SafeAreaInsetsContext>
+      </AuthProvider>
+    </QueryClientProvider>,
+  );
+  await waitFor(() => expect(cache.isFetching()).toBe(0));
+  await pass(10);
+  return app;
+};
+const pass = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const posts = () => sent.filter(({ line }) => line.startsWith('POST')).map(({ body }) => body);
+
+const dose = (name: string, time: string, status = 'pending') => ({
+  medicationId: name,
+  name,
+  scheduledFor: at(time).toISOString(),
+  status,
+});
+
+test('a second tap marks no dose that nobody has read of', async () => {
+  const doses = [dose('Iron', '07:30'), dose('Zinc', '07:00')];
+  answers['/medications/due'] = { items: doses };
+  post = (path) => {
+    doses.find(({ name }) => path.includes(name))!.status = 'taken';
+    return [200, {}];
+  };
+  await open(<DailyRemindersCard />);
+  await pass(550);
+  press('Mark Zinc as taken');
+  await screen.findByRole('button', { name: 'Mark Iron as taken' });
+  press('Mark Iron as taken');
+  expect(posts()).toHaveLength(1);
+  await pass(550);
+  press('Mark Iron as taken');
+  await waitFor(() => expect(screen.queryByText('Iron')).toBeNull());
+  expect(posts()).toEqual(doses.map(({ status, scheduledFor }) => ({ status, scheduledFor })).reverse());
+});
+
+test('a dose can be snoozed once its time has come, and is asked for again when the snooze is over', async () => {
+  answers['/medications/due'] = { items: [dose('Iron', '08:01')] };
+  setNow(new Date(at('08:01').getTime() - 100));
+  await open(<DailyRemindersCard />);
+  expect(screen.queryByText('Snooze')).toBeNull();
+  setNow(at('08:01'));
+  await screen.findByText('Snooze');
+
+  const snoozedUntil = at('08:11').toISOString();
+  answers['/medications/due'] = { items: [{ ...dose('Iron', '08:01', 'snoozed'), snoozedUntil }] };
+  await pass(500);
+  setNow(new Date(at('08:11').getTime() - 100));
+  press('Snooze Iron for 10 minutes');
+  await screen.findByText(/^Snoozed until 8:11/);
+  answers['/medications/due'] = { items: [dose('Iron', '08:01')] };
+  setNow(at('08:11'));
+  await screen.findByText('Snooze');
+});
+
+test('a glass whose answer was lost is counted, so that nobody adds it again', async () => {
+  await open(<DailyRemindersCard />);
+  screen.getByText('0 L of 2 L logged');
+  post = () => {
+    answers['/water-logs/today'] = { items: [{ glasses: 7 }] };
+    return 'no answer';
+  };
+  press('Add 250 ml of water');
+  await screen.findByText('1.75 L of 2 L logged');
+  expect(openDialogs()).toHaveLength(1);
+
+  answers['/water-logs/today'] = { items: [{ glasses: 7 }, { glasses: 1 }] };
+  post = () => [200, {}];
+  press('Add 250 ml of water');
+  await screen.findByText('2 L logged · goal reached');
+});
+
+test('a session stays until it is over, and then the next one comes', async () => {
+  const booking = (offeringLabel: string, scheduledAt: Date, status = 'confirmed') => ({
+    id: offeringLabel,
+    offeringLabel,
+    professionalFullName: 'Ravi Rao',
+    scheduledAt: scheduledAt.toISOString(),
+    durationMinutes: 30,
+    status,
+  });
+  answers['/coaching/bookings'] = {
+    items: [
+      booking('Tomorrow', new Date('2026-03-05T09:30:00')),
+      booking('Over', at('07:30')),
+      booking('Cancelled', at('07:45'), 'cancelled'),
+      booking('Running', at('07:50')),
+    ],
+  };
+  setNow(new Date(at('08:20').getTime() - 100));
+  await open(<ComingUpSessionCard />);
+  screen.getByRole('button', { name: /^Coming up: Running, 7:50\sAM with Ravi Rao$/ });
+  setNow(at('08:20'));
+  await screen.findByText(/^Tomorrow, 9:30\sAM · Ravi Rao$/);
+});
+
+test('a gain in strength is told until the member has got it, and each new one again', async () => {
+  const strength = { exerciseName: 'Squat', fromKg: 80, toKg: 82.5, improvements: 2, weeks: 1 };
+  const insights = (toKg: number, lastAt = at('07:00')) => ({
+    cards: [{ kind: 'goal' }, { kind: 'strength', strength: { ...strength, toKg, lastAt } }],
+  });
+  answers['/progress/insights'] = insights(82.5);
+  const first = await open(<StrengthHighlightCard />);
+  screen.getByText('Squat: 80 → 82.5 kg');
+  await pass(550);
+  press('Got it, hide this update');
+  expect(screen.queryByText(/Squat/)).toBeNull();
+  first.unmount();
+
+  const again = await open(<StrengthHighlightCard />);
+  expect(screen.queryByText(/Squat/)).toBeNull();
+  again.unmount();
+  answers['/progress/insights'] = insights(85);
+  const newer = await open(<StrengthHighlightCard />);
+  screen.getByText('Squat: 80 → 85 kg');
+  newer.unmount();
+  answers['/progress/insights'] = insights(90, new Date('2026-02-25T07:59:00'));
+  await open(<StrengthHighlightCard />);
+  expect(screen.queryByText(/Squat/)).toBeNull();
+});

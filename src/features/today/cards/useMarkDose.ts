@@ -1,0 +1,29 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { type DueDose, MEDICATIONS_KEY, type Medication } from '../../../api/reminders/medications';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { logDoseWithReminder, MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
+
+type Mark = { dose: DueDose; status: 'taken' | 'snoozed'; medication?: Medication };
+
+export const useMarkDose = () => {
+  const cache = useQueryClient();
+  const toast = useToast();
+  const translate = useTranslate();
+  return useMutation({
+    mutationFn: ({ dose, status, medication }: Mark) =>
+      logDoseWithReminder(dose.medicationId, dose.scheduledFor, status, medication),
+    onSuccess: (_, { status }) => {
+      const text =
+        status === 'taken'
+          ? translate('ui.today.today.markedTaken')
+          : translate('ui.today.today.snoozedFor', { minutes: MEDICINE_SNOOZE_MINUTES });
+      toast.show(text, 'success');
+    },
+    onError: (error) =>
+      toast.show(extractErrorMessage(error, translate('ui.today.today.saveEntryError')), 'error'),
+    // After a failure, too: the mark may be there with only the answer lost. Until then the old dose can't be marked again.
+    onSettled: () => cache.invalidateQueries({ queryKey: MEDICATIONS_KEY }),
+  });
+};

@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
+import { dueMedicationsQuery } from '../../../api/reminders/medications';
+import { remindersQuery } from '../../../api/reminders/reminders';
+import { nextWorkoutQuery } from '../../../api/training/plans';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Card } from '../../../ui/cards/Card';
+import { Pill, type PillTone } from '../../../ui/cards/Pill';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { useTrainingToday } from '../../suggestions/useTrainingToday';
+import { type ScheduleEvent, type ScheduleTag, scheduleEvents, TAG_NAMES } from './scheduleEvents';
+
+type DayEventsProps = { date: string; today: string; onAddReminder: () => void };
+
+/** The workout that is for today: none on a day of rest, nor once the day's is done. */
+const useTodaysWorkout = () => {
+  const { nextWorkout, nextWorkoutDay, coachRestDay, scheduleRestDay, sessionCompletedToday } =
+    useTrainingToday();
+  const isForToday = !nextWorkoutDay && !coachRestDay && !scheduleRestDay && !sessionCompletedToday;
+  return isForToday ? nextWorkout : null;
+};
+
+const hasNothing = ({ data, isError }: UseQueryResult) => isError && data === undefined;
+
+export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
+  const translate = useTranslate();
+  const reminders = useQuery(remindersQuery());
+  const next = useQuery(nextWorkoutQuery());
+  const { data: mealPlan } = useQuery(currentMealPlanQuery());
+  const { data: due } = useQuery(dueMedicationsQuery(today));
+  const workout = useTodaysWorkout();
+  if (reminders.isLoading || next.isLoading) return <SkeletonCard lines={2} />;
+  if (hasNothing(reminders) && hasNothing(next)) {
+    const retry = () => {
+      void reminders.refetch();
+      void next.refetch();
+    };
+    return <ErrorState message={translate('ui.today.schedule.loadError')} onRetry={retry} />;
+  }
+
+  const ofToday = date === today && { doses: due?.items, nextWorkout: workout };
+  const events = scheduleEvents({ reminders: reminders.data, mealPlan, ...ofToday }, date);
+  if (!events.length) {
+    return (
+      <EmptyState
+        title={translate('ui.today.schedule.emptyTitle')}
+        subtitle={translate('ui.today.schedule.emptySubtitle')}
+        actionLabel={translate('ui.today.schedule.addReminder')}
+        onAction={onAddReminder}
+      />
+    );
+  }
+  return events.map((event) => <EventRow key={event.key} event={event} />);
+}
+
+const TONES: Record<ScheduleTag, PillTone> = {
+  workout: 'accent',
+  nutrition: 'success',
+  hydration: 'water',
+  medicine: 'warning',
+  progress: 'warning',
+  reminder: 'ai',
+};
+
+const TIME_WIDTH = 66;
+
+function EventRow({ event }: { event: ScheduleEvent }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { dispatch } = useNavigation();
+  const width = TIME_WIDTH * useTextScale();
+  const { timeLabel: time, title, subtitle, opens } = event;
+  const tag = translate(TAG_NAMES[event.tag]);
+  const hint = useSpokenHint(subtitle);
+  return (
+    <View style={styles.row}>
+      <Text aria-hidden style={[styles.time, { width }]}>
+        {time}
+      </Text>
+      <PressSurface
+        {...hint.control}
+        role="button"
+        aria-label={translate('ui.today.schedule.eventA11y', { time, title, tag })}
+        onPress={() => dispatch(opens)}
+        radius={radius.card}
+        pressedOpacity={0.85}
+        style={styles.event}
+      >
+        <Card style={styles.card}>
+          <View style={styles.head}>
+            <Text numberOfLines={1} style={styles.title}>
+              {title}
+            </Text>
+            <Pill tone={TONES[event.tag]} label={tag} />
+          </View>
+          <Text {...hint.line} numberOfLines={1} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        </Card>
+      </PressSurface>
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+    time: {
+      paddingTop: spacing.md,
+      fontFamily: fonts.bodySemi,
+      fontSize: 13,
+      lineHeight: 20,
+      color: colors.textSecondary,
+    },
+    event: { flex: 1 },
+    card: { gap: spacing.xs },
+    head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { fontFamily: fonts.bodySemi, fontSize: 15, lineHeight: 22, flex: 1, color: colors.textPrimary },
+    subtitle: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,149 @@
+import type { NavigationAction } from '@react-navigation/native';
+import type { MealType } from '../../../api/nutrition/mealLogs';
+import type { MealPlan } from '../../../api/nutrition/mealPlans';
+import type { DoseStatus, DueDose } from '../../../api/reminders/medications';
+import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
+import type { NextWorkout } from '../../../api/training/plans';
+import { type TextKey, translate } from '../../../i18n/translate';
+import { diffDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
+import { localDateString } from '../../../lib/dates/localDate';
+import { openInTab } from '../../../navigation/openInTab';
+
+export type ScheduleTag = 'workout' | 'nutrition' | 'hydration' | 'medicine' | 'progress' | 'reminder';
+
+export const TAG_NAMES: Record<ScheduleTag, TextKey> = {
+  workout: 'ui.today.schedule.tagWorkout',
+  nutrition: 'ui.today.schedule.tagNutrition',
+  hydration: 'ui.today.schedule.tagHydration',
+  medicine: 'ui.today.schedule.tagMedicine',
+  progress: 'ui.today.schedule.tagProgress',
+  reminder: 'ui.today.schedule.tagReminder',
+};
+
+const TAG_OF: Record<ReminderCategory, ScheduleTag> = {
+  workout: 'workout',
+  meal: 'nutrition',
+  water: 'hydration',
+  measurement: 'progress',
+  general: 'reminder',
+};
+
+/** In the order of a day. */
+const MEALS: [MealType, TextKey][] = [
+  ['breakfast', 'ui.today.schedule.mealBreakfast'],
+  ['lunch', 'ui.today.schedule.mealLunch'],
+  ['snack', 'ui.today.schedule.mealSnack'],
+  ['dinner', 'ui.today.schedule.mealDinner'],
+];
+
+const DOSE_TEXTS: Partial<Record<DoseStatus, TextKey>> = {
+  taken: 'ui.today.schedule.taken',
+  skipped: 'ui.today.schedule.skipped',
+};
+
+export type ScheduleEvent = {
+  key: string;
+  /** Minutes since midnight; what has no time of its own comes first or last. */
+  order: number;
+  timeLabel: string;
+  title: string;
+  subtitle: string;
+  tag: ScheduleTag;
+  /** Where it is managed. */
+  opens: NavigationAction;
+};
+
+const FIRST = -1;
+const LAST = 10_000;
+
+const reminderEvent = ({ id, hour, minute, label, category }: Reminder): ScheduleEvent => {
+  const tag = TAG_OF[category];
+  return {
+    key: `r-${id}`,
+    order: hour * 60 + minute,
+    timeLabel: formatTimeOfDay(new Date(2000, 0, 1, hour, minute)),
+    title: label,
+    subtitle: translate('ui.today.schedule.reminderSubtitle', { tag: translate(TAG_NAMES[tag]) }),
+    tag,
+    opens: openInTab('More', 'Reminders'),
+  };
+};
+
+const doseEvent = ({ medicationId, scheduledFor, name, status }: DueDose): ScheduleEvent => {
+  const time = new Date(scheduledFor);
+  return {
+    key: `m-${medicationId}-${scheduledFor}`,
+    order: time.getHours() * 60 + time.getMinutes(),
+    timeLabel: formatTimeOfDay(time),
+    title: name,
+    subtitle: translate(DOSE_TEXTS[status] ?? 'ui.today.schedule.medicineReminder'),
+    tag: 'medicine',
+    opens: openInTab('More', 'MedicineOccurrence', { medicationId, scheduledFor }),
+  };
+};
+
+const workoutEvent = ({ plan, workout }: NextWorkout): ScheduleEvent[] =>
+  workout
+    ? [
+        {
+          key: `w-${workout.id}`,
+          order: FIRST,
+          timeLabel: translate('ui.today.schedule.plan'),
+          title: workout.name,
+          subtitle: translate('ui.today.schedule.workoutSubtitle', {
+            minutes: workout.durationMinutes,
+            program: plan.programName || translate('ui.today.schedule.yourPlan'),
+          }),
+          tag: 'workout',
+          opens: openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }),
+        },
+      ]
+    : [];
+
+/** A plan begins on the day on which it was made, and anew after its last day. */
+const mealEvents = ({ status, createdAt, durationDays, items }: MealPlan, date: string): ScheduleEvent[] => {
+  const day = diffDays(date, localDateString(createdAt));
+  if (status !== 'generated' || day < 0) return [];
+  const planDay = (day % Math.max(1, durationDays)) + 1;
+  return MEALS.flatMap(([mealType, name], index) =>
+    items
+      .filter((item) => item.dayNumber === planDay && item.mealType === mealType)
+      .map(({ id, recipeId, recipeName, calories, proteinG }) => ({
+        key: `p-${id}`,
+        order: LAST + index,
+        timeLabel: translate(name),
+        title: recipeName,
+        subtitle: translate('ui.today.schedule.mealSubtitle', {
+          kcal: Math.round(calories),
+          protein: Math.round(proteinG),
+        }),
+        tag: 'nutrition' as const,
+        opens: openInTab('Fuel', 'RecipeDetail', { recipeId }),
+      })),
+  );
+};
+
+type Planned = {
+  reminders?: readonly Reminder[];
+  mealPlan?: MealPlan | null;
+  /** Of today, and only for today. */
+  doses?: readonly DueDose[];
+  nextWorkout?: NextWorkout | null;
+};
+
+/** What a date has in store, in the order in which it comes. */
+export const scheduleEvents = (
+  { reminders = [], doses = [], nextWorkout, mealPlan }: Planned,
+  date: string,
+): ScheduleEvent[] => {
+  const sundayFirst = (weekdayIndex(date) + 1) % 7;
+  return [
+    ...reminders
+      .filter(({ isEnabled, daysOfWeek }) => isEnabled && daysOfWeek.includes(sundayFirst))
+      .map(reminderEvent),
+    ...doses.map(doseEvent),
+    ...(nextWorkout ? workoutEvent(nextWorkout) : []),
+    ...(mealPlan ? mealEvents(mealPlan, date) : []),
+  ].sort((one, other) => one.order - other.order);
+};

@@ -1,0 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
+import { type GymMembership, gymMeQuery } from '../../../api/training/gym';
+import { PARTNER_PROGRAMS_ENABLED } from '../../../lib/releaseFlags';
+
+/** The member's gym, as long as it is a partner. */
+export const useMyGym = () => {
+  const { data } = useQuery({ ...gymMeQuery(), enabled: PARTNER_PROGRAMS_ENABLED });
+  return data?.gym.active ? data : undefined;
+};
+
+/** With the branch, where there are several. */
+export const gymAndBranch = ({ gym, location }: Pick<GymMembership, 'gym' | 'location'>) =>
+  location ? `${gym.name} · ${location.name}` : gym.name;

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { useLightWeek } from '../../suggestions/useLightWeek';
+
+/** Reminds the member of the lighter week that they have said yes to. */
+export const LighterWeekNote = memo(function LighterWeekNote({ style }: { style: ViewStyle }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  if (!useLightWeek()) return null;
+  return (
+    <View style={[styles.card, style]}>
+      <Icon name="battery" size={18} color={colors.accent} />
+      <Text style={styles.text}>
+        <Text style={styles.title}>{translate('ui.train.activeWorkout.lightWeekTitle')}</Text>{' '}
+        {translate('ui.train.activeWorkout.lightWeekBody')}
+      </Text>
+    </View>
+  );
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      gap: spacing.sm,
+      paddingHorizontal: 12,
+      paddingVertical: spacing.sm,
+      borderRadius: radius.md,
+      backgroundColor: colors.accentSoft,
+    },
+    text: { ...typography.bodySmall, flex: 1, color: colors.textPrimary },
+    title: { fontFamily: fonts.bodyBold },
+  }),
+);
