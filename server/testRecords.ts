@@ -10,6 +10,7 @@ import type { HealthConnection } from '../src/api/health/healthConnections';
 import type { FoodEstimate } from '../src/api/nutrition/foodEstimates';
 import type { MealLog } from '../src/api/nutrition/mealLogs';
 import type { SavedMeal } from '../src/api/nutrition/savedMeals';
+import type { ProgressPhoto } from '../src/api/progress/progressPhotos';
 import type { Medication } from '../src/api/reminders/medications';
 import type { Reminder } from '../src/api/reminders/reminders';
 import type { Plan } from '../src/api/training/plans';
@@ -147,6 +148,10 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
   '/programs/:programId': async ({ ask }) => {
     await ask('POST', '/workouts/active-50-balance/sessions');
     return 'prog-quvera-active-50';
+  },
+  '/progress-photos/:photoId': async ({ ask }) => {
+    const imageData = 'data:image/jpeg;base64,/9j/4AAQ';
+    return (await ask<ProgressPhoto>('POST', '/progress-photos', { imageData })).id;
   },
   '/recommendations/:recommendationId': async ({ ask }) => {
     await ask('PATCH', '/users/me/onboarding', { goals: ['Stay Active'] });

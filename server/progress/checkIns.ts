@@ -1,7 +1,50 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { CheckIn, CheckInPeriod, CheckInStatus, NewCheckIn } from '../../src/api/progress/checkIns';
+import { mondayOf } from '../../src/lib/dates/calendarDates';
+import { LONGEST_CHECK_IN_NOTE } from '../../src/lib/progress/longestCheckInNote';
 import { area } from '../frame/area';
+import { text, wholeFrom } from '../frame/schemas';
+import type { StoredCheckIn } from '../store/progress';
 
-export const checkIns = area('/check-ins', ({ notBuilt }) => {
-  notBuilt('GET', '/status');
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
+const mark = (name: string) => wholeFrom(1, 5, `${name} goes from 1 to 5.`);
+
+const newCheckIn = v.object({
+  period: v.picklist(['daily', 'weekly']),
+  energy: mark('Energy'),
+  soreness: mark('Soreness'),
+  adherence: mark('Adherence'),
+  note: v.optional(text(LONGEST_CHECK_IN_NOTE, `A note has at most ${LONGEST_CHECK_IN_NOTE} characters.`)),
+}) satisfies v.GenericSchema<unknown, NewCheckIn>;
+
+const MOST_LISTED = 50;
+
+const shown = ({ memberId, beganOn, ...checkIn }: StoredCheckIn): CheckIn => checkIn;
+
+export const checkIns = area('/check-ins', ({ get, post, member, today, db, clock }) => {
+  const present = (period: CheckInPeriod) => {
+    const date = today(member());
+    return { memberId: member().id, period, beganOn: period === 'daily' ? date : mondayOf(date) };
+  };
+
+  get('/status', (): CheckInStatus => {
+    const statusOf = (period: CheckInPeriod) => {
+      const found = db.checkIns.find(present(period));
+      return { submitted: found !== undefined, checkIn: found ? shown(found) : null };
+    };
+    return { daily: statusOf('daily'), weekly: statusOf('weekly') };
+  });
+
+  get('/', () => ({ items: db.checkIns.newestFirst(member().id, MOST_LISTED) }));
+
+  /** The later one holds, be it that only the answer to the first was lost. */
+  post('/', { body: newCheckIn }, ({ body: { period, ...marks } }) => {
+    const own = present(period);
+    const checkIn = { ...own, id: randomUUID(), note: null, ...marks, createdAt: clock.now().toISOString() };
+    db.transaction(() => {
+      db.checkIns.remove(own);
+      db.checkIns.insert(checkIn);
+    });
+    return shown(checkIn);
+  });
 });

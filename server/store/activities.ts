@@ -22,6 +22,9 @@ export const activityTables = (sql: Sql) => ({
     ...sql.table<StoredActivity>('activities'),
     newestFirst: listed(sql, 'member_id = ?'),
     newestOfKind: listed(sql, 'member_id = ? AND kind = ?'),
+    dates: sql.all<{ date: string }>(
+      'SELECT DISTINCT started_on AS date FROM activities WHERE member_id = ?',
+    ),
     /** From the first date up to the day before the second. */
     between: sql.all<Pick<StoredActivity, 'startedOn' | 'durationSeconds' | 'distanceMeters'>>(`
       SELECT started_on, duration_seconds, distance_meters FROM activities

@@ -13,6 +13,7 @@ import { notificationTables } from './notifications';
 import { nutritionTables } from './nutrition';
 import { partnerTables } from './partners';
 import { privacyTables } from './privacy';
+import { progressTables } from './progress';
 import { openSql, type Sql } from './sql';
 import { trainingTables } from './training';
 import { workoutTables } from './workouts';
@@ -55,6 +56,7 @@ export const openDatabase = (path: string) => {
     ...healthTables(sql),
     ...deviceTables(sql),
     ...healthDayTables(sql),
+    ...progressTables(sql),
     ...trainingTables(sql),
     ...workoutTables(sql),
     ...partnerTables(sql),

@@ -2,6 +2,7 @@ import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
 import type { RecoveryEntry } from '../../src/api/health/recovery';
 import type { HealthReading } from '../../src/api/progress/healthspan';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
+import { loggedDates } from './loggedDates';
 import type { Sql } from './sql';
 
 export type StoredMeasurement = Pick<Measurement, 'id' | 'loggedAt'> & {
@@ -21,6 +22,10 @@ export const healthTables = (sql: Sql) => ({
     newestFirst: sql.all<StoredMeasurement & { memberId: string }>(
       'SELECT * FROM measurements WHERE member_id = ? ORDER BY logged_at DESC, rowid DESC',
     ),
+    /** Oldest first. */
+    weighIns: sql.all<{ loggedAt: string; weightKg: number }>(`
+      SELECT logged_at, weight_kg FROM measurements WHERE member_id = ? AND weight_kg IS NOT NULL
+      ORDER BY logged_at, rowid`),
     latestWeight: sql.first<{ weightKg: number; loggedAt: string }>(`
       SELECT weight_kg, logged_at FROM measurements WHERE member_id = ? AND weight_kg IS NOT NULL
       ORDER BY logged_at DESC, rowid DESC`),
@@ -43,6 +48,7 @@ export const healthTables = (sql: Sql) => ({
   },
   mindfulnessLogs: {
     ...sql.table<StoredMindfulnessLog & { memberId: string }>('mindfulness_logs'),
+    dates: loggedDates(sql, 'mindfulness_logs'),
     /** From the first moment up to the second, oldest first. */
     between: sql.all<StoredMindfulnessLog>(`
       SELECT id, duration_minutes, type, note, logged_at FROM mindfulness_logs

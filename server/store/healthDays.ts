@@ -39,6 +39,17 @@ export type DeviceReading = {
   vo2max: number | null;
 };
 
+/** What one device says of a body on one day. */
+export type BodyReading = {
+  deviceId: string;
+  deviceName: string;
+  lastSyncAt: string | null;
+  receivedAt: string;
+  date: string;
+  weightKg: number | null;
+  bodyFatPercent: number | null;
+};
+
 const { provider, name } = PHONES_DEVICE;
 
 /** What was typed goes before what a phone has read, and the member's log before all devices. */
@@ -73,6 +84,11 @@ export const healthDayTables = (sql: Sql) => ({
     SELECT device_id, name AS device_name, date, systolic_bp AS systolic, diastolic_bp AS diastolic, vo2max
     FROM device_samples JOIN devices ON devices.id = device_id
     WHERE device_samples.member_id = ? AND (systolic_bp IS NOT NULL OR vo2max IS NOT NULL)
+    ORDER BY date DESC, ${PLACE}, received_at DESC`),
+  bodyReadings: sql.all<BodyReading>(`
+    SELECT device_id, name AS device_name, last_sync_at, received_at, date, weight_kg, body_fat_percent
+    FROM device_samples JOIN devices ON devices.id = device_id
+    WHERE device_samples.member_id = ? AND (weight_kg IS NOT NULL OR body_fat_percent IS NOT NULL)
     ORDER BY date DESC, ${PLACE}, received_at DESC`),
   latestOnScale: sql.first<{ weightKg: number; date: string }>(`
     SELECT weight_kg, date FROM device_samples JOIN devices ON devices.id = device_id

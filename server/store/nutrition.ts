@@ -4,6 +4,7 @@ import type { MealPlanItem } from '../../src/api/nutrition/mealPlans';
 import type { RecipeRating } from '../../src/api/nutrition/recipes';
 import type { SavedMeal } from '../../src/api/nutrition/savedMeals';
 import type { WaterLog } from '../../src/api/nutrition/waterLogs';
+import { loggedDates } from './loggedDates';
 import type { Sql } from './sql';
 
 type OfMember = { memberId: string };
@@ -23,6 +24,7 @@ export type StoredPlanItem = OfMember &
 export const nutritionTables = (sql: Sql) => ({
   waterLogs: {
     ...sql.table<WaterLog & OfMember>('water_logs'),
+    dates: loggedDates(sql, 'water_logs'),
     /** From the first moment up to the second, oldest first. */
     between: sql.all<WaterLog>(`
       SELECT id, glasses, logged_at FROM water_logs
@@ -30,6 +32,7 @@ export const nutritionTables = (sql: Sql) => ({
   },
   mealLogs: {
     ...sql.table<StoredMealLog>('meal_logs'),
+    dates: loggedDates(sql, 'meal_logs'),
     /** From the first moment up to the second, oldest first. */
     between: sql.all<MealLog>(`
       SELECT id, name, meal_type, calories, protein_g, carbs_g, fat_g, logged_at, source FROM meal_logs

@@ -46,6 +46,9 @@ export type StoredRoutine = {
 /** The most repetitions that were done with a weight. */
 export type BestSet = Pick<SetLog, 'exerciseId' | 'weightKg' | 'reps'>;
 
+/** Of an exercise in one completed session. */
+export type HeaviestSet = { exerciseId: string; weightKg: number; completedAt: string };
+
 export type ExerciseWork = {
   startedOn: string;
   exerciseId: string;
@@ -178,6 +181,20 @@ export const workoutTables = (sql: Sql) => ({
         ORDER BY weight_kg DESC, reps DESC, logged_at LIMIT 1
       )
       ORDER BY logged_at DESC`),
+    /** Of each completed session that began since a moment, oldest first. */
+    heaviestSince: sql.all<HeaviestSet>(`
+      SELECT exercise_id, max(weight_kg) AS weight_kg, completed_at
+      FROM workout_sessions session JOIN workout_sets ON session_id = session.id
+      WHERE session.member_id = ? AND status = 'completed' AND started_at >= ?
+        AND weight_kg > 0 AND reps > 0 AND NOT is_warmup
+      GROUP BY session.id, exercise_id ORDER BY started_at`),
+    /** In completed sessions that began before a moment. */
+    heaviestBefore: sql.first<HeaviestSet>(`
+      SELECT exercise_id, weight_kg, completed_at
+      FROM workout_sets JOIN workout_sessions session ON session.id = session_id
+      WHERE workout_sets.member_id = ? AND exercise_id = ? AND started_at < ? AND status = 'completed'
+        AND weight_kg > 0 AND reps > 0 AND NOT is_warmup
+      ORDER BY weight_kg DESC, logged_at LIMIT 1`),
     /** What was done in completed sessions before this one, for each of its exercises. */
     bestBefore: sql.all<BestSet>(`
       SELECT earlier.exercise_id, weight_kg, max(reps) AS reps

@@ -1,5 +1,4 @@
 import type { HealthReading, HealthReadingKind } from '../../../src/api/progress/healthspan';
-import { minutesAfter } from '../../frame/clock';
 import { memberDays } from '../../frame/memberDays';
 import { byDate, latestWith } from '../../health/sources';
 import type { Member } from '../../store/accounts';
@@ -8,11 +7,9 @@ import type { Db } from '../../store/database';
 /** The date is that of the member's own calendar. */
 export type DatedReading = HealthReading & { date: string };
 
-const NOON_MINUTES = 12 * 60;
-
 /** Of a day of which two devices tell, one counts: they mostly pass on the same reading. */
 const measuredReadings = (db: Db, member: Member, kind: HealthReadingKind): DatedReading[] => {
-  const { startOf } = memberDays(member);
+  const { noonOf } = memberDays(member);
   const figure = kind === 'blood_pressure' ? 'systolic' : 'vo2max';
   return [...byDate(db.deviceReadings(member.id)).values()].flatMap((ofDay) => {
     const found = latestWith(ofDay, figure);
@@ -24,8 +21,7 @@ const measuredReadings = (db: Db, member: Member, kind: HealthReadingKind): Date
         id: `${deviceId} ${date}`,
         kind,
         ...values,
-        // Devices tell the day alone. A change of the clocks moves noon to no other one.
-        measuredAt: minutesAfter(new Date(startOf(date)), NOON_MINUTES).toISOString(),
+        measuredAt: noonOf(date),
         source: 'device' as const,
         deviceName,
         date,

@@ -11,6 +11,14 @@ const percentDone = (start: number, current: number, target: number) => {
   return Math.min(1, Math.max(0, done)) * 100;
 };
 
+/** What there is to go; nothing once the target is passed: who aimed for 70 kg and weighs 69 has arrived. */
+export const remainingKg = ({ start, current, target }: Omit<WeightGoalProgress, 'pct'>) => {
+  const left = Math.abs(target - current);
+  const way = target - start;
+  const isPassed = Math.abs(way) >= SAME_KG && way * (current - target) > 0;
+  return left < SAME_KG || isPassed ? 0 : left;
+};
+
 export const weightGoalProgress = (
   profile: { targetWeightKg?: number | null; weightKg?: number | null } | null | undefined,
   measurements: readonly { loggedAt: string; weightKg?: number | null }[] = [],

@@ -1,17 +1,13 @@
 import { translate } from '../../../i18n/translate';
-import { SAME_KG, type WeightGoalProgress } from '../../../lib/measures/weightGoal';
+import { remainingKg, SAME_KG, type WeightGoalProgress } from '../../../lib/measures/weightGoal';
 
 /** How far the member has come, and how far there is to go. */
-export const weightGoalText = ({ start, current, target }: WeightGoalProgress) => {
-  const change = current - start;
-  const left = Math.abs(target - current);
-  const way = target - start;
-  // Who aimed for 70 kg and weighs 69 has no kilogram to go.
-  const passed = Math.abs(way) >= SAME_KG && way * (current - target) > 0;
-  const rest =
-    left < SAME_KG || passed
-      ? translate('ui.today.today.goalReached')
-      : translate('ui.today.today.kgToGo', { value: left.toFixed(1) });
+export const weightGoalText = (progress: WeightGoalProgress) => {
+  const change = progress.current - progress.start;
+  const left = remainingKg(progress);
+  const rest = left
+    ? translate('ui.today.today.kgToGo', { value: left.toFixed(1) })
+    : translate('ui.today.today.goalReached');
   if (Math.abs(change) < SAME_KG) return rest;
   const value = Math.abs(change).toFixed(1);
   return change < 0

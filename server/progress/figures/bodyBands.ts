@@ -1,0 +1,24 @@
+import type { Trainee } from '../../training/workout/trainee';
+
+const ADULT_AGE = 18;
+
+/** From a value on, by the limits that the WHO advises for Asian adults. */
+const BMI_BANDS: [from: number, words: string][] = [
+  [27.5, 'Above the healthy range'],
+  [23, 'A little above the healthy range'],
+  [18.5, 'In the healthy range'],
+  [0, 'Below the healthy range'],
+];
+
+export const bmiBand = (bmi: number, age: number | null) =>
+  age !== null && age < ADULT_AGE
+    ? 'The usual limits are for adults'
+    : BMI_BANDS.find(([from]) => bmi >= from)![1];
+
+const HIGH_RATIO = { male: 0.9, female: 0.85 };
+
+/** None for whom no limit is known. */
+export const waistToHipBand = (ratio: number, gender: Trainee['gender']) => {
+  if (gender !== 'male' && gender !== 'female') return null;
+  return ratio >= HIGH_RATIO[gender] ? 'Above the healthy range' : 'In the healthy range';
+};

@@ -1,0 +1,274 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { OnboardingProfile } from '../../src/api/account/onboarding';
+import type { DeviceSyncSample } from '../../src/api/health/deviceSync';
+import type { Device } from '../../src/api/health/devices';
+import type { CheckIn, CheckInStatus } from '../../src/api/progress/checkIns';
+import type {
+  BodyCompositionReport,
+  ProgressInsights,
+  ProgressOverview,
+  ProgressStreaks,
+} from '../../src/api/progress/progress';
+import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
+import type { WorkoutSession } from '../../src/api/training/workoutSessions';
+import { addDays } from '../../src/lib/dates/calendarDates';
+import { photosTag } from '../../src/lib/progress/photosTag';
+import { startTestServer } from '../testServer';
+
+const DAY = 24 * 60;
+const SCALE = { provider: 'fitbit', name: 'A scale', kind: 'scale' };
+
+/** The first day is Monday, 2 March, at half past nine in India; the phone stays signed in however much time passes. */
+const startMember = async (profile: Partial<OnboardingProfile> = {}) => {
+  const { signUp, request, services, pass } = startTestServer();
+  const { id } = await signUp();
+  const send = <Data>(method: string, path: string, body?: object, headers?: Record<string, string>) =>
+    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body, headers });
+  const ask = async <Data>(method: string, path: string, body?: object) => {
+    const { status, data } = await send<Data>(method, path, body);
+    assert.ok(status < 300, `${method} ${path}: ${status} ${JSON.stringify(data)}`);
+    return data;
+  };
+  await ask('PUT', '/users/me/onboarding', profile);
+  return {
+    send,
+    ask,
+    pass: (days: number) => pass(days * DAY),
+    weigh: (weightKg: number) => ask('POST', '/measurements', { weightKg }),
+    measure: async (sample: DeviceSyncSample) => {
+      const { id: deviceId } = await ask<Device>('POST', '/devices', SCALE);
+      await ask('POST', `/devices/${deviceId}/sync`, { samples: [sample] });
+    },
+    lift: async (exerciseId: string, weightKg: number) => {
+      const { id: sessionId } = await ask<WorkoutSession>('POST', '/workouts/strength-basics-squat-push/sessions');
+      const set = { exerciseId, setNumber: 1, reps: 8, weightKg };
+      await ask('POST', `/workout-sessions/${sessionId}/sets`, set);
+      await ask('POST', `/workout-sessions/${sessionId}/complete`);
+    },
+    overview: () => ask<ProgressOverview>('GET', '/progress/overview'),
+    composition: () => ask<BodyCompositionReport>('GET', '/progress/composition'),
+    cards: async () =>
+      Object.fromEntries(
+        (await ask<ProgressInsights>('GET', '/progress/insights')).cards.map((card) => [card.kind, card]),
+      ),
+  };
+};
+
+test('the way to a goal weight is behind a member only once they have gone it', async () => {
+  const { weigh, pass, overview, ask } = await startMember({ weightKg: 90 });
+  assert.deepEqual(await overview(), { weightHistory: [], personalRecords: [], goal: null });
+  for (const kg of [80, 76.6]) {
+    await weigh(kg);
+    pass(1);
+  }
+  const { goal, weightHistory } = await overview();
+  assert.deepEqual(
+    weightHistory.map(({ weightKg }) => weightKg),
+    [80, 76.6],
+  );
+  assert.deepEqual(
+    [goal?.startedAt, goal?.startWeightKg, goal?.currentWeightKg, goal?.percent, goal?.remainingKg],
+    [weightHistory[0]!.loggedAt, 80, 76.6, null, null],
+  );
+  for (const [targetWeightKg, percent, remainingKg] of [
+    [70, 34, 6.6],
+    [76.5, 97, 0.1],
+    [76.57, 100, 0],
+    [78, 100, 0],
+    [85, 0, 8.4],
+    // Where they began and no longer are.
+    [80, 0, 3.4],
+  ]) {
+    await ask('PATCH', '/users/me/onboarding', { targetWeightKg });
+    const { goal } = await overview();
+    assert.deepEqual([goal?.percent, goal?.remainingKg], [percent, remainingKg], `${targetWeightKg}`);
+  }
+});
+
+test('a body is described by the newest of each figure, and by answers only where nothing was measured', async () => {
+  const told = { gender: 'female', dateOfBirth: '1990-01-01', heightCm: 160, weightKg: 60 } as const;
+  const { composition, pass, ask, measure } = await startMember({ ...told, waistCm: 70, hipsCm: 100 });
+  const before = await composition();
+  assert.deepEqual(before.latest.bmi, {
+    value: 23.4,
+    at: '2026-03-02T04:00:00.000Z',
+    band: 'A little above the healthy range',
+  });
+  assert.deepEqual(
+    [before.latest.waistToHip?.value, before.latest.waistToHip?.band],
+    [0.7, 'In the healthy range'],
+  );
+  assert.deepEqual(
+    [before.latest.bodyFatPercent, before.latest.leanMassKg, before.scale],
+    [null, null, null],
+  );
+
+  pass(1);
+  await ask('POST', '/measurements', { weightKg: 58, waistCm: 87, hipsCm: 100 });
+  pass(20);
+  // No weight was measured within two weeks of it.
+  await ask('POST', '/measurements', { bodyFatPercent: 30 });
+  assert.equal((await composition()).latest.leanMassKg, null);
+  pass(1);
+  await measure({ date: '2026-03-24', weightKg: 57, bodyFatPercent: 29.44 });
+  const onScale = await composition();
+  assert.deepEqual(
+    [
+      onScale.latest.bodyFatPercent?.value,
+      onScale.latest.bodyFatPercent?.source,
+      onScale.latest.leanMassKg?.value,
+    ],
+    [29.4, 'device', 40.22],
+  );
+  assert.deepEqual(
+    onScale.trend.map((point) => point.leanMassKg),
+    [39.9, 40.22],
+  );
+  assert.deepEqual(
+    [onScale.scale?.deviceName, onScale.scale?.latestWeightKg, onScale.scale?.latestBodyFatPercent],
+    ['A scale', 57, 29.4],
+  );
+  assert.deepEqual(
+    [onScale.latest.waistToHip?.value, onScale.latest.waistToHip?.band],
+    [0.87, 'Above the healthy range'],
+  );
+
+  // What is typed on the same day goes before it.
+  await ask('POST', '/measurements', { weightKg: 57.4, bodyFatPercent: 28 });
+  const typed = await composition();
+  assert.deepEqual(
+    [typed.latest.weightKg?.value, typed.latest.bodyFatPercent?.source, typed.scale],
+    [57.4, 'manual', null],
+  );
+  assert.equal(typed.trend.length, 2);
+
+  await ask('PATCH', '/users/me/onboarding', { gender: 'other', dateOfBirth: '2010-01-01' });
+  const { latest } = await composition();
+  assert.deepEqual([latest.waistToHip?.band, latest.bmi?.band], [null, 'The usual limits are for adults']);
+});
+
+test('a day and a week have one check-in each, and the later one holds', async () => {
+  const { ask, send, pass } = await startMember();
+  const checkIn = (period: string, energy: number) =>
+    send('POST', '/check-ins', { period, energy, soreness: 2, adherence: 5 });
+  const given = async () => {
+    const { daily, weekly } = await ask<CheckInStatus>('GET', '/check-ins/status');
+    return [daily, weekly].map((each) => each.submitted && each.checkIn?.energy);
+  };
+  assert.equal((await checkIn('daily', 6)).status, 422);
+  await checkIn('daily', 3);
+  await checkIn('daily', 4);
+  assert.deepEqual(await given(), [4, false]);
+  await checkIn('weekly', 5);
+  pass(1);
+  assert.deepEqual(await given(), [false, 5]);
+  pass(6);
+  assert.deepEqual(await given(), [false, false]);
+  const { items } = await ask<{ items: CheckIn[] }>('GET', '/check-ins');
+  assert.deepEqual(
+    items.map(({ period, energy }) => [period, energy]),
+    [
+      ['weekly', 5],
+      ['daily', 4],
+    ],
+  );
+});
+
+test('a photo is kept once, and a list that the app has is not sent again', async () => {
+  const { ask, send, pass } = await startMember();
+  const add = (end: string) =>
+    ask<ProgressPhoto>('POST', '/progress-photos', { imageData: `data:image/jpeg;base64,/9j/${end}` });
+  const list = async () => (await ask<{ items: ProgressPhoto[] }>('GET', '/progress-photos')).items;
+  const statusFor = async (known: ProgressPhoto[]) =>
+    (await send('GET', '/progress-photos', undefined, { 'if-none-match': photosTag(known) })).status;
+  const first = await add('AAAA');
+  pass(1);
+  const second = await add('BBBB');
+  assert.deepEqual(await add('AAAA'), first);
+  const both = await list();
+  assert.deepEqual(
+    both.map(({ id }) => id),
+    [second.id, first.id],
+  );
+  assert.deepEqual(
+    [await statusFor(both), await statusFor(both.slice(1)), await statusFor([])],
+    [304, 200, 200],
+  );
+
+  await ask('DELETE', `/progress-photos/${second.id}`);
+  assert.deepEqual([await statusFor(both), await statusFor(both.slice(1))], [200, 304]);
+  const png = await send('POST', '/progress-photos', { imageData: 'data:image/png;base64,iVBO' });
+  assert.equal(png.status, 422);
+});
+
+test("days of rest break no streak of training, and a day is the member's own", async () => {
+  const { ask, pass } = await startMember({
+    goals: ['Stay Active'],
+    trainingLevel: 'beginner',
+    trainingDaysPerWeek: 3,
+    preferredTrainingDays: ['mon', 'wed', 'fri'],
+    medicalConditions: ['None'],
+  });
+  await ask('POST', '/plans/generate');
+  const run = { kind: 'run', durationSeconds: 1800, distanceMeters: 5000, source: 'manual' };
+  await ask('POST', '/activities', { ...run, startedAt: '2026-03-02T01:00:00.000Z' });
+  await ask('POST', '/water-logs', {});
+  pass(2);
+  const { id } = await ask<WorkoutSession>('POST', '/workouts/strength-basics-squat-push/sessions');
+  await ask('POST', `/workout-sessions/${id}/complete`);
+  // Ten minutes past midnight.
+  pass(0.612);
+  await ask('POST', '/meal-logs', { mealType: 'snack', name: 'Milk', calories: 150 });
+
+  const { overall, categories } = await ask<ProgressStreaks>('GET', '/progress/streaks');
+  assert.deepEqual(overall, { currentStreak: 2, longestStreak: 2 });
+  assert.deepEqual(
+    categories.map((each) => [each.category, each.currentStreak, each.longestStreak, each.activeDates]),
+    [
+      ['training', 2, 2, ['2026-03-02', '2026-03-04']],
+      ['nutrition', 1, 1, ['2026-03-05']],
+      ['hydration', 0, 1, ['2026-03-02']],
+      ['mindfulness', 0, 0, []],
+    ],
+  );
+});
+
+test("an insight needs enough logs, and names their numbers in the member's units", async () => {
+  const { ask, pass, weigh, lift, cards } = await startMember({
+    heightCm: 170,
+    targetWeightKg: 70,
+    healthDataConsent: true,
+    injuries: ['Knees'],
+  });
+  const recover = (date: string, sleepHours: number, soreness?: number) =>
+    ask('PUT', '/recovery', { date, sleepHours, soreness });
+  await lift('back-squat', 60);
+  for (const kg of [80.2, 80, 80.3]) {
+    await weigh(kg);
+    pass(7);
+  }
+  await lift('back-squat', 62.5);
+  assert.deepEqual(Object.keys(await cards()), ['goal']);
+
+  await weigh(80.1);
+  await lift('back-squat', 65);
+  // Today is 23 March.
+  for (let day = 0; day < 14; day += 1) {
+    await recover(addDays('2026-03-23', -day), day < 7 ? 6 : 7.5, day < 3 ? 4 : undefined);
+  }
+  await ask('PATCH', '/users/me', { unitPreferences: { weight: 'lb' } });
+  const all = await cards();
+  assert.deepEqual(Object.keys(all), ['goal', 'plateau', 'strength', 'recovery_tip', 'sleep']);
+  assert.match(all.goal!.body, /^22\.3 lb to go to 154\.3 lb\.$/);
+  assert.match(all.plateau!.body, /^All 4 weigh-ins of the last 4 weeks lie between 176\.4 lb and 177 lb\./);
+  assert.deepEqual(
+    [all.strength!.strength?.fromKg, all.strength!.strength?.toKg, all.strength!.strength?.improvements],
+    [60, 65, 2],
+  );
+  assert.match(all.sleep!.body, /^6 h a night over the last 7 days, 20% less than the 7 h 30 min /);
+  assert.match(all.recovery_tip!.body, /^Your soreness was 4 of 5 on average, by 3 entries/);
+
+  await ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+  assert.deepEqual(Object.keys(await cards()), ['goal', 'plateau', 'strength']);
+});

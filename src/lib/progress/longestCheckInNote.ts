@@ -1,0 +1,2 @@
+/** In characters. */
+export const LONGEST_CHECK_IN_NOTE = 280;
