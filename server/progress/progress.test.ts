@@ -41,7 +41,10 @@ const startMember = async (profile: Partial<OnboardingProfile> = {}) => {
       await ask('POST', `/devices/${deviceId}/sync`, { samples: [sample] });
     },
     lift: async (exerciseId: string, weightKg: number) => {
-      const { id: sessionId } = await ask<WorkoutSession>('POST', '/workouts/strength-basics-squat-push/sessions');
+      const { id: sessionId } = await ask<WorkoutSession>(
+        'POST',
+        '/workouts/strength-basics-squat-push/sessions',
+      );
       const set = { exerciseId, setNumber: 1, reps: 8, weightKg };
       await ask('POST', `/workout-sessions/${sessionId}/sets`, set);
       await ask('POST', `/workout-sessions/${sessionId}/complete`);
@@ -252,6 +255,7 @@ test("an insight needs enough logs, and names their numbers in the member's unit
   assert.deepEqual(Object.keys(await cards()), ['goal']);
 
   await weigh(80.1);
+  pass(0.1);
   await lift('back-squat', 65);
   // Today is 23 March.
   for (let day = 0; day < 14; day += 1) {

@@ -71,13 +71,17 @@ export type CoachChange = {
   note: string | null;
 };
 
-/** What a check of the plan came to. Without a programme, the plan stays. */
+/**
+ * What a check of the plan came to, or a request to the coach who manages it. Without a programme, the plan stays.
+ */
 export type StoredRecommendation = Pick<
   Recommendation,
   'id' | 'planId' | 'status' | 'rationale' | 'createdAt'
 > & {
   memberId: string;
   programId: string | null;
+  /** Whom the request went to. */
+  professionalId: string | null;
 };
 
 /** What happens to a set that a member logs: stored without an answer, or not stored at all. */

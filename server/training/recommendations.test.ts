@@ -33,6 +33,7 @@ const start = async (answers: object) => {
     send,
     ask,
     next,
+    pass,
     /** Trains on the planned days of so many weeks, as long as there are workouts left for it. */
     train: async (weeks: number, workouts: number, feel: SessionFeel) => {
       let left = workouts;
@@ -49,6 +50,7 @@ const start = async (answers: object) => {
     },
     idle: (weeks: number) => pass(weeks * 7 * DAY),
     check: () => ask<Recommendation>('POST', '/recommendations/generate'),
+    decide: (id: string, answer: object) => send('POST', `/recommendations/${id}/decide`, answer),
     current: async () =>
       (await ask<{ recommendation: Recommendation | null }>('GET', '/recommendations/current'))
         .recommendation,
@@ -59,7 +61,7 @@ type Member = Awaited<ReturnType<typeof start>>;
 type Case = [
   member: string,
   answers: object,
-  life: (member: Member) => Promise<void>,
+  life: (member: Member) => Promise<unknown>,
   program: string | null,
   because: RegExp,
 ];
@@ -80,19 +82,26 @@ const MEMBERS: Case[] = [
     ({ train }) => train(4, 12, 'easy'), null, /No harder program suits you/],
   ['has finished', { goals: ['Improve Endurance'] },
     async ({ idle, train }) => { await idle(7); await train(1, 3, 'hard'); }, 'Fat Loss Reset', /^You finished Quvera Endurance Builder with 3 of its 24 workouts done\. /],
+  ['has a heart condition and misses more', { goals: ['Stay Active'], medicalConditions: ['Heart Condition'], healthDataConsent: true },
+    ({ train }) => train(4, 2, 'hard'), null, /^You did 2 of the 12 workouts of the last 4 weeks\. No program that serves your goals takes less time/],
   ['has finished all that is safe', { goals: ['Stay Active'], medicalConditions: ['Heart Condition'], healthDataConsent: true },
     async ({ idle, train }) => { await idle(5); await train(1, 3, 'easy'); }, null, /^You finished Quvera Gentle Start.* None of our other programs/],
 ];
 
 for (const [who, answers, life, program, because] of MEMBERS) {
-  test(`whoever ${who} is advised to ${program ? `switch to ${program}` : 'stay'}`, async () => {
+  test(`whoever ${who} is advised to ${program ? `switch to ${program}` : 'stay'}, and has that plan after a yes`, async () => {
     const member = await start(answers);
     await life(member);
-    const { status, kind, suggestedProgramName, rationale } = await member.check();
+    const before = (await member.next()).plan.programName;
+    const { id, status, kind, suggestedProgramName, rationale } = await member.check();
     assert.deepEqual([status, kind], ['active', program ? 'switch_program' : 'no_change']);
     assert.equal(suggestedProgramName, program && `Quvera ${program}`);
     assert.match(rationale, because);
     assert.ok(rationale.split(/(?<=[.!?])\s/)[0]!.length <= 160);
+
+    const answer = await member.decide(id, { action: 'accept' });
+    assert.equal(answer.data.status, program ? 'accepted' : 'no_change');
+    assert.equal((await member.next()).plan.programName, suggestedProgramName ?? before);
   });
 }
 
@@ -118,34 +127,96 @@ test('a switch begins the programme once, whatever becomes of the answer', async
   assert.equal((await ask<{ plan: Plan }>('GET', '/plans/current')).plan.id, plan.id);
 });
 
-test('a suggestion ends with its plan, with what makes it unsafe, and with a coach', async () => {
-  const { train, check, current, send, ask } = await start({ goals: ['Stay Active'] });
+test('the member may choose another programme, as long as enough of it is left for them', async () => {
+  const answers = { goals: ['Stay Active'], injuries: ['Wrists', 'Shoulders'], healthDataConsent: true };
+  const { train, check, decide, next } = await start(answers);
   await train(4, 12, 'easy');
-  const made = await check();
-  const decide = (action: string) => send('POST', `/recommendations/${made.id}/decide`, { action });
+  const { id } = await check();
+  const choose = (programme: string) =>
+    decide(id, { action: 'modify', replacementProgramId: `prog-quvera-${programme}` });
+  const now = (await next()).plan.programName;
+  for (const [programme, reason] of [
+    ['muscle-strength', /too few exercises of Quvera Muscle/],
+    ['eat-well', /has workouts/],
+    ['strength-basics', /You follow this program already/],
+    ['no-such', /has workouts/],
+  ] as const) {
+    const { status, data } = await choose(programme);
+    assert.equal(status, 422, programme);
+    assert.match(JSON.stringify(data), reason);
+  }
+  assert.equal((await next()).plan.programName, now);
 
-  await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
-  for (const { status, data } of [await decide('accept'), await send('POST', '/recommendations/generate')]) {
+  const { data } = await choose('calm-mobile');
+  assert.deepEqual([data.status, data.suggestedProgramName], ['modified', 'Quvera Calm & Mobile']);
+  const { plan } = await next();
+  assert.equal(plan.programName, 'Quvera Calm & Mobile');
+  assert.match(plan.rationale!, /^You chose this program yourself/);
+  assert.deepEqual((await choose('calm-mobile')).data, data);
+  assert.equal((await choose('endurance')).status, 409);
+});
+
+test('a suggestion ends with its plan, with what makes it unsafe, and after two weeks', async () => {
+  const { train, check, current, decide, ask, pass, services, memberId } = await start({
+    goals: ['Build Muscle'],
+  });
+  await train(4, 12, 'easy');
+  await check();
+  await pass(14 * DAY - 1);
+  assert.notEqual(await current(), null);
+  await pass(1);
+  assert.equal(await current(), null);
+
+  await train(4, 12, 'easy');
+  await ask('PATCH', '/users/me/onboarding', { trainingLevel: 'intermediate' });
+  const { id, suggestedProgramName } = await check();
+  assert.equal(suggestedProgramName, 'Quvera Muscle & Strength');
+  const answers = { medicalConditions: [], injuries: ['Wrists', 'Shoulders'], healthDataConsent: true };
+  await ask('PUT', '/users/me/onboarding/health', answers);
+  const { status, data } = await decide(id, { action: 'accept' });
+  assert.equal(status, 422);
+  assert.match(JSON.stringify(data), /too few exercises of Quvera Muscle/);
+  assert.equal(await current(), null);
+
+  await check();
+  await ask('POST', '/plans/generate');
+  assert.equal(await current(), null);
+  const statuses = services.db.recommendations.list({ memberId }).map((each) => each.status);
+  assert.deepEqual(statuses, ['superseded', 'superseded', 'superseded']);
+});
+
+test('with a coach, a check asks them, once until they have suggested something, and decisions are theirs', async () => {
+  const { train, check, current, decide, ask, send, next } = await start({ goals: ['Stay Active'] });
+  await train(4, 12, 'easy');
+  const own = await check();
+  const coach = (proposal?: object) =>
+    ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao', proposal });
+  await coach();
+  assert.equal(await current(), null);
+
+  const request = await check();
+  assert.deepEqual([request.status, request.kind, request.managedByCoach], ['active', 'no_change', true]);
+  assert.match(request.rationale, /^You asked Ravi Rao to review your plan\. /);
+  const again = await send('POST', '/recommendations/generate');
+  for (const { status, data } of [
+    again,
+    await decide(own.id, { action: 'accept' }),
+    await decide(request.id, { action: 'decline' }),
+    await decide(request.id, { action: 'modify', replacementProgramId: 'prog-quvera-endurance' }),
+  ]) {
     assert.equal(status, 409);
     assert.match(JSON.stringify(data), /coach_manages_plan/);
   }
-  assert.equal((await current())?.managedByCoach, true);
+  assert.equal((await next()).plan.programName, 'Quvera Strength Basics');
 
-  const unsafe = await start({ goals: ['Stay Active'] });
-  await unsafe.train(4, 12, 'easy');
-  await unsafe.check();
-  const answers = { medicalConditions: ['Heart Condition'], injuries: [], healthDataConsent: true };
-  await unsafe.ask('PUT', '/users/me/onboarding/health', answers);
-  assert.equal(await unsafe.current(), null);
+  await coach({ programId: 'prog-quvera-endurance' });
+  assert.equal(await current(), null);
+  assert.notEqual((await check()).id, request.id);
+});
 
-  await unsafe.ask('POST', '/plans/generate');
-  await unsafe.check();
-  await unsafe.ask('POST', '/plans/generate');
-  assert.equal(await unsafe.current(), null);
-  const { db } = unsafe.services;
-  const statuses = db.recommendations.list({ memberId: unsafe.memberId }).map(({ status }) => status);
-  assert.deepEqual(statuses, ['superseded', 'superseded']);
-
-  await unsafe.ask('POST', '/programs/prog-quvera-gentle-start/stop');
-  assert.equal((await unsafe.send('POST', '/recommendations/generate')).status, 409);
+test('without a plan, a check is refused with a sentence', async () => {
+  const { ask, send, next } = await start({ goals: ['Stay Active'] });
+  await ask('POST', `/programs/${(await next()).plan.programId}/stop`);
+  const { status, data } = await send('POST', '/recommendations/generate');
+  assert.deepEqual([status, JSON.stringify(data).includes('You have no plan to check.')], [409, true]);
 });

@@ -3,50 +3,70 @@ import * as v from 'valibot';
 import type { Recommendation, RecommendationDecision } from '../../src/api/training/recommendations';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import { programById } from '../content/programCatalogue';
+import type { CatalogueProgram } from '../content/programs/program';
 import { area } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
+import { text } from '../frame/schemas';
 import type { StoredRecommendation } from '../store/training';
-import { checkPlan } from './plan/checkPlan';
+import { checkPlan, type PlanCheck } from './plan/checkPlan';
 import { trainingDaysFor } from './plan/choosePlan';
 import { followedPrograms } from './plan/followedPrograms';
 import { keepPlan } from './plan/keepPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
-import { maySuit } from './plan/programLimits';
-import { reasonsForChoice } from './plan/rationale';
+import { keepsItsShape, maySuit } from './plan/programLimits';
+import { reasonsForChoice, reasonsForOwnChoice } from './plan/rationale';
 import { traineeOf } from './workout/trainee';
 
-const decision = v.object({ action: v.picklist(['accept', 'decline']) }) satisfies v.GenericSchema<
-  unknown,
-  RecommendationDecision
->;
+const refuse = (reason: string) => {
+  throw new Failure(422, 'program_unsuitable', `${reason} Your plan stays as it is.`);
+};
+
+/** Later, the numbers that it names no longer hold. */
+const DAYS_TO_ANSWER = 14;
+
+const decision = v.variant('action', [
+  v.object({ action: v.picklist(['accept', 'decline']) }),
+  v.object({ action: v.literal('modify'), replacementProgramId: text(200) }),
+]) satisfies v.GenericSchema<unknown, RecommendationDecision>;
 
 export const recommendations = area('/recommendations', (tools) => {
   const { get, post, member, today, db, clock } = tools;
   const trainee = () => traineeOf(db, member().id, today(member()));
   const plan = () => db.plans.find({ memberId: member().id, status: 'generated' });
+  const coachId = () => db.planCoaches.find({ memberId: member().id })?.professionalId ?? null;
 
-  const toRecommendation = ({ memberId, programId, ...stored }: StoredRecommendation): Recommendation => ({
+  const toRecommendation = ({
+    memberId,
+    programId,
+    professionalId,
+    ...stored
+  }: StoredRecommendation): Recommendation => ({
     ...stored,
     kind: programId ? 'switch_program' : 'no_change',
     suggestedProgramName: programById.get(programId ?? '')?.name ?? null,
     ...coachOfPlan(db, memberId),
   });
 
-  const changeStatus = ({ memberId, id }: StoredRecommendation, status: Recommendation['status']) => {
-    db.recommendations.update({ memberId, id }, { status });
-  };
-
-  /** It speaks of one plan, and of a programme that may have become unsafe: new answers can end it. */
-  const holds = ({ planId, programId }: StoredRecommendation) => {
+  /**
+   * It speaks of one plan and of who manages that, and of a programme that may have become unsafe: new answers can end it.
+   */
+  const holds = ({ planId, programId, professionalId, createdAt }: StoredRecommendation) => {
     const program = programById.get(programId ?? '');
-    return planId === plan()?.id && (!program || maySuit(program, trainee()));
+    const endsAt = minutesAfter(new Date(createdAt), DAYS_TO_ANSWER * 24 * 60);
+    return (
+      clock.now() < endsAt &&
+      planId === plan()?.id &&
+      professionalId === coachId() &&
+      (!program || maySuit(program, trainee()))
+    );
   };
 
   /** Still waiting for an answer. */
   const active = () => {
     const found = db.recommendations.find({ memberId: member().id, status: 'active' });
     if (!found || holds(found)) return found;
-    changeStatus(found, 'superseded');
+    db.recommendations.update({ memberId: found.memberId, id: found.id }, { status: 'superseded' });
     return undefined;
   };
 
@@ -55,31 +75,46 @@ export const recommendations = area('/recommendations', (tools) => {
     return { recommendation: found ? toRecommendation(found) : null };
   });
 
-  post('/generate', () => {
-    const memberId = member().id;
-    refuseIfCoached(db, memberId);
-    const planId = plan()?.id;
+  const check = (): PlanCheck => {
     const { ofPlan, finished } = followedPrograms(tools);
-    const followed = ofPlan();
-    if (!planId || !followed) {
-      throw new Failure(409, 'no_plan', 'You have no plan to check. Choose a program first.');
-    }
+    const followed = ofPlan()!;
     const feels = new Map(
       db.workoutSessions
-        .completedSince(memberId, addDays(followed.startedOn, -1))
+        .completedSince(member().id, addDays(followed.startedOn, -1))
         .map(({ completedAt, feel }) => [completedAt, feel]),
     );
-    const { program, rationale } = checkPlan({
+    return checkPlan({
       ...followed,
       trainee: trainee(),
       finished: finished(),
       feelAt: (completedAt) => feels.get(completedAt),
     });
+  };
+
+  /** One request is enough: the coach ends it with what they suggest. */
+  const askCoach = (): PlanCheck => {
+    const { fullName } = coachOfPlan(db, member().id).coach!;
+    if (active()) throw new Failure(409, 'coach_manages_plan', `${fullName} already has your request.`);
+    return {
+      program: null,
+      rationale: `You asked ${fullName} to review your plan. It stays as it is unless you accept a change.`,
+    };
+  };
+
+  post('/generate', () => {
+    const memberId = member().id;
+    const planId = plan()?.id;
+    if (!planId || !followedPrograms(tools).ofPlan()) {
+      throw new Failure(409, 'no_plan', 'You have no plan to check. Choose a program first.');
+    }
+    const professionalId = coachId();
+    const { program, rationale } = professionalId ? askCoach() : check();
     const made: StoredRecommendation = {
       id: randomUUID(),
       memberId,
       planId,
       programId: program?.id ?? null,
+      professionalId,
       status: 'active',
       rationale,
       createdAt: clock.now().toISOString(),
@@ -91,17 +126,33 @@ export const recommendations = area('/recommendations', (tools) => {
     return toRecommendation(made);
   });
 
+  const switchTo = (program: CatalogueProgram, isOwnChoice: boolean) => {
+    const person = trainee();
+    const choice = { program, trainingDays: trainingDaysFor(program, person), passedOver: null };
+    const rationale = isOwnChoice ? reasonsForOwnChoice(program) : reasonsForChoice(choice, person);
+    keepPlan(tools, { ...choice, rationale });
+  };
+
   post('/:recommendationId/decide', { body: decision }, ({ params, body }) => {
-    const memberId = member().id;
-    const stored = () => db.recommendations.find({ memberId, id: params.recommendationId });
+    const own = { memberId: member().id, id: params.recommendationId };
+    const stored = () => db.recommendations.find(own);
     const found = stored();
     if (!found) throw notFound("We couldn't find that suggestion.");
-    refuseIfCoached(db, memberId);
-    const program = programById.get(found.programId ?? '');
-    const accepted = program ? 'accepted' : 'no_change';
-    const status = body.action === 'accept' ? accepted : 'declined';
+    refuseIfCoached(db, own.memberId);
+    const isOwnChoice = body.action === 'modify';
+    const programId = isOwnChoice ? body.replacementProgramId : found.programId;
+    const status = (
+      { accept: programId ? 'accepted' : 'no_change', modify: 'modified', decline: 'declined' } as const
+    )[body.action];
     // The answer to the first time may have been lost.
-    if (found.status === status) return toRecommendation(found);
+    if (found.status === status && found.programId === programId) return toRecommendation(found);
+
+    const program = status === 'declined' ? undefined : programById.get(programId ?? '');
+    if (isOwnChoice && !program?.workouts.length) refuse('Choose a program that has workouts.');
+    if (isOwnChoice && programId === plan()?.programId) refuse('You follow this program already.');
+    if (program && !keepsItsShape(program, trainee())) {
+      refuse(`With your injuries and equipment, too few exercises of ${program.name} are left.`);
+    }
     if (active()?.id !== found.id) {
       const isOver = stored()?.status === 'superseded';
       const message = isOver
@@ -110,12 +161,9 @@ export const recommendations = area('/recommendations', (tools) => {
       throw new Failure(409, 'not_active', message);
     }
     db.transaction(() => {
-      changeStatus(found, status);
-      if (status !== 'accepted' || !program) return;
-      const person = trainee();
-      const choice = { program, trainingDays: trainingDaysFor(program, person), passedOver: null };
-      keepPlan(tools, { ...choice, rationale: reasonsForChoice(choice, person) });
+      db.recommendations.update(own, { status, programId });
+      if (program) switchTo(program, isOwnChoice);
     });
-    return toRecommendation(stored()!);
+    return toRecommendation({ ...found, status, programId });
   });
 });

@@ -70,6 +70,8 @@ export const proposeProgram = (
   db.transaction(() => {
     db.planProposals.remove({ memberId });
     db.planProposals.insert({ memberId, id, programId, note });
+    // It answers what the member has asked for.
+    db.recommendations.update({ memberId, status: 'active' }, { status: 'superseded' });
     notify(services, memberId, {
       kind: 'coach',
       title: `${coach.fullName} suggests ${program.name}`,

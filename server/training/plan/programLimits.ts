@@ -50,7 +50,7 @@ export const limitOf = (programId: string, trainee: Trainee): Pick<Limit, 'becau
 };
 
 /** Injuries and missing equipment may take so much out of a workout that it is none any more. */
-const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
+export const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
   program.workouts.every((workout) => {
     const planned = workout.main.flatMap(({ exercises }) => Object.keys(exercises)).length;
     const untimed = { ...trainee, sessionMinutes: null };
