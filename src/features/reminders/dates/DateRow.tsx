@@ -71,6 +71,7 @@ const useStyles = themed((colors) =>
       flex: 1,
       flexDirection: 'row',
       flexWrap: 'wrap',
+      alignItems: 'center',
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },
