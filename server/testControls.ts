@@ -1,10 +1,13 @@
 import * as v from 'valibot';
+import type { NotificationItem } from '../src/api/reminders/notifications';
 import { withholdAnswer } from './ai-coach/withholdAnswer';
 import { reviewOldestClip } from './coaching/formClips';
 import { setRelationship } from './coaching/requests/setRelationship';
 import { PROFESSIONALS } from './content/professionalList';
 import { programById } from './content/programCatalogue';
 import { area } from './frame/area';
+import { minutesAfter } from './frame/clock';
+import { notify } from './frame/notify';
 import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
 import type { BookingTrouble, SetTrouble } from './store/training';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
@@ -70,6 +73,16 @@ const coachingState = v.object({
   paymentId: v.optional(text(100)),
 });
 
+const LINKS = {
+  reminder: 'reminders',
+  workout: 'train',
+  nutrition: 'fuel',
+  coach: 'messages',
+  billing: 'purchases',
+  system: 'settings',
+} satisfies Record<NotificationItem['kind'], string>;
+const KINDS = Object.keys(LINKS) as NotificationItem['kind'][];
+
 /** For developers and journeys; the server leaves this area out unless a setting asks for it. */
 export const testControls = area('/test-controls', (services) => {
   const { post, member, db, clock } = services;
@@ -100,6 +113,15 @@ export const testControls = area('/test-controls', (services) => {
     const memberId = member().id;
     for (const name of BOOKING_TROUBLES) db.forcedFailures.remove({ memberId, name });
     db.forcedFailures.insert({ memberId, name: body.trouble });
+  });
+
+  /** Fills the inbox: as many notices, one an hour back from now, by turns of all kinds. */
+  post('/notices', { body: v.object({ count: wholeFrom(1, 200) }) }, ({ body }) => {
+    for (let hour = 0; hour < body.count; hour += 1) {
+      const kind = KINDS[hour % KINDS.length]!;
+      const notice = { kind, title: `Notice ${hour + 1}`, body: `About ${kind}`, deepLink: LINKS[kind] };
+      notify(services, member().id, notice, minutesAfter(clock.now(), -60 * hour));
+    }
   });
 
   /** Sets how far the member and a professional have come. */

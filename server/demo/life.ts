@@ -10,14 +10,13 @@ import { drink, type Event, eat, logRecovery, weighIn } from './habits';
 import { rememberTwoYears, tellOfHealth } from './healthspan';
 import { join } from './join';
 import { createLifting } from './lifting';
-import { careFor } from './medicines';
+import { askAboutDoses, careFor } from './medicines';
 import type { Person } from './people';
 import type { Phone } from './phone';
 import { planMeals } from './plannedMeals';
 import { practiseAt } from './practice';
 import { measureByTape } from './tape';
 import { ownOtherDevices, wearWatch } from './watch';
-import { reviewWeek } from './weekInReview';
 import { doWorkout, train } from './workout';
 
 export type Life = {
@@ -75,6 +74,7 @@ export const live = async (life: Life) => {
     events.push(...measureByTape(life, daysAgo), ...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));
+    if (medicines.length) events.push(askAboutDoses(life, daysAgo));
     events.push(...askCoach(life, daysAgo), ...tellOfHealth(life, daysAgo));
     if (watch) events.push(watch.syncOn(daysAgo));
     events.push(
@@ -83,7 +83,8 @@ export const live = async (life: Life) => {
       ...keepAppointments(life, daysAgo),
     );
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
-      events.push({ hour: 8, act: () => reviewWeek(life, daysAgo) });
+      // So that past weeks have their notices too.
+      events.push({ hour: 9, act: () => phone.ask('GET', '/notifications?limit=1') });
     }
     for (const extra of extras.filter((each) => each.daysAgo === daysAgo)) {
       events.push({ hour: EXTRAS_AT, act: (start) => doWorkout(life, lifting, start, extra) });

@@ -1,5 +1,6 @@
 import type { DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
 import { minutesAfter } from '../frame/clock';
+import { notify } from '../frame/notify';
 import type { Event } from './habits';
 import type { Life } from './life';
 
@@ -82,3 +83,21 @@ export const careFor = (life: Life, medicine: Medicine, daysAgo: number): Event[
   if (daysAgo === pausedDaysAgo) events.push({ hour: ENTERED_AT, act: () => pause(life, name) });
   return events;
 };
+
+/** The day's last dose, in a notice that leads to it. */
+export const askAboutDoses = ({ phone, services, calendar }: Life, daysAgo: number): Event => ({
+  hour: 6,
+  act: async () => {
+    const day = `date=${calendar.dateOf(daysAgo)}&tzOffsetMinutes=${calendar.offsetMinutes}`;
+    const { items } = await phone.ask<{ items: DueDose[] }>('GET', `/medications/due?${day}`);
+    const dose = items.at(-1);
+    if (!dose) return;
+    const query = new URLSearchParams({ medicationId: dose.medicationId, scheduledFor: dose.scheduledFor });
+    notify(services, phone.memberId, {
+      kind: 'reminder',
+      title: `${items.length} ${items.length === 1 ? 'dose' : 'doses'} today`,
+      body: 'Mark each one when you have taken it. Here is the last of the day.',
+      deepLink: `medicine/due?${query}`,
+    });
+  },
+});

@@ -1,8 +1,9 @@
 import { catchUpCoaching } from '../coaching/catchUpCoaching';
 import type { Services } from '../frame/services';
+import { reviewWeek } from './weekInReview';
 
 /** What others did while nobody asked becomes a notice when the inbox is next opened: a timer would miss restarts. */
-const SUBJECTS: ((services: Services, memberId: string) => void)[] = [catchUpCoaching];
+const SUBJECTS: ((services: Services, memberId: string) => void)[] = [reviewWeek, catchUpCoaching];
 
 export const catchUp = (services: Services, memberId: string) => {
   for (const subject of SUBJECTS) subject(services, memberId);

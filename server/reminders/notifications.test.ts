@@ -77,3 +77,22 @@ test('notification preferences and the profile share one master switch', async (
     assert.equal((await change(refused)).status, 422, JSON.stringify(refused));
   }
 });
+
+test('each Monday tells once of the full week before, and after a long absence only of the last one', async () => {
+  // The clock stands on a Monday, at half past nine in India.
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const inbox = async () => (await request<NotificationPage>('GET', '/notifications', { token })).data.items;
+  const told = async (daysLater: number, hoursLater = 0) => {
+    const minutes = (daysLater * 24 + hoursLater) * 60;
+    await request('POST', '/test-controls/clock', { token, body: { minutes } });
+    return (await inbox()).map(({ kind, createdAt }) => `${createdAt.slice(5, 16)} ${kind}`);
+  };
+  assert.deepEqual(await told(6), []);
+  assert.deepEqual(await told(1, -2), []);
+  assert.deepEqual(await told(0, 1), ['03-09T02:30 nutrition', '03-09T02:30 workout']);
+  await request('POST', `/notifications/${(await inbox())[0]!.id}/dismiss`, { token });
+  assert.deepEqual(await told(2), ['03-09T02:30 workout']);
+  const afterAbsence = ['04-13T02:30 nutrition', '04-13T02:30 workout', '03-09T02:30 workout'];
+  assert.deepEqual(await told(35), afterAbsence);
+});

@@ -24,6 +24,7 @@ export const notificationTables = (sql: Sql) => ({
     'notification_preferences',
   ),
   reminders: sql.table<Required<Reminder> & { memberId: string }>('reminders'),
+  weekReviews: sql.table<{ memberId: string; monday: string }>('week_reviews'),
   pushTokens: {
     ...sql.table<PushToken>('push_tokens'),
     /** Whoever has it: a phone that changes hands keeps its token. */

@@ -8,6 +8,10 @@ import {
   leaveHealthConnect,
 } from '../features/health/healthConnect/connectedMember';
 import { alertQueue } from '../features/reminders/alerts/alertQueue';
+import {
+  registerForPushNotifications,
+  unregisterPushNotifications,
+} from '../features/reminders/push/pushRegistration';
 import { dailyReviewStore } from '../features/suggestions/dailyReviewStore';
 import { forgetAcceptedInsights } from '../features/training/programs/acceptedInsights';
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
@@ -45,6 +49,7 @@ export const sessionTasks: SessionTask[] = [
     erase: dailyReviewStore.erase,
   },
   { signedOut: files.deletePicked },
+  { memberReady: registerForPushNotifications, unregister: unregisterPushNotifications },
   {
     memberReady: alertQueue.comes,
     unregister: alertQueue.leaves,

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NotificationsScreen } from '../../features/reminders/inbox/NotificationsScreen';
 import { DailyReviewScreen } from '../../features/today/review/DailyReviewScreen';
 import { ScheduleScreen } from '../../features/today/schedule/ScheduleScreen';
 import { SearchScreen } from '../../features/today/search/SearchScreen';
@@ -19,6 +20,7 @@ export const TodayStack = () => (
     <Stack.Screen name="TodayHome" getComponent={() => TodayScreen} />
     <Stack.Screen name="Schedule" getComponent={() => ScheduleScreen} />
     <Stack.Screen name="DailyReview" getComponent={() => DailyReviewScreen} />
+    <Stack.Screen name="Notifications" getComponent={() => NotificationsScreen} />
     <Stack.Screen name="Search" getComponent={() => SearchScreen} />
     {notBuiltYet.Today.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />

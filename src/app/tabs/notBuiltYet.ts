@@ -11,7 +11,7 @@ import type {
  * its stack, and the list goes with the last one.
  */
 export const notBuiltYet = {
-  Today: ['Notifications'],
+  Today: [],
   Train: ['RemindersRoutines'],
   Recover: [],
   More: [

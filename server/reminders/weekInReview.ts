@@ -1,0 +1,46 @@
+import { addDays, mondayOf } from '../../src/lib/dates/calendarDates';
+import { minutesAfter } from '../frame/clock';
+import { memberDays } from '../frame/memberDays';
+import { notify } from '../frame/notify';
+import type { Services } from '../frame/services';
+
+const TOLD_AT_HOUR = 8;
+
+/**
+ * Two notices on Monday morning about the full week before, with what really happened in it. Whoever was away for long
+ * hears only of the last one.
+ */
+export const reviewWeek = (services: Pick<Services, 'db' | 'clock'>, memberId: string) => {
+  const { db, clock } = services;
+  const member = db.members.find({ id: memberId });
+  if (!member) return;
+  const { dateAt, startOf } = memberDays(member);
+  const monday = mondayOf(dateAt(minutesAfter(clock.now(), -TOLD_AT_HOUR * 60).toISOString()));
+  const lastMonday = addDays(monday, -7);
+  if (dateAt(member.createdAt) > lastMonday) return;
+  if ((db.weekReviews.find({ memberId })?.monday ?? '') >= monday) return;
+
+  const [from, to] = [startOf(lastMonday), startOf(monday)];
+  const workouts = db.workoutSessions
+    .completedSince(memberId, from)
+    .filter(({ completedAt }) => completedAt < to).length;
+  const daysWithMeals = new Set(db.mealLogs.between(memberId, from, to).map((meal) => dateAt(meal.loggedAt)));
+  const toldAt = minutesAfter(new Date(to), TOLD_AT_HOUR * 60);
+
+  db.transaction(() => {
+    db.weekReviews.remove({ memberId });
+    db.weekReviews.insert({ memberId, monday });
+    const training = {
+      title: workouts ? `Last week: ${workouts} ${workouts === 1 ? 'workout' : 'workouts'}` : 'A new week',
+      body: workouts
+        ? 'Well done. See how your lifts have grown.'
+        : 'One workout is all it takes to be back.',
+    };
+    notify(services, memberId, { kind: 'workout', ...training, deepLink: 'train' }, toldAt);
+    const meals = {
+      title: 'Your meals last week',
+      body: `You logged what you ate on ${daysWithMeals.size} of 7 days.`,
+    };
+    notify(services, memberId, { kind: 'nutrition', ...meals, deepLink: 'fuel' }, toldAt);
+  });
+};

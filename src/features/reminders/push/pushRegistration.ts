@@ -1,0 +1,50 @@
+import { registerPushToken, unregisterPushToken } from '../../../api/reminders/pushTokens';
+import { translate } from '../../../i18n/translate';
+import { createTurns } from '../../../lib/createTurns';
+import { keyValueStore } from '../../../platform/keyValueStore';
+import { notifications } from '../../../platform/notifications';
+import { pushToken } from '../../../platform/pushToken';
+
+const TOKEN_KEY = 'vantorel.pushToken';
+const ASKED_KEY = 'quvera.push.hasAsked';
+
+/** A sign-out waits for a registration under way, or its token would outlast the member on this phone. */
+const inTurn = createTurns();
+
+/**
+ * A phone gives the same answer for "never asked" and "refused once", and a second no is final: the app asks once by
+ * itself, and after that only where the member presses something that needs it.
+ */
+const mayNotify = async () => {
+  const permission = await notifications.permission();
+  if (permission !== 'undetermined') return permission === 'granted';
+  if (await keyValueStore.get(ASKED_KEY)) return false;
+  await keyValueStore.set(ASKED_KEY, '1');
+  return (await notifications.requestPermission()) === 'granted';
+};
+
+const register = async () => {
+  await notifications.setChannel({
+    id: 'quvera-notices',
+    name: translate('ui.lib.pushRegistration.channelName'),
+    importance: 'high',
+  });
+  if (!(await mayNotify())) return null;
+  const token = await pushToken();
+  if (!token) return null;
+  await registerPushToken({ token, platform: 'android' });
+  await keyValueStore.set(TOKEN_KEY, token).catch(() => {});
+  return token;
+};
+
+const unregister = async () => {
+  const token = await keyValueStore.get(TOKEN_KEY);
+  if (!token) return;
+  await unregisterPushToken(token).catch(() => {});
+  await keyValueStore.remove(TOKEN_KEY);
+};
+
+/** Lets the server reach this phone; gives what it is reached by, if anything. */
+export const registerForPushNotifications = (): Promise<string | null> => inTurn(register).catch(() => null);
+
+export const unregisterPushNotifications = (): Promise<void> => inTurn(unregister).catch(() => {});

@@ -1,0 +1,3 @@
+import type { PushToken } from './pushToken';
+
+export const pushToken: PushToken = async () => null;
