@@ -70,6 +70,27 @@ module.exports = {
     // Health Connect's own library needs Android 8.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     ['./plugins/withDeviceStorageSize', { megabytes: 50 }],
+    [
+      'react-native-android-widget',
+      {
+        widgets: [
+          {
+            name: 'TodayWidget',
+            label: 'Today',
+            description: "Today's workout, your water and your protein",
+            minWidth: '250dp',
+            minHeight: '110dp',
+            targetCellWidth: 4,
+            targetCellHeight: 2,
+            resizeMode: 'horizontal|vertical',
+            // A picture of the address /widget in a build with test tools.
+            previewImage: './assets/widget-preview.png',
+            // Or yesterday's day would stand there until the app is opened.
+            updatePeriodMillis: 60 * 60_000,
+          },
+        ],
+      },
+    ],
   ],
   extra: {
     // The phone build needs a full address; in the browser the app asks the server it came from.

@@ -26,6 +26,9 @@ const OF_TODAY = [
  */
 const DOUBTFUL_MS = 2 * 60_000;
 
+/** Whether what was fetched then tells of that date. */
+export const isOfDay = (fetchedAt: number, date: string) => localDateString(fetchedAt - DOUBTFUL_MS) === date;
+
 let lastOffset: number | undefined;
 
 /** Whether the phone's clock has another offset than at the last look: its days begin at other moments. */
@@ -47,8 +50,7 @@ const hasTravelled = (now: Date) => {
  */
 export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => {
   const today = localDateString(now);
-  const predicate = ({ state }: Query) =>
-    state.data !== undefined && localDateString(state.dataUpdatedAt - DOUBTFUL_MS) !== today;
+  const predicate = ({ state }: Query) => state.data !== undefined && !isOfDay(state.dataUpdatedAt, today);
   for (const { queryKey } of OF_TODAY) {
     void cache.resetQueries({ queryKey, exact: true, predicate });
   }

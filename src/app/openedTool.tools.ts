@@ -1,5 +1,13 @@
+import type { ComponentType } from 'react';
 import { Gallery } from '../ui/gallery/Gallery';
+import { WidgetTool } from '../widget/WidgetTool';
 import type { openedTool as OpenedTool } from './openedTool';
 
-export const openedTool: typeof OpenedTool = () =>
-  globalThis.location?.pathname === '/gallery' ? Gallery : undefined;
+export const openedTool: typeof OpenedTool = (): ComponentType | undefined => {
+  switch (globalThis.location?.pathname) {
+    case '/gallery':
+      return Gallery;
+    case '/widget':
+      return WidgetTool;
+  }
+};

@@ -17,7 +17,9 @@ import { forgetAcceptedInsights } from '../features/training/programs/acceptedIn
 import { eraseOfflineSets } from '../features/workout/queue/offlineSets';
 import { keepSwapsFor } from '../features/workout/swaps';
 import { files } from '../platform/files';
+import { homeScreenWidget } from '../platform/homeScreenWidget';
 import { noticeReader } from '../platform/noticeReader';
+import { clearTodayWidget } from '../widget/publishing';
 
 /**
  * What features do when a member comes or goes, in this order: what lies in memory (the cycle session),
@@ -50,6 +52,10 @@ export const sessionTasks: SessionTask[] = [
   },
   { signedOut: files.deletePicked },
   { memberReady: registerForPushNotifications, unregister: unregisterPushNotifications },
+  // Already when the member asks for it: a sign-out may take long, and the app may be closed before it is over.
+  ...(homeScreenWidget.exists
+    ? [{ forget: () => clearTodayWidget(), signedOut: () => clearTodayWidget() }]
+    : []),
   {
     memberReady: alertQueue.comes,
     unregister: alertQueue.leaves,

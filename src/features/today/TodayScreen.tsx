@@ -5,6 +5,7 @@ import { openInTab } from '../../navigation/openInTab';
 import { LateCards } from '../../ui/screen/LateCards';
 import { useOffline } from '../../ui/screen/useOffline';
 import { useRedrawEachHour } from '../../ui/time/usePresentHour';
+import { TodayWidgetSync } from '../../widget/TodayWidgetSync';
 import { useRecoverProfilePhoto } from '../account/photo/useRecoverProfilePhoto';
 import { PlanProposalCard } from '../coaching/coached-plan/PlanProposalCard';
 import { CycleTodayLine } from '../cycle/CycleTodayLine';
@@ -27,11 +28,19 @@ import { TodayLoadingView } from './TodayLoadingView';
 import { TodayShell } from './TodayShell';
 import { useTodayRefresh } from './useTodayRefresh';
 
+/** What the member opens every morning. The home screen learns of it from here, whatever view there is. */
+export const TodayScreen = () => (
+  <>
+    <Today />
+    <TodayWidgetSync />
+  </>
+);
+
 /**
- * What the member opens every morning: the next thing to do, with or without a network. Every card asks for what
- * it draws and decides by itself whether it shows; one that doesn't leaves no gap.
+ * The next thing to do, with or without a network. Every card asks for what it draws and decides by itself whether it
+ * shows; one that doesn't leaves no gap.
  */
-export function TodayScreen() {
+function Today() {
   const offline = useOffline();
   const isRestoring = useIsRestoring();
   const isFirstLoad = useIsFirstLoad();

@@ -1,0 +1,66 @@
+import { queryClient } from '../api/cache/queryClient';
+import { isRefusal } from '../api/http/errors';
+import { tokenSession } from '../api/http/tokens';
+import { fetchTodayWaterLogs, logWater, WATER_LOGS_KEY } from '../api/nutrition/waterLogs';
+import { localDateString } from '../lib/dates/localDate';
+import { clock } from '../platform/clock';
+import { inWidgetsTurn } from './publishing';
+import type { TodayWidgetSnapshot } from './snapshot';
+import { readTodayWidgetSnapshot, writeTodayWidgetSnapshot } from './snapshotStore';
+import { WIDGET_WATER_GLASSES } from './todayWidgetView';
+
+/** The system ends the task after half a minute, and it may take two requests. */
+const PATIENCE = { timeout: 10_000 };
+
+const NOT_LOGGED = "Couldn't log · open Quvera";
+
+const isOfToday = (snapshot: TodayWidgetSnapshot | null) => snapshot?.date === localDateString(clock.now());
+
+const glassesToday = async () => {
+  try {
+    return (await fetchTodayWaterLogs(PATIENCE)).reduce((sum, { glasses }) => sum + glasses, 0);
+  } catch {
+    return undefined;
+  }
+};
+
+/** Gives today's glasses after one more, or null where it wasn't logged. */
+const logOne = async (before: number): Promise<number | null> => {
+  try {
+    await logWater({ glasses: WIDGET_WATER_GLASSES }, PATIENCE);
+  } catch (failure) {
+    if (isRefusal(failure)) return null;
+    // Only the answer may be lost: told that it has failed, the member would log the glass again.
+    const found = await glassesToday();
+    return found !== undefined && found > before ? found : null;
+  }
+  void queryClient.invalidateQueries({ queryKey: WATER_LOGS_KEY });
+  return (await glassesToday()) ?? before + WIDGET_WATER_GLASSES;
+};
+
+type Draw = (snapshot: TodayWidgetSnapshot | null, note?: string) => void;
+
+/** For a touch on the widget's water button, with or without an open app. */
+export const logGlass = async (draw: Draw): Promise<void> => {
+  const session = tokenSession();
+  const touched = await inWidgetsTurn(async () => {
+    const stored = await readTodayWidgetSnapshot();
+    if (stored && isOfToday(stored)) return stored;
+    draw(stored);
+    return null;
+  });
+  if (!touched) return;
+  const glasses = await logOne(touched.water.glasses);
+  await inWidgetsTurn(async () => {
+    // Meanwhile the app may have published a newer day, or another member may have come.
+    const stored = await readTodayWidgetSnapshot();
+    if (session !== tokenSession()) return;
+    if (!stored || !isOfToday(stored)) return draw(stored);
+    if (glasses === null) return draw(stored, NOT_LOGGED);
+    // Of two touches the first may be answered last, and no glass can be taken back.
+    const water = { ...stored.water, glasses: Math.max(stored.water.glasses, glasses) };
+    const next = { ...stored, updatedAt: clock.now().toISOString(), water };
+    await writeTodayWidgetSnapshot(next);
+    draw(next);
+  });
+};
