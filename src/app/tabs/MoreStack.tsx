@@ -23,6 +23,7 @@ import { HealthConnectScreen } from '../../features/health/healthConnect/consent
 import { SavedRecipesScreen } from '../../features/nutrition/recipes/SavedRecipesScreen';
 import { ReminderFormScreen } from '../../features/reminders/form/ReminderFormScreen';
 import { RemindersScreen } from '../../features/reminders/hub/RemindersScreen';
+import { MedicineOccurrenceScreen } from '../../features/reminders/medicines/dose/MedicineOccurrenceScreen';
 import { MedicineDueScreen } from '../../features/reminders/medicines/MedicineDueScreen';
 import { NotificationPermissionScreen } from '../../features/reminders/permission/NotificationPermissionScreen';
 import { MyGymScreen } from '../../features/training/gym/MyGymScreen';
@@ -70,6 +71,7 @@ export const MoreStack = () => (
     <Stack.Screen name="MessageThread" getComponent={() => MessageThreadScreen} />
     <Stack.Screen name="Reminders" getComponent={() => RemindersScreen} />
     <Stack.Screen name="ReminderForm" getComponent={() => ReminderFormScreen} />
+    <Stack.Screen name="MedicineOccurrence" getComponent={() => MedicineOccurrenceScreen} />
     <Stack.Screen name="MedicineDue" getComponent={() => MedicineDueScreen} />
     <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />
     {notBuiltYet.More.map((name) => (

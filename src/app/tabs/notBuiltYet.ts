@@ -44,7 +44,6 @@ export const notBuiltYet = {
     'BookingConfirmation',
     'MedicationList',
     'MedicationForm',
-    'MedicineOccurrence',
     'CoachSessions',
     'SessionSummary',
     'SessionCredits',

@@ -2,11 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import type { LockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
+import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
+type LockScreenPreviewProps = {
+  caption: string;
+  copy: LockScreenCopy;
+  /** What a screen reader says of the title, which looks like any other. */
+  spokenTitle?: (title: string) => string;
+};
+
 /** What anyone can read who picks up the locked phone. */
-export function LockScreenPreview({ caption, copy }: { caption: string; copy: LockScreenCopy }) {
+export function LockScreenPreview({ caption, copy, spokenTitle }: LockScreenPreviewProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const [first, ...others] = copy.lines;
@@ -16,7 +24,9 @@ export function LockScreenPreview({ caption, copy }: { caption: string; copy: Lo
         <Icon name="lock" size={14} color={colors.textSecondary} />
         <Text style={styles.captionText}>{caption}</Text>
       </View>
-      <Text style={styles.title}>{copy.title}</Text>
+      <Text {...(spokenTitle && spokenAs(spokenTitle(copy.title), copy.title))} style={styles.title}>
+        {copy.title}
+      </Text>
       <Text style={styles.first}>{first}</Text>
       {others.map((line) => (
         <Text key={line} style={styles.line}>

@@ -1,0 +1,95 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { medicationsQuery } from '../../../../api/reminders/medications';
+import { useAuth } from '../../../../auth/AuthProvider';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../../lib/brand';
+import { localDateString } from '../../../../lib/dates/localDate';
+import { lockScreenCopy } from '../../../../lib/reminders/medicationCopy';
+import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { BrandMark } from '../../../../ui/marks/BrandMark';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
+import { useScreenFrame } from '../../../../ui/screen/screenFrame';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { LockScreenPreview } from '../../permission/LockScreenPreview';
+import { useDueDoses } from '../useDueDoses';
+import { DoseActions } from './DoseActions';
+import { DoseStatusCard, MedicineFacts } from './DoseFacts';
+import { findDose, phaseOf, phaseWords } from './dosePhase';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'MedicineOccurrence'>;
+
+/** One dose of one medicine: where it stands, and what the member has to say of it. */
+export function MedicineOccurrenceScreen({ navigation, route }: Props) {
+  const { medicationId, scheduledFor } = route.params;
+  const styles = useStyles();
+  const screenFrame = useScreenFrame();
+  const translate = useTranslate();
+  const { user } = useAuth();
+  const due = useDueDoses(localDateString(scheduledFor));
+  const medications = useQuery(medicationsQuery());
+  const frame = { onBack: navigation.goBack, right: <BrandMark withName /> };
+
+  if (due.isPending || medications.isPending) {
+    return (
+      <ScreenContainer {...frame} title={translate('ui.more.medicineOccurrence.title')}>
+        <SkeletonCard lines={4} />
+      </ScreenContainer>
+    );
+  }
+  const hasFailed = due.isError || medications.isError;
+  const dose = !hasFailed && findDose(due.data.items, medicationId, scheduledFor);
+  const medication = medications.data?.find(({ id }) => id === medicationId);
+  if (!dose || !medication) {
+    return (
+      <ScreenContainer {...frame} title={translate('ui.more.medicineOccurrence.title')}>
+        <ErrorState
+          message={
+            hasFailed
+              ? translate('ui.more.medicineOccurrence.loadError')
+              : translate('ui.more.medicineOccurrence.notScheduled')
+          }
+          onRetry={() => Promise.all([due.refetch(), medications.refetch()])}
+        />
+      </ScreenContainer>
+    );
+  }
+
+  const phase = phaseOf(dose.status);
+  const { extra, ...titles } = phaseWords(phase, user?.fullName);
+  const actions = (
+    <DoseActions dose={dose} medication={medication} phase={phase} onDone={navigation.goBack} />
+  );
+  const isDue = phase === 'due';
+  return (
+    <ScreenContainer {...frame} {...titles} scroll={false}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={screenFrame.body}>
+        <DoseStatusCard dose={dose} phase={phase} />
+        <MedicineFacts medication={medication} scheduledFor={dose.scheduledFor} />
+        <LockScreenPreview
+          caption={translate('ui.more.medicineOccurrence.lockScreenPreview')}
+          copy={lockScreenCopy(medication.detailedPreview, medication.name)}
+          spokenTitle={(title) => translate('ui.more.medicineOccurrence.lockTitleA11y', { title })}
+        />
+        <Text style={styles.note}>
+          {translate('ui.more.medicineOccurrence.baseDisclaimer', { brand: BRAND_NAME })}
+        </Text>
+        {extra && <Text style={styles.note}>{extra}</Text>}
+        {!isDue && actions}
+      </ScrollView>
+      {/* Whoever comes from an alert marks the dose without scrolling. */}
+      {isDue && <View style={styles.footer}>{actions}</View>}
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    note: { ...typography.meta, color: colors.textMuted },
+    footer: { paddingVertical: spacing.sm },
+  }),
+);

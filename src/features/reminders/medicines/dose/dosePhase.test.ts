@@ -1,0 +1,28 @@
+import type { DueDose } from '../../../../api/reminders/medications';
+import { findDose, phaseOf, phaseWords } from './dosePhase';
+
+test('a dose is found by its medicine and its moment, however that is written', () => {
+  const dose = { medicationId: 'a', scheduledFor: '2026-01-05T08:00:00+05:30' } as DueDose;
+  const doses = [{ ...dose, medicationId: 'b' }, dose];
+  expect(findDose(doses, 'a', '2026-01-05T02:30:00.000Z')).toBe(dose);
+  expect(findDose(doses, 'a', '2026-01-05T08:00:00.000Z')).toBeUndefined();
+  expect(findDose(doses, 'a', 'soon')).toBeUndefined();
+});
+
+test('what nobody has marked is still due', () => {
+  expect((['pending', 'missed', 'snoozed', 'taken', 'skipped'] as const).map(phaseOf)).toEqual([
+    'due',
+    'due',
+    'snoozed',
+    'taken',
+    'skipped',
+  ]);
+});
+
+test.each([
+  ['  Asha   Verma', /^Asha, this is/],
+  [' ', /^This is/],
+  [undefined, /^This is/],
+])('"%s" is greeted by the first word alone', (fullName, greeting) => {
+  expect(phaseWords('due', fullName).subtitle).toMatch(greeting);
+});
