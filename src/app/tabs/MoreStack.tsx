@@ -26,6 +26,7 @@ import { RemindersScreen } from '../../features/reminders/hub/RemindersScreen';
 import { MedicineOccurrenceScreen } from '../../features/reminders/medicines/dose/MedicineOccurrenceScreen';
 import { MedicineDueScreen } from '../../features/reminders/medicines/MedicineDueScreen';
 import { NotificationPermissionScreen } from '../../features/reminders/permission/NotificationPermissionScreen';
+import { NotificationSettingsScreen } from '../../features/reminders/settings/NotificationSettingsScreen';
 import { MyGymScreen } from '../../features/training/gym/MyGymScreen';
 import { PartnerCodeProblemsScreen } from '../../features/training/gym/PartnerCodeProblemsScreen';
 import { PartnerCodeScreen } from '../../features/training/gym/PartnerCodeScreen';
@@ -73,6 +74,7 @@ export const MoreStack = () => (
     <Stack.Screen name="ReminderForm" getComponent={() => ReminderFormScreen} />
     <Stack.Screen name="MedicineOccurrence" getComponent={() => MedicineOccurrenceScreen} />
     <Stack.Screen name="MedicineDue" getComponent={() => MedicineDueScreen} />
+    <Stack.Screen name="NotificationSettings" getComponent={() => NotificationSettingsScreen} />
     <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />

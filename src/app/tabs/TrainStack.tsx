@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ActivityDetailScreen } from '../../features/activity/detail/ActivityDetailScreen';
 import { ActivityTrackerScreen } from '../../features/activity/recording/ActivityTrackerScreen';
 import { FormAnalysisScreen } from '../../features/coaching/form-reviews/FormAnalysisScreen';
+import { RemindersRoutinesScreen } from '../../features/reminders/agenda/RemindersRoutinesScreen';
 import { GymWorkoutScreen } from '../../features/training/gym/GymWorkoutScreen';
 import { TrainingAnalyticsScreen } from '../../features/training/history/analytics/TrainingAnalyticsScreen';
 import { WorkoutHistoryScreen } from '../../features/training/history/past/WorkoutHistoryScreen';
@@ -64,6 +65,7 @@ export const TrainStack = () => (
     <Stack.Screen name="WorkoutHistory" getComponent={() => WorkoutHistoryScreen} />
     <Stack.Screen name="SessionSets" getComponent={() => SessionSetsScreen} />
     <Stack.Screen name="TrainingAnalytics" getComponent={() => TrainingAnalyticsScreen} />
+    <Stack.Screen name="RemindersRoutines" getComponent={() => RemindersRoutinesScreen} />
     <Stack.Screen name="FormAnalysis" getComponent={() => FormAnalysisScreen} />
     {notBuiltYet.Train.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />

@@ -12,7 +12,7 @@ import type {
  */
 export const notBuiltYet = {
   Today: [],
-  Train: ['RemindersRoutines'],
+  Train: [],
   Recover: [],
   More: [
     'MeasurementUnits',
@@ -24,7 +24,6 @@ export const notBuiltYet = {
     'SettingsHub',
     'SuggestionsSettings',
     'LanguageSelection',
-    'NotificationSettings',
     'DownloadData',
     'HelpArticleList',
     'HelpArticle',

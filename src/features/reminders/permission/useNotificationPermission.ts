@@ -4,8 +4,8 @@ import { appState } from '../../../platform/appState';
 import { type NotificationPermission, notifications } from '../../../platform/notifications';
 
 /** As it stands; the member may have changed it in the phone's settings and come back. */
-export const useNotificationPermission = () => {
-  const [permission, setPermission] = useState<NotificationPermission>('undetermined');
+export const useNotificationPermission = (untilRead: NotificationPermission = 'undetermined') => {
+  const [permission, setPermission] = useState(untilRead);
   const read = useCallback(
     () =>
       notifications.permission().then(setPermission, () => {

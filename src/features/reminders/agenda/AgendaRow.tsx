@@ -1,0 +1,118 @@
+import { useNavigation } from '@react-navigation/native';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { MEDICATIONS_KEY, updateMedication } from '../../../api/reminders/medications';
+import { remindersQuery, updateReminder } from '../../../api/reminders/reminders';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { openInTab } from '../../../navigation/openInTab';
+import { Button } from '../../../ui/buttons/Button';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Pill } from '../../../ui/cards/Pill';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { AppSwitch } from '../../../ui/settings/plain/AppSwitch';
+import { Text } from '../../../ui/text/Text';
+import { radius, useTheme } from '../../../ui/theme/theme';
+import { useRowStyles } from '../hub/rowStyles';
+import type { AgendaItem } from './agenda';
+
+const ICONS: Record<AgendaItem['category'], IconName> = {
+  workout: 'dumbbell',
+  meal: 'utensils',
+  water: 'droplet',
+  measurement: 'trending-up',
+  general: 'bell',
+  medication: 'pill',
+  routine: 'dumbbell',
+};
+
+export function AgendaRow({ item }: { item: AgendaItem }) {
+  const { colors } = useTheme();
+  const styles = useRowStyles();
+  const { dispatch } = useNavigation();
+  const { title, subtitle, category, doseStatus } = item;
+
+  const open = () => {
+    if (item.kind === 'reminder') dispatch(openInTab('More', 'ReminderForm', { reminder: item.reminder }));
+    else if (item.kind === 'routine') dispatch(openInTab('Train', 'Routines'));
+    else dispatch(openInTab('More', 'MedicineDue'));
+  };
+
+  return (
+    <View style={styles.row}>
+      <PressSurface
+        role="button"
+        aria-label={`${title}, ${subtitle}`}
+        onPress={open}
+        radius={radius.sm}
+        pressedOpacity={0.85}
+        style={styles.press}
+        contentStyle={styles.content}
+      >
+        <View style={[styles.tile, { backgroundColor: `${colors.accent}24` }]}>
+          <Icon name={ICONS[category]} size={20} color={colors.accent} />
+        </View>
+        <View style={styles.lines}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={[styles.detail, doseStatus === 'missed' && styles.ended]}>{subtitle}</Text>
+        </View>
+      </PressSurface>
+      <RowEnd item={item} onOpen={open} />
+    </View>
+  );
+}
+
+function RowEnd({ item, onOpen }: { item: AgendaItem; onOpen: () => void }) {
+  const translate = useTranslate();
+  if (item.kind === 'routine') {
+    return (
+      <Button
+        size="compact"
+        variant="secondary"
+        label={translate('ui.train.remindersRoutines.open')}
+        accessibilityLabel={translate('ui.train.remindersRoutines.openRoutineA11y', { title: item.title })}
+        onPress={onOpen}
+      />
+    );
+  }
+  if (item.enabled !== undefined) return <RowSwitch item={item} enabled={item.enabled} />;
+  return item.doseStatus === 'skipped' ? (
+    <Pill label={translate('ui.train.remindersRoutines.skipped')} />
+  ) : (
+    <Pill tone="success" label={translate('ui.train.remindersRoutines.completed')} />
+  );
+}
+
+type RowSwitchProps = { item: Exclude<AgendaItem, { kind: 'routine' }>; enabled: boolean };
+
+/** That of a dose is its medicine's. It shows what the server has, so it moves with the answer. */
+function RowSwitch({ item, enabled }: RowSwitchProps) {
+  const { colors } = useTheme();
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const { mutate } = useMutation({
+    mutationFn: (next: boolean) =>
+      saveAndRefresh<unknown>(cache, [remindersQuery().queryKey, MEDICATIONS_KEY], () =>
+        item.kind === 'reminder'
+          ? updateReminder(item.reminder.id, { isEnabled: next })
+          : updateMedication(item.id, { isActive: next }),
+      ),
+    onError: (failure) =>
+      toast.show(extractErrorMessage(failure, translate('ui.train.remindersRoutines.updateError')), 'error'),
+  });
+  return (
+    <View style={ownStyles.end}>
+      <Icon name={enabled ? 'bell' : 'bell-off'} size={16} color={colors.textMuted} />
+      <AppSwitch
+        label={translate('ui.train.remindersRoutines.toggleA11y', { title: item.title })}
+        value={enabled}
+        onValueChange={mutate}
+      />
+    </View>
+  );
+}
+
+const ownStyles = StyleSheet.create({ end: { flexDirection: 'row', alignItems: 'center', gap: 6 } });

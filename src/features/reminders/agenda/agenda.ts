@@ -1,0 +1,189 @@
+import type { DoseStatus, DueDose, Medication } from '../../../api/reminders/medications';
+import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
+import type { Routine } from '../../../api/training/routines';
+import { dateLocale, type TextKey, translate } from '../../../i18n/translate';
+import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { ymdOnly } from '../dates/reminderDates';
+
+export type AgendaItem = {
+  key: string;
+  title: string;
+  subtitle: string;
+  /** After midnight; routines have no time. */
+  minutes?: number;
+  category: ReminderCategory | 'medication' | 'routine';
+  /** Whether its switch is on, where it has one. */
+  enabled?: boolean;
+  doseStatus?: DoseStatus;
+} & (
+  | { kind: 'reminder'; reminder: Reminder }
+  /** Of a dose, the medicine may have been deleted since. */
+  | { kind: 'medication'; id: string }
+  | { kind: 'routine' }
+);
+
+export type AgendaDay = { label: string; date: string; items: AgendaItem[] };
+
+const DAYS: TextKey[] = [
+  'ui.lib.agenda.daySun',
+  'ui.lib.agenda.dayMon',
+  'ui.lib.agenda.dayTue',
+  'ui.lib.agenda.dayWed',
+  'ui.lib.agenda.dayThu',
+  'ui.lib.agenda.dayFri',
+  'ui.lib.agenda.daySat',
+];
+
+const DAYS_AHEAD = 6;
+
+const joined = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
+
+/** From 0, Sunday. */
+const weekdayOf = (date: string) => (weekdayIndex(date) + 1) % 7;
+
+/** In English, whatever the language. */
+export const formatMinutes = (minutes: number) => {
+  const hours = Math.floor(minutes / 60);
+  return `${hours % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`;
+};
+
+export const describeDays = (daysOfWeek: readonly number[]) => {
+  const days = [...daysOfWeek].sort();
+  if (days.length === DAYS.length) return translate('ui.lib.agenda.daily');
+  if (days.join() === '1,2,3,4,5') return translate('ui.lib.agenda.weekdays');
+  if (days.join() === '0,6') return translate('ui.lib.agenda.weekends');
+  return days.flatMap((day) => (DAYS[day] ? translate(DAYS[day]) : [])).join(' ');
+};
+
+const inOrder = (items: AgendaItem[]) =>
+  items.sort(
+    (one, other) =>
+      (one.minutes ?? Number.POSITIVE_INFINITY) - (other.minutes ?? Number.POSITIVE_INFINITY) ||
+      one.title.localeCompare(other.title),
+  );
+
+const reminderItem = (reminder: Reminder): AgendaItem => {
+  const minutes = reminder.hour * 60 + reminder.minute;
+  return {
+    key: `reminder-${reminder.id}`,
+    kind: 'reminder',
+    reminder,
+    title: reminder.label,
+    subtitle: joined(formatMinutes(minutes), describeDays(reminder.daysOfWeek)),
+    minutes,
+    category: reminder.category,
+    enabled: reminder.isEnabled,
+  };
+};
+
+const medicationItems = ({ id, name, scheduleTimes, daysOfWeek, isActive }: Medication): AgendaItem[] =>
+  scheduleTimes.map((time) => {
+    const [hours, rest] = time.split(':').map(Number);
+    const minutes = (hours || 0) * 60 + (rest || 0);
+    return {
+      key: `med-${id}-${time}`,
+      kind: 'medication',
+      id,
+      title: name,
+      subtitle: joined(formatMinutes(minutes), describeDays(daysOfWeek)),
+      minutes,
+      category: 'medication',
+      enabled: isActive,
+    };
+  });
+
+const routineItem = ({ id, name, exercises }: Routine): AgendaItem => ({
+  key: `routine-${id}`,
+  kind: 'routine',
+  title: name,
+  subtitle: translate('ui.lib.agenda.savedRoutine', { count: exercises.length }),
+  category: 'routine',
+});
+
+const doseItem = (dose: DueDose): AgendaItem => {
+  const due = new Date(dose.scheduledFor);
+  const minutes = due.getHours() * 60 + due.getMinutes();
+  return {
+    key: `dose-${dose.medicationId}-${dose.scheduledFor}`,
+    kind: 'medication',
+    id: dose.medicationId,
+    title: dose.name,
+    subtitle: joined(
+      formatMinutes(minutes),
+      dose.dosage,
+      dose.status === 'missed' && translate('ui.lib.agenda.missed'),
+      dose.status === 'snoozed' && translate('ui.lib.agenda.snoozed'),
+    ),
+    minutes,
+    category: 'medication',
+    doseStatus: dose.status,
+  };
+};
+
+const isDone = ({ status }: DueDose) => status === 'taken' || status === 'skipped';
+
+const medicationOccursOn = (
+  { isActive, daysOfWeek, startDate, endDate }: Medication,
+  date: string,
+): boolean => {
+  const last = ymdOnly(endDate);
+  return (
+    isActive &&
+    daysOfWeek.includes(weekdayOf(date)) &&
+    (ymdOnly(startDate) ?? '') <= date &&
+    (!last || last >= date)
+  );
+};
+
+/** Reminders of the weekday, also those switched off, and the doses still open. */
+export const composeToday = (
+  reminders: readonly Reminder[],
+  doses: readonly DueDose[],
+  medications: readonly Medication[],
+  today: string,
+) => {
+  const isActive = ({ medicationId }: DueDose) =>
+    medications.find(({ id }) => id === medicationId)?.isActive ?? true;
+  return inOrder([
+    ...reminders.filter(({ daysOfWeek }) => daysOfWeek.includes(weekdayOf(today))).map(reminderItem),
+    ...doses.filter((dose) => !isDone(dose)).map((dose) => ({ ...doseItem(dose), enabled: isActive(dose) })),
+  ]);
+};
+
+const dayLabel = (date: string, daysAhead: number) =>
+  daysAhead === 1
+    ? translate('ui.lib.agenda.tomorrow')
+    : formatDate(`${date}T12:00:00`, dateLocale(), { weekday: 'long', month: 'short', day: 'numeric' });
+
+export const composeUpcoming = (
+  reminders: readonly Reminder[],
+  medications: readonly Medication[],
+  today: string,
+): AgendaDay[] =>
+  Array.from({ length: DAYS_AHEAD }, (_, index) => index + 1)
+    .map((daysAhead) => {
+      const date = addDays(today, daysAhead);
+      const isOn = ({ isEnabled, daysOfWeek }: Reminder) => isEnabled && daysOfWeek.includes(weekdayOf(date));
+      const items = inOrder([
+        ...reminders.filter(isOn).map(reminderItem),
+        ...medications.filter((medication) => medicationOccursOn(medication, date)).flatMap(medicationItems),
+      ]);
+      return { label: dayLabel(date, daysAhead), date, items };
+    })
+    .filter(({ items }) => items.length > 0);
+
+/** All that returns. */
+export const composeScheduled = (
+  reminders: readonly Reminder[],
+  medications: readonly Medication[],
+  routines: readonly Routine[],
+) =>
+  inOrder([
+    ...reminders.map(reminderItem),
+    ...medications.filter(({ isActive }) => isActive).flatMap(medicationItems),
+    ...routines.map(routineItem),
+  ]);
+
+/** The doses of today that are over. */
+export const composeHistory = (doses: readonly DueDose[]) => inOrder(doses.filter(isDone).map(doseItem));

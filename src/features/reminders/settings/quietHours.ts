@@ -1,0 +1,28 @@
+import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
+import { type TextKey, translate } from '../../../i18n/translate';
+
+type QuietHours = Pick<NotificationPreferences, 'quietHoursStart' | 'quietHoursEnd'>;
+
+const CLOCK_TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
+
+/** What was typed, as it can be saved, or what is wrong with it. Quiet hours may run over midnight. */
+export const readQuietHours = (from: string, until: string): QuietHours | { error: TextKey } => {
+  const [start, end] = [from.trim(), until.trim()];
+  if (!start !== !end) return { error: 'ui.more.notificationSettings.quietBothError' };
+  if (!start) return { quietHoursStart: null, quietHoursEnd: null };
+  if (!CLOCK_TIME.test(start) || !CLOCK_TIME.test(end)) {
+    return { error: 'ui.more.notificationSettings.quietFormatError' };
+  }
+  return { quietHoursStart: start, quietHoursEnd: end };
+};
+
+const hourText = (time: string) => {
+  const [hour = '', minutes = ''] = time.split(':');
+  const half = Number(hour) < 12 ? 'AM' : 'PM';
+  return `${Number(hour) % 12 || 12}${minutes === '00' ? '' : `:${minutes}`} ${half}`;
+};
+
+export const quietHoursText = ({ quietHoursStart, quietHoursEnd }: QuietHours) =>
+  quietHoursStart && quietHoursEnd
+    ? `${hourText(quietHoursStart)} - ${hourText(quietHoursEnd)}`
+    : translate('ui.more.notificationSettings.off');
