@@ -8,7 +8,7 @@ const ENTERED_AT = 12;
 
 /** Taken daily from the morning after it was entered. */
 export type Medicine = Pick<NewMedication, 'name' | 'dosage'> &
-  Partial<Pick<NewMedication, 'mealTiming' | 'vibrationEnabled' | 'detailedPreview'>> & {
+  Partial<Pick<NewMedication, 'mealTiming' | 'notes' | 'vibrationEnabled' | 'detailedPreview'>> & {
     /** Without them it is taken once a day, and today's dose has been due for half an hour. */
     times?: string[];
     sinceDaysAgo: number;

@@ -356,7 +356,15 @@ export const PEOPLE: Person[] = [
         vibrationEnabled: true,
         sinceDaysAgo: 30,
       },
-      { name: 'Vitamin B12', dosage: '', times: ['09:00'], sinceDaysAgo: 40, pausedDaysAgo: 9 },
+      {
+        name: 'Vitamin B12',
+        dosage: '',
+        times: ['09:00'],
+        // As older versions of the app have written the meal.
+        notes: 'After food · with a glass of water',
+        sinceDaysAgo: 40,
+        pausedDaysAgo: 9,
+      },
       {
         name: 'Amoxicillin',
         dosage: '500 mg',

@@ -1,4 +1,5 @@
-import type { DueDose } from '../../src/api/reminders/medications';
+import type { DueDose, MedicationAdherence } from '../../src/api/reminders/medications';
+import { addDays } from '../../src/lib/dates/calendarDates';
 import { minutesAfter } from '../frame/clock';
 import type { Db } from '../store/database';
 import type { Schedule, StoredDoseMark, StoredMedication } from '../store/medications';
@@ -61,4 +62,23 @@ export const dosesOn = (db: Db, medication: StoredMedication, day: MemberDay, no
       snoozedUntil: standing?.snoozedUntil ?? null,
     };
   });
+};
+
+const ADHERENCE_DAYS = 30;
+
+/** What became of the doses of the last days, today's among them. One that is still open isn't counted yet. */
+export const adherenceOf = (
+  db: Db,
+  medication: StoredMedication,
+  today: MemberDay,
+  now: Date,
+): MedicationAdherence => {
+  const adherence = { days: ADHERENCE_DAYS, taken: 0, skipped: 0, missed: 0 };
+  for (let daysAgo = 0; daysAgo < ADHERENCE_DAYS; daysAgo++) {
+    const day = { ...today, date: addDays(today.date, -daysAgo) };
+    for (const { status } of dosesOn(db, medication, day, now)) {
+      if (status === 'taken' || status === 'skipped' || status === 'missed') adherence[status] += 1;
+    }
+  }
+  return adherence;
 };

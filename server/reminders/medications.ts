@@ -2,10 +2,11 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { DoseMark, DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
 import { area } from '../frame/area';
+import { dateAtOffset } from '../frame/clock';
 import { invalidFields, notFound } from '../frame/failures';
 import { calendarDate, listOf, moment, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredMedication } from '../store/medications';
-import { dosesOn, doseTimes, zoneOf } from './doses';
+import { adherenceOf, dosesOn, doseTimes, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const MOST_TIMES = 12;
@@ -65,7 +66,7 @@ const scheduleOf = ({
 }: NewMedication) => ({ scheduleTimes, daysOfWeek, startDate, endDate, repeatMode, isActive });
 
 export const medications = area('/medications', (services) => {
-  const { get, post, patch, del, notBuilt, member, db, clock } = services;
+  const { get, post, patch, del, member, db, clock } = services;
 
   const find = (id: string) => {
     const found = db.medications.find({ memberId: member().id, id });
@@ -117,7 +118,11 @@ export const medications = area('/medications', (services) => {
     return { items } satisfies { items: DueDose[] };
   });
 
-  notBuilt('GET', '/:medicationId/adherence');
+  get('/:medicationId/adherence', { query: v.object({ tzOffsetMinutes }) }, ({ params, query }) => {
+    const now = clock.now();
+    const today = { date: dateAtOffset(now, query.tzOffsetMinutes), zone: zoneOf(query.tzOffsetMinutes) };
+    return adherenceOf(db, find(params.medicationId), today, now);
+  });
 
   post('/:medicationId/doses', { body: mark }, ({ params, body }) => {
     const medication = find(params.medicationId);
