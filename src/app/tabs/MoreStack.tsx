@@ -24,6 +24,8 @@ import { SavedRecipesScreen } from '../../features/nutrition/recipes/SavedRecipe
 import { ReminderFormScreen } from '../../features/reminders/form/ReminderFormScreen';
 import { RemindersScreen } from '../../features/reminders/hub/RemindersScreen';
 import { MedicineOccurrenceScreen } from '../../features/reminders/medicines/dose/MedicineOccurrenceScreen';
+import { MedicationFormScreen } from '../../features/reminders/medicines/form/MedicationFormScreen';
+import { MedicationListScreen } from '../../features/reminders/medicines/list/MedicationListScreen';
 import { MedicineDueScreen } from '../../features/reminders/medicines/MedicineDueScreen';
 import { NotificationPermissionScreen } from '../../features/reminders/permission/NotificationPermissionScreen';
 import { NotificationSettingsScreen } from '../../features/reminders/settings/NotificationSettingsScreen';
@@ -73,6 +75,8 @@ export const MoreStack = () => (
     <Stack.Screen name="Reminders" getComponent={() => RemindersScreen} />
     <Stack.Screen name="ReminderForm" getComponent={() => ReminderFormScreen} />
     <Stack.Screen name="MedicineOccurrence" getComponent={() => MedicineOccurrenceScreen} />
+    <Stack.Screen name="MedicationList" getComponent={() => MedicationListScreen} />
+    <Stack.Screen name="MedicationForm" getComponent={() => MedicationFormScreen} />
     <Stack.Screen name="MedicineDue" getComponent={() => MedicineDueScreen} />
     <Stack.Screen name="NotificationSettings" getComponent={() => NotificationSettingsScreen} />
     <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />

@@ -41,8 +41,6 @@ export const notBuiltYet = {
     'RateSession',
     'RescheduleSession',
     'BookingConfirmation',
-    'MedicationList',
-    'MedicationForm',
     'CoachSessions',
     'SessionSummary',
     'SessionCredits',

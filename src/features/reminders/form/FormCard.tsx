@@ -1,24 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/text/Text';
-import { themed, typography } from '../../../ui/theme/theme';
+import { FormHeading, type FormHeadingProps } from './FormHeading';
 
-export function FormCard({ title, children }: { title: string; children: ReactNode }) {
-  const styles = useStyles();
+export function FormCard({ children, ...heading }: FormHeadingProps & { children: ReactNode }) {
   return (
     <Card style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
+      <FormHeading {...heading} />
       {children}
     </Card>
   );
 }
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    card: { gap: 12 },
-    title: { ...typography.h3, color: colors.textPrimary },
-  }),
-);
+const styles = StyleSheet.create({ card: { gap: 12 } });

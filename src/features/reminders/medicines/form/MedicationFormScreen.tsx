@@ -1,0 +1,126 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../../navigation/tabRoutes';
+import { Button } from '../../../../ui/buttons/Button';
+import { Card } from '../../../../ui/cards/Card';
+import { confirmAction } from '../../../../ui/dialogs/confirmAction';
+import { TextField } from '../../../../ui/fields/TextField';
+import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { spokenAs } from '../../../../ui/text/spokenAs';
+import { Text } from '../../../../ui/text/Text';
+import { radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { useLocalDate } from '../../../../ui/time/useLocalDate';
+import { AlertSwitches } from './AlertSwitches';
+import { DetailsCard } from './DetailsCard';
+import { canBeSaved, type MedicineDraft, medicineDraft } from './medicineDraft';
+import { ScheduleCards } from './ScheduleCards';
+import { TimesCard } from './TimesCard';
+import { useMedicineForm } from './useMedicineForm';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'MedicationForm'>;
+
+/** Adds a medicine, or changes or deletes one. The phone hears of it by the list. */
+export function MedicationFormScreen({ navigation, route }: Props) {
+  const translate = useTranslate();
+  const medicine = route.params?.medication;
+  const today = useLocalDate();
+  const [draft, setDraft] = useState(() => medicineDraft(medicine, today));
+  const change = (changes: Partial<MedicineDraft>) => setDraft((current) => ({ ...current, ...changes }));
+  const { save, remove, isSaving, isRemoving } = useMedicineForm(medicine, draft, {
+    close: () => {
+      if (navigation.isFocused()) navigation.goBack();
+    },
+  });
+  const askToDelete = () =>
+    confirmAction(
+      translate('ui.more.medicationForm.deleteConfirmTitle'),
+      translate('ui.more.medicationForm.deleteConfirmBody'),
+      translate('ui.more.medicationForm.delete'),
+      remove,
+      true,
+      translate('ui.more.medicationForm.cancel'),
+    );
+
+  return (
+    <ScreenContainer
+      title={
+        medicine
+          ? translate('ui.more.medicationForm.titleEdit')
+          : translate('ui.more.medicationForm.titleAdd')
+      }
+      subtitle={translate('ui.more.medicationForm.disclaimer')}
+      onBack={navigation.goBack}
+    >
+      <Card style={cardStyles.card}>
+        <ReminderType />
+        <TextField
+          label={translate('ui.more.medicationForm.reminderTitle')}
+          placeholder={translate('ui.more.medicationForm.reminderTitlePlaceholder')}
+          maxLength={120}
+          value={draft.name}
+          onChangeText={(name) => change({ name })}
+        />
+      </Card>
+      <TimesCard draft={draft} change={change} />
+      <ScheduleCards draft={draft} change={change} />
+      <DetailsCard draft={draft} change={change} />
+      <Card>
+        <TextField
+          label={translate('ui.more.medicationForm.note')}
+          placeholder={translate('ui.more.medicationForm.notePlaceholder')}
+          maxLength={400}
+          multiline
+          value={draft.note}
+          onChangeText={(note) => change({ note })}
+        />
+      </Card>
+      <AlertSwitches draft={draft} change={change} isNew={!medicine} />
+      <Button
+        label={translate('ui.more.medicationForm.saveReminder')}
+        disabled={!canBeSaved(draft) || isRemoving}
+        loading={isSaving}
+        onPress={save}
+      />
+      {medicine && (
+        <Button
+          variant="secondary"
+          label={translate('ui.more.medicationForm.deleteReminder')}
+          disabled={isSaving}
+          loading={isRemoving}
+          onPress={askToDelete}
+        />
+      )}
+    </ScreenContainer>
+  );
+}
+
+/** Says which of the forms this is. */
+function ReminderType() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const type = translate('ui.more.medicationForm.medicine');
+  return (
+    <View>
+      <Text aria-hidden style={styles.label}>
+        {translate('ui.more.medicationForm.reminderType')}
+      </Text>
+      <View style={styles.box}>
+        <Text {...spokenAs(translate('ui.more.medicationForm.reminderTypeA11y'), type)} style={styles.type}>
+          {type}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const cardStyles = StyleSheet.create({ card: { gap: spacing.md } });
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    label: { ...typography.label, marginBottom: spacing.xs, color: colors.textSecondary },
+    box: { padding: spacing.md, borderRadius: radius.xs, backgroundColor: colors.surfaceContainerHigh },
+    type: { ...typography.body, color: colors.textSecondary },
+  }),
+);

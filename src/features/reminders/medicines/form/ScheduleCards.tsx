@@ -1,0 +1,85 @@
+import { StyleSheet } from 'react-native';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { RoundChoices } from '../../../../ui/fields/RoundChoices';
+import { Text } from '../../../../ui/text/Text';
+import { themed, typography } from '../../../../ui/theme/theme';
+import { ReminderDateRange } from '../../dates/ReminderDateRange';
+import { ChipRow } from '../../form/ChipRow';
+import { FormCard } from '../../form/FormCard';
+import { toggledDay } from '../../form/reminderDraft';
+import { withRepeat } from './medicineDraft';
+import type { MedicineCardProps } from './TimesCard';
+
+const REPEATS = [
+  { mode: 'once', name: 'ui.more.medicationForm.repeatOnce' },
+  { mode: 'daily', name: 'ui.more.medicationForm.repeatDaily' },
+  { mode: 'selected', name: 'ui.more.medicationForm.repeatSelected' },
+] as const;
+
+const DAYS = [
+  { value: 1, letter: 'ui.more.medicationForm.dayMonShort', name: 'ui.more.medicationForm.monday' },
+  { value: 2, letter: 'ui.more.medicationForm.dayTueShort', name: 'ui.more.medicationForm.tuesday' },
+  { value: 3, letter: 'ui.more.medicationForm.dayWedShort', name: 'ui.more.medicationForm.wednesday' },
+  { value: 4, letter: 'ui.more.medicationForm.dayThuShort', name: 'ui.more.medicationForm.thursday' },
+  { value: 5, letter: 'ui.more.medicationForm.dayFriShort', name: 'ui.more.medicationForm.friday' },
+  { value: 6, letter: 'ui.more.medicationForm.daySatShort', name: 'ui.more.medicationForm.saturday' },
+  { value: 0, letter: 'ui.more.medicationForm.daySunShort', name: 'ui.more.medicationForm.sunday' },
+] as const;
+
+export function ScheduleCards({ draft, change }: MedicineCardProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { repeatMode, days, startDate, endDate } = draft;
+  const isOnce = repeatMode === 'once';
+  return (
+    <>
+      <FormCard title={translate('ui.more.medicationForm.repeat')}>
+        <ChipRow
+          choices={REPEATS.map(({ mode, name }) => ({
+            label: translate(name),
+            selected: mode === repeatMode,
+            onPress: () => change(withRepeat(draft, mode)),
+          }))}
+        />
+        {repeatMode === 'selected' && (
+          <>
+            <RoundChoices
+              choices={DAYS.map(({ value, letter, name }) => ({
+                value,
+                letter: translate(letter),
+                name: translate(name),
+              }))}
+              chosen={days}
+              onToggle={(day) => change({ days: toggledDay(days, day) })}
+            />
+            {days.length === 0 && (
+              <Text role="alert" style={styles.error}>
+                {translate('ui.more.medicationForm.pickDay')}
+              </Text>
+            )}
+          </>
+        )}
+      </FormCard>
+      <FormCard
+        title={isOnce ? translate('ui.more.medicationForm.date') : translate('ui.more.medicationForm.dates')}
+      >
+        <ReminderDateRange
+          key={isOnce ? 'one day' : 'several days'}
+          startDate={startDate}
+          endDate={endDate}
+          startOnly={isOnce}
+          startLabel={
+            isOnce ? translate('ui.more.medicationForm.on') : translate('ui.more.medicationForm.starts')
+          }
+          onChange={({ startDate: start, endDate: end, error }) =>
+            change({ startDate: start, dateError: error, ...(!isOnce && { endDate: end }) })
+          }
+        />
+      </FormCard>
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ error: { ...typography.meta, color: colors.dangerText } }),
+);

@@ -1,0 +1,129 @@
+import type {
+  MealTiming,
+  Medication,
+  MedicationRepeat,
+  NewMedication,
+} from '../../../../api/reminders/medications';
+import { splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
+import { ymdOnly } from '../../dates/reminderDates';
+import { EVERY_DAY } from '../../form/reminderDraft';
+
+export type MedicineDraft = {
+  name: string;
+  dosage: string;
+  /** HH:MM, in the order of their entry; two may be the same until they are saved. */
+  times: string[];
+  /** The place of the time that the wheel shows. */
+  selected: number;
+  repeatMode: MedicationRepeat;
+  /** Those of "selected days"; they wait there while another way to repeat is chosen, as the end date does. */
+  days: number[];
+  mealTiming: MealTiming | null;
+  note: string;
+  startDate: string;
+  endDate: string | null;
+  /** Why the dates can't be saved as they are. */
+  dateError: string | null;
+  pushEnabled: boolean;
+  soundEnabled: boolean;
+  vibrationEnabled: boolean;
+  detailedPreview: boolean;
+  isActive: boolean;
+};
+
+export const MOST_TIMES = 12;
+const FIRST_TIME = '08:00';
+const NEXT_TIME = '20:00';
+const WEEKDAYS = [1, 2, 3, 4, 5];
+
+const repeatOf = ({ repeatMode, daysOfWeek }: Partial<Medication>): MedicationRepeat =>
+  repeatMode === 'daily' && daysOfWeek && daysOfWeek.length < EVERY_DAY.length
+    ? 'selected'
+    : (repeatMode ?? 'daily');
+
+/** What the form begins with; without a medicine it makes a new one. Older records lack some of the fields. */
+export const medicineDraft = (medicine: Partial<Medication> = {}, today: string): MedicineDraft => {
+  const { mealTiming, note } = splitMedicationNotes(medicine);
+  return {
+    name: medicine.name ?? '',
+    dosage: medicine.dosage ?? '',
+    times: medicine.scheduleTimes?.length ? medicine.scheduleTimes : [FIRST_TIME],
+    selected: 0,
+    repeatMode: repeatOf(medicine),
+    days: medicine.daysOfWeek ?? WEEKDAYS,
+    mealTiming,
+    note,
+    startDate: ymdOnly(medicine.startDate) ?? today,
+    endDate: medicine.repeatMode === 'once' ? null : ymdOnly(medicine.endDate),
+    dateError: null,
+    pushEnabled: medicine.pushEnabled ?? true,
+    soundEnabled: medicine.soundEnabled ?? true,
+    vibrationEnabled: medicine.vibrationEnabled ?? false,
+    detailedPreview: medicine.detailedPreview ?? false,
+    isActive: medicine.isActive ?? true,
+  };
+};
+
+type Times = Pick<MedicineDraft, 'times' | 'selected'>;
+
+export const withTime = ({ times, selected }: Times, time: string) => ({
+  times: times.map((each, place) => (place === selected ? time : each)),
+});
+
+export const withAnotherTime = ({ times }: Times): Times => ({
+  times: [...times, NEXT_TIME],
+  selected: times.length,
+});
+
+export const withoutSelected = ({ times, selected }: Times): Times => ({
+  times: times.filter((_, place) => place !== selected),
+  selected: 0,
+});
+
+/** The picker of the dates begins anew between one day and several, and its complaint goes with it. */
+export const withRepeat = (
+  { repeatMode, dateError }: MedicineDraft,
+  next: MedicationRepeat,
+): Partial<MedicineDraft> => ({
+  repeatMode: next,
+  dateError: (repeatMode === 'once') === (next === 'once') ? dateError : null,
+});
+
+export const canBeSaved = ({ name, times, repeatMode, days, startDate, endDate, dateError }: MedicineDraft) =>
+  name.trim() !== '' &&
+  times.length > 0 &&
+  (repeatMode !== 'selected' || days.length > 0) &&
+  // It would never ring.
+  (repeatMode === 'once' || (!dateError && (!endDate || endDate >= startDate)));
+
+/** `form` is kept from the record: nothing here changes it. */
+export const medicineInput = (draft: MedicineDraft, form: string | null): NewMedication => {
+  const { name, dosage, times, repeatMode, days, note, startDate, endDate } = draft;
+  const { mealTiming, pushEnabled, soundEnabled, vibrationEnabled, detailedPreview, isActive } = draft;
+  return {
+    name: name.trim(),
+    dosage: dosage.trim(),
+    form,
+    scheduleTimes: [...new Set(times)].sort(),
+    daysOfWeek: repeatMode === 'selected' ? days : EVERY_DAY,
+    startDate,
+    endDate: repeatMode === 'once' ? startDate : endDate,
+    notes: note.trim() || null,
+    isActive,
+    repeatMode,
+    mealTiming,
+    pushEnabled,
+    soundEnabled,
+    vibrationEnabled,
+    detailedPreview,
+  };
+};
+
+/** Whether a stored medicine is what this input has made. */
+export const isSameMedicine = (medicine: Medication, sent: NewMedication) => {
+  const { startDate, endDate } = medicine;
+  const saved = { ...medicine, startDate: ymdOnly(startDate), endDate: ymdOnly(endDate) };
+  return (Object.keys(sent) as (keyof NewMedication)[]).every(
+    (field) => JSON.stringify(saved[field]) === JSON.stringify(sent[field]),
+  );
+};

@@ -1,0 +1,87 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
+import { createSaving } from '../../../../api/createSaving';
+import { extractErrorMessage, passIfGone } from '../../../../api/http/errors';
+import {
+  createMedication,
+  deleteMedication,
+  fetchMedications,
+  MEDICATIONS_KEY,
+  type Medication,
+  medicationsQuery,
+  updateMedication,
+} from '../../../../api/reminders/medications';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { useToast } from '../../../../ui/dialogs/ToastProvider';
+import { requestNotificationPermissions } from '../../permission/requestNotificationPermissions';
+import { isSameMedicine, type MedicineDraft, medicineInput } from './medicineDraft';
+
+const REQUESTS = {
+  create: createMedication,
+  update: updateMedication,
+  list: fetchMedications,
+  isSame: isSameMedicine,
+};
+
+/** Saves and deletes what the form holds, and closes it after that. */
+export const useMedicineForm = (
+  medicine: Medication | undefined,
+  draft: MedicineDraft,
+  { close }: { close: () => void },
+) => {
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const [sendInput] = useState(() =>
+    createSaving(REQUESTS, medicine?.id, cache.getQueryData(medicationsQuery().queryKey)),
+  );
+  const latest = useRef(draft);
+  useEffect(() => {
+    latest.current = draft;
+  }, [draft]);
+
+  const saving = useMutation({
+    mutationFn: (sent: MedicineDraft) =>
+      saveAndRefresh(cache, [MEDICATIONS_KEY], () => sendInput(medicineInput(sent, medicine?.form ?? null))),
+    onSuccess: async (_saved, sent) => {
+      // Whoever refuses has the medicine all the same, and its doses in the app.
+      await requestNotificationPermissions().catch(() => false);
+      toast.show(
+        medicine
+          ? translate('ui.more.medicationForm.reminderUpdated')
+          : translate('ui.more.medicationForm.reminderSaved'),
+        'success',
+      );
+      // What was changed while the answer was on its way is still to be saved.
+      if (latest.current === sent) close();
+    },
+    onError: (error) =>
+      showNotice(
+        translate('ui.more.medicationForm.saveErrorTitle'),
+        extractErrorMessage(error, translate('ui.more.medicationForm.saveErrorBody')),
+      ),
+  });
+  const removal = useMutation({
+    mutationFn: (id: string) =>
+      saveAndRefresh(cache, [MEDICATIONS_KEY], () => deleteMedication(id).catch(passIfGone)),
+    onSuccess: () => {
+      toast.show(translate('ui.more.medicationForm.reminderDeleted'), 'success');
+      close();
+    },
+    onError: (error) =>
+      showNotice(
+        translate('ui.more.medicationForm.deleteErrorTitle'),
+        extractErrorMessage(error, translate('ui.more.medicationForm.deleteErrorBody')),
+      ),
+  });
+  return {
+    save: () => saving.mutate(draft),
+    remove: () => {
+      if (medicine) removal.mutate(medicine.id);
+    },
+    isSaving: saving.isPending,
+    isRemoving: removal.isPending,
+  };
+};

@@ -1,0 +1,37 @@
+import type { Medication, MedicationAdherence } from '../../../../api/reminders/medications';
+import { translate } from '../../../../i18n/translate';
+import { formatClock } from '../../../../lib/dates/clockTimes';
+import { MEAL_LABEL, splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
+
+const DAYS = [
+  'ui.more.medicationList.daySun',
+  'ui.more.medicationList.dayMon',
+  'ui.more.medicationList.dayTue',
+  'ui.more.medicationList.dayWed',
+  'ui.more.medicationList.dayThu',
+  'ui.more.medicationList.dayFri',
+  'ui.more.medicationList.daySat',
+] as const;
+
+export const daysLabel = (days: readonly number[]) =>
+  days.length === DAYS.length
+    ? translate('ui.more.medicationList.everyDay')
+    : [...days]
+        .sort()
+        .flatMap((day) => (DAYS[day] ? translate(DAYS[day]) : []))
+        .join(', ');
+
+/** Such as "500 mg · tablet · After Food". */
+export const detailLine = (medicine: Medication) => {
+  const { mealTiming } = splitMedicationNotes(medicine);
+  const parts = [medicine.dosage, medicine.form, mealTiming && MEAL_LABEL[mealTiming]];
+  return parts.filter(Boolean).join(' · ') || translate('ui.more.medicationList.noDose');
+};
+
+export const scheduleLine = ({ scheduleTimes, daysOfWeek }: Medication) =>
+  `${scheduleTimes.map((time) => formatClock(time)).join(', ')} · ${daysLabel(daysOfWeek)}`;
+
+export const adherenceLine = (adherence: MedicationAdherence) =>
+  adherence.taken + adherence.skipped + adherence.missed === 0
+    ? translate('ui.more.medicationList.historyEmpty')
+    : translate('ui.more.medicationList.adherence', adherence);
