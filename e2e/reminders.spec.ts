@@ -32,6 +32,16 @@ const passToNext = async (page: Page) => {
   await page.clock.fastForward(Date.parse(next!.at) - now + 100);
 };
 
+/** The same on the server, which says of a dose how it stands. */
+const passToNextEverywhere = async (page: Page, token: string) => {
+  await expect.poll(() => planned(page)).not.toEqual([]);
+  const [next] = await planned(page);
+  const { now } = await api<{ now: string }>('/test-controls/clock', { token, body: { minutes: 0 } });
+  const minutes = Math.ceil((Date.parse(next!.at) - Date.parse(now)) / 60_000);
+  await api('/test-controls/clock', { token, body: { minutes } });
+  await passToNext(page);
+};
+
 const A_REMINDER = {
   category: 'water',
   label: 'Drink a glass',
@@ -155,4 +165,67 @@ test('a medicine leads to its dose, and nobody hears of it on a phone that has c
   expect((await planned(page)).map(({ title }) => title)).not.toContain('Quvera');
   await passToNext(page);
   await expect(page.getByRole('alert')).toHaveText('Water reminderStretch');
+});
+
+test('a new medicine rings at its minute, again after a snooze, and its dose can be corrected', async ({
+  page,
+}) => {
+  const account = newAccount();
+  const token = await register(account);
+  await page.clock.install();
+  await signIn(page, account, '/more/medicines-due');
+  await button(page, 'Add reminder').click();
+  await expect(page.getByRole('heading', { name: 'Medicine details' })).toBeVisible();
+  await expectAccessible(page);
+  const save = button(page, 'Save Reminder');
+  await expect(save).toBeDisabled();
+  await page.getByLabel('Reminder Title').fill('Metformin');
+  await expect(save).toBeEnabled();
+
+  // What the picker complains of can't be saved, whatever is pressed meanwhile.
+  await page.getByRole('tab', { name: 'Days' }).click();
+  await page.getByLabel('Number of days').fill('0');
+  await button(page, 'Daily').click();
+  await expect(save).toBeDisabled();
+  await page.getByLabel('Number of days').fill('5');
+
+  // The server has it, and only its answer is lost: the second save makes no second medicine.
+  await page.route('**/api/medications', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await save.click();
+  await button(page, 'OK').click();
+  await save.click();
+  await expect(page.getByRole('heading', { name: "Today's medicine" })).toBeVisible();
+  const { items } = await api<{ items: { name: string }[] }>('/medications', { token });
+  expect(items.map(({ name }) => name)).toEqual(['Metformin']);
+
+  await passToNextEverywhere(page, token);
+  await notice(page, 'You have a scheduled reminder').getByRole('button').click();
+  const title = (name: string) => page.getByRole('heading', { level: 1, name });
+  await expect(title('Your reminder is due')).toBeVisible();
+  await expect(page.getByText(/^Due\s·\s8:00\sAM\sIST$/)).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Snooze for 10 minutes').click();
+  await expect(title('Reminder snoozed')).toBeVisible();
+  await passToNextEverywhere(page, token);
+  await expect(notice(page, 'You have a scheduled reminder')).toHaveCount(1);
+
+  // The page has stayed open: by itself it shows that the dose is due again.
+  await expect(title('Your reminder is due')).toBeVisible();
+  await button(page, 'Mark as taken').click();
+  await expect(title('Marked as taken')).toBeVisible();
+  await button(page, 'Correct this entry').click();
+  await expectAccessible(page);
+  await button(page, 'Change to skipped').click();
+  await expect(title('Marked as skipped')).toBeVisible();
+  await button(page, 'Correct this entry').click();
+  await button(page, 'Clear entry (back to due)').click();
+  await expect(title('Your reminder is due')).toBeVisible();
+
+  await page.goto('/more/medicines');
+  await expect(button(page, 'Metformin. Edit')).toBeVisible();
+  await expectAccessible(page);
 });
