@@ -14,6 +14,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { Text } from '../../../../ui/text/Text';
+import { useTextScale } from '../../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { LockScreenPreview } from '../../permission/LockScreenPreview';
 import { useDueDoses } from '../useDueDoses';
@@ -29,6 +30,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
+  const textScale = useTextScale();
   const { user } = useAuth();
   const due = useDueDoses(localDateString(scheduledFor));
   const medications = useQuery(medicationsQuery());
@@ -64,7 +66,8 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   const actions = (
     <DoseActions dose={dose} medication={medication} phase={phase} onDone={navigation.goBack} />
   );
-  const isDue = phase === 'due';
+  // Whoever comes from an alert marks the dose without scrolling; larger buttons would hide the dose.
+  const areActionsFixed = phase === 'due' && textScale < LARGE_TEXT;
   return (
     <ScreenContainer {...frame} {...titles} scroll={false}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={screenFrame.body}>
@@ -79,13 +82,14 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
           {translate('ui.more.medicineOccurrence.baseDisclaimer', { brand: BRAND_NAME })}
         </Text>
         {extra && <Text style={styles.note}>{extra}</Text>}
-        {!isDue && actions}
+        {!areActionsFixed && actions}
       </ScrollView>
-      {/* Whoever comes from an alert marks the dose without scrolling. */}
-      {isDue && <View style={styles.footer}>{actions}</View>}
+      {areActionsFixed && <View style={styles.footer}>{actions}</View>}
     </ScreenContainer>
   );
 }
+
+const LARGE_TEXT = 1.25;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
