@@ -205,6 +205,7 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
   'POST /coaching/conversations/:professionalId': () => ({ body: { content: 'Hello' } }),
   'POST /coaching/conversations/:professionalId/report': () => ({ body: { reason: 'other' } }),
   'POST /coaching/relationships/:relationshipId/change-request': () => ({ body: { reason: 'other' } }),
+  'GET /medications/:medicationId/adherence': () => ({ query: '?tzOffsetMinutes=-330' }),
   'DELETE /medications/:medicationId/doses': () => ({
     query: `?scheduledFor=${encodeURIComponent(ITS_DOSE)}`,
   }),
