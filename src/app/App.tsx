@@ -17,7 +17,6 @@ import { NotificationHost } from '../ui/dialogs/NotificationHost';
 import { ToastProvider } from '../ui/dialogs/ToastProvider';
 import { TopStrip } from '../ui/screen/TopStrip';
 import { ThemeProvider } from '../ui/theme/ThemeProvider';
-import { initTextScale } from '../ui/theme/textScale';
 import { useLocalDate } from '../ui/time/useLocalDate';
 import { OfflineBanner } from './OfflineBanner';
 import { RootNavigator } from './RootNavigator';
@@ -34,7 +33,6 @@ export const App = () => {
   const [fontsReady, setFontsReady] = useState(false);
 
   useEffect(() => {
-    initTextScale();
     notifications.showWhileOpen(hasSound);
     loadFonts().then(() => setFontsReady(true));
     return startLinkCapture();

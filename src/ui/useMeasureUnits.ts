@@ -1,15 +1,15 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useMemo } from 'react';
 import { useAuth } from '../auth/AuthProvider';
-import { imperialSwitch, setImperialUnits } from '../lib/measures/imperialSwitch';
+import { imperialSwitch } from '../lib/measures/imperialSwitch';
 import { type Measures, measuresIn, resolveUnits } from '../lib/measures/measures';
+import { useLocalFlag } from './useLocalFlag';
 
 export type MeasureUnits = Measures & { setImperial: (imperial: boolean) => void };
 
 /** The units in which the member reads and types quantities. */
 export const useMeasureUnits = (): MeasureUnits => {
   const { user, updateProfile } = useAuth();
-  const { subscribe, current } = imperialSwitch;
-  const imperialHere = useSyncExternalStore(subscribe, current, current);
+  const imperialHere = useLocalFlag(imperialSwitch);
   const preferences = user?.unitPreferences;
   const system = user?.unitSystem;
 
@@ -17,7 +17,7 @@ export const useMeasureUnits = (): MeasureUnits => {
     () => ({
       ...measuresIn(resolveUnits(preferences, system, imperialHere)),
       setImperial: (imperial) => {
-        setImperialUnits(imperial);
+        imperialSwitch.set(imperial);
         const chosen = imperial
           ? ({ weight: 'lb', height: 'ft' } as const)
           : ({ weight: 'kg', height: 'cm' } as const);

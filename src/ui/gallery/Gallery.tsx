@@ -4,7 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from '../dialogs/DialogHost';
 import { ToastProvider } from '../dialogs/ToastProvider';
 import { Chip } from '../fields/Chip';
-import { applyTextScale, TextScaleProvider } from '../theme/textScale';
+import { followBrowserScale, TextScaleProvider } from '../theme/textScale';
 import { type AccentName, applyTheme, colors, layout, spacing, ThemeContext, themed } from '../theme/theme';
 import { type GalleryView, galleryQuery, readGalleryView } from './galleryView';
 import { LongWordsContext } from './Sample';
@@ -16,7 +16,7 @@ const ACCENTS: AccentName[] = ['mint', 'blue', 'neon', 'terracotta'];
 const applyLook = (view: GalleryView) => {
   const { accent, scheme, largeText } = view;
   document.documentElement.style.fontSize = largeText ? '150%' : '';
-  applyTextScale(true);
+  followBrowserScale();
   const version = applyTheme(scheme, accent);
   const setMode = () => {};
   return {

@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { largerText } from '../../lib/largerText';
 import { keyValueStore, resetKeyValueStore } from '../../platform/keyValueStore.fake';
 import { TextInput } from '../fields/TextInput';
 import { Text } from '../text/Text';
-import { applyTextScale, enlarged, initTextScale, TextScaleProvider } from './textScale';
+import { enlarged, TextScaleProvider } from './textScale';
 
 const limits = () => [
   screen.getByText('Total').props.maxFontSizeMultiplier,
@@ -20,17 +21,9 @@ test('texts and inputs on the screen follow the stored setting and the switch', 
     </TextScaleProvider>,
   );
   expect(limits()).toEqual([1.5, 1.5]);
-  await act(initTextScale);
+  await act(async () => {});
   expect(limits()).toEqual([1, 1]);
-  act(() => applyTextScale(true));
-  expect(limits()).toEqual([1.5, 1.5]);
-
-  // The switch is moved while the stored setting is still being read.
-  await act(async () => {
-    const reading = initTextScale();
-    applyTextScale(true);
-    await reading;
-  });
+  act(() => largerText.set(true));
   expect(limits()).toEqual([1.5, 1.5]);
 });
 

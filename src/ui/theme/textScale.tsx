@@ -1,11 +1,11 @@
-import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
-import { createListeners } from '../../platform/createListeners';
-import { keyValueStore } from '../../platform/keyValueStore';
+import { largerText } from '../../lib/largerText';
+import { useLocalFlag } from '../useLocalFlag';
 
-const STORED_SETTING = 'vantorel.setting.largerText';
-
-const limitFor = (largerText: boolean) => (largerText ? 1.5 : 1);
+/** How much larger a text may grow with the phone's text size. */
+const LARGEST = 1.5;
+const limitFor = (isOn = true) => (isOn ? LARGEST : 1);
 
 // A phone enlarges text by itself. A browser does so only for sizes in rem, which React Native doesn't
 // know, so the text size that was set there is read from the page.
@@ -13,27 +13,13 @@ const readBrowserScale = () =>
   Platform.OS === 'web' ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 : 1;
 
 let browserScale = readBrowserScale();
-let limit = limitFor(true);
-let changes = 0;
-const listeners = createListeners();
 
-/** Whether text may follow the device's text size, up to one and a half times its own. */
-export const applyTextScale = (largerText: boolean) => {
+/** Before a page of another text size is drawn. */
+export const followBrowserScale = () => {
   browserScale = readBrowserScale();
-  limit = limitFor(largerText);
-  changes += 1;
-  listeners.tell();
 };
 
-export const initTextScale = async () => {
-  applyTextScale(true);
-  const before = changes;
-  const stored = await keyValueStore.get(STORED_SETTING).catch(() => null);
-  // The member may have moved the switch while the phone was still reading.
-  if (changes === before && (stored === '0' || stored === '1')) applyTextScale(stored === '1');
-};
-
-const TextLimitContext = createContext(limit);
+const TextLimitContext = createContext(LARGEST);
 
 export const useTextLimit = () => useContext(TextLimitContext);
 
@@ -47,8 +33,7 @@ export const useTextScale = () => {
 export const useLinesInList = () => (useTextScale() > 1 ? 3 : 1);
 
 export function TextScaleProvider({ children }: { children: ReactNode }) {
-  const current = useSyncExternalStore(listeners.subscribe, () => limit);
-  return <TextLimitContext value={current}>{children}</TextLimitContext>;
+  return <TextLimitContext value={limitFor(useLocalFlag(largerText))}>{children}</TextLimitContext>;
 }
 
 export const enlarged = (style: StyleProp<TextStyle>, most: number, scale = browserScale) => {

@@ -1,0 +1,5 @@
+import { useSyncExternalStore } from 'react';
+import type { LocalFlag } from '../lib/createLocalFlag';
+
+export const useLocalFlag = ({ subscribe, current }: LocalFlag) =>
+  useSyncExternalStore(subscribe, current, current);
