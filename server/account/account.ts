@@ -1,8 +1,10 @@
 import * as v from 'valibot';
 import type { ProfileChanges } from '../../src/api/account/account';
 import type { User } from '../../src/api/account/auth';
+import { resolveUnits } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { text } from '../frame/schemas';
+import type { Member } from '../store/accounts';
 import { deleteMember } from './deleteMember';
 import { fullName, newPassword, typedPassword } from './fields';
 import { toProfile } from './profile';
@@ -54,6 +56,9 @@ const profileChanges = v.partial(
   }),
 ) satisfies v.GenericSchema<unknown, ProfileChanges>;
 
+const weightUnitOf = ({ unitPreferences, unitSystem }: Member) =>
+  resolveUnits(unitPreferences, unitSystem).weight;
+
 const passwordChange = v.object({ currentPassword: typedPassword, newPassword });
 
 export const account = area('/users/me', (services) => {
@@ -62,12 +67,20 @@ export const account = area('/users/me', (services) => {
   get('/', () => toProfile(member()));
 
   patch('/', { body: profileChanges }, ({ body }) => {
-    const { id, unitPreferences } = member();
-    db.members.update(
-      { id },
-      { ...body, unitPreferences: body.unitPreferences && { ...unitPreferences, ...body.unitPreferences } },
-    );
-    return { user: toProfile(db.members.find({ id })!).user };
+    const before = member();
+    const { id, unitPreferences } = before;
+    return db.transaction(() => {
+      db.members.update(
+        { id },
+        { ...body, unitPreferences: body.unitPreferences && { ...unitPreferences, ...body.unitPreferences } },
+      );
+      const after = db.members.find({ id })!;
+      // The latest choice counts, also where workouts had a unit of their own.
+      if (weightUnitOf(after) !== weightUnitOf(before)) {
+        db.workoutSettings.update({ memberId: id }, { weightUnit: null });
+      }
+      return { user: toProfile(after).user };
+    });
   });
 
   patch('/password', { body: passwordChange }, async ({ body, address }) => {

@@ -33,10 +33,16 @@ test('settings always come whole, change one at a time and share what the assess
   assert.deepEqual(onboardingProfile.preferredTrainingDays, ['wed', 'mon']);
   assert.deepEqual(await ask('GET', 'workout-settings'), { ...days, equipment: ['bodyweight'] });
 
-  await request('PATCH', '/users/me', { token, body: { unitPreferences: { weight: 'lb' } } });
+  const prefer = (unitPreferences: object) =>
+    request('PATCH', '/users/me', { token, body: { unitPreferences } });
+  await prefer({ weight: 'lb' });
   assert.equal((await change({})).weightUnit, 'lb', 'a unit nobody chose here follows the profile');
   await change({ weightUnit: 'kg' });
+  await prefer({ weight: 'lb', distance: 'mi' });
   assert.equal((await change({ autoStartRest: false })).weightUnit, 'kg');
+  await prefer({ weight: 'kg' });
+  await prefer({ weight: 'lb' });
+  assert.equal((await change({})).weightUnit, 'lb', 'of two units the one chosen last counts');
 
   for (const refused of [{ preferredDurationMinutes: 47 }, { restTimerSeconds: 315 }, { weightUnit: 'st' }]) {
     const { status } = await request('PATCH', '/users/me/workout-settings', { token, body: refused });

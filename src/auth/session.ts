@@ -10,8 +10,9 @@ import {
   type User,
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
-import { clearPersistedCache } from '../api/cache/queryClient';
+import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
+import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { applyLanguagePreference } from '../i18n/translate';
 import { createTurns } from '../lib/createTurns';
 import { withinTime } from '../lib/withinTime';
@@ -255,6 +256,10 @@ export const createSession = (tasks: SessionTask[]) => {
       return inTurn(async () => {
         if (asking !== sessionNumber) throw new Error('Whoever changed this has signed out');
         const user = await updateProfileRequest(changes);
+        if (changes.unitPreferences || changes.unitSystem) {
+          // A new unit of weight is that of the workouts, too.
+          void queryClient.invalidateQueries({ queryKey: WORKOUT_SETTINGS_KEY });
+        }
         if (stillIn(asking)) await adopt({ user, onboardingCompleted: state.onboardingCompleted });
       });
     },
