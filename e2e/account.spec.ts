@@ -62,7 +62,10 @@ test('signs out and in again, after a wrong password', async ({ page }) => {
 test('signs in with a second factor', async ({ page }) => {
   const account = newAccount();
   const token = await register(account);
-  const { secret } = await api<{ secret: string }>('/users/me/2fa/setup', { token, method: 'POST' });
+  const { secret } = await api<{ secret: string }>('/users/me/2fa/setup', {
+    token,
+    body: { password: account.password },
+  });
   const { recoveryCodes } = await api<{ recoveryCodes: string[] }>('/users/me/2fa/enable', {
     token,
     body: { code: codeFor(secret) },

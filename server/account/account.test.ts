@@ -107,7 +107,8 @@ test('deleting the account takes the password and leaves nothing of the member',
   const other = await signUp();
   const remove = (password: string) =>
     request<ErrorBody>('DELETE', '/users/me', { token: asha.accessToken, body: { password } });
-  await request('POST', '/users/me/2fa/setup', { token: asha.accessToken });
+  const { accessToken: token, password } = asha;
+  await request('POST', '/users/me/2fa/setup', { token, body: { password } });
   await request('POST', '/users/me/exports', { token: asha.accessToken });
   for (const { email: to } of [asha, other]) await services.outbox.send({ to, subject: 'Hello', text: '' });
   /** Whatever stands in the database's files, deleted or not. */

@@ -64,7 +64,10 @@ test('with two-factor on, a password alone opens nothing', async () => {
     return status === 200 ? status : data.error.code;
   };
 
-  const { data: setup } = await request<TwoFactorSetup>('POST', '/users/me/2fa/setup', { token });
+  const setUp = (password: string) =>
+    request<TwoFactorSetup & ErrorBody>('POST', '/users/me/2fa/setup', { token, body: { password } });
+  assert.equal((await setUp('a guess')).status, 403, 'an unlocked phone is not enough');
+  const { data: setup } = await setUp(asha.password);
   assert.match(setup.qrCodeDataUrl, /^data:image\/png;base64,/);
   const [stored] = services.db.authenticators.list({ memberId: asha.id });
   assert.ok(!JSON.stringify(stored).includes(setup.secret));
@@ -72,14 +75,17 @@ test('with two-factor on, a password alone opens nothing', async () => {
 
   assert.equal((await enable('000000')).status, 422);
   const code = appCode(setup.secret, now());
+  const { data: unseen } = await enable(code);
   const { data: enabled } = await enable(code);
-  assert.equal(new Set(enabled.recoveryCodes).size, 10);
-  assert.equal((await request<ErrorBody>('POST', '/users/me/2fa/setup', { token })).status, 409);
+  assert.equal(new Set([...unseen.recoveryCodes, ...enabled.recoveryCodes]).size, 20);
+  assert.equal((await setUp(asha.password)).data.error.code, 'two_factor_already_on');
+  assert.equal(services.db.notifications.list({ memberId: asha.id }).length, 2);
 
   assert.equal(await verify(code), 'invalid_code', 'each code works once');
   pass(0.5);
   assert.equal(await verify(appCode(setup.secret, now())), 200);
 
+  assert.equal(await verify(unseen.recoveryCodes[0]!), 'invalid_code', 'only the latest count');
   const [recoveryCode = ''] = enabled.recoveryCodes;
   assert.equal(await verify(` ${recoveryCode.toLowerCase()} `), 200);
   assert.equal(await verify(recoveryCode), 'invalid_code');

@@ -18,21 +18,25 @@ export const twoFactor = area('/users/me/2fa', (services) => {
   const { post, member } = services;
   const secondFactor = createSecondFactor(services);
 
-  const refuseIfOn = () => {
-    if (!member().twoFactorEnabled) return;
-    throw new Failure(409, 'two_factor_already_on', 'Two-factor authentication is already on.');
-  };
-
-  post('/setup', async () => {
-    refuseIfOn();
+  // A second factor outlives a new password: with an unlocked phone alone, nobody may add theirs.
+  post('/setup', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {
+    await confirmPassword(services, member(), body.password, address);
+    if (member().twoFactorEnabled) {
+      throw new Failure(409, 'two_factor_already_on', 'Two-factor authentication is already on.');
+    }
     const secret = secondFactor.prepare(member());
     const qrCodeDataUrl = await toDataURL(authenticatorLink(member().email, secret), { width: 400 });
     return { secret, qrCodeDataUrl } satisfies TwoFactorSetup;
   });
 
   post('/enable', { body: v.object({ code: typedCode }) }, ({ body, address }) => {
-    refuseIfOn();
-    return { recoveryCodes: secondFactor.enable(member(), body.code, address) };
+    const recoveryCodes = secondFactor.enable(member(), body.code, address);
+    notify(services, member().id, {
+      kind: 'system',
+      title: 'Two-factor authentication is on',
+      body: "Logins need a code from your authenticator app now. If it wasn't you, turn it off under Security.",
+    });
+    return { recoveryCodes };
   });
 
   post('/disable', { body: v.object({ password: typedPassword }) }, async ({ body, address }) => {

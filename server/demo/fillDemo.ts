@@ -39,6 +39,10 @@ export const fillDemo = async (services: Services, options: Options) => {
     services.db.members.update({ id: phone.memberId }, { tzOffsetMinutes: offsetMinutes });
     await live({ person, phone, services, calendar, chance: createChance(index), setTime });
     phone.signOut();
+    for (const { sinceDaysAgo, userAgent } of person.devices ?? []) {
+      setTime(calendar.at(sinceDaysAgo, JOINS_AT));
+      services.sessions.start(phone.memberId, userAgent);
+    }
     onMember?.({ name, email, shows });
   }
   setTime(now);

@@ -41,6 +41,8 @@ export type Person = Belongings &
     /** Worn since joining; what it measures comes in through the phone, unless that has failed of late. */
     watch?: { failsForDays?: number; hasOtherDevices?: boolean };
     practises?: 'morning' | 'evening';
+    /** Where else they are signed in. */
+    devices?: { sinceDaysAgo: number; userAgent: string }[];
     /** What they ask the AI coach, oldest first; one answer is withheld afterwards. */
     questions?: Question[];
     /** Sessions with professionals, oldest first. */
@@ -53,7 +55,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
     shows:
-      'twelve weeks of training and of measuring by tape, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach',
+      'twelve weeks of training and of measuring by tape, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach; signed in on two more devices',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -96,6 +98,14 @@ export const PEOPLE: Person[] = [
     watch: { hasOtherDevices: true },
     healthspan: { smoking: 'never' },
     practises: 'evening',
+    devices: [
+      { sinceDaysAgo: 61, userAgent: 'okhttp/4.12.0' },
+      {
+        sinceDaysAgo: 3,
+        userAgent:
+          'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/140.0.0.0 Safari/537.36',
+      },
+    ],
     outing: {
       kind: 'ride',
       weekdays: [0],

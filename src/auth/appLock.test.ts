@@ -117,6 +117,16 @@ test('signing in opens the lock for good only on a phone that has no screen lock
   expect(await secureStore.get(ENABLED)).toBeNull();
 });
 
+test('fingerprints that were added or removed in the meantime are known at the next return', async () => {
+  const lock = await startedLock();
+  for (const enrolled of [false, true]) {
+    setBiometrics({ enrolled });
+    awayFor(1);
+    await new Promise(setImmediate);
+    expect(lock.state().isBiometricHardwareReady).toBe(enrolled);
+  }
+});
+
 test('a lock whose setting cannot be read stays shut', async () => {
   jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('busy'));
   const lock = await start();

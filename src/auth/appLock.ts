@@ -96,7 +96,14 @@ export const createAppLock = () => {
     });
   };
 
+  const readHardwareAgain = async () => {
+    const ready = await isBiometricHardwareReady().catch(no);
+    if (ready !== state.isBiometricHardwareReady) publish({ isBiometricHardwareReady: ready });
+  };
+
   const phaseChanged = (phase: AppPhase) => {
+    // Whoever was away may have been in the phone's settings, to add a fingerprint or to remove all of them.
+    if (phase === 'active') void readHardwareAgain();
     if (!state.isBiometricLockEnabled) return;
     const now = clock.now().getTime();
     if (phase === 'active') {

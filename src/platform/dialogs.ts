@@ -8,8 +8,18 @@ export type DialogButton = {
   onPress?: () => void;
 };
 
+export type DialogOptions = {
+  /** It tells why the member has to sign in again: the end of their session doesn't close it. */
+  outlastsSignOut?: boolean;
+};
+
 /** Callers give every button, three at most: a phone shows no fourth. */
-export type ShowDialog = (title: string, message: string | undefined, buttons: DialogButton[]) => void;
+export type ShowDialog = (
+  title: string,
+  message: string | undefined,
+  buttons: DialogButton[],
+  options?: DialogOptions,
+) => void;
 
 const HASTE_MS = 500;
 
@@ -18,8 +28,8 @@ let answeredAt = Number.NEGATIVE_INFINITY;
 /** The phone's own buttons tell nobody of a tap: the second one falls on what lies beneath the dialog. */
 export const wasJustAnswered = () => Date.now() - answeredAt < HASTE_MS;
 
-export const showDialog: ShowDialog = (title, message, buttons) => {
-  const isStillThere = noticeReader.present();
+export const showDialog: ShowDialog = (title, message, buttons, { outlastsSignOut } = {}) => {
+  const isStillThere = outlastsSignOut ? () => true : noticeReader.present();
   const ask = () => {
     if (!isStillThere()) return;
     const askedAt = Date.now();

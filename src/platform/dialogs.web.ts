@@ -1,8 +1,13 @@
 import { createListeners } from './createListeners';
-import type { DialogButton, ShowDialog } from './dialogs';
+import type { DialogButton, DialogOptions, ShowDialog } from './dialogs';
 import { noticeReader } from './noticeReader';
 
-export type Dialog = { id: number; title: string; message: string | undefined; buttons: DialogButton[] };
+export type Dialog = DialogOptions & {
+  id: number;
+  title: string;
+  message: string | undefined;
+  buttons: DialogButton[];
+};
 
 const listeners = createListeners();
 let queue: Dialog[] = [];
@@ -13,12 +18,12 @@ const change = (next: Dialog[]) => {
   listeners.tell();
 };
 
-noticeReader.onLeave(() => change([]));
+noticeReader.onLeave(() => change(queue.filter(({ outlastsSignOut }) => outlastsSignOut)));
 
-export const showDialog: ShowDialog = (title, message, buttons) => {
-  if (!noticeReader.present()()) return;
+export const showDialog: ShowDialog = (title, message, buttons, options) => {
+  if (!options?.outlastsSignOut && !noticeReader.present()()) return;
   lastId += 1;
-  change([...queue, { id: lastId, title, message, buttons }]);
+  change([...queue, { ...options, id: lastId, title, message, buttons }]);
 };
 
 /** Its buttons are the app's own, which know a second tap by themselves. */

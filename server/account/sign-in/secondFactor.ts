@@ -12,11 +12,12 @@ const asShown = (recoveryCode: string) => `${recoveryCode.slice(0, 5)}-${recover
 const asStored = (typed: string) => typed.replace(/[\s-]/g, '').toUpperCase();
 
 export const createSecondFactor = ({ db, vault, clock, attempts }: Services) => {
-  const takeAppCode = (memberId: string, code: string) => {
+  const takeAppCode = (memberId: string, code: string, { mayRepeatLatest = false } = {}) => {
     const authenticator = db.authenticators.find({ memberId });
     if (!authenticator) return false;
     const secret = Buffer.from(vault.open(authenticator.sealedSecret), 'base64');
-    const step = stepOfCode(secret, code, clock.worldTime(), authenticator.lastStep);
+    const spent = authenticator.lastStep - (mayRepeatLatest ? 1 : 0);
+    const step = stepOfCode(secret, code, clock.worldTime(), spent);
     if (step === undefined) return false;
     db.authenticators.update({ memberId }, { lastStep: step });
     return true;
@@ -46,8 +47,9 @@ export const createSecondFactor = ({ db, vault, clock, attempts }: Services) => 
       return toBase32(secret);
     },
 
+    /** May come again, also with the same code: without the answer to the first time, nobody has the recovery codes. */
     enable: ({ id }: Member, code: string, address: string) => {
-      limited(id, address, () => takeAppCode(id, asStored(code)));
+      limited(id, address, () => takeAppCode(id, asStored(code), { mayRepeatLatest: true }));
       const recoveryCodes = Array.from({ length: RECOVERY_CODES }, newRecoveryCode);
       db.transaction(() => {
         db.recoveryCodes.remove({ memberId: id });

@@ -3,9 +3,10 @@ import { apiClient } from '../http/client';
 /** The secret is typed in by hand where the picture can't be scanned. */
 export type TwoFactorSetup = { secret: string; qrCodeDataUrl: string };
 
-export const setupTwoFactor = async () => (await apiClient.post<TwoFactorSetup>('/users/me/2fa/setup')).data;
+export const setupTwoFactor = async (data: { password: string }) =>
+  (await apiClient.post<TwoFactorSetup>('/users/me/2fa/setup', data)).data;
 
-/** The recovery codes are given this once. */
+/** The recovery codes are given this once. Sent again after a lost answer, it gives new ones in their place. */
 export const enableTwoFactor = async ({ code }: { code: string }) =>
   (await apiClient.post<{ recoveryCodes: string[] }>('/users/me/2fa/enable', { code: code.trim() })).data;
 

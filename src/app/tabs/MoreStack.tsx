@@ -6,6 +6,7 @@ import { MoreScreen } from '../../features/account/more/MoreScreen';
 import { CountrySelectionScreen } from '../../features/account/profile/CountrySelectionScreen';
 import { EditProfileScreen } from '../../features/account/profile/EditProfileScreen';
 import { ProfileScreen } from '../../features/account/profile/ProfileScreen';
+import { SecurityScreen } from '../../features/account/security/SecurityScreen';
 import { CoachDiscoveryScreen } from '../../features/coaching/finding/directory/CoachDiscoveryScreen';
 import { CoachProfileDetailScreen } from '../../features/coaching/finding/profile/CoachProfileDetailScreen';
 import { ConversationsScreen } from '../../features/coaching/messages/ConversationsScreen';
@@ -53,6 +54,7 @@ export const MoreStack = () => (
     <Stack.Screen name="MyGoals" getComponent={() => MyGoalsScreen} />
     <Stack.Screen name="HealthSafety" getComponent={() => HealthSafetyScreen} />
     <Stack.Screen name="FoodPreferences" getComponent={() => FoodPreferencesScreen} />
+    <Stack.Screen name="Security" getComponent={() => SecurityScreen} />
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />

@@ -29,7 +29,6 @@ export const notBuiltYet = {
     'HelpArticle',
     'Learn',
     'LearnArticle',
-    'Security',
     'PrivacySettings',
     'ConsentWithdrawn',
     'Support',

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useAuth } from '../../../auth/AuthProvider';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Card } from '../../../ui/cards/Card';
+import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { PasswordForm } from './PasswordForm';
+
+export function DeleteAccountCard() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { deleteAccount } = useAuth();
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.more.security.deleteAccount')}
+      </Text>
+      <PasswordForm
+        reason={translate('ui.more.security.deleteFormBody')}
+        action={translate('ui.more.security.deleteAccount')}
+        confirm={(goOn) =>
+          confirmAction(
+            translate('ui.more.security.deleteConfirmTitle'),
+            translate('ui.more.security.deleteConfirmBody'),
+            translate('ui.more.security.deleteAccount'),
+            goOn,
+          )
+        }
+        request={(password) => deleteAccount({ password })}
+        onFailure={(failure) =>
+          showNotice(
+            translateNow('ui.more.security.deleteErrorTitle'),
+            extractErrorMessage(failure, translateNow('ui.more.security.checkPassword')),
+          )
+        }
+      />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    title: { ...typography.h3, color: colors.dangerText },
+  }),
+);

@@ -1,0 +1,106 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { changePassword } from '../../../api/account/account';
+import { extractErrorMessage, isRefusal } from '../../../api/http/errors';
+import { useAuth } from '../../../auth/AuthProvider';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { SHORTEST_PASSWORD } from '../../../lib/account/shortestPassword';
+import { Button } from '../../../ui/buttons/Button';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { TextField } from '../../../ui/fields/TextField';
+import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { ErrorText } from '../../../ui/text/ErrorText';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+import { SecurityCard } from './SecurityCard';
+
+export function LoginCard() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { user, signOutLocally } = useAuth();
+  const [isOpen, setIsOpen] = useState(false);
+  const [currentPassword, setCurrentPassword] = useState('');
+  const [newPassword, setNewPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+
+  const isReady =
+    currentPassword !== '' && newPassword.length >= SHORTEST_PASSWORD && confirmation === newPassword;
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: () => changePassword({ currentPassword, newPassword }),
+    onSuccess: () => {
+      showNotice(
+        translateNow('ui.more.security.passwordChangedTitle'),
+        translateNow('ui.more.security.passwordChangedBody'),
+        { outlastsSignOut: true },
+      );
+      void signOutLocally();
+    },
+  });
+  const save = () => {
+    if (isReady && !isPending) mutate();
+  };
+  const enterKey = useEnterKeys(['current', 'new', 'confirmation'], save);
+  const hidden = { secure: true, autoCapitalize: 'none' } as const;
+  return (
+    <SecurityCard
+      icon="lock"
+      tone="accent"
+      title={translate('ui.more.security.login')}
+      subtitle={translate('ui.more.security.loginSubtitle', { email: user?.email ?? '' })}
+    >
+      <Button
+        variant="secondary"
+        label={translate(isOpen ? 'ui.more.security.cancel' : 'ui.more.security.changePassword')}
+        onPress={() => setIsOpen(!isOpen)}
+      />
+      {isOpen && (
+        <>
+          <TextField
+            {...hidden}
+            {...enterKey('current')}
+            label={translate('ui.more.security.currentPasswordPlaceholder')}
+            autoComplete="current-password"
+            value={currentPassword}
+            onChangeText={setCurrentPassword}
+          />
+          <TextField
+            {...hidden}
+            {...enterKey('new')}
+            label={translate('ui.more.security.newPasswordPlaceholder')}
+            autoComplete="new-password"
+            value={newPassword}
+            onChangeText={setNewPassword}
+          />
+          <TextField
+            {...hidden}
+            {...enterKey('confirmation')}
+            label={translate('ui.more.security.confirmPasswordPlaceholder')}
+            autoComplete="new-password"
+            value={confirmation}
+            onChangeText={setConfirmation}
+          />
+          <ErrorText text={error && explain(error)} />
+          <Text style={styles.note}>{translate('ui.more.security.signedOutNote')}</Text>
+          <Button
+            label={translate('ui.more.security.saveNewPassword')}
+            disabled={!isReady}
+            loading={isPending}
+            onPress={save}
+          />
+        </>
+      )}
+    </SecurityCard>
+  );
+}
+
+const explain = (failure: Error) =>
+  extractErrorMessage(
+    failure,
+    translateNow(isRefusal(failure) ? 'ui.more.security.changePasswordError' : 'common.checkConnection'),
+  );
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ note: { ...typography.meta, color: colors.textSecondary } }),
+);

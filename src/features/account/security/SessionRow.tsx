@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import type { SignedInSession } from '../../../api/account/signedInSessions';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { timeAgo } from '../../../lib/dates/wholeTimeAgo';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon } from '../../../ui/Icon';
+import { RowLines, rowStyles } from '../../../ui/settings/bold/RowLines';
+import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, themed, useTheme } from '../../../ui/theme/theme';
+import { describeUserAgent } from './describeUserAgent';
+
+type SessionRowProps = { session: SignedInSession; onPress: () => void };
+
+/** The device in the member's hand is only named; each other one can be signed out. */
+export function SessionRow({ session: { current, userAgent, createdAt }, onPress }: SessionRowProps) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const wrappingEnd = useWrappingEnd();
+  const { name, detail, icon } = describeUserAgent(userAgent);
+  const subtitle = current
+    ? translate('ui.more.security.currentDeviceDetail', { detail })
+    : translate('ui.more.security.activeDetail', { ago: timeAgo(createdAt), detail });
+  const content = (
+    <>
+      <Icon name={icon} size={18} color={current ? colors.success : colors.textSecondary} />
+      <View style={wrappingEnd.row}>
+        <RowLines title={name} subtitle={subtitle} />
+        {current ? (
+          <View style={styles.dot} />
+        ) : (
+          <Text style={styles.signOut}>{translate('ui.more.security.signOut')}</Text>
+        )}
+      </View>
+    </>
+  );
+  if (current) {
+    return (
+      <View
+        accessible
+        aria-label={translate('ui.more.security.currentDeviceA11y', { name })}
+        style={[rowStyles.row, rowStyles.content]}
+      >
+        {content}
+      </View>
+    );
+  }
+  return (
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.more.security.signOutDeviceA11y', { name })}
+      onPress={onPress}
+      radius={radius.sm}
+      ringOffset={-3}
+      pressedOpacity={0.85}
+      style={rowStyles.row}
+      contentStyle={rowStyles.content}
+    >
+      {content}
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.success },
+    signOut: { fontFamily: fonts.bodyBold, fontSize: 14, color: colors.dangerText },
+  }),
+);

@@ -1,0 +1,102 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { enableTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
+import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
+import { useAuth } from '../../../../auth/AuthProvider';
+import { translate as translateNow } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Button } from '../../../../ui/buttons/Button';
+import { TextField } from '../../../../ui/fields/TextField';
+import { ErrorText } from '../../../../ui/text/ErrorText';
+import { Text } from '../../../../ui/text/Text';
+import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { CopyButton } from './CopyButton';
+
+const CODE_LENGTH = 6;
+
+const explain = (failure: Error) =>
+  extractErrorMessage(
+    failure,
+    translateNow(isRefusal(failure) ? 'ui.more.security.incorrectCode' : 'common.checkConnection'),
+  );
+
+type SetupFormProps = {
+  setup: TwoFactorSetup;
+  onEnabled: (recoveryCodes: string[]) => void;
+  onCancel: () => void;
+};
+
+export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { refreshUser } = useAuth();
+  const [code, setCode] = useState('');
+  const { mutate, isPending, error } = useMutation({
+    mutationFn: () => enableTwoFactor({ code }),
+    onSuccess: ({ recoveryCodes }) => onEnabled(recoveryCodes),
+    // Also after a failure: it may be on, with only the answer lost.
+    onSettled: () => {
+      refreshUser().catch(() => {});
+    },
+  });
+  const isReady = code.trim().length === CODE_LENGTH;
+  const enable = () => {
+    if (isReady && !isPending) mutate();
+  };
+  return (
+    <>
+      <Text style={styles.text}>{translate('ui.more.security.scanIntro')}</Text>
+      <View accessible role="img" aria-label={translate('ui.more.security.qrA11y')} style={styles.panel}>
+        <Image aria-hidden source={{ uri: setup.qrCodeDataUrl }} style={styles.picture} />
+      </View>
+      <Text style={styles.text}>{translate('ui.more.security.cantScan')}</Text>
+      <View style={styles.secretRow}>
+        <Text selectable style={styles.secret}>
+          {setup.secret}
+        </Text>
+        <CopyButton label={translate('ui.more.security.copy')} text={setup.secret} />
+      </View>
+      <TextField
+        label={translate('ui.more.security.codePlaceholder')}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        maxLength={CODE_LENGTH}
+        value={code}
+        onChangeText={setCode}
+        onSubmitEditing={enable}
+      />
+      <ErrorText text={error && explain(error)} />
+      <Button
+        label={translate('ui.more.security.enable')}
+        disabled={!isReady}
+        loading={isPending}
+        onPress={enable}
+      />
+      <Button variant="secondary" label={translate('ui.more.security.cancel')} onPress={onCancel} />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    // Cameras read dark squares on white, whatever the theme.
+    panel: { alignSelf: 'center', padding: spacing.sm, borderRadius: radius.md, backgroundColor: '#FFFFFF' },
+    picture: { width: 200, height: 200 },
+    secretRow: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: spacing.sm,
+    },
+    secret: {
+      flexShrink: 1,
+      fontFamily: fonts.monoSemi,
+      fontSize: 14,
+      letterSpacing: 1,
+      color: colors.textPrimary,
+    },
+  }),
+);

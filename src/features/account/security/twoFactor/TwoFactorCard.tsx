@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { disableTwoFactor, setupTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
+import { extractErrorCode, extractErrorMessage } from '../../../../api/http/errors';
+import { useAuth } from '../../../../auth/AuthProvider';
+import { translate as translateNow } from '../../../../i18n/translate';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Button } from '../../../../ui/buttons/Button';
+import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { Pill } from '../../../../ui/cards/Pill';
+import { confirmAction } from '../../../../ui/dialogs/confirmAction';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { radius } from '../../../../ui/theme/theme';
+import { PasswordForm } from '../PasswordForm';
+import { SecurityCard } from '../SecurityCard';
+import { RecoveryCodes } from './RecoveryCodes';
+import { SetupForm } from './SetupForm';
+
+type Step =
+  | { name: 'idle' | 'password' }
+  | { name: 'setup'; setup: TwoFactorSetup }
+  | { name: 'recoveryCodes'; codes: string[] };
+
+const IDLE: Step = { name: 'idle' };
+
+/** A code from an authenticator app at every login. What a set-up shows lives only as long as this card. */
+export function TwoFactorCard() {
+  const translate = useTranslate();
+  const { user, refreshUser } = useAuth();
+  const [step, setStep] = useState(IDLE);
+  const isOn = user?.twoFactorEnabled ?? false;
+  const leave = () => setStep(IDLE);
+
+  const setUpFailed = (failure: unknown) => {
+    showNotice(
+      translateNow('ui.more.security.startSetupErrorTitle'),
+      extractErrorMessage(failure, translateNow('ui.more.security.tryAgain')),
+    );
+    // Switched on elsewhere, or by a request whose answer was lost.
+    if (extractErrorCode(failure) !== 'two_factor_already_on') return;
+    leave();
+    refreshUser().catch(() => {});
+  };
+  return (
+    <SecurityCard
+      icon="shield-check"
+      tone="success"
+      title={translate('ui.more.security.twoFactorTitle')}
+      subtitle={translate('ui.more.security.twoFactorSubtitle')}
+      right={
+        step.name !== 'idle' ? null : isOn ? (
+          <Pill tone="success" label={translate('ui.more.security.enabled')} />
+        ) : (
+          <PressSurface
+            role="button"
+            aria-label={translate('ui.more.security.setUpTwoFactorA11y')}
+            onPress={() => setStep({ name: 'password' })}
+            hitSlop={12}
+            radius={radius.pill}
+            pressedOpacity={0.8}
+          >
+            <Pill tone="accent" label={translate('ui.more.security.setUp')} />
+          </PressSurface>
+        )
+      }
+    >
+      {step.name === 'idle' && isOn && <TurnOffForm />}
+      {step.name === 'password' && (
+        <>
+          <PasswordForm
+            reason={translate('ui.more.security.twoFactorOffBody')}
+            action={translate('ui.more.security.setUp')}
+            request={async (password) =>
+              setStep({ name: 'setup', setup: await setupTwoFactor({ password }) })
+            }
+            onFailure={setUpFailed}
+          />
+          <Button variant="text" label={translate('ui.more.security.cancel')} onPress={leave} />
+        </>
+      )}
+      {step.name === 'setup' && (
+        <SetupForm
+          setup={step.setup}
+          onEnabled={(codes) => setStep({ name: 'recoveryCodes', codes })}
+          onCancel={leave}
+        />
+      )}
+      {step.name === 'recoveryCodes' && <RecoveryCodes codes={step.codes} onDone={leave} />}
+    </SecurityCard>
+  );
+}
+
+function TurnOffForm() {
+  const translate = useTranslate();
+  const { refreshUser } = useAuth();
+  return (
+    <PasswordForm
+      reason={translate('ui.more.security.twoFactorOnBody')}
+      action={translate('ui.more.security.turnOff')}
+      confirm={(goOn) =>
+        confirmAction(
+          translate('ui.more.security.disableTwoFactorTitle'),
+          translate('ui.more.security.disableTwoFactorBody'),
+          translate('ui.more.security.turnOff'),
+          goOn,
+        )
+      }
+      request={async (password) => {
+        await disableTwoFactor({ password });
+        await refreshUser().catch(() => {});
+      }}
+      onFailure={(failure) =>
+        showNotice(
+          translateNow('ui.more.security.disableTwoFactorErrorTitle'),
+          extractErrorMessage(failure, translateNow('ui.more.security.checkPassword')),
+        )
+      }
+    />
+  );
+}
