@@ -19,3 +19,7 @@ export const SPOKEN_LANGUAGES: readonly LanguageOption[] = [
 /** In the order of the table; codes that it doesn't have are left out. */
 export const spokenLanguageNames = (codes: readonly string[]) =>
   SPOKEN_LANGUAGES.filter(({ code }) => codes.includes(code)).map(({ english }) => english);
+
+/** Of the language in which a member reads the app. */
+export const languageLabel = (code: string | undefined) =>
+  SPOKEN_LANGUAGES.find((language) => language.code === code)?.english ?? 'English';

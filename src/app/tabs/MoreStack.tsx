@@ -7,6 +7,10 @@ import { CountrySelectionScreen } from '../../features/account/profile/CountrySe
 import { EditProfileScreen } from '../../features/account/profile/EditProfileScreen';
 import { ProfileScreen } from '../../features/account/profile/ProfileScreen';
 import { SecurityScreen } from '../../features/account/security/SecurityScreen';
+import { AppearanceScreen } from '../../features/account/settings/AppearanceScreen';
+import { MeasurementUnitsScreen } from '../../features/account/settings/MeasurementUnitsScreen';
+import { SettingsHubScreen } from '../../features/account/settings/SettingsHubScreen';
+import { SuggestionsSettingsScreen } from '../../features/account/settings/SuggestionsSettingsScreen';
 import { CoachDiscoveryScreen } from '../../features/coaching/finding/directory/CoachDiscoveryScreen';
 import { CoachProfileDetailScreen } from '../../features/coaching/finding/profile/CoachProfileDetailScreen';
 import { ConversationsScreen } from '../../features/coaching/messages/ConversationsScreen';
@@ -54,6 +58,10 @@ export const MoreStack = () => (
     <Stack.Screen name="MyGoals" getComponent={() => MyGoalsScreen} />
     <Stack.Screen name="HealthSafety" getComponent={() => HealthSafetyScreen} />
     <Stack.Screen name="FoodPreferences" getComponent={() => FoodPreferencesScreen} />
+    <Stack.Screen name="SettingsHub" getComponent={() => SettingsHubScreen} />
+    <Stack.Screen name="Appearance" getComponent={() => AppearanceScreen} />
+    <Stack.Screen name="MeasurementUnits" getComponent={() => MeasurementUnitsScreen} />
+    <Stack.Screen name="SuggestionsSettings" getComponent={() => SuggestionsSettingsScreen} />
     <Stack.Screen name="Security" getComponent={() => SecurityScreen} />
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />

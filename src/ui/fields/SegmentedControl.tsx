@@ -16,6 +16,8 @@ export type SegmentedControlProps<Value extends string = string> = {
   value: Value;
   onChange: (value: Value) => void;
   disabled?: boolean;
+  /** Longer words get more of the row, where equal parts would cut them. */
+  byWords?: boolean;
 };
 
 export function SegmentedControl<Value extends string>({
@@ -23,6 +25,7 @@ export function SegmentedControl<Value extends string>({
   value,
   onChange,
   disabled = false,
+  byWords = false,
 }: SegmentedControlProps<Value>) {
   const { colors } = useTheme();
   const styles = useStyles();
@@ -49,6 +52,7 @@ export function SegmentedControl<Value extends string>({
             pressedOpacity={0.85}
             style={[
               styles.segment,
+              byWords && styles.asWideAsWords,
               ends,
               !isFirst && styles.divided,
               selected && styles.selectedSegment,
@@ -73,7 +77,8 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', borderWidth: 1, borderColor: colors.outline, borderRadius: radius.pill },
     disabled: { opacity: 0.45 },
-    segment: { flex: 1, borderRadius: 0, minHeight: touch.min - 8 },
+    segment: { flexGrow: 1, flexShrink: 1, flexBasis: 0, borderRadius: 0, minHeight: touch.min - 8 },
+    asWideAsWords: { flexBasis: 'auto' },
     firstEnd: { borderTopLeftRadius: radius.pill, borderBottomLeftRadius: radius.pill },
     lastEnd: { borderTopRightRadius: radius.pill, borderBottomRightRadius: radius.pill },
     divided: { borderLeftWidth: 1, borderLeftColor: colors.outline },

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
 import { useWorkoutSettings, type WorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
@@ -8,6 +9,7 @@ import { openInTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card, useCardStyles } from '../../../ui/cards/Card';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../ui/fields/Chip';
 import { Icon } from '../../../ui/Icon';
 import { ValueSlider } from '../../../ui/pickers/ValueSlider';
@@ -83,7 +85,10 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
   const cardStyles = useCardStyles();
   const styles = useStyles();
   const translate = useTranslate();
-  const change = useSettingChange();
+  const toast = useToast();
+  const change = useSettingChange((failure) =>
+    toast.show(extractErrorMessage(failure, translate('ui.train.workoutSettings.saveError')), 'error'),
+  );
   const { preferredDurationMinutes, restTimerSeconds = 60, weightUnit, equipment, trainingDays } = settings;
   const [draggedMinutes, setDraggedMinutes] = useState<number | null>(null);
 

@@ -40,7 +40,7 @@ test('quick changes are sent one after the other, and the end of one leaves the 
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={cache}>{children}</QueryClientProvider>
   );
-  const { result } = renderHook(useSettingChange, { wrapper });
+  const { result } = renderHook(() => useSettingChange(jest.fn()), { wrapper });
   act(() => result.current({ restTimerSeconds: 90 }));
   act(() => result.current({ weightUnit: 'lb' }));
   act(() => result.current({ restTimerSeconds: 120 }));

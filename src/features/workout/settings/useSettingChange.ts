@@ -1,13 +1,10 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { refreshAdaptedWorkouts } from '../../../api/training/adaptedWorkouts';
 import {
   updateWorkoutSettings,
   type WorkoutSettings,
   workoutSettingsQuery,
 } from '../../../api/training/workoutSettings';
-import { useTranslate } from '../../../i18n/useTranslate';
-import { useToast } from '../../../ui/dialogs/ToastProvider';
 
 type Change = Partial<WorkoutSettings>;
 
@@ -28,9 +25,7 @@ const waitingChanges = (cache: QueryClient) =>
  * Changes settings one after the other: a request that overtook another would leave the older value on the server.
  * Meanwhile the screen shows all of them, and the end of one leaves alone what a later one has set.
  */
-export const useSettingChange = () => {
-  const translate = useTranslate();
-  const toast = useToast();
+export const useSettingChange = (onFailure: (failure: unknown) => void) => {
   const cache = useQueryClient();
   const { queryKey } = workoutSettingsQuery();
 
@@ -62,7 +57,7 @@ export const useSettingChange = () => {
       conclude(change, confirmed.get(cache));
       // Perhaps only the answer was lost. Of a later change, the answer will tell.
       if (waitingChanges(cache).length === 1) cache.invalidateQueries({ queryKey });
-      toast.show(extractErrorMessage(failure, translate('ui.train.workoutSettings.saveError')), 'error');
+      onFailure(failure);
     },
   });
   return (change: Change) => mutate(change);

@@ -1,0 +1,70 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useProfileChange } from '../../../auth/useProfileChange';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { type DisplayUnits, resolveUnits } from '../../../lib/measures/measures';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { RecoverShell } from '../../../ui/recover/RecoverShell';
+import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
+import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
+import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
+import { Text } from '../../../ui/text/Text';
+import { fonts, themed, typography } from '../../../ui/theme/theme';
+import { QUANTITIES, systemOf } from './units';
+
+/** Where a unit isn't written as it is called in the profile. */
+const LABELS: { [unit: string]: string } = { lb: 'lbs', mi: 'miles', C: '°C', F: '°F' };
+
+const reportFailure = (failure: unknown) =>
+  showNotice(
+    translateNow('ui.more.measurementUnits.saveErrorTitle'),
+    extractErrorMessage(failure, translateNow('ui.more.measurementUnits.saveErrorBody')),
+  );
+
+export function MeasurementUnitsScreen({
+  navigation,
+}: NativeStackScreenProps<MoreRoutes, 'MeasurementUnits'>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const wrappingEnd = useWrappingEnd();
+  const { shown, change } = useProfileChange(reportFailure);
+  const units = resolveUnits(shown.unitPreferences, shown.unitSystem);
+  const choose = (unit: Partial<DisplayUnits>) => {
+    const unitPreferences = { ...units, ...unit };
+    change({ unitPreferences, unitSystem: systemOf(unitPreferences) });
+  };
+  return (
+    <RecoverShell title={translate('ui.more.measurementUnits.title')} centered onBack={navigation.goBack}>
+      <Text style={styles.text}>{translate('ui.more.measurementUnits.intro')}</Text>
+      <GroupHeader>{translate('ui.more.measurementUnits.preferenceGroups')}</GroupHeader>
+      {QUANTITIES.map(({ field, title, units: choices }) => (
+        <Card key={field}>
+          <View style={wrappingEnd.row}>
+            <View style={wrappingEnd.lines}>
+              <Text style={styles.quantity}>{translate(title)}</Text>
+            </View>
+            <UnitToggle
+              label={translate(title)}
+              options={choices.map((value) => ({ value, label: LABELS[value] ?? value }))}
+              value={units[field]}
+              onChange={(unit) => choose({ [field]: unit })}
+            />
+          </View>
+        </Card>
+      ))}
+      <Text style={[styles.text, styles.footer]}>{translate('ui.more.measurementUnits.footer')}</Text>
+    </RecoverShell>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    quantity: { fontFamily: fonts.bodySemi, color: colors.textPrimary },
+    footer: { textAlign: 'center' },
+  }),
+);
