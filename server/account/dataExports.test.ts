@@ -1,29 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { crc32, inflateRawSync } from 'node:zlib';
 import type { DataExport } from '../../src/api/account/dataExports';
 import { notify } from '../frame/notify';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { csvLine } from './exports/csv';
 import { storedArchives } from './exports/storedArchives';
-
-/** Reads an archive from its end, as programs do. */
-const unzip = (archive: Buffer) => {
-  const end = archive.lastIndexOf(Buffer.from('PK\x05\x06', 'latin1'));
-  let place = archive.readUInt32LE(end + 16);
-  return Array.from({ length: archive.readUInt16LE(end + 10) }, () => {
-    const [sum, packedSize, size] = [16, 20, 24].map((field) => archive.readUInt32LE(place + field));
-    const nameLength = archive.readUInt16LE(place + 28);
-    const name = archive.toString('utf8', place + 46, place + 46 + nameLength);
-    const start = archive.readUInt32LE(place + 42);
-    assert.equal(archive.toString('latin1', start, start + 4), 'PK\x03\x04');
-    const dataStart = start + 30 + archive.readUInt16LE(start + 26) + archive.readUInt16LE(start + 28);
-    const data = inflateRawSync(archive.subarray(dataStart, dataStart + packedSize!));
-    assert.deepEqual([data.length, crc32(data)], [size, sum]);
-    place += 46 + nameLength;
-    return { name, data };
-  });
-};
+import { unzip } from './exports/unzip';
 
 test('a member downloads everything about them, in their own script, until it expires', async () => {
   const { app, request, signUp, services, pass } = startTestServer();

@@ -2,6 +2,7 @@ import type { Readiness } from '../../src/api/health/recovery';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';
+import { healthConsent } from './healthConsent';
 import { type DayReadings, readinessOf } from './readiness';
 import { byDate, latestWith } from './sources';
 
@@ -81,17 +82,23 @@ const sourceOf = (source: DaySource | undefined): Readiness['source'] =>
     ? { kind: source.deviceName === null ? 'manual' : 'device', name: source.deviceName, at: source.at }
     : null;
 
+/** Of a day without data. */
+export const UNKNOWN_READINESS: Omit<Readiness, 'source'> = { score: null, band: null };
+
 /**
  * The days up to a date of which anything is known, oldest first, each with its readiness, held against the days
  * before it. All that tells a member how they are doing starts from here, so that no two pages disagree.
  */
 export const healthDays = (db: Db, memberId: string, lastDate: string, count: number) => {
+  // Whoever withdrew this consent was told that nothing is made of their health data any more.
+  const isWithdrawn = healthConsent(db, memberId) === 'withdrawn';
   const firstDate = addDays(lastDate, 1 - count);
   const sources = db.daySources(memberId, addDays(firstDate, -COMPARED_DAYS), lastDate);
   const days = [...byDate(sources)].map(([date, ofDay]) => mergeDay(date, ofDay)).reverse();
   return days
     .filter(({ date }) => date >= firstDate)
     .map((day) => {
+      if (isWithdrawn) return { ...day, readiness: UNKNOWN_READINESS };
       const since = addDays(day.date, -COMPARED_DAYS);
       const earlier: DayReadings[] = days.filter(({ date }) => date >= since && date < day.date);
       return { ...day, readiness: readinessOf(day, earlier) };

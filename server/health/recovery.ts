@@ -16,7 +16,7 @@ import { invalidFields } from '../frame/failures';
 import { calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
 import { healthConsent } from './healthConsent';
-import { correctedBy, type HealthDay, healthDays, withHoursSlept } from './healthDays';
+import { correctedBy, type HealthDay, healthDays, UNKNOWN_READINESS, withHoursSlept } from './healthDays';
 import { weekInsight } from './weekInsight';
 
 const AVERAGED_DAYS = 7;
@@ -61,7 +61,9 @@ const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: Hea
 export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
   get('/readiness', (): Readiness => {
     const [day] = healthDays(db, member().id, today(member()), 1);
-    return day ? { ...day.readiness, source: day.source } : { score: null, band: null, source: null };
+    // Nothing was looked at where nothing came of it.
+    const isKnown = day && day.readiness !== UNKNOWN_READINESS;
+    return isKnown ? { ...day.readiness, source: day.source } : { ...UNKNOWN_READINESS, source: null };
   });
 
   get('/', (): RecoveryHistory => {

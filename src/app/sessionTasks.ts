@@ -1,5 +1,6 @@
 import type { SessionTask } from '../auth/sessionTask';
 import { wizardDraft } from '../features/account/onboarding/wizard/wizardDraft';
+import { clearExportCopies } from '../features/account/privacy/download/exportCopies';
 import { unsentActivities } from '../features/activity/unsent/unsentActivities';
 import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
 import {
@@ -50,7 +51,7 @@ export const sessionTasks: SessionTask[] = [
     signedOut: dailyReviewStore.leaves,
     erase: dailyReviewStore.erase,
   },
-  { signedOut: files.deletePicked },
+  { signedOut: () => Promise.all([files.deletePicked(), clearExportCopies()]) },
   { memberReady: registerForPushNotifications, unregister: unregisterPushNotifications },
   // Already when the member asks for it: a sign-out may take long, and the app may be closed before it is over.
   ...(homeScreenWidget.exists

@@ -1,16 +1,16 @@
-import type { ChosenFile, Files, SharedFile } from './files';
+import type { ChosenFile, FileContent, Files, SharedFile } from './files';
 
 /** What lies in the cache folder, by address. */
-export const cachedFiles = new Map<string, string>();
+export const cachedFiles = new Map<string, FileContent>();
 export const sharedFiles: SharedFile[] = [];
 
 let canShare = true;
 let choice: ChosenFile | Error | null = null;
 
 export const files: Files = {
-  async writeToCache(folder, name, text) {
+  async writeToCache(folder, name, content) {
     const address = `${folder}/${name}`;
-    cachedFiles.set(address, text);
+    cachedFiles.set(address, content);
     return address;
   },
   async deleteFromCache(folder) {

@@ -3,12 +3,14 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 
 export type SharedFile = { address: string; mimeType: string; title: string };
+/** A text is written as UTF-8, bytes as they are. */
+export type FileContent = string | Uint8Array<ArrayBuffer>;
 export type ChosenFile = { name: string; text: string };
 
 /** Files that pass between the app and others. Its own copies lie in the cache, where the phone may delete them. */
 export type Files = {
-  /** Writes a text as UTF-8, makes the folder if need be, and gives the file's address. */
-  writeToCache(folder: string, name: string, text: string): Promise<string>;
+  /** Makes the folder if need be, and gives the file's address. */
+  writeToCache(folder: string, name: string, content: FileContent): Promise<string>;
   /** With all that is in it; a folder that isn't there is no failure. */
   deleteFromCache(folder: string): Promise<void>;
   /** The copies of the member's pictures and clips that the camera and the phone's pickers make. */
@@ -29,12 +31,12 @@ const deleteFromCache = async (folder: string) => {
 };
 
 export const files: Files = {
-  async writeToCache(folder, name, text) {
+  async writeToCache(folder, name, content) {
     const directory = new Directory(Paths.cache, folder);
     directory.create({ intermediates: true, idempotent: true });
     const file = new File(directory, name);
     file.create({ overwrite: true });
-    file.write(text);
+    file.write(content);
     return file.uri;
   },
   deleteFromCache,

@@ -1,14 +1,14 @@
 import { chooseBrowserFile } from './chooseBrowserFile';
-import { downloadText } from './downloadText';
-import type { Files } from './files';
+import { downloadFile } from './downloadFile';
+import type { FileContent, Files } from './files';
 
 /** A page has no folders: its copies are gone when it closes. */
-const cache = new Map<string, string>();
+const cache = new Map<string, FileContent>();
 
 export const files: Files = {
-  async writeToCache(folder, name, text) {
+  async writeToCache(folder, name, content) {
     const address = `${folder}/${name}`;
-    cache.set(address, text);
+    cache.set(address, content);
     return address;
   },
   async deleteFromCache(folder) {
@@ -18,9 +18,9 @@ export const files: Files = {
   deletePicked: async () => {},
   canShare: async () => true,
   async share({ address, mimeType }) {
-    const text = cache.get(address);
-    if (text === undefined) throw new Error(`There is no file "${address}".`);
-    downloadText(address.slice(address.lastIndexOf('/') + 1), text, mimeType);
+    const content = cache.get(address);
+    if (content === undefined) throw new Error(`There is no file "${address}".`);
+    downloadFile(address.slice(address.lastIndexOf('/') + 1), content, mimeType);
   },
   async chooseText(maxBytes) {
     const file = await chooseBrowserFile();

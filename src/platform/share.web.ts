@@ -1,4 +1,4 @@
-import { downloadText } from './downloadText';
+import { downloadFile } from './downloadFile';
 import type { ShareCsv, ShareText } from './share';
 
 /** "none" also where a browser has the sheet but refuses to open it. */
@@ -20,6 +20,6 @@ export const shareText: ShareText = async (text) => {
 
 export const shareCsv: ShareCsv = async (title, text) => {
   const answer = await openSheet({ title, text });
-  if (answer === 'none') downloadText(title, text, 'text/csv');
+  if (answer === 'none') downloadFile(title, text, 'text/csv');
   return answer !== 'dismissed';
 };

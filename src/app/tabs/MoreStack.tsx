@@ -3,6 +3,9 @@ import { FoodPreferencesScreen } from '../../features/account/answers/FoodPrefer
 import { HealthSafetyScreen } from '../../features/account/answers/HealthSafetyScreen';
 import { MyGoalsScreen } from '../../features/account/answers/MyGoalsScreen';
 import { MoreScreen } from '../../features/account/more/MoreScreen';
+import { ConsentWithdrawnScreen } from '../../features/account/privacy/ConsentWithdrawnScreen';
+import { DownloadDataScreen } from '../../features/account/privacy/download/DownloadDataScreen';
+import { PrivacySettingsScreen } from '../../features/account/privacy/PrivacySettingsScreen';
 import { CountrySelectionScreen } from '../../features/account/profile/CountrySelectionScreen';
 import { EditProfileScreen } from '../../features/account/profile/EditProfileScreen';
 import { ProfileScreen } from '../../features/account/profile/ProfileScreen';
@@ -63,6 +66,9 @@ export const MoreStack = () => (
     <Stack.Screen name="MeasurementUnits" getComponent={() => MeasurementUnitsScreen} />
     <Stack.Screen name="SuggestionsSettings" getComponent={() => SuggestionsSettingsScreen} />
     <Stack.Screen name="Security" getComponent={() => SecurityScreen} />
+    <Stack.Screen name="PrivacySettings" getComponent={() => PrivacySettingsScreen} />
+    <Stack.Screen name="ConsentWithdrawn" getComponent={() => ConsentWithdrawnScreen} />
+    <Stack.Screen name="DownloadData" getComponent={() => DownloadDataScreen} />
     <Stack.Screen name="ProgressSection" getComponent={() => ProgressStack} />
     <Stack.Screen name="Cycle" getComponent={() => CycleScreen} />
     <Stack.Screen name="CycleSettings" getComponent={() => CycleSettingsScreen} />

@@ -1,2 +1,2 @@
-/** How a professional is called in texts: what stands before the first space. */
-export const firstName = (fullName: string) => fullName.split(' ')[0] || fullName;
+/** How a professional is called in texts: by the first word of their name. */
+export const firstName = (fullName: string) => fullName.trim().split(/\s+/)[0] || fullName;
