@@ -81,13 +81,24 @@ test('a message that fails is there after the app was closed, and arrives once',
   await expect(page.getByText('How should I plan my week?', { exact: true })).toHaveCount(1);
   await expect(composer(page)).toHaveValue('');
 
+  // One that arrives while the answer can't be read.
+  await page.route('**/api/ai-coach/messages', (route) =>
+    route.request().method() === 'GET' ? route.abort() : route.continue(),
+  );
+  await say(page, 'Suggest a leg exercise');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(page.getByText('Suggest a leg exercise')).toBeVisible();
+  await page.unrouteAll({ behavior: 'wait' });
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Report this answer')).toHaveCount(2);
+
   // Another that never left, on the pause page.
   await goOffline(page);
   await say(page, 'Suggest a back exercise');
   await expect(button(page, 'Retry with this draft')).toBeEnabled();
   await goOnline(page);
   await button(page, 'Retry with this draft').click();
-  await expect(button(page, 'Report this answer')).toHaveCount(2);
+  await expect(button(page, 'Report this answer')).toHaveCount(3);
 
   // Of a prompt that fails there is no draft.
   await goOffline(page);

@@ -10,6 +10,7 @@ import { InfoCard } from '../../ui/cards/InfoCard';
 import { StateLayout } from '../../ui/screen/StateLayout';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography } from '../../ui/theme/theme';
+import { useTypedText } from './sending/typedText';
 import type { Sending } from './sending/useSending';
 
 type PausePageProps = { sending: Sending; onTrackManually: () => void };
@@ -18,7 +19,8 @@ type PausePageProps = { sending: Sending; onTrackManually: () => void };
 export function PausePage({ sending, onTrackManually }: PausePageProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { text, draft, goOn, sendTyped } = sending;
+  const { typed, draft, goOn, sendTyped } = sending;
+  const text = useTypedText(typed);
   const brand = { brand: BRAND_NAME };
   return (
     <StateLayout

@@ -29,12 +29,12 @@ type ChatPageProps = { sending: Sending; onBack: () => void };
 const NOTHING_SAID: readonly AiCoachMessage[] = [];
 
 export function ChatPage({ sending, onBack }: ChatPageProps) {
-  const { text, setText, underWay, isAtLimit, sendTyped, sendPrompt } = sending;
+  const { typed, underWay, unread, isAtLimit, sendTyped, sendPrompt } = sending;
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const thread = useQuery(aiCoachMessagesQuery());
-  const { data, isPending, isError, refetch } = thread;
+  const { data, isPending, refetch } = thread;
   const [isInSettings, setIsInSettings] = useState(false);
   const [explained, setExplained] = useState<AiCoachMessage | null>(null);
   const [reported, setReported] = useState<AiCoachMessage | null>(null);
@@ -48,7 +48,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
   useAnnouncedReplies(latest);
   const isSending = underWay !== undefined;
   const quickReplies = !isSending && latest?.role === 'assistant' ? quickRepliesFor(latest.content) : [];
-  const isEmpty = messages.length === 0 && !isSending;
+  const isEmpty = messages.length === 0 && !isSending && unread === undefined;
 
   return (
     <ScreenContainer
@@ -90,7 +90,8 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
         <Thread
           messages={messages}
           underWay={underWay}
-          onRetry={isError ? retry : undefined}
+          unread={unread}
+          onRetry={unread !== undefined || hasFailed(thread) ? retry : undefined}
           onWhy={setExplained}
           onReport={setReported}
         />
@@ -113,8 +114,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
           />
         )}
         <Composer
-          text={text}
-          onChangeText={setText}
+          typed={typed}
           onSend={sendTyped}
           onFocusChange={setIsTyping}
           isClosed={isSending || isAtLimit}

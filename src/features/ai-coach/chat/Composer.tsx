@@ -6,10 +6,10 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { growing } from '../../../ui/fields/growing';
 import { TextInput } from '../../../ui/fields/TextInput';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { type TypedText, useTypedText } from '../sending/typedText';
 
 type ComposerProps = {
-  text: string;
-  onChangeText: (text: string) => void;
+  typed: TypedText;
   onSend: () => void;
   onFocusChange: (isFocused: boolean) => void;
   /** While a message is under way, or none is left for today. */
@@ -19,7 +19,8 @@ type ComposerProps = {
 
 const MOST_LETTERS = 2000;
 
-export function Composer({ text, onChangeText, onSend, onFocusChange, isClosed, isSending }: ComposerProps) {
+export function Composer({ typed, onSend, onFocusChange, isClosed, isSending }: ComposerProps) {
+  const text = useTypedText(typed);
   const styles = useStyles();
   const translate = useTranslate();
   return (
@@ -31,7 +32,7 @@ export function Composer({ text, onChangeText, onSend, onFocusChange, isClosed, 
         maxLength={MOST_LETTERS}
         editable={!isClosed}
         value={text}
-        onChangeText={onChangeText}
+        onChangeText={typed.set}
         onFocus={() => onFocusChange(true)}
         onBlur={() => onFocusChange(false)}
         style={styles.input}

@@ -9,12 +9,17 @@ import { Bubble } from './Bubble';
 import { type Exchange, exchangesOf } from './exchanges';
 import { MessageBubble } from './MessageBubble';
 
-type ThreadProps = {
-  messages: readonly AiCoachMessage[];
+type LatestPartProps = {
   /** What the member has just sent. */
   underWay?: string;
-  /** Set where the latest messages couldn't be read. */
+  /** What the server has, though the latest messages couldn't be read since. */
+  unread?: string;
+  /** Set where they couldn't be read. */
   onRetry?: () => void;
+};
+
+type ThreadProps = LatestPartProps & {
+  messages: readonly AiCoachMessage[];
   onWhy: (message: AiCoachMessage) => void;
   onReport: (message: AiCoachMessage) => void;
 };
@@ -24,9 +29,11 @@ type ThreadProps = {
  * what was said before stays at their place, whatever changes its height. Each row is a question with its answer, since a
  * screen reader takes the rows in the order of their count. Typing doesn't wait for it.
  */
-export const Thread = memo(function Thread({ messages, underWay, onRetry, onWhy, onReport }: ThreadProps) {
+export const Thread = memo(function Thread({ messages, onWhy, onReport, ...latest }: ThreadProps) {
   const list = useRef<FlatList<Exchange>>(null);
   const exchanges = useMemo(() => exchangesOf(messages), [messages]);
+  const { underWay, unread, onRetry } = latest;
+  const isAllRead = underWay === undefined && unread === undefined && !onRetry;
   const newest = underWay ?? messages.at(-1)?.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever writes wants to see the answer
   useEffect(() => list.current?.scrollToOffset({ offset: 0 }), [newest]);
@@ -43,7 +50,7 @@ export const Thread = memo(function Thread({ messages, underWay, onRetry, onWhy,
           ))}
         </View>
       )}
-      ListHeaderComponent={<LatestPart underWay={underWay} onRetry={onRetry} />}
+      ListHeaderComponent={isAllRead ? null : <LatestPart {...latest} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
@@ -52,16 +59,19 @@ export const Thread = memo(function Thread({ messages, underWay, onRetry, onWhy,
   );
 });
 
-function LatestPart({ underWay, onRetry }: Pick<ThreadProps, 'underWay' | 'onRetry'>) {
+function LatestPart({ underWay, unread, onRetry }: LatestPartProps) {
   const { colors } = useTheme();
   const own = useStyles();
   const translate = useTranslate();
-  if (underWay !== undefined) {
-    return (
-      <View style={styles.exchange}>
+  const sent = underWay ?? unread;
+  return (
+    <View style={styles.exchange}>
+      {sent !== undefined && (
         <Bubble isMine>
-          <Text style={own.underWay}>{underWay}</Text>
+          <Text style={own.sent}>{sent}</Text>
         </Bubble>
+      )}
+      {underWay !== undefined ? (
         <Bubble>
           <ActivityIndicator
             size="small"
@@ -69,10 +79,11 @@ function LatestPart({ underWay, onRetry }: Pick<ThreadProps, 'underWay' | 'onRet
             aria-label={translate('ui.components.skeleton.loading')}
           />
         </Bubble>
-      </View>
-    );
-  }
-  return onRetry ? <ErrorState onRetry={onRetry} /> : null;
+      ) : (
+        onRetry && <ErrorState onRetry={onRetry} />
+      )}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -82,5 +93,5 @@ const styles = StyleSheet.create({
 });
 
 const useStyles = themed((colors) =>
-  StyleSheet.create({ underWay: { ...typography.body, color: colors.textOnAccent } }),
+  StyleSheet.create({ sent: { ...typography.body, color: colors.textOnAccent } }),
 );

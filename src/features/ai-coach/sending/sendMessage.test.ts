@@ -53,7 +53,7 @@ test('what fails stays, but not where only the answer was lost', async () => {
   expect(await loadDraft(owner())).toMatchObject({ text, clientId: 'first' });
 
   onPost = async () => 'no answer';
-  await expect(send()).resolves.toBeUndefined();
+  await expect(send()).resolves.toEqual(expect.any(Number));
   expect(await loadDraft(owner())).toBeNull();
 
   onPost = async () => {
@@ -66,7 +66,7 @@ test('what fails stays, but not where only the answer was lost', async () => {
 
 test('neither a thread that can’t be read again nor a prompt touches the draft', async () => {
   onGet = () => [500];
-  await expect(send()).resolves.toBeUndefined();
+  await expect(send()).resolves.toEqual(expect.any(Number));
   const draft = { text: 'Typed before', clientId: 'older', savedAt: '2026-05-05T12:00:00.000Z' };
   await writeOwnedDraft('aiCoach', owner(), draft);
   await send({ isTyped: false, owner: null });

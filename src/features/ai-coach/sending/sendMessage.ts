@@ -38,8 +38,11 @@ const arrivedAfterAll = async (outgoing: Outgoing, failure: unknown) => {
   }
 };
 
-/** What was typed is on the phone before it leaves, and until the server has it: the app may be closed any time. */
-export const sendMessage = async (outgoing: Outgoing, cache: QueryClient): Promise<void> => {
+/**
+ * What was typed is on the phone before it leaves, and until the server has it: the app may be closed any time. Gives when
+ * the server had it.
+ */
+export const sendMessage = async (outgoing: Outgoing, cache: QueryClient): Promise<number> => {
   const { text, clientId, owner } = outgoing;
   const keep = () => owner && saveDraft(owner, { text, clientId, savedAt: clock.now().toISOString() });
   await keep();
@@ -51,8 +54,10 @@ export const sendMessage = async (outgoing: Outgoing, cache: QueryClient): Promi
       throw failure;
     }
   }
+  const arrivedAt = Date.now();
   if (owner) await clearDraft(owner);
   // Until the thread is there, the message is still shown as under way. What can't be read now is no failed message.
   await cache.invalidateQueries({ queryKey: aiCoachMessagesQuery().queryKey });
   void cache.invalidateQueries({ queryKey: aiCoachUsageQuery().queryKey });
+  return arrivedAt;
 };

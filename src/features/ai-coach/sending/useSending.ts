@@ -8,6 +8,7 @@ import { clock } from '../../../platform/clock';
 import { type AiCoachDraft, clearDraft, loadDraft, newClientId } from './aiCoachDraft';
 import { isAtLimit } from './isAtLimit';
 import { hasArrived, type Outgoing, sendMessage } from './sendMessage';
+import { createTypedText } from './typedText';
 
 const SENDING = ['ai-coach', 'send'];
 
@@ -16,26 +17,29 @@ export const useSending = () => {
   const cache = useQueryClient();
   const userId = useAuth().user?.id;
   const usage = useQuery(aiCoachUsageQuery());
-  const messages = useQuery(aiCoachMessagesQuery()).data?.messages;
-  const [text, setText] = useState('');
+  const thread = useQuery(aiCoachMessagesQuery());
+  const messages = thread.data?.messages;
+  const [typed] = useState(createTypedText);
   const [isPaused, setIsPaused] = useState(false);
   const [refusedAt, setRefusedAt] = useState<number | null>(null);
   const [draft, setDraft] = useState<AiCoachDraft | null>(null);
+  const [sent, setSent] = useState<{ text: string; at: number } | null>(null);
   /** Of the typed message that the server may have, for as long as it isn't known to have it. */
   const lastId = useRef<{ userId: string; clientId: string } | null>(null);
 
   const { mutate } = useMutation({
     mutationKey: SENDING,
     mutationFn: (outgoing: Outgoing) => sendMessage(outgoing, cache),
-    onSuccess: (_, { isTyped }) => {
+    onSuccess: (at, { text, isTyped }) => {
+      setSent({ text, at });
       if (!isTyped) return;
       lastId.current = null;
       setDraft(null);
     },
-    onError: (failure, { text: sent, clientId, isTyped }) => {
+    onError: (failure, { text, clientId, isTyped }) => {
       if (isTyped) {
-        setText(sent);
-        setDraft({ text: sent, clientId, savedAt: clock.now().toISOString() });
+        typed.set(text);
+        setDraft({ text, clientId, savedAt: clock.now().toISOString() });
       }
       if (extractErrorStatus(failure) !== 429) return setIsPaused(true);
       setRefusedAt(Date.now());
@@ -60,22 +64,22 @@ export const useSending = () => {
       lastId.current = { userId, clientId: stored.clientId };
       setDraft(stored);
       // Read late, it must not take the place of what the member has begun to type.
-      setText((typed) => typed || stored.text);
+      if (!typed.current()) typed.set(stored.text);
     });
     return () => {
       isCurrent = false;
     };
-  }, [userId, isSending]);
+  }, [userId, isSending, typed]);
 
   const draftHasArrived = draft !== null && messages !== undefined && hasArrived(draft, messages);
   useEffect(() => {
-    if (!draftHasArrived) return;
+    if (!draft || !draftHasArrived) return;
     lastId.current = null;
     setDraft(null);
     setIsPaused(false);
-    setText((typed) => (typed.trim() === draft?.text ? '' : typed));
+    if (typed.current().trim() === draft.text) typed.set('');
     if (userId) void clearDraft(draftOwner(userId));
-  }, [draftHasArrived, draft, userId]);
+  }, [draftHasArrived, draft, userId, typed]);
 
   const send = (written: string, isTyped: boolean) => {
     const trimmed = written.trim();
@@ -84,7 +88,7 @@ export const useSending = () => {
     const clientId = former ?? newClientId(clock.now().getTime());
     if (isTyped) {
       lastId.current = userId ? { userId, clientId } : null;
-      setText('');
+      typed.set('');
     }
     setIsPaused(false);
     setRefusedAt(null);
@@ -92,15 +96,16 @@ export const useSending = () => {
   };
 
   return {
-    text,
-    setText,
+    typed,
     draft,
     /** Until it is on the screen together with its answer. */
     underWay: underWay?.text,
+    /** The server has it, but the conversation couldn't be read since. */
+    unread: sent && thread.dataUpdatedAt < sent.at ? sent.text : undefined,
     isAtLimit: isAtLimit(usage, refusedAt),
     isPaused,
     goOn: () => setIsPaused(false),
-    sendTyped: () => send(text, true),
+    sendTyped: () => send(typed.current(), true),
     sendPrompt: (prompt: string) => send(prompt, false),
   };
 };
