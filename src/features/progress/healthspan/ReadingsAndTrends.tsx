@@ -3,8 +3,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { RowGroup } from '../../../ui/settings/plain/RowGroup';
 import { useTheme } from '../../../ui/theme/theme';
+import { WayRow } from '../WayRow';
 import { useWays, type Way } from './useWays';
-import { WayRow } from './WayRow';
 
 type Row = { way: Way; icon: IconName; title: TextKey; subtitle: TextKey };
 

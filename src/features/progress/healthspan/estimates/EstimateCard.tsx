@@ -7,8 +7,8 @@ import { Card } from '../../../../ui/cards/Card';
 import { DividedCard } from '../../../../ui/settings/DividedCard';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { WayRow } from '../../WayRow';
 import { useWays } from '../useWays';
-import { WayRow } from '../WayRow';
 import { missingInputs } from './missingInputs';
 
 type EstimateCardProps = {

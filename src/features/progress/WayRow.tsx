@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Icon, type IconName } from '../../../ui/Icon';
-import { Text } from '../../../ui/text/Text';
-import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { Icon, type IconName } from '../../ui/Icon';
+import { Text } from '../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../ui/theme/theme';
 
 type WayRowProps = {
   icon: IconName;
