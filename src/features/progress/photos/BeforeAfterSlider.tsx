@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { FocusRing } from '../../../ui/buttons/FocusRing';
+import { keyControl } from '../../../ui/buttons/keyControl';
+import { useFocusState } from '../../../ui/buttons/useFocusState';
+import { dragArea } from '../../../ui/pickers/dragArea';
+import { valueAfter, valueByKey } from '../../../ui/pickers/sliderScale';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
+
+type Side = { uri: string; label: string; caption?: string };
+
+type BeforeAfterSliderProps = { before: Side; after: Side; height?: number };
+
+/** In percent of the width, for those who move it without a finger. */
+const STEPS = { min: 0, max: 100, step: 5 };
+
+/** Two pictures in one place, with a line between them that can be dragged. */
+export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSliderProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { focused, focusProps } = useFocusState();
+  const [width, setWidth] = useState(0);
+  const [percent, setPercent] = useState(50);
+  const x = (width * percent) / 100;
+  const follow = ({ nativeEvent }: GestureResponderEvent) => {
+    const finger = nativeEvent.touches[0];
+    if (finger) setPercent(Math.min(100, Math.max(0, (finger.locationX / (width || 1)) * 100)));
+  };
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={() => true}
+      onResponderGrant={(event) => {
+        follow(event);
+        // Keeps the page around from scrolling.
+        return true;
+      }}
+      onResponderMove={follow}
+      onResponderTerminationRequest={() => false}
+      {...focusProps}
+      {...keyControl((key) => {
+        const next = valueByKey(key, percent, STEPS);
+        if (next !== undefined) setPercent(next);
+        return next !== undefined;
+      })}
+      accessible
+      role="slider"
+      aria-label={translate('ui.components.beforeAfterSlider.a11y', {
+        before: before.label,
+        after: after.label,
+      })}
+      aria-valuemin={STEPS.min}
+      aria-valuemax={STEPS.max}
+      aria-valuenow={Math.round(percent)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        setPercent(valueAfter(percent, nativeEvent.actionName === 'increment' ? 1 : -1, STEPS))
+      }
+      style={[styles.slider, { height }, dragArea.anyDirection]}
+    >
+      <View style={styles.frame}>
+        <Image source={{ uri: before.uri }} style={styles.picture} />
+        {/* A mask that moves to the right, and in it the picture by as much to the left: neither is laid out anew. */}
+        <View style={[styles.mask, { transform: [{ translateX: x }] }]}>
+          <Image source={{ uri: after.uri }} style={[styles.picture, { transform: [{ translateX: -x }] }]} />
+        </View>
+        <View style={[styles.line, { transform: [{ translateX: x - LINE / 2 }] }]} />
+        <View
+          style={[
+            styles.handle,
+            {
+              transform: [{ translateX: Math.min(Math.max(x - HANDLE / 2, 0), Math.max(width - HANDLE, 0)) }],
+            },
+          ]}
+        >
+          <Text maxFontSizeMultiplier={1} style={styles.arrows}>
+            ‹ ›
+          </Text>
+        </View>
+        <View style={[styles.chips, styles.top]}>
+          <PictureChip text={before.label} />
+          <PictureChip text={after.label} isLatest />
+        </View>
+        <View style={[styles.chips, styles.bottom]}>
+          {before.caption ? <PictureChip text={before.caption} /> : <View />}
+          {after.caption ? <PictureChip text={after.caption} /> : null}
+        </View>
+      </View>
+      <FocusRing visible={focused} radius={radius.md} offset={2} />
+    </View>
+  );
+}
+
+function PictureChip({ text, isLatest = false }: { text: string; isLatest?: boolean }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.chip, isLatest && styles.latestChip]}>
+      <Text maxFontSizeMultiplier={1.3} style={[styles.chipText, isLatest && styles.latestText]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const LINE = 2;
+const HANDLE = 30;
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    slider: { borderRadius: radius.md },
+    frame: {
+      flex: 1,
+      overflow: 'hidden',
+      borderRadius: radius.md,
+      backgroundColor: '#000000',
+      pointerEvents: 'none',
+    },
+    picture: { position: 'absolute', width: '100%', height: '100%' },
+    mask: { position: 'absolute', width: '100%', height: '100%', overflow: 'hidden' },
+    line: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      left: 0,
+      width: LINE,
+      backgroundColor: colors.textPrimary,
+    },
+    handle: {
+      position: 'absolute',
+      top: '50%',
+      left: 0,
+      width: HANDLE,
+      height: HANDLE,
+      marginTop: -HANDLE / 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: HANDLE / 2,
+      backgroundColor: colors.textPrimary,
+    },
+    arrows: { fontFamily: fonts.bodyBold, fontSize: 13, color: colors.background },
+    chips: {
+      position: 'absolute',
+      left: spacing.sm,
+      right: spacing.sm,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      gap: spacing.sm,
+    },
+    top: { top: spacing.sm },
+    bottom: { bottom: spacing.sm },
+    chip: {
+      flexShrink: 1,
+      paddingVertical: 3,
+      paddingHorizontal: spacing.sm,
+      borderRadius: radius.sm,
+      backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    },
+    latestChip: { backgroundColor: colors.accent },
+    chipText: { fontFamily: fonts.bodySemi, fontSize: 12, lineHeight: 16, color: '#ffffff' },
+    latestText: { color: colors.textOnAccent },
+  }),
+);

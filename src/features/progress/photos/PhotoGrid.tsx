@@ -1,0 +1,104 @@
+import { memo } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ProgressPhoto } from '../../../api/progress/progressPhotos';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Text } from '../../../ui/text/Text';
+import { layout, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+
+const IN_A_ROW = 3;
+
+export type LabelledPhoto = ProgressPhoto & { weight?: string };
+
+type PhotoGridProps = {
+  photos: readonly LabelledPhoto[];
+  openedId: string | null;
+  onPress: (photoId: string) => void;
+};
+
+/** All photos, the latest first. */
+export function PhotoGrid({ photos, openedId, onPress }: PhotoGridProps) {
+  const { width } = useWindowDimensions();
+  const room = Math.min(width, layout.maxContentWidth) - 2 * layout.screenPadding - 2 * spacing.md;
+  const tileWidth = (room - (IN_A_ROW - 1) * spacing.sm) / IN_A_ROW;
+  return (
+    <View style={styles.grid}>
+      {photos.map(({ id, imageData, takenAt, weight }) => (
+        <PhotoTile
+          key={id}
+          id={id}
+          imageData={imageData}
+          takenAt={takenAt}
+          weight={weight}
+          width={tileWidth}
+          isOpened={id === openedId}
+          onPress={onPress}
+        />
+      ))}
+    </View>
+  );
+}
+
+type PhotoTileProps = LabelledPhoto & {
+  width: number;
+  isOpened: boolean;
+  onPress: (photoId: string) => void;
+};
+
+/** Drawn anew only when something of its own changes: there may be hundreds. */
+const PhotoTile = memo(function PhotoTile({
+  id,
+  imageData,
+  takenAt,
+  weight,
+  width,
+  isOpened,
+  onPress,
+}: PhotoTileProps) {
+  const tileStyles = useTileStyles();
+  const translate = useTranslate();
+  const date = formatDate(takenAt, dateLocale(), {});
+  return (
+    <PressSurface
+      role="button"
+      aria-label={
+        weight
+          ? translate('ui.more.progressPhotos.photoFromWeightA11y', { date, weight })
+          : translate('ui.more.progressPhotos.photoFromA11y', { date })
+      }
+      selected={isOpened}
+      onPress={() => onPress(id)}
+      radius={radius.sm}
+      pressedOpacity={0.85}
+      style={{ width }}
+      contentStyle={styles.tile}
+    >
+      <Image
+        source={{ uri: imageData }}
+        // Android then decodes as many pixels as it shows.
+        resizeMethod="resize"
+        style={[tileStyles.picture, { height: width * 1.15 }, isOpened && tileStyles.opened]}
+      />
+      <Text style={tileStyles.date}>
+        {formatDate(takenAt, dateLocale(), { month: 'short', day: 'numeric' })}
+      </Text>
+      {weight ? <Text style={tileStyles.weight}>{weight}</Text> : null}
+    </PressSurface>
+  );
+});
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  tile: { gap: 2 },
+});
+
+const useTileStyles = themed((colors) =>
+  StyleSheet.create({
+    picture: { width: '100%', borderRadius: radius.sm, backgroundColor: colors.surfaceHigh },
+    opened: { borderWidth: 2, borderColor: colors.accent },
+    date: { ...typography.meta, color: colors.textSecondary },
+    weight: { ...typography.meta, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,146 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { type Measurement, measurementsQuery } from '../../../api/progress/measurements';
+import { type ProgressPhoto, progressPhotosQuery } from '../../../api/progress/progressPhotos';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import { formatDate } from '../../../lib/dates/formatDate';
+import type { ProgressRoutes } from '../../../navigation/tabRoutes';
+import { Card } from '../../../ui/cards/Card';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { useScreenFrame } from '../../../ui/screen/screenFrame';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { BeforeAfterSlider } from './BeforeAfterSlider';
+import { PhotoButtons } from './PhotoButtons';
+import { PhotoDetail } from './PhotoDetail';
+import { type LabelledPhoto, PhotoGrid } from './PhotoGrid';
+import { useOpenedPhoto } from './useOpenedPhoto';
+import { usePhotoActions } from './usePhotoActions';
+import { weightNear } from './weightNear';
+
+/** Photos of the member's body over time, which nobody else sees. */
+export function ProgressPhotosScreen({
+  navigation,
+}: NativeStackScreenProps<ProgressRoutes, 'ProgressPhotos'>) {
+  const translate = useTranslate();
+  const answer = useQuery(progressPhotosQuery());
+  const failed = hasFailed(answer);
+  const photos = failed ? undefined : answer.data;
+  return (
+    <ScreenContainer
+      eyebrow={BRAND_NAME}
+      title={translate('ui.more.progressPhotos.title')}
+      subtitle={translate('ui.more.progressPhotos.subtitle')}
+      onBack={photos && navigation.goBack}
+      scroll={!photos}
+    >
+      {photos ? (
+        <Gallery photos={photos} />
+      ) : failed ? (
+        <ErrorState onRetry={answer.refetch} />
+      ) : (
+        <SkeletonCard lines={4} />
+      )}
+    </ScreenContainer>
+  );
+}
+
+const NO_ENTRIES: Measurement[] = [];
+
+function Gallery({ photos }: { photos: ProgressPhoto[] }) {
+  const styles = useStyles();
+  const screenFrame = useScreenFrame();
+  const translate = useTranslate();
+  const { wt, wtUnit } = useMeasureUnits();
+  const { data: measurements = NO_ENTRIES } = useQuery(measurementsQuery());
+  const { busy, isRemoving, choose, askToRemove } = usePhotoActions();
+  const { page, onScroll, openedId, press, showOpened, close } = useOpenedPhoto();
+  const labelled = useMemo(
+    () =>
+      photos.map((photo): LabelledPhoto => {
+        const kg = weightNear(measurements, photo.takenAt);
+        return kg === null ? photo : { ...photo, weight: `${wt(kg).toFixed(1)} ${wtUnit}` };
+      }),
+    [photos, measurements, wt, wtUnit],
+  );
+  const opened = labelled.find(({ id }) => id === openedId);
+  return (
+    <ScrollView
+      ref={page}
+      onScroll={onScroll}
+      scrollEventThrottle={100}
+      showsVerticalScrollIndicator={false}
+      style={screenFrame.room}
+      contentContainerStyle={screenFrame.body}
+    >
+      <Card style={styles.card}>
+        <CardTitle text={translate('ui.more.progressPhotos.sliderTitle')} />
+        {labelled.length > 1 ? (
+          <>
+            <BeforeAfterSlider before={sideOf(labelled.at(-1)!)} after={sideOf(labelled[0]!)} />
+            <Text style={styles.hint}>{translate('ui.more.progressPhotos.dragToCompare')}</Text>
+          </>
+        ) : (
+          <Text style={styles.text}>
+            {translate(
+              labelled.length
+                ? 'ui.more.progressPhotos.sliderOnePhoto'
+                : 'ui.more.progressPhotos.sliderEmpty',
+            )}
+          </Text>
+        )}
+      </Card>
+      <PhotoButtons busy={busy} onChoose={choose} />
+      <Card style={styles.card}>
+        <CardTitle text={translate('ui.more.progressPhotos.timelineTitle')} />
+        {labelled.length ? (
+          <PhotoGrid photos={labelled} openedId={openedId} onPress={press} />
+        ) : (
+          <Text style={styles.text}>{translate('ui.more.progressPhotos.timelineEmpty')}</Text>
+        )}
+      </Card>
+      {opened && (
+        <PhotoDetail
+          key={opened.id}
+          photo={opened}
+          isRemoving={isRemoving}
+          onLayout={showOpened}
+          onClose={close}
+          onRemove={askToRemove}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const sideOf = ({ imageData, takenAt, weight }: LabelledPhoto) => ({
+  uri: imageData,
+  label: formatDate(takenAt, dateLocale(), { month: 'short', year: 'numeric' }).toUpperCase(),
+  caption: weight,
+});
+
+function CardTitle({ text }: { text: string }) {
+  const styles = useStyles();
+  return (
+    <Text role="heading" aria-level={2} style={styles.title}>
+      {text}
+    </Text>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    title: { ...typography.h3, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+    hint: { ...typography.meta, color: colors.textMuted, textAlign: 'center' },
+  }),
+);

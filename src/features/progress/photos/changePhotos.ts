@@ -1,0 +1,33 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
+import { passIfGone } from '../../../api/http/errors';
+import {
+  createProgressPhoto,
+  deleteProgressPhoto,
+  type ProgressPhoto,
+  progressPhotosQuery,
+} from '../../../api/progress/progressPhotos';
+
+type Change = (photos: ProgressPhoto[]) => ProgressPhoto[];
+
+/** Photos are megabytes: the phone changes the list that it has, and the server only says that it has the same. */
+const saveChange = (cache: QueryClient, save: () => Promise<Change>) => {
+  const { queryKey } = progressPhotosQuery();
+  return saveAndRefresh(cache, [queryKey], async () => {
+    const change = await save();
+    cache.setQueryData(queryKey, (photos) => photos && change(photos));
+  });
+};
+
+export const addPhoto = (cache: QueryClient, imageData: string) =>
+  saveChange(cache, async () => {
+    const saved = { ...(await createProgressPhoto({ imageData })), imageData };
+    // One that was there already keeps its place.
+    return (photos) => (photos.some(({ id }) => id === saved.id) ? photos : [saved, ...photos]);
+  });
+
+export const removePhoto = (cache: QueryClient, photoId: string) =>
+  saveChange(cache, async () => {
+    await deleteProgressPhoto(photoId).catch(passIfGone);
+    return (photos) => photos.filter(({ id }) => id !== photoId);
+  });

@@ -1,0 +1,63 @@
+import { QueryClient } from '@tanstack/react-query';
+import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { Measurement } from '../../../api/progress/measurements';
+import { type ProgressPhoto, progressPhotosQuery } from '../../../api/progress/progressPhotos';
+import { photosTag } from '../../../lib/progress/photosTag';
+import { addPhoto, removePhoto } from './changePhotos';
+import { weightNear } from './weightNear';
+
+const weighed = (loggedAt: string, weightKg?: number) =>
+  ({ id: loggedAt, loggedAt, weightKg }) as Measurement;
+
+test.each([
+  ['a week before', [weighed('2026-03-01T06:00:00.000Z', 80)], 80],
+  ['a moment longer ago', [weighed('2026-03-01T05:59:59.999Z', 80)], null],
+  ['without a weight', [weighed('2026-03-08T06:00:00.000Z')], null],
+  ['as long before as after', [weighed('2026-03-09T06:00:00Z', 79), weighed('2026-03-07T06:00:00Z', 80)], 79],
+  ['nearer and farther', [weighed('2026-03-10T06:00:00Z', 79), weighed('2026-03-07T06:00:00Z', 80)], 80],
+])('a photo of 8 March and an entry %s', (_, measurements, kg) =>
+  expect(weightNear(measurements, '2026-03-08T06:00:00.000Z')).toBe(kg),
+);
+
+test('what the phone has of the photos is never sent again, whatever it adds and deletes', async () => {
+  const photo = (id: string): ProgressPhoto => ({
+    id,
+    takenAt: '2026-03-08T06:00:00Z',
+    imageData: `picture ${id}`,
+  });
+  let stored = [photo('b2'), photo('a1')];
+  let sentLists = 0;
+  startFakeServer(({ line, headers }) => {
+    if (line.startsWith('POST')) {
+      stored = [photo('c3'), ...stored];
+      return [200, { id: 'c3', takenAt: '2026-03-08T06:00:00Z' }];
+    }
+    if (line.startsWith('DELETE')) {
+      const isThere = stored.some(({ id }) => line.endsWith(id));
+      stored = stored.filter(({ id }) => !line.endsWith(id));
+      return isThere ? [204] : [404, {}];
+    }
+    if (headers['if-none-match'] === photosTag(stored)) return [304];
+    sentLists += 1;
+    return [200, { items: stored }];
+  });
+  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const query = progressPhotosQuery();
+  const ask = () => cache.fetchQuery({ ...query, staleTime: 0 });
+  const known = () => cache.getQueryData(query.queryKey);
+
+  await ask();
+  await addPhoto(cache, 'picture c3');
+  expect(known()).toEqual(stored);
+  await removePhoto(cache, 'a1');
+  // Deleted before, with the answer lost.
+  await removePhoto(cache, 'a1');
+  expect(known()).toEqual([photo('c3'), photo('b2')]);
+  expect(await ask()).toEqual(stored);
+  expect(sentLists).toBe(1);
+
+  // Another phone has added one.
+  stored = [photo('d4'), ...stored];
+  expect(await ask()).toEqual(stored);
+  stopFakeServer();
+});
