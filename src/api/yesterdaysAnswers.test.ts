@@ -9,6 +9,7 @@ import {
 } from './health/recovery';
 import { todayMealLogsQuery } from './nutrition/mealLogs';
 import { todayWaterLogsQuery } from './nutrition/waterLogs';
+import { checkInStatusQuery } from './progress/checkIns';
 import { nextWorkoutQuery } from './training/plans';
 import { programProgressQuery } from './training/programs';
 import { dropYesterdaysAnswers } from './yesterdaysAnswers';
@@ -19,6 +20,7 @@ const RECOVERY = {
   recoverReadiness: recoverReadinessQuery().queryKey,
   summary: recoverySummaryQuery().queryKey,
   mindfulness: todayMindfulnessLogsQuery().queryKey,
+  checkIns: checkInStatusQuery().queryKey,
 };
 
 const KEYS = {

@@ -7,6 +7,7 @@ import { RECOVERY_KEY, readinessQuery, recoverReadinessQuery, recoverySummaryQue
 import { todayMealLogsQuery } from './nutrition/mealLogs';
 import { NUTRITION_KEY } from './nutrition/nutritionSummary';
 import { todayWaterLogsQuery } from './nutrition/waterLogs';
+import { checkInStatusQuery } from './progress/checkIns';
 import { nextWorkoutQuery } from './training/plans';
 import { refreshFollowedPrograms } from './training/programs';
 
@@ -18,6 +19,7 @@ const OF_TODAY = [
   readinessQuery(),
   recoverReadinessQuery(),
   recoverySummaryQuery(),
+  checkInStatusQuery(),
 ];
 
 /**
@@ -40,8 +42,8 @@ const hasTravelled = (now: Date) => {
 };
 
 /**
- * Food, water and readiness of a day that is over must not stand as today's: they are emptied and asked for again.
- * The next workout is only asked for again, because without a network the old one is what the member trains by;
+ * Food, water, readiness and check-ins of a day that is over must not stand as today's: they are emptied and asked for
+ * again. The next workout is only asked for again, because without a network the old one is what the member trains by;
  * so are the weeks of their programmes, what devices have sent, and the other figures of the Recover tab, which carry
  * their dates. After a flight, what was eaten on either side of midnight may belong to another day: until that is known,
  * the old list stands.

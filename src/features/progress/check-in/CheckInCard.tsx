@@ -1,0 +1,77 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { Dispatch, SetStateAction } from 'react';
+import { StyleSheet } from 'react-native';
+import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
+import { extractErrorMessage } from '../../../api/http/errors';
+import {
+  CHECK_INS_KEY,
+  type CheckInPeriod,
+  type NewCheckIn,
+  submitCheckIn,
+} from '../../../api/progress/checkIns';
+import { PROGRESS_KEY } from '../../../api/progress/progress';
+import { translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { LONGEST_CHECK_IN_NOTE } from '../../../lib/progress/longestCheckInNote';
+import { Button } from '../../../ui/buttons/Button';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { TextField } from '../../../ui/fields/TextField';
+import { spacing } from '../../../ui/theme/theme';
+import { type CheckInForm, checkInOf, EMPTY_CHECK_IN, MARKS } from './checkInForm';
+import { RatingPicker } from './RatingPicker';
+
+const SUBMIT = { daily: 'checkIn.submitDaily', weekly: 'checkIn.submitWeekly' } as const;
+
+type CheckInCardProps = {
+  period: CheckInPeriod;
+  form: CheckInForm;
+  setForm: Dispatch<SetStateAction<CheckInForm>>;
+};
+
+/** Asks how a day or a week went. */
+export function CheckInCard({ period, form, setForm }: CheckInCardProps) {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const { mutate, isPending } = useMutation({
+    // Insights rest on them, too.
+    mutationFn: ({ checkIn }: { checkIn: NewCheckIn; sent: CheckInForm }) =>
+      saveAndRefresh(cache, [CHECK_INS_KEY, PROGRESS_KEY], () => submitCheckIn(checkIn)),
+    onSuccess: (_, { sent }) => setForm((current) => (current === sent ? EMPTY_CHECK_IN : current)),
+    // Also for a member who has left the page: they believe it saved.
+    onError: (failure) =>
+      showNotice(
+        translateNow('ui.more.checkIn.saveErrorTitle'),
+        extractErrorMessage(failure, translateNow('ui.more.checkIn.saveErrorBody')),
+      ),
+  });
+  const checkIn = checkInOf(period, form);
+  return (
+    <Card style={styles.card}>
+      {MARKS.map(({ mark, label }) => (
+        <RatingPicker
+          key={mark}
+          label={translate(label)}
+          value={form[mark]}
+          onChange={(rating) => setForm((current) => ({ ...current, [mark]: rating }))}
+        />
+      ))}
+      <TextField
+        label={translate('checkIn.note')}
+        placeholder={translate('checkIn.notePlaceholder')}
+        multiline
+        maxLength={LONGEST_CHECK_IN_NOTE}
+        value={form.note}
+        onChangeText={(note) => setForm((current) => ({ ...current, note }))}
+      />
+      <Button
+        label={translate(SUBMIT[period])}
+        disabled={!checkIn}
+        loading={isPending}
+        onPress={() => checkIn && mutate({ checkIn, sent: form })}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: spacing.md } });

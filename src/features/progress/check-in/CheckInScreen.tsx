@@ -1,0 +1,157 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import {
+  type CheckIn,
+  type CheckInPeriod,
+  type CheckInStatus,
+  checkInStatusQuery,
+  checkInsQuery,
+} from '../../../api/progress/checkIns';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { Card } from '../../../ui/cards/Card';
+import { Chip } from '../../../ui/fields/Chip';
+import { Icon } from '../../../ui/Icon';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { useNewDay } from '../../../ui/time/useNewDay';
+import { CheckInCard } from './CheckInCard';
+import { EMPTY_CHECK_IN } from './checkInForm';
+import { RatingSummary } from './RatingSummary';
+
+const MOST_LISTED = 8;
+
+const PERIODS = [
+  { period: 'daily', label: 'checkIn.daily' },
+  { period: 'weekly', label: 'checkIn.weekly' },
+] as const;
+
+/** Asks once a day and once a week how it is going. The server knows when it is time. */
+export function CheckInScreen() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  useNewDay();
+  // Here, so that what is typed outlives midnight.
+  const [period, setPeriod] = useState<CheckInPeriod>('daily');
+  const [form, setForm] = useState(EMPTY_CHECK_IN);
+  const status = useQuery(checkInStatusQuery());
+  const list = useQuery(checkInsQuery());
+  const failed = hasFailed(status) || hasFailed(list);
+  const isLoaded = !failed && status.data && list.data;
+  return (
+    <ScreenContainer
+      title={translate('checkIn.title')}
+      subtitle={isLoaded ? translate('checkIn.subtitle') : undefined}
+    >
+      {isLoaded ? (
+        <>
+          <View style={styles.periods}>
+            {PERIODS.map((each) => (
+              <Chip
+                key={each.period}
+                label={translate(each.label)}
+                selected={each.period === period}
+                onPress={() => {
+                  setPeriod(each.period);
+                  setForm(EMPTY_CHECK_IN);
+                }}
+              />
+            ))}
+          </View>
+          <Period status={status.data[period]} {...{ period, form, setForm }} />
+          <Latest checkIns={list.data.slice(0, MOST_LISTED)} />
+        </>
+      ) : failed ? (
+        <ErrorState
+          onRetry={() => {
+            void status.refetch();
+            void list.refetch();
+          }}
+        />
+      ) : (
+        <PageSpinner belowHeader />
+      )}
+    </ScreenContainer>
+  );
+}
+
+type PeriodProps = ComponentProps<typeof CheckInCard> & { status: CheckInStatus[CheckInPeriod] };
+
+function Period({ status: { submitted, checkIn }, ...card }: PeriodProps) {
+  return submitted && checkIn ? (
+    <DoneCard period={card.period} checkIn={checkIn} />
+  ) : (
+    <CheckInCard {...card} />
+  );
+}
+
+function Latest({ checkIns }: { checkIns: CheckIn[] }) {
+  const translate = useTranslate();
+  if (!checkIns.length) return null;
+  return (
+    <>
+      <SectionHeader title={translate('checkIn.recent')} />
+      {checkIns.map((checkIn) => (
+        <PastCheckIn key={checkIn.id} checkIn={checkIn} />
+      ))}
+    </>
+  );
+}
+
+const DONE = {
+  daily: ['ui.more.checkIn.checkedInToday', 'ui.more.checkIn.comeBackTomorrow'],
+  weekly: ['ui.more.checkIn.checkedInThisWeek', 'ui.more.checkIn.comeBackNextWeek'],
+} as const;
+
+function DoneCard({ period, checkIn }: { period: CheckInPeriod; checkIn: CheckIn }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [done, next] = DONE[period];
+  return (
+    <Card style={styles.card}>
+      <View style={styles.done}>
+        <Icon name="check" color={colors.successText} />
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate(done)}
+        </Text>
+      </View>
+      <RatingSummary checkIn={checkIn} />
+      {checkIn.note ? <Text style={styles.text}>{checkIn.note}</Text> : null}
+      <Text style={styles.next}>{translate(next)}</Text>
+    </Card>
+  );
+}
+
+function PastCheckIn({ checkIn }: { checkIn: CheckIn }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const period = translate(
+    checkIn.period === 'daily' ? 'ui.more.checkIn.historyDaily' : 'ui.more.checkIn.historyWeekly',
+  );
+  return (
+    <Card style={styles.past}>
+      <Text style={styles.next}>{`${period} · ${formatDate(checkIn.createdAt, dateLocale(), {})}`}</Text>
+      <RatingSummary checkIn={checkIn} />
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    periods: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    card: { gap: spacing.md },
+    done: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+    title: { ...typography.h3, flex: 1, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textPrimary },
+    next: { ...typography.meta, color: colors.textSecondary },
+    past: { gap: spacing.sm },
+  }),
+);
