@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Recommendation } from '../../../api/training/recommendations';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Button } from '../../../ui/buttons/Button';
+import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { Card } from '../../../ui/cards/Card';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { useTheme } from '../../../ui/theme/theme';
+import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
+import { useAdviceStyles } from './adviceStyles';
+import { OtherPrograms } from './OtherPrograms';
+import { statusLook } from './recommendationStatus';
+import { adviceOf } from './reviewFacts';
+import { useDecide } from './useDecide';
+
+type AdviceProps = {
+  recommendation: Recommendation;
+  /** Then it isn't the member's to answer. */
+  isCoached: boolean;
+  onDecided: (recommendation: Recommendation) => void;
+  onBlocked: () => void;
+};
+
+/** What the server advises and why, with the member's answers as long as it waits for one. */
+export function Advice({ recommendation, isCoached, ...outcomes }: AdviceProps) {
+  const { colors } = useTheme();
+  const styles = useAdviceStyles();
+  const translate = useTranslate();
+  const { status, rationale } = recommendation;
+  const isActive = status === 'active';
+  const look = statusLook(status);
+  const color = colors[look?.color ?? 'textMuted'];
+  return (
+    <>
+      <Card style={styles.card}>
+        {/* What the coach has to answer doesn't wait for the member. */}
+        {!(isActive && isCoached) && (
+          <View style={styles.status}>
+            <Icon name={look?.icon ?? 'sparkles'} size={18} color={color} />
+            <Text style={[styles.statusText, { color }]}>{look ? translate(look.label) : status}</Text>
+          </View>
+        )}
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {adviceOf(recommendation)}
+        </Text>
+        <Text style={styles.text}>{rationale}</Text>
+      </Card>
+      {isActive &&
+        (isCoached ? (
+          <Card>
+            <CoachNotice text={translate('coachPlan.reviewsForYou')} />
+          </Card>
+        ) : (
+          <Answers recommendation={recommendation} {...outcomes} />
+        ))}
+    </>
+  );
+}
+
+function Answers({ recommendation: { id, kind }, ...outcomes }: Omit<AdviceProps, 'isCoached'>) {
+  const styles = useAdviceStyles();
+  const translate = useTranslate();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const { decide, isDeciding } = useDecide(outcomes);
+  if (isChoosing) {
+    return (
+      <OtherPrograms
+        isDeciding={isDeciding}
+        onChoose={(replacementProgramId) =>
+          decide({ id, decision: { action: 'modify', replacementProgramId } })
+        }
+        onCancel={() => setIsChoosing(false)}
+      />
+    );
+  }
+  return (
+    <HeldAtFirst style={styles.buttons}>
+      <Button
+        label={translate(
+          kind === 'no_change'
+            ? 'ui.progress.whyThisChanged.continueCurrentPlan'
+            : 'ui.progress.whyThisChanged.acceptAndSwitch',
+        )}
+        loading={isDeciding}
+        onPress={() => decide({ id, decision: { action: 'accept' } })}
+      />
+      <Button
+        variant="secondary"
+        label={translate('progress.whyChanged.chooseAnother')}
+        disabled={isDeciding}
+        onPress={() => setIsChoosing(true)}
+      />
+      <Button
+        variant="secondary"
+        label={translate('progress.whyChanged.decline')}
+        loading={isDeciding}
+        onPress={() => decide({ id, decision: { action: 'decline' } })}
+      />
+    </HeldAtFirst>
+  );
+}

@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { isManagedByCoach, planCoach } from '../../../api/coaching/coachPlan';
+import { currentPlanQuery } from '../../../api/training/plans';
+import { currentRecommendationQuery } from '../../../api/training/recommendations';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Button } from '../../../ui/buttons/Button';
+import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { Text } from '../../../ui/text/Text';
+import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
+import { useProgressNavigation } from '../progressNavigation';
+import { FactCard, useFactStyles } from './FactCard';
+import { adviceOf } from './reviewFacts';
+import { useCheckPlan } from './useCheckPlan';
+
+/** What the plan advises at present, or the way to ask for it. */
+export function AdviceCard() {
+  const styles = useFactStyles();
+  const translate = useTranslate();
+  const { navigate } = useProgressNavigation();
+  const { isFocused } = useNavigation();
+  const { data: plan } = useQuery(currentPlanQuery());
+  const answer = useQuery(currentRecommendationQuery());
+  const [outcome, setOutcome] = useState<'sent' | 'blocked'>();
+  const recommendation = answer.data;
+  const isCoached = outcome !== undefined || planCoach(plan).managed || isManagedByCoach(recommendation);
+  const { check, isChecking } = useCheckPlan({
+    onChecked: (checked) => {
+      if (isCoached || isManagedByCoach(checked)) setOutcome('sent');
+      else if (isFocused()) navigate('WhyThisChanged', { recommendation: checked });
+    },
+    onBlocked: () => setOutcome('blocked'),
+  });
+  const hasPlan = plan?.status === 'generated';
+
+  return (
+    <FactCard icon="sparkles" title={translate('progress.review.yourRecommendation')}>
+      {hasFailed(answer) ? (
+        <ErrorState message={translate('progress.review.error')} onRetry={answer.refetch} />
+      ) : recommendation === undefined ? (
+        <PageSpinner />
+      ) : recommendation ? (
+        <>
+          <Text style={styles.strong}>{adviceOf(recommendation)}</Text>
+          <Text numberOfLines={2} style={styles.quiet}>
+            {recommendation.rationale}
+          </Text>
+          {isCoached && (
+            <CoachNotice
+              text={translate(outcome === 'sent' ? 'coachPlan.reviewSent' : 'coachPlan.reviewsForYou')}
+            />
+          )}
+          <HeldAtFirst>
+            <Button
+              variant="secondary"
+              label={translate('progress.review.whyThisChanged')}
+              onPress={() => navigate('WhyThisChanged', { recommendation })}
+            />
+          </HeldAtFirst>
+        </>
+      ) : (
+        <>
+          <Text style={styles.quiet}>
+            {translate(
+              hasPlan
+                ? 'ui.progress.progressReview.checkPrompt'
+                : 'ui.progress.progressReview.generatePlanFirst',
+            )}
+          </Text>
+          {isCoached && <CoachNotice text={translate('coachPlan.reviewsForYou')} />}
+          {hasPlan && outcome !== 'blocked' && (
+            <Button
+              label={translate(isCoached ? 'coachPlan.askForReview' : 'progress.review.check')}
+              loading={isChecking}
+              onPress={check}
+            />
+          )}
+        </>
+      )}
+    </FactCard>
+  );
+}

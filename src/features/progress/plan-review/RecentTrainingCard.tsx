@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
+import type { WorkoutSession } from '../../../api/training/workoutSessions';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { Text } from '../../../ui/text/Text';
+import { FactCard, useFactStyles } from './FactCard';
+import { recentWorkouts } from './reviewFacts';
+
+export function RecentTrainingCard() {
+  const styles = useFactStyles();
+  const translate = useTranslate();
+  const { data: workouts = [] } = useQuery({ ...workoutHistoryQuery(), select: recentWorkouts });
+  return (
+    <FactCard icon="dumbbell" title={translate('progress.review.recentTraining')}>
+      {workouts.map((workout) => (
+        <PastWorkout key={workout.id} workout={workout} />
+      ))}
+      {workouts.length === 0 && <Text style={styles.quiet}>{translate('progress.review.noWorkouts')}</Text>}
+    </FactCard>
+  );
+}
+
+function PastWorkout({ workout }: { workout: WorkoutSession }) {
+  const styles = useFactStyles();
+  const translate = useTranslate();
+  const { workoutName, programName, completedAt, totalSets } = workout;
+  const facts = [
+    completedAt && formatDate(completedAt, dateLocale(), { month: 'short', day: 'numeric' }),
+    totalSets > 0 && translate('ui.progress.progressReview.sets', { count: totalSets }),
+  ];
+  return (
+    <View style={styles.lines}>
+      <Text style={styles.text}>{[workoutName, programName].filter(Boolean).join(' · ')}</Text>
+      <Text style={styles.quiet}>{facts.filter(Boolean).join(' · ')}</Text>
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { trackClientEvent } from '../../../api/account/clientEvents';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { isManagedByCoach } from '../../../api/coaching/coachPlan';
+import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
+import { currentRecommendationQuery, type Recommendation } from '../../../api/training/recommendations';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import type { ProgressRoutes } from '../../../navigation/tabRoutes';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Advice } from './Advice';
+import { useCheckPlan } from './useCheckPlan';
+
+/** Explains one piece of advice about the plan, and takes the member's answer to it. */
+export function WhyThisChangedScreen({ route }: NativeStackScreenProps<ProgressRoutes, 'WhyThisChanged'>) {
+  const translate = useTranslate();
+  const given = route.params?.recommendation;
+  const answer = useQuery({ ...currentRecommendationQuery(), enabled: !given });
+  /** Undefined until it is known which one to show; null when there is none. */
+  const [shown, setShown] = useState<Recommendation | null | undefined>(given);
+  // Later answers leave the page alone: the one that was just answered is current no more.
+  if (shown === undefined && answer.data !== undefined) setShown(answer.data);
+  const [isBlocked, setIsBlocked] = useState(false);
+  const isCoached = useCurrentPlanCoach().managed || isBlocked || isManagedByCoach(shown);
+  const onBlocked = () => setIsBlocked(true);
+  const { check, isChecking } = useCheckPlan({ onChecked: setShown, onBlocked });
+
+  const { id, planId } = shown ?? {};
+  useEffect(() => {
+    if (id && planId) trackClientEvent('recommendation.viewed', { recommendationId: id, planId });
+  }, [id, planId]);
+
+  return (
+    <ScreenContainer
+      title={translate('progress.whyChanged.title')}
+      subtitle={
+        shown ? formatDate(shown.createdAt, dateLocale(), { month: 'long', day: 'numeric' }) : undefined
+      }
+    >
+      {shown ? (
+        <Advice recommendation={shown} isCoached={isCoached} onDecided={setShown} onBlocked={onBlocked} />
+      ) : shown === null ? (
+        <EmptyState
+          title={translate('progress.whyChanged.emptyTitle')}
+          {...(isCoached
+            ? { subtitle: translate('coachPlan.reviewsForYou') }
+            : {
+                subtitle: translate('progress.whyChanged.emptySubtitle'),
+                actionLabel: translate(
+                  isChecking ? 'ui.progress.whyThisChanged.checking' : 'ui.progress.whyThisChanged.checkNow',
+                ),
+                onAction: () => {
+                  if (!isChecking) check();
+                },
+              })}
+        />
+      ) : hasFailed(answer) ? (
+        <ErrorState onRetry={answer.refetch} />
+      ) : (
+        <PageSpinner belowHeader />
+      )}
+    </ScreenContainer>
+  );
+}
