@@ -11,6 +11,8 @@ export type TextLinkProps = {
   /** For what hardly anybody needs. */
   quiet?: boolean;
   color?: string;
+  /** Whether what it unfolds is shown. */
+  expanded?: boolean;
 };
 
 /** A way on that doesn't compete with the button beside it. Its words stand like any other line of text. */
@@ -21,6 +23,7 @@ export function TextLink({
   role = 'button',
   quiet = false,
   color,
+  expanded,
 }: TextLinkProps) {
   const styles = useStyles();
   return (
@@ -28,6 +31,7 @@ export function TextLink({
       once
       role={role}
       aria-label={spokenLabel}
+      aria-expanded={expanded}
       onPress={onPress}
       hitSlop={SIDES}
       radius={radius.sm}

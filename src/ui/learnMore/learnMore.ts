@@ -3,9 +3,23 @@ import type { NormalizedNutritionTargets } from '../../api/nutrition/normalizeNu
 import type { translate as Translate } from '../../i18n/translate';
 import { REQUEST_REPLY_HOURS } from '../../lib/coaching/requestReplyHours';
 import { PORTION_GUIDE } from '../../lib/nutrition/portionGuide';
+import { HARD_EFFORT_RPE, MAX_PER_DAY } from '../../lib/suggestions/dailySuggestions';
+import { HISTORY_DAYS } from '../../lib/suggestions/decisions';
+import {
+  LIGHT_WEEK_COOLDOWN_DAYS,
+  LIGHT_WEEK_HARD_WEEKS,
+  LIGHT_WEEK_MIN_SESSIONS,
+} from '../../lib/suggestions/lightWeek';
 import { WARMUP_SCHEME } from '../../lib/training/warmUpScheme';
 
-export type LearnMoreTopic = 'food_estimates' | 'daily_targets' | 'warmups' | 'supersets' | 'coach_requests';
+export type LearnMoreTopic =
+  | 'food_estimates'
+  | 'daily_targets'
+  | 'daily_review'
+  | 'insights'
+  | 'warmups'
+  | 'supersets'
+  | 'coach_requests';
 
 export type LearnMoreContent = {
   title: string;
@@ -60,6 +74,53 @@ export const LEARN_MORE: Record<LearnMoreTopic, (translate: typeof Translate) =>
       note: translate('ui.lib.learnMore.dailyTargetsNote'),
     };
   },
+  daily_review: (translate) => ({
+    title: translate('ui.lib.learnMore.dailyReviewTitle'),
+    description: translate('ui.lib.learnMore.dailyReviewDescription'),
+    facts: [
+      {
+        label: translate('ui.lib.learnMore.atMostLabel'),
+        value: translate('ui.lib.learnMore.atMostValue', { max: MAX_PER_DAY }),
+      },
+      {
+        label: translate('ui.lib.learnMore.goLighterLabel'),
+        value: translate('ui.lib.learnMore.goLighterValue', { rpe: HARD_EFFORT_RPE }),
+      },
+      {
+        label: translate('ui.lib.learnMore.lighterWeekLabel'),
+        value: translate('ui.lib.learnMore.lighterWeekValue', {
+          weeks: LIGHT_WEEK_HARD_WEEKS,
+          sessions: LIGHT_WEEK_MIN_SESSIONS,
+        }),
+      },
+      { label: translate('ui.lib.learnMore.skipLabel'), value: translate('ui.lib.learnMore.skipValue') },
+      {
+        label: translate('ui.lib.learnMore.lighterWeekAgainLabel'),
+        value: translate('ui.lib.learnMore.lighterWeekAgainValue', { days: LIGHT_WEEK_COOLDOWN_DAYS }),
+      },
+    ],
+    note: translate('ui.lib.learnMore.dailyReviewNote', { days: HISTORY_DAYS }),
+  }),
+  insights: (translate) => ({
+    title: translate('ui.lib.learnMore.insightsTitle'),
+    description: translate('ui.lib.learnMore.insightsDescription'),
+    facts: [
+      {
+        label: translate('ui.lib.learnMore.strengthLabel'),
+        value: translate('ui.lib.learnMore.strengthValue'),
+      },
+      {
+        label: translate('ui.lib.learnMore.weightTrendLabel'),
+        value: translate('ui.lib.learnMore.weightTrendValue'),
+      },
+      { label: translate('ui.lib.learnMore.sleepLabel'), value: translate('ui.lib.learnMore.sleepValue') },
+      {
+        label: translate('ui.lib.learnMore.recoveryTipLabel'),
+        value: translate('ui.lib.learnMore.recoveryTipValue'),
+      },
+    ],
+    note: translate('ui.lib.learnMore.insightsNote'),
+  }),
   warmups: (translate) => ({
     title: translate('ui.lib.learnMore.warmupsTitle'),
     description: translate('ui.lib.learnMore.warmupsDescription'),

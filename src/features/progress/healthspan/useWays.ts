@@ -1,12 +1,5 @@
-import { type CompositeNavigationProp, useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { openInTab } from '../../../navigation/openInTab';
-import type { MoreRoutes, ProgressRoutes } from '../../../navigation/tabRoutes';
-
-type Navigation = CompositeNavigationProp<
-  NativeStackNavigationProp<ProgressRoutes>,
-  NativeStackNavigationProp<MoreRoutes>
->;
+import { type ProgressNavigation, useProgressNavigation } from '../progressNavigation';
 
 /** Where a member goes on from the estimates, mostly to add what one of them lacks. */
 const WAYS = {
@@ -21,11 +14,11 @@ const WAYS = {
   recoveryLog: ({ dispatch }) => dispatch(openInTab('Recover', 'Recovery')),
   sleep: ({ dispatch }) => dispatch(openInTab('Recover', 'Sleep')),
   recoveryTrends: ({ dispatch }) => dispatch(openInTab('Recover', 'RecoveryTrends')),
-} satisfies Record<string, (navigation: Navigation) => void>;
+} satisfies Record<string, (navigation: ProgressNavigation) => void>;
 
 export type Way = keyof typeof WAYS;
 
 export const useWays = () => {
-  const navigation = useNavigation<Navigation>();
+  const navigation = useProgressNavigation();
   return (way: Way) => WAYS[way](navigation);
 };
