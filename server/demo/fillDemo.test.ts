@@ -17,8 +17,11 @@ import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/h
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionCalendarDay } from '../../src/api/nutrition/nutritionSummary';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
+import type { CheckIn } from '../../src/api/progress/checkIns';
 import type { Healthspan, LongTermTrendMonth } from '../../src/api/progress/healthspan';
 import type { Measurement } from '../../src/api/progress/measurements';
+import type { ProgressInsights } from '../../src/api/progress/progress';
+import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
 import type { DueDose, Medication } from '../../src/api/reminders/medications';
 import type { Reminder } from '../../src/api/reminders/reminders';
 import type { GymMembership } from '../../src/api/training/gym';
@@ -216,6 +219,30 @@ test('one runs twice a week and one rides on Sundays, each time another way', as
     assert.ok(tracked.calories! > 100 && tracked.elevationGainM! > 0);
   }
   assert.ok(runs[0]!.startedAt < now.toISOString());
+});
+
+test('photos, check-ins, a plateau and advice of every kind stand there, and nothing for whoever has just joined', async () => {
+  const photos = async (name: string) =>
+    (await ask<{ items: ProgressPhoto[] }>(name, '/progress-photos')).items.length;
+  const checkIns = async (name: string) => (await ask<{ items: CheckIn[] }>(name, '/check-ins')).items.length;
+  assert.deepEqual([await photos('Priya'), await checkIns('Priya')], [3, 10]);
+  assert.deepEqual([await photos('Rahul'), await checkIns('Rahul')], [0, 0]);
+  const insights = async (name: string) =>
+    (await ask<ProgressInsights>(name, '/progress/insights')).cards.map(({ kind }) => kind);
+  assert.ok((await insights('Suresh')).includes('plateau'));
+  assert.deepEqual(await insights('Rahul'), []);
+
+  const advice = async (name: string) => {
+    const path = '/recommendations/current';
+    const { recommendation } = await ask<{ recommendation: Recommendation | null }>(name, path);
+    return recommendation && [recommendation.kind, recommendation.managedByCoach];
+  };
+  assert.deepEqual(await Promise.all(['Suresh', 'Meera', 'Imran', 'Rahul'].map(advice)), [
+    ['no_change', false],
+    ['switch_program', false],
+    ['no_change', true],
+    null,
+  ]);
 });
 
 test('one measures herself every two weeks, the runner did so once', async () => {

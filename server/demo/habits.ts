@@ -56,7 +56,8 @@ export const logRecovery = (life: Life, daysAgo: number, isSore: boolean): Event
 export const weighIn = ({ person, phone, chance }: Life, daysAgo: number): Event => {
   const weeks = (person.joinedDaysAgo - daysAgo) / 7;
   const { weightKg, bodyFatPercent } = person.answers;
-  const kg = weightKg + weeks * person.weeklyKg + chance.between(-0.3, 0.3);
+  const { weeklyKg, variesByKg = 0.3 } = person;
+  const kg = weightKg + weeks * weeklyKg + chance.between(-variesByKg, variesByKg);
   const entry = {
     weightKg: toTenth(kg),
     bodyFatPercent: bodyFatPercent && toTenth(bodyFatPercent - weeks * BODY_FAT_LOST_PER_WEEK),

@@ -11,6 +11,7 @@ import { rememberTwoYears, tellOfHealth } from './healthspan';
 import { join } from './join';
 import { createLifting } from './lifting';
 import { askAboutDoses, careFor } from './medicines';
+import { followOwnProgress } from './ownProgress';
 import type { Person } from './people';
 import type { Phone } from './phone';
 import { planMeals } from './plannedMeals';
@@ -71,6 +72,7 @@ export const live = async (life: Life) => {
     if (!away && (joinedDaysAgo - daysAgo) % 7 === 1) events.push(weighIn(life, daysAgo));
     if (isToday || chance.happens(away ? 0.2 : 0.92)) events.push(...(await eat(life)));
     events.push(...drink(life, away ? 0.2 : 0.85));
+    events.push(...followOwnProgress(life, daysAgo));
     events.push(...measureByTape(life, daysAgo), ...goOut(life, daysAgo), ...acquire(life, daysAgo));
     events.push(...practise(daysAgo));
     events.push(...medicines.flatMap((medicine) => careFor(life, medicine, daysAgo)));

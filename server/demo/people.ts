@@ -6,12 +6,14 @@ import type { Question } from './askCoach';
 import type { Belongings } from './belongings';
 import type { Coaching } from './coaches';
 import type { HealthTold } from './healthspan';
+import type { OwnProgress } from './ownProgress';
 import type { TapeValues } from './tape';
 import type { Extra } from './workout';
 
 export type Person = Belongings &
   Coaching &
-  HealthTold & {
+  HealthTold &
+  OwnProgress & {
     name: string;
     /** What there is to see, in a few words. */
     shows: string;
@@ -27,6 +29,8 @@ export type Person = Belongings &
     /** Share of the planned workouts that take place. */
     attendance: number;
     weeklyKg: number;
+    /** By how much the scale differs from one morning to the next. */
+    variesByKg?: number;
     tape?: TapeValues;
     /** Weeks without any training, the first being 1. */
     missedWeeks?: number[];
@@ -55,7 +59,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Priya Nair',
     shows:
-      'twelve weeks of training and of measuring by tape, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach; signed in on two more devices',
+      'twelve weeks of training, of measuring by tape and of photos, ten check-ins, Sunday rides, meals and water, with a watch, a workout left running and a talk with the AI coach; signed in on two more devices',
     joinedDaysAgo: 84,
     answers: {
       gender: 'female',
@@ -95,6 +99,12 @@ export const PEOPLE: Person[] = [
     // One in each week, whichever day is today.
     hardDaysAgo: [7, 14, 21, 28],
     wantsLighterWeeks: true,
+    photos: [
+      { daysAgo: 83, file: 'week-1.jpg' },
+      { daysAgo: 44, file: 'week-6.jpg' },
+      { daysAgo: 2, file: 'week-12.jpg' },
+    ],
+    checkIns: { daily: [20, 16, 12, 9, 6, 3, 1], weekly: [15, 8, 1] },
     watch: { hasOtherDevices: true },
     healthspan: { smoking: 'never' },
     practises: 'evening',
@@ -219,7 +229,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Imran Sheikh',
     shows:
-      'a coach manages the plan, changed two workouts and suggests another programme; his watch no longer syncs; pounds and feet',
+      'a coach manages the plan, changed two workouts, suggests another programme and was asked for a review; his watch no longer syncs; pounds and feet',
     joinedDaysAgo: 40,
     answers: {
       gender: 'male',
@@ -237,6 +247,7 @@ export const PEOPLE: Person[] = [
     trainsOnDays: [0, 1, 3, 5],
     trainsAt: 19,
     attendance: 0.95,
+    checkedPlanDaysAgo: 1,
     weeklyKg: 0.15,
     watch: { failsForDays: 3 },
     healthspan: { bpMedication: false },
@@ -323,7 +334,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Suresh Pillai',
     shows:
-      'two years of health, three medicines a day, one of them just due, a paused and an ended one, reminders of every kind, and sessions, payments and credits of every kind',
+      'two years of health, a weight that holds steady, a plan that was checked and stays, three medicines a day, one of them just due, a paused and an ended one, reminders of every kind, and sessions, payments and credits of every kind',
     joinedDaysAgo: 45,
     answers: {
       gender: 'male',
@@ -342,7 +353,9 @@ export const PEOPLE: Person[] = [
     trainsOnDays: [1, 3, 5],
     trainsAt: 17.5,
     attendance: 0.85,
-    weeklyKg: -0.15,
+    checkedPlanDaysAgo: 2,
+    weeklyKg: 0,
+    variesByKg: 0.1,
     healthspan: {
       smoking: 'former',
       bpMedication: true,
