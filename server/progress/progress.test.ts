@@ -264,7 +264,7 @@ test("an insight needs enough logs, and names their numbers in the member's unit
   await ask('PATCH', '/users/me', { unitPreferences: { weight: 'lb' } });
   const all = await cards();
   assert.deepEqual(Object.keys(all), ['goal', 'plateau', 'strength', 'recovery_tip', 'sleep']);
-  assert.match(all.goal!.body, /^22\.3 lb to go to 154\.3 lb\.$/);
+  assert.match(all.goal!.body, /^22\.3 lb to go to your goal of 154\.3 lb\.$/);
   assert.match(all.plateau!.body, /^All 4 weigh-ins of the last 4 weeks lie between 176\.4 lb and 177 lb\./);
   assert.deepEqual(
     [all.strength!.strength?.fromKg, all.strength!.strength?.toKg, all.strength!.strength?.improvements],

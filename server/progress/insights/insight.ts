@@ -9,7 +9,7 @@ export type Insight = (known: Known) => InsightCard | undefined;
 
 /** How much must be logged before a card says something, and what is worth one. */
 export const ENOUGH = {
-  goal: { weighIns: 2 },
+  goal: { weighIns: 2, percent: 10 },
   /**
    * A weight differs from one morning to the next by itself: at either end of the time, several weigh-ins count together.
    */

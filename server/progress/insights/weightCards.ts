@@ -17,17 +17,19 @@ export const goalCard: Insight = (known) => {
   const { db, member, today } = known;
   const weighIns = weighed(known);
   const goal = weightGoal(db, member.id);
-  if (goal?.targetWeightKg == null || weighIns.length < ENOUGH.goal.weighIns) return undefined;
+  const enough = ENOUGH.goal;
+  if (goal?.targetWeightKg == null || weighIns.length < enough.weighIns) return undefined;
   const { weightText } = measuresIn(resolveUnits(member.unitPreferences, member.unitSystem));
   const target = weightText(goal.targetWeightKg);
   const weeks = Math.round(diffDays(today, weighIns[0]!.date) / 7);
-  const way = goal.percent ? `, and ${goal.percent}% of the way is behind you` : '';
+  const isUnderWay = (goal.percent ?? 0) >= enough.percent;
+  const way = isUnderWay ? `, and ${goal.percent}% of the way is behind you` : '';
   return {
     id: 'goal',
     kind: 'goal',
     title: 'Your goal weight',
     body: goal.remainingKg
-      ? `${weightText(goal.remainingKg)} to go to ${target}${way}.`
+      ? `${weightText(goal.remainingKg)} to go to your goal of ${target}${way}.`
       : `You have reached your goal of ${target}.`,
     footnote: `${weightText(goal.startWeightKg)} → ${weightText(goal.currentWeightKg)}, ${weighIns.length} weigh-ins${weeks ? ` in ${counted(weeks, 'week')}` : ''}`,
     tone: 'positive',

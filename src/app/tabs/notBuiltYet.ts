@@ -1,10 +1,4 @@
-import type {
-  MoreRoutes,
-  ProgressRoutes,
-  RecoverRoutes,
-  TodayRoutes,
-  TrainRoutes,
-} from '../../navigation/tabRoutes';
+import type { MoreRoutes, RecoverRoutes, TodayRoutes, TrainRoutes } from '../../navigation/tabRoutes';
 
 /**
  * Routes whose screen is still to come: they all open the same page. A finished screen leaves this list for
@@ -37,22 +31,9 @@ export const notBuiltYet = {
     'SessionSummary',
     'SessionCredits',
   ],
-  Progress: [
-    'Progress',
-    'BodyComposition',
-    'LogWeight',
-    'StreakTracker',
-    'ProgressPhotos',
-    'CheckIn',
-    'ProgressReview',
-    'WhyThisChanged',
-    'ProgressInsights',
-    'DecisionHistory',
-  ],
 } satisfies {
   Today: (keyof TodayRoutes)[];
   Train: (keyof TrainRoutes)[];
   Recover: (keyof RecoverRoutes)[];
   More: (keyof MoreRoutes)[];
-  Progress: (keyof ProgressRoutes)[];
 };

@@ -7,6 +7,8 @@ import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../
 
 type WayRowProps = {
   icon: IconName;
+  /** Puts the icon onto a tile of its own colours. */
+  tint?: { icon: string; tile: string };
   title: string;
   subtitle?: string;
   spokenLabel: string;
@@ -16,7 +18,7 @@ type WayRowProps = {
 };
 
 /** A line of a card that leads to another page. */
-export function WayRow({ icon, title, subtitle, spokenLabel, end, onPress }: WayRowProps) {
+export function WayRow({ icon, tint, title, subtitle, spokenLabel, end, onPress }: WayRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   return (
@@ -29,7 +31,9 @@ export function WayRow({ icon, title, subtitle, spokenLabel, end, onPress }: Way
       pressedOpacity={0.85}
       contentStyle={styles.row}
     >
-      <Icon name={icon} size={20} color={colors.accentText} />
+      <View style={tint && [styles.tile, { backgroundColor: tint.tile }]}>
+        <Icon name={icon} size={20} color={tint?.icon ?? colors.accentText} />
+      </View>
       <View style={styles.lines}>
         <Text style={styles.title}>{title}</Text>
         {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
@@ -48,6 +52,13 @@ const useStyles = themed((colors) =>
       minHeight: touch.min,
       paddingVertical: 10,
       paddingHorizontal: spacing.md,
+    },
+    tile: {
+      width: 36,
+      height: 36,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: radius.sm,
     },
     lines: { flex: 1, minWidth: 0 },
     title: { fontFamily: fonts.bodySemi, fontSize: 15, lineHeight: 22, color: colors.textPrimary },

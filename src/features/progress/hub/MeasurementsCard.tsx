@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { type Measurement, measurementsQuery } from '../../../api/progress/measurements';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { TextLink } from '../../../ui/buttons/TextLink';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
+import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { useProgressNavigation } from '../progressNavigation';
+import { CardTop } from './CardTop';
+import { tapeTiles } from './tapeTiles';
+
+const NO_ENTRIES: Measurement[] = [];
+
+/** What a "No change" needs; with larger text two stand in a row. */
+const NARROWEST = 62;
+
+export function MeasurementsCard() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const units = useMeasureUnits();
+  const { navigate } = useProgressNavigation();
+  const { data: entries = NO_ENTRIES } = useQuery(measurementsQuery());
+  const tiles = tapeTiles(entries, units);
+  const flexBasis = NARROWEST * useTextScale();
+  return (
+    <Card style={styles.card}>
+      <CardTop title={translate('ui.more.progressOverview.measurements')}>
+        <TextLink
+          label={translate('ui.more.progressOverview.update')}
+          spokenLabel={translate('ui.more.progressOverview.updateMeasurementsA11y')}
+          onPress={() => navigate('LogMeasurement')}
+        />
+      </CardTop>
+      {tiles.length ? (
+        <View style={styles.tiles}>
+          {tiles.map(({ label, length, change }) => (
+            <View key={label} style={[styles.tile, { flexBasis }]}>
+              <Text style={styles.label}>{translate(label)}</Text>
+              <Text style={styles.length}>
+                {length}
+                <Text style={styles.unit}>{units.lenUnit}</Text>
+              </Text>
+              <Text style={styles.label}>{change}</Text>
+            </View>
+          ))}
+        </View>
+      ) : (
+        <Text style={styles.text}>{translate('ui.more.progressOverview.noMeasurements')}</Text>
+      )}
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: 12 },
+    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+    tile: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+    label: { ...typography.meta, letterSpacing: 0, color: colors.textSecondary },
+    length: { fontFamily: fonts.bodyBold, fontSize: 18, lineHeight: 26, color: colors.textPrimary },
+    unit: { fontFamily: fonts.body, fontSize: 13, color: colors.textSecondary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import { Image, StyleSheet } from 'react-native';
+import { progressPhotosQuery } from '../../../api/progress/progressPhotos';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { radius, useTheme } from '../../../ui/theme/theme';
+import { useProgressNavigation } from '../progressNavigation';
+import { OpeningCard, OpeningTile, TILE } from './OpeningCard';
+
+export function PhotosCard() {
+  const { colors } = useTheme();
+  const translate = useTranslate();
+  const { navigate } = useProgressNavigation();
+  const { data: photos = [] } = useQuery(progressPhotosQuery());
+  const [latest] = photos;
+  return (
+    <OpeningCard
+      spokenLabel={translate('ui.more.progressOverview.galleryA11y')}
+      start={
+        latest ? (
+          <Image
+            source={{ uri: latest.imageData }}
+            accessible={false}
+            resizeMethod="resize"
+            style={styles.thumbnail}
+          />
+        ) : (
+          <OpeningTile icon="image" color={colors.textSecondary} background={colors.surfaceHigh} />
+        )
+      }
+      title={translate('ui.more.progressOverview.gallery')}
+      subtitle={
+        latest
+          ? translate('ui.more.progressOverview.photoCountPrivate', { count: photos.length })
+          : translate('ui.more.progressOverview.addPhotoPrivate')
+      }
+      end={translate('ui.more.progressOverview.view')}
+      onPress={() => navigate('ProgressPhotos')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ thumbnail: { width: TILE, height: TILE, borderRadius: radius.sm } });

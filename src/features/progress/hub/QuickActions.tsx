@@ -1,0 +1,66 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme/theme';
+import { useProgressNavigation } from '../progressNavigation';
+
+const ACTIONS = [
+  { icon: 'scale', label: 'ui.more.progressOverview.logWeight', route: 'LogWeight' },
+  { icon: 'ruler', label: 'ui.more.progressOverview.measurements', route: 'LogMeasurement' },
+  { icon: 'camera', label: 'ui.more.progressOverview.addPhoto', route: 'ProgressPhotos' },
+  { icon: 'check', label: 'ui.more.progressOverview.checkIn', route: 'CheckIn' },
+] as const;
+
+/** What a member most often comes for, in one row. */
+export function QuickActions() {
+  const translate = useTranslate();
+  const { navigate } = useProgressNavigation();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.actions}
+    >
+      {ACTIONS.map(({ icon, label, route }) => (
+        <QuickAction key={route} icon={icon} label={translate(label)} onPress={() => navigate(route)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+type QuickActionProps = { icon: IconName; label: string; onPress: () => void };
+
+function QuickAction({ icon, label, onPress }: QuickActionProps) {
+  const { colors } = useTheme();
+  const actionStyles = useActionStyles();
+  return (
+    <LabelSurface
+      label={label}
+      mark={<Icon name={icon} size={18} color={colors.accentText} />}
+      onPress={onPress}
+      hitSlop={REACH}
+      radius={radius.pill}
+      pressedOpacity={0.85}
+      style={actionStyles.action}
+      labelStyle={actionStyles.label}
+    />
+  );
+}
+
+const HEIGHT = 40;
+const REACH = { top: (touch.min - HEIGHT) / 2, bottom: (touch.min - HEIGHT) / 2 };
+
+const styles = StyleSheet.create({
+  // As wide as the screen: a row that ends at the cards' edge looks cut off. Its height leaves room for a finger.
+  row: { flexGrow: 0, marginHorizontal: -spacing.md, marginVertical: -REACH.top },
+  actions: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: REACH.top },
+});
+
+const useActionStyles = themed((colors) =>
+  StyleSheet.create({
+    action: { minHeight: HEIGHT, backgroundColor: colors.surface },
+    label: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textPrimary },
+  }),
+);

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { localDateString } from '../../../lib/dates/localDate';
+import { monthAfter, monthOf, monthWeeks } from '../../../lib/dates/months';
+import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
+import { IconButton } from '../../../ui/buttons/IconButton';
+import { Card } from '../../../ui/cards/Card';
+import { Pill } from '../../../ui/cards/Pill';
+import { spokenAs } from '../../../ui/text/spokenAs';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { heatColor, numberColor } from './activeDays';
+
+const MONTHS = [
+  'ui.more.streakTracker.monthJanuary',
+  'ui.more.streakTracker.monthFebruary',
+  'ui.more.streakTracker.monthMarch',
+  'ui.more.streakTracker.monthApril',
+  'ui.more.streakTracker.monthMay',
+  'ui.more.streakTracker.monthJune',
+  'ui.more.streakTracker.monthJuly',
+  'ui.more.streakTracker.monthAugust',
+  'ui.more.streakTracker.monthSeptember',
+  'ui.more.streakTracker.monthOctober',
+  'ui.more.streakTracker.monthNovember',
+  'ui.more.streakTracker.monthDecember',
+] as const satisfies TextKey[];
+
+const WEEKDAYS = {
+  mon: 'ui.more.streakTracker.weekdayMon',
+  tue: 'ui.more.streakTracker.weekdayTue',
+  wed: 'ui.more.streakTracker.weekdayWed',
+  thu: 'ui.more.streakTracker.weekdayThu',
+  fri: 'ui.more.streakTracker.weekdayFri',
+  sat: 'ui.more.streakTracker.weekdaySat',
+  sun: 'ui.more.streakTracker.weekdaySun',
+} as const satisfies Record<Weekday, TextKey>;
+
+/** Seven columns leave no room for larger figures. */
+const TEXT_LIMIT = 1.3;
+
+/** A month with its active days, and the ones before and after it. */
+export function MonthCard({ counts }: { counts: ReadonlyMap<string, number> }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const [month, setMonth] = useState(() => monthOf(localDateString()));
+  const turn = (by: number) => setMonth((shown) => monthAfter(shown, by));
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {translate('ui.more.streakTracker.calendarTitle')}
+        </Text>
+        <View style={styles.turning}>
+          <IconButton
+            variant="plain"
+            icon="chevron-left"
+            accessibilityLabel={translate('ui.more.streakTracker.previousMonthA11y')}
+            onPress={() => turn(-1)}
+          />
+          <Pill
+            tone="accent"
+            label={`${translate(MONTHS[Number(month.slice(5)) - 1]!)} ${month.slice(0, 4)}`}
+          />
+          <IconButton
+            variant="plain"
+            icon="chevron-right"
+            accessibilityLabel={translate('ui.more.streakTracker.nextMonthA11y')}
+            onPress={() => turn(1)}
+          />
+        </View>
+      </View>
+      <View>
+        <View aria-hidden style={styles.week}>
+          {WEEKDAY_KEYS.map((weekday) => (
+            <Text key={weekday} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
+              {translate(WEEKDAYS[weekday])}
+            </Text>
+          ))}
+        </View>
+        {monthWeeks(month, 'mon').map((week, row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a week is its place in the month
+          <View key={row} style={styles.week}>
+            {week.map((date, column) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a day is its place in the week
+              <View key={column} style={styles.cell}>
+                {date && <Day date={date} count={counts.get(date) ?? 0} />}
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+      <View style={styles.legend}>
+        <LegendDot color={colors.success} label={translate('ui.more.streakTracker.loggedActivity')} />
+        <LegendDot color={colors.surfaceHigh} label={translate('ui.more.streakTracker.restDay')} />
+      </View>
+    </Card>
+  );
+}
+
+function Day({ date, count }: { date: string; count: number }) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const day = String(Number(date.slice(8)));
+  return (
+    <View style={[styles.day, { backgroundColor: heatColor(count, colors) }]}>
+      <Text
+        {...spokenAs(count ? `${day}, ${translate('ui.more.streakTracker.loggedActivity')}` : day, day)}
+        maxFontSizeMultiplier={TEXT_LIMIT}
+        style={[styles.number, { color: numberColor(count, colors) }]}
+      >
+        {day}
+      </Text>
+    </View>
+  );
+}
+
+function LegendDot({ color, label }: { color: string; label: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.legendEntry}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Text style={styles.note}>{label}</Text>
+    </View>
+  );
+}
+
+const DAY = 36;
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: 12 },
+    top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
+    title: { ...typography.h3, flexGrow: 1, flexShrink: 1, color: colors.textPrimary },
+    turning: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -spacing.sm },
+    week: { flexDirection: 'row' },
+    weekday: { ...typography.meta, flex: 1, textAlign: 'center', color: colors.textMuted },
+    cell: { flex: 1, alignItems: 'center', paddingVertical: 3, minHeight: DAY + 6 },
+    day: { width: DAY, height: DAY, alignItems: 'center', justifyContent: 'center', borderRadius: DAY / 2 },
+    number: { fontFamily: fonts.bodyMedium, fontSize: 14 },
+    legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.md },
+    legendEntry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    dot: { width: 8, height: 8, borderRadius: 4 },
+    note: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

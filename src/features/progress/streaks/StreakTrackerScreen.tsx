@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { type ProgressStreaks, streaksQuery } from '../../../api/progress/progress';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { BRAND_NAME } from '../../../lib/brand';
+import { r1Flags } from '../../../lib/releaseFlags';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { countByDate } from './activeDays';
+import { HistoryCard } from './HistoryCard';
+import { MonthCard } from './MonthCard';
+import { StreakCards } from './StreakCards';
+
+/** The days on which the member has logged anything, quietly. */
+export function StreakTrackerScreen() {
+  const translate = useTranslate();
+  const answer = useQuery(streaksQuery());
+  const failed = hasFailed(answer);
+  const data = failed ? undefined : answer.data;
+  return (
+    <ScreenContainer
+      eyebrow={BRAND_NAME}
+      title={translate('ui.more.streakTracker.title')}
+      subtitle={data && translate('ui.more.streakTracker.subtitle')}
+    >
+      {data ? (
+        <ActiveDays streaks={data} />
+      ) : failed ? (
+        <ErrorState onRetry={answer.refetch} />
+      ) : (
+        <PageSpinner belowHeader />
+      )}
+    </ScreenContainer>
+  );
+}
+
+function ActiveDays({ streaks }: { streaks: ProgressStreaks }) {
+  const counts = useMemo(() => countByDate(streaks), [streaks]);
+  return (
+    <>
+      <MonthCard counts={counts} />
+      <HistoryCard counts={counts} />
+      {r1Flags.GAMIFICATION_ENABLED && <StreakCards {...streaks} />}
+    </>
+  );
+}

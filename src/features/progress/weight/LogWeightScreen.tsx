@@ -1,0 +1,155 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { measurementsQuery } from '../../../api/progress/measurements';
+import { progressOverviewQuery } from '../../../api/progress/progress';
+import { dateLocale, translate as translateNow } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { dateInWords } from '../../../lib/dates/dateInWords';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { isOnTop } from '../../../navigation/isOnTop';
+import type { ProgressRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { withoutOutline } from '../../../ui/buttons/FocusRing';
+import { LabelSurface } from '../../../ui/buttons/LabelSurface';
+import { Card } from '../../../ui/cards/Card';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { TextInput } from '../../../ui/fields/TextInput';
+import { Icon } from '../../../ui/Icon';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
+import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { FactLine } from '../healthspan/estimates/FactLine';
+import { fieldChange } from '../measurements/measurementChanges';
+import { saveMeasurement } from '../saveMeasurement';
+import { changeSince, readWeighIn, weightLimits } from './weighIn';
+
+/** Takes today's weight: one number and one tap. */
+export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<ProgressRoutes, 'LogWeight'>) {
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const today = useLocalDate();
+  const measures = useMeasureUnits();
+  // What stands in the field would mean another weight if the member's unit changed meanwhile.
+  const [units] = useState(measures);
+  const { wt, wtUnit: unit, weightText } = units;
+  const [text, setText] = useState('');
+  const { data: entries = [] } = useQuery(measurementsQuery());
+  const target = useQuery(progressOverviewQuery()).data?.goal?.targetWeightKg;
+  const { latest } = fieldChange(entries, ({ weightKg }) => weightKg);
+  const kg = readWeighIn(text, units);
+
+  const { mutate: save, isPending } = useMutation({
+    mutationFn: (weightKg: number) => saveMeasurement(cache, { weightKg }),
+    onSuccess: () => {
+      if (isOnTop({ navigation, route })) navigation.goBack();
+    },
+    // Also for a member who has left the page: they believe it saved.
+    onError: (error) =>
+      showNotice(
+        translateNow('ui.progress.logWeight.saveErrorTitle'),
+        extractErrorMessage(error, translateNow('ui.progress.logWeight.saveErrorBody')),
+      ),
+  });
+  const submit = () => {
+    if (kg !== null && !isPending) save(kg);
+  };
+
+  return (
+    <ScreenContainer
+      title={translate('ui.progress.logWeight.title')}
+      subtitle={translate('ui.progress.logWeight.subtitle', {
+        date: dateInWords(today, { weekday: 'short', day: 'numeric', month: 'short' }, 'en-GB'),
+      })}
+      onBack={navigation.goBack}
+    >
+      <Card style={styles.entry}>
+        <View style={styles.weight}>
+          <TextInput
+            autoFocus
+            inputMode="decimal"
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={submit}
+            placeholderTextColor={colors.outline}
+            placeholder={latest ? String(wt(latest.value)) : '0.0'}
+            aria-label={translate('ui.progress.logWeight.inputA11y', { unit })}
+            maxFontSizeMultiplier={1.2}
+            style={styles.input}
+          />
+          <Text aria-hidden maxFontSizeMultiplier={1.2} style={styles.unit}>
+            {unit}
+          </Text>
+        </View>
+        <Text style={styles.change}>
+          {kg !== null && latest
+            ? changeSince(kg, latest.value, units)
+            : translate('ui.progress.logWeight.tip')}
+        </Text>
+        {text.trim() !== '' && kg === null && (
+          <Text role="alert" aria-live="polite" style={styles.error}>
+            {translate('ui.progress.logWeight.rangeError', { ...weightLimits(units), unit })}
+          </Text>
+        )}
+      </Card>
+      <Card style={styles.facts}>
+        <FactLine
+          label={translate('ui.progress.logWeight.lastWeighIn')}
+          value={
+            latest
+              ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short' })}`
+              : translate('ui.progress.logWeight.noneYet')
+          }
+        />
+        <FactLine
+          label={translate('ui.progress.logWeight.goal')}
+          value={target == null ? translate('ui.progress.logWeight.notSet') : weightText(target)}
+        />
+      </Card>
+      <Button
+        label={translate('ui.progress.logWeight.saveWeight')}
+        disabled={kg === null}
+        loading={isPending}
+        onPress={submit}
+      />
+      <LabelSurface
+        label={translate('ui.progress.logWeight.otherMeasurements')}
+        aria-label={translate('ui.progress.logWeight.otherMeasurementsA11y')}
+        mark={<Icon name="ruler" size={18} color={colors.accentText} />}
+        onPress={() => navigation.navigate('LogMeasurement')}
+        radius={radius.pill}
+        pressedOpacity={0.7}
+        style={styles.link}
+        labelStyle={styles.linkLabel}
+      />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    entry: { gap: spacing.sm },
+    weight: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
+    input: {
+      ...typography.metricLarge,
+      flex: 1,
+      minWidth: 0,
+      minHeight: 64,
+      padding: 0,
+      textAlign: 'right',
+      ...withoutOutline,
+    },
+    unit: { fontFamily: fonts.bodySemi, fontSize: 18, color: colors.textSecondary },
+    change: { ...typography.bodySmall, color: colors.textMuted },
+    error: { ...typography.bodySmall, color: colors.dangerText },
+    facts: { gap: spacing.sm },
+    link: { alignSelf: 'center', minHeight: touch.min },
+    linkLabel: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },
+  }),
+);
