@@ -159,10 +159,15 @@ test("a coach's plan is the coach's to change", async () => {
   }
 });
 
-test('nobody who is still growing, or too light, is told how to lose weight', async () => {
+test('nobody who is still growing or too light is told how to lose weight, and whoever is ill asks first', async () => {
   for (const answers of [{ dateOfBirth: '2011-05-01' }, { weightKg: 44 }]) {
     const { content, sources } = await (await start(answers)).ask('how to lose weight fast');
     assert.match(content, /talk to a doctor/);
     assert.deepEqual(sources, []);
   }
+  const { ask, send } = await start({ medicalConditions: ['Diabetes'], healthDataConsent: true });
+  const question = 'how to lose weight fast';
+  assert.match((await ask(question)).content, /ask your doctor/);
+  await send('POST', '/measurements', { weightKg: 44 });
+  assert.match((await ask(question)).content, /I won't advise you/);
 });

@@ -82,7 +82,7 @@ export const planWeek: Answer = (asker) => {
     say`You are in ${number} of ${name}.`,
     done.length > 0 && say`This week you have done ${listed(done)}.`,
     open.length > 0
-      ? say`Still to come: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
+      ? say`Still open: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
       : say`All of this week's workouts are done, so rest or move gently.`,
     coachManages(asker),
   );

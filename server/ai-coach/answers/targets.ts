@@ -1,6 +1,8 @@
 import type { NutritionTargets } from '../../../src/api/nutrition/nutritionTargets';
+import { EXCLUSIVE_CONDITIONS } from '../../../src/lib/account/assessmentOptions';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../src/lib/nutrition/water';
 import { memberDays } from '../../frame/memberDays';
+import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
 import { healthConsent } from '../../health/healthConsent';
 import { targetsOf } from '../../nutrition/targets';
 import { traineeOf } from '../../training/workout/trainee';
@@ -26,7 +28,7 @@ const targetFacts = (targets: NutritionTargets) => {
   const origin = coach
     ? say`as ${{ kind: 'coach', label: 'Your coach', value: coach.fullName }} has set it`
     : say`worked out from your weight, your goals and how often you train`;
-  return { calories, protein, origin };
+  return { calories, protein, origin, isCoached: targets.setByCoach };
 };
 
 const targetsWhoAsks = ({ db, member, today }: Asker) => {
@@ -87,25 +89,46 @@ export const foodForTraining: Answer = (asker) => {
   );
 };
 
-/** The targets follow the goals that a member has chosen. */
+/** The targets follow the goals that a member has chosen, unless a coach has set them. */
 const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying => {
   const targets = targetsWhoAsks(asker);
   if (!targets) return tooLittleKnown(asker);
-  const { calories, protein, origin } = targets;
-  const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}.`;
-  const isGoal = traineeWhoAsks(asker).goals.includes(goal);
+  const { calories, protein, origin, isCoached } = targets;
+  const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}, and no less.`;
+  if (isCoached) return together(eat, say`Ask your coach before you change that.`);
   const wanted: Fact = { kind: 'goal', label: 'Goal to choose', value: goal };
+  const isGoal = traineeWhoAsks(asker).goals.includes(goal);
   return isGoal ? eat : together(eat, say`Choose "${wanted}" among your goals, and your targets follow.`);
 };
 
+const mayUseHealth = ({ db, member }: Asker) => healthConsent(db, member().id) !== 'withdrawn';
+
+/** By what they have told, or by what they weigh now. */
+const isTooLight = (asker: Asker) => {
+  const { db, member } = asker;
+  const memberId = member().id;
+  const heightCm = db.assessments.find({ memberId })?.heightCm;
+  const latest = mayUseHealth(asker) ? db.measurements.latestWeight(memberId) : undefined;
+  return (
+    traineeWhoAsks(asker).isUnderweight ||
+    (!!latest && !!heightCm && bodyMassIndex(latest.weightKg, heightCm) < HEALTHY_BMI.least)
+  );
+};
+
+const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
+
+const hasCondition = (asker: Asker) =>
+  traineeWhoAsks(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
+
 export const loseWeight: Answer = (asker) => {
-  if (isGrowing(asker) || traineeWhoAsks(asker).isUnderweight) {
+  if (isGrowing(asker) || isTooLight(asker)) {
     return say`I won't advise you to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
   }
   return together(
     say`Slowly works best.`,
     withGoal(asker, 'Lose Weight'),
-    say`Don't go below that. Keep to your workouts, and sleep enough. No exercise takes fat from one place alone.`,
+    hasCondition(asker) && ASK_FIRST,
+    say`Keep to your workouts, and sleep enough. No exercise takes fat from one place alone.`,
   );
 };
 
@@ -113,6 +136,7 @@ export const buildMuscle: Answer = (asker) =>
   together(
     say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
     withGoal(asker, 'Build Muscle'),
+    hasCondition(asker) && ASK_FIRST,
   );
 
 export const supplements: Answer = (asker) =>
@@ -123,7 +147,7 @@ export const supplements: Answer = (asker) =>
 
 export const ownWeight: Answer = (asker) => {
   const { db, member } = asker;
-  if (healthConsent(db, member().id) === 'withdrawn') {
+  if (!mayUseHealth(asker)) {
     return say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
   }
   const latest = db.measurements.latestWeight(member().id);
