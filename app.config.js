@@ -98,6 +98,7 @@ module.exports = {
     supportEmail: env.QUVERA_SUPPORT_EMAIL ?? 'support@quvera.example',
     mapUrl: env.QUVERA_MAP_URL || 'https://maps.google.com/',
     exercisePicturesUrl: (env.QUVERA_EXERCISE_PICTURES_URL || '').replace(/\/+$/, ''),
+    checkoutScriptUrl: env.QUVERA_CHECKOUT_SCRIPT_URL || '',
     releaseFlags: {
       QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED: env.QUVERA_PROFESSIONAL_MARKETPLACE_ENABLED,
       QUVERA_PARTNER_PROGRAMS_ENABLED: env.QUVERA_PARTNER_PROGRAMS_ENABLED,

@@ -5,7 +5,6 @@ import {
   expectAccessible,
   leaveAndReturn,
   logIn,
-  logOut,
   newAccount,
   register,
   signIn,
@@ -158,7 +157,8 @@ test('a medicine leads to its dose, and nobody hears of it on a phone that has c
   await expect(page).toHaveURL(/\/more\/dose\?medicationId=/);
 
   await page.goto('/more');
-  await logOut(page);
+  await button(page, 'Log Out').click();
+  await expect(button(page, 'I have an account. Sign In')).toBeVisible();
   expect(await planned(page)).toEqual([]);
   await logIn(page, ravi);
   await expect.poll(() => planned(page)).toHaveLength(7);

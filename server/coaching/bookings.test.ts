@@ -19,7 +19,7 @@ const newMember = async () => {
   const send = <Data>(method: string, path: string, body?: object) =>
     server.request<Data & ErrorBody>(method, path, { token, body });
   const get = async <Data>(path: string) => (await send<Data>('GET', path)).data as Data;
-  for (const fullName of ['Ravi Rao', 'Neha Kulkarni', 'Suresh Iyer', 'Farah Siddiqui']) {
+  for (const fullName of ['Ravi Rao', 'Neha Kulkarni', 'Karthik Selvam', 'Farah Siddiqui']) {
     await send('POST', '/test-controls/coaching-state', { fullName, status: 'accepted' });
   }
   await send('POST', '/test-controls/coaching-state', {
@@ -79,9 +79,9 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
     (await spend(credit!.id, 'farah-siddiqui-training', morning!)).data.error.code,
     'credit_too_small',
   );
-  const [early] = await free('suresh-iyer', '2026-03-06');
-  const { data: walk } = await spend(credit!.id, 'suresh-iyer-walking', early!);
-  assert.deepEqual((await spend('any other', 'suresh-iyer-walking', early!)).data, walk);
+  const [early] = await free('karthik-selvam', '2026-03-06');
+  const { data: walk } = await spend(credit!.id, 'karthik-selvam-walking', early!);
+  assert.deepEqual((await spend('any other', 'karthik-selvam-walking', early!)).data, walk);
   assert.equal((await spend(credit!.id, 'ravi-rao-strength', second!)).data.error.code, 'credit_used');
   // Whoever is let down loses nothing of the credit, and has as long to use it as with a new one.
   await pass(1);
@@ -94,7 +94,7 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
   assert.equal(returned!.expiresAt, '2026-05-31T04:01:00.000Z');
 
   // Whoever cancels themselves keeps what the session cost, not what the credit was worth.
-  const { data: again } = await spend(credit!.id, 'suresh-iyer-walking', early!);
+  const { data: again } = await spend(credit!.id, 'karthik-selvam-walking', early!);
   const smaller = (await cancel(again.id)).data.credit!;
   assert.deepEqual([smaller.amountCents, smaller.source.paymentId], [59_000, null]);
   await pass(90 * DAY);

@@ -22,7 +22,7 @@ const SERVICES = [
   'ravi-rao-strength',
   'ravi-rao-first-call',
   'neha-kulkarni-performance',
-  'suresh-iyer-walking',
+  'karthik-selvam-walking',
   'farah-siddiqui-training',
   'farah-siddiqui-both',
 ];

@@ -40,7 +40,9 @@ const start = async () => {
     relationships: async () =>
       (await ask<{ relationships: CoachingRelationship[] }>('GET', '/coaching/relationships/status'))
         .relationships,
-    notices: async () => (await ask<NotificationPage>('GET', '/notifications')).items,
+    /** Those about professionals. */
+    notices: async () =>
+      (await ask<NotificationPage>('GET', '/notifications')).items.filter(({ kind }) => kind === 'coach'),
     profile: (id: string) => ask<ProfessionalProfile>('GET', `/coaching/professionals/${id}`),
   };
 };

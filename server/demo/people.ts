@@ -421,7 +421,7 @@ export const PEOPLE: Person[] = [
       { hoursAgo: 600, offeringId: 'farah-siddiqui-food', daysAhead: 7, cancelledHoursAgo: 580 },
       { hoursAgo: 500, offeringId: 'anita-menon-review', daysAhead: 2, withCredit: true },
       { hoursAgo: 410, offeringId: 'vikram-deshmukh-boxing', daysAhead: 1, supportRefundsHoursAgo: 200 },
-      { hoursAgo: 300, offeringId: 'suresh-iyer-walking', daysAhead: 5, bankRefusesHoursAgo: 250 },
+      { hoursAgo: 300, offeringId: 'karthik-selvam-walking', daysAhead: 5, bankRefusesHoursAgo: 250 },
       { hoursAgo: 100, offeringId: 'farah-siddiqui-food', daysAhead: 9, cancelledHoursAgo: 90 },
       { hoursAgo: 8, offeringId: 'ravi-rao-strength', daysAhead: 3, isPaidTwice: true },
       { hoursAgo: 6, offeringId: 'neha-kulkarni-performance', daysAhead: 4 },

@@ -2,6 +2,7 @@ import type { SessionTask } from '../auth/sessionTask';
 import { wizardDraft } from '../features/account/onboarding/wizard/wizardDraft';
 import { clearExportCopies } from '../features/account/privacy/download/exportCopies';
 import { unsentActivities } from '../features/activity/unsent/unsentActivities';
+import { forgetInvites } from '../features/coaching/sessions/calendar/addToCalendar';
 import { deleteCycleData, forgetCycleSession } from '../features/cycle/diary/cycleSession';
 import {
   eraseHealthConnection,
@@ -57,6 +58,8 @@ export const sessionTasks: SessionTask[] = [
   ...(homeScreenWidget.exists
     ? [{ forget: () => clearTodayWidget(), signedOut: () => clearTodayWidget() }]
     : []),
+  // Called and not named, so that the calendar isn't evaluated before somebody signs out.
+  { signedOut: () => forgetInvites() },
   {
     memberReady: alertQueue.comes,
     unregister: alertQueue.leaves,

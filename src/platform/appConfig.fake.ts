@@ -6,6 +6,7 @@ const defaults = (): AppConfig => ({
   supportEmail: 'support@quvera.example',
   mapUrl: 'https://maps.example/',
   exercisePicturesUrl: '',
+  checkoutScriptUrl: '',
   releaseFlags: {},
   testTools: false,
 });

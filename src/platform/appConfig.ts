@@ -12,6 +12,8 @@ export type AppConfig = {
   mapUrl: string;
   /** Where the exercise pictures are, without a slash at the end; empty for those of the server itself. */
   exercisePicturesUrl: string;
+  /** The script of the payment provider's checkout; empty for the server's stand-in. */
+  checkoutScriptUrl: string;
   releaseFlags: Record<string, string | undefined>;
   testTools: boolean;
 };
@@ -27,6 +29,7 @@ export const appConfig: AppConfig = {
   supportEmail: extra.supportEmail ?? '',
   mapUrl: extra.mapUrl ?? '',
   exercisePicturesUrl: extra.exercisePicturesUrl ?? '',
+  checkoutScriptUrl: extra.checkoutScriptUrl ?? '',
   releaseFlags: extra.releaseFlags ?? {},
   testTools: extra.testTools ?? false,
 };

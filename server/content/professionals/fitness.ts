@@ -247,9 +247,9 @@ export const FITNESS_PROFESSIONALS: Professional[] = [
     ],
   },
   {
-    id: 'suresh-iyer',
+    id: 'karthik-selvam',
     publicId: 'QV-F-1131',
-    fullName: 'Suresh Iyer',
+    fullName: 'Karthik Selvam',
     gender: 'male',
     languages: ['en', 'ta'],
     verifiedServices: ['fitness'],
@@ -269,7 +269,7 @@ export const FITNESS_PROFESSIONALS: Professional[] = [
     fullOn: [],
     offerings: [
       {
-        id: 'suresh-iyer-walking',
+        id: 'karthik-selvam-walking',
         label: 'Walking plan',
         serviceType: 'fitness',
         durationMinutes: 30,

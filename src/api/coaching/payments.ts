@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { appConfig } from '../../platform/appConfig';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 import { LONG_PATIENCE } from '../http/patience';
@@ -36,6 +37,10 @@ export type PaidBooking = { booking?: CoachBooking | null };
 
 /** The offering that was paid for. */
 export type PaymentStatus = { referenceId: string; offeringLabel: string; durationMinutes: number };
+
+/** What the checkout's page loads: the provider's own, or the stand-in of the server. */
+export const checkoutScriptUrl = () =>
+  appConfig.checkoutScriptUrl || `${appConfig.apiUrl || '/api'}/checkout-stand-in/checkout.js`;
 
 export const fetchPaymentsConfig = async () =>
   (await apiClient.get<{ configured: boolean }>('/payments/config')).data;

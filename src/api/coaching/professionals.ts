@@ -150,8 +150,11 @@ export const professionalPhotoQuery = (professionalId: string, photoVersion?: st
     staleTime: Number.POSITIVE_INFINITY,
   });
 
+/** Of all professionals and days. */
+export const AVAILABILITY_KEY = ['coaching', 'availability'] as const;
+
 export const availabilityQuery = (professionalId: string, date: string) =>
   queryOptions({
-    queryKey: ['coaching', 'availability', professionalId, date],
+    queryKey: [...AVAILABILITY_KEY, professionalId, date],
     queryFn: () => fetchCoachAvailability(professionalId, date),
   });

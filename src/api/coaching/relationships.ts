@@ -91,13 +91,14 @@ export const relationshipStatusQuery = () =>
 
 export const myTeamQuery = () => queryOptions({ queryKey: ['coaching', 'team'], queryFn: fetchMyTeam });
 
-/** After anything that changes how far the member and a professional have come: bookings and what is shared go with it. */
+/** What changes with how far the member and a professional have come: bookings and what is shared go with it. */
+export const RELATIONSHIP_FAMILIES: QueryKey[] = [
+  relationshipStatusQuery().queryKey,
+  myTeamQuery().queryKey,
+  sharingQuery().queryKey,
+  PROFESSIONAL_KEY,
+];
+
 export const refreshRelationships = async (cache: QueryClient) => {
-  const keys: QueryKey[] = [
-    relationshipStatusQuery().queryKey,
-    myTeamQuery().queryKey,
-    sharingQuery().queryKey,
-    PROFESSIONAL_KEY,
-  ];
-  await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
+  await Promise.all(RELATIONSHIP_FAMILIES.map((queryKey) => cache.invalidateQueries({ queryKey })));
 };

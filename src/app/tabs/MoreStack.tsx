@@ -14,13 +14,21 @@ import { AppearanceScreen } from '../../features/account/settings/AppearanceScre
 import { MeasurementUnitsScreen } from '../../features/account/settings/MeasurementUnitsScreen';
 import { SettingsHubScreen } from '../../features/account/settings/SettingsHubScreen';
 import { SuggestionsSettingsScreen } from '../../features/account/settings/SuggestionsSettingsScreen';
+import { BookingConfirmationScreen } from '../../features/coaching/booking/BookingConfirmationScreen';
+import { BookingServiceSelectionScreen } from '../../features/coaching/booking/BookingServiceSelectionScreen';
 import { CoachDiscoveryScreen } from '../../features/coaching/finding/directory/CoachDiscoveryScreen';
 import { CoachProfileDetailScreen } from '../../features/coaching/finding/profile/CoachProfileDetailScreen';
 import { ConversationsScreen } from '../../features/coaching/messages/ConversationsScreen';
 import { MessageThreadScreen } from '../../features/coaching/messages/MessageThreadScreen';
+import { PurchaseHistoryScreen } from '../../features/coaching/purchases/PurchaseHistoryScreen';
 import { RequestCoachScreen } from '../../features/coaching/requests/ask/RequestCoachScreen';
 import { RequestGuidanceScreen } from '../../features/coaching/requests/match/RequestGuidanceScreen';
 import { RequestStatusScreen } from '../../features/coaching/requests/status/RequestStatusScreen';
+import { CoachSessionsScreen } from '../../features/coaching/sessions/CoachSessionsScreen';
+import { SessionCreditsScreen } from '../../features/coaching/sessions/credits/SessionCreditsScreen';
+import { RescheduleSessionScreen } from '../../features/coaching/sessions/RescheduleSessionScreen';
+import { RateSessionScreen } from '../../features/coaching/sessions/rating/RateSessionScreen';
+import { SessionSummaryScreen } from '../../features/coaching/sessions/summary/SessionSummaryScreen';
 import { ChangeProfessionalScreen } from '../../features/coaching/team/ChangeProfessionalScreen';
 import { MyProfessionalTeamScreen } from '../../features/coaching/team/MyProfessionalTeamScreen';
 import { ProfessionalRelationshipScreen } from '../../features/coaching/team/ProfessionalRelationshipScreen';
@@ -96,6 +104,14 @@ export const MoreStack = () => (
     <Stack.Screen name="MedicineDue" getComponent={() => MedicineDueScreen} />
     <Stack.Screen name="NotificationSettings" getComponent={() => NotificationSettingsScreen} />
     <Stack.Screen name="NotificationPermission" getComponent={() => NotificationPermissionScreen} />
+    <Stack.Screen name="BookingServiceSelection" getComponent={() => BookingServiceSelectionScreen} />
+    <Stack.Screen name="BookingConfirmation" getComponent={() => BookingConfirmationScreen} />
+    <Stack.Screen name="CoachSessions" getComponent={() => CoachSessionsScreen} />
+    <Stack.Screen name="SessionSummary" getComponent={() => SessionSummaryScreen} />
+    <Stack.Screen name="RescheduleSession" getComponent={() => RescheduleSessionScreen} />
+    <Stack.Screen name="RateSession" getComponent={() => RateSessionScreen} />
+    <Stack.Screen name="SessionCredits" getComponent={() => SessionCreditsScreen} />
+    <Stack.Screen name="Purchases" getComponent={() => PurchaseHistoryScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

@@ -22,14 +22,6 @@ export const notBuiltYet = {
     'SupportTicketForm',
     'SupportTicketDetail',
     'Referral',
-    'Purchases',
-    'BookingServiceSelection',
-    'RateSession',
-    'RescheduleSession',
-    'BookingConfirmation',
-    'CoachSessions',
-    'SessionSummary',
-    'SessionCredits',
   ],
 } satisfies {
   Today: (keyof TodayRoutes)[];

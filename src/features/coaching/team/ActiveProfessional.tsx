@@ -4,24 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { sharingQuery } from '../../../api/account/sharing';
 import { type CoachingRelationship, myTeamQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { formatDate } from '../../../lib/dates/formatDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Pill } from '../../../ui/cards/Pill';
 import { spacing } from '../../../ui/theme/theme';
 import { DetailRow } from '../flow/DetailRow';
+import { formatSessionTime } from '../flow/sessionFormats';
 import { ProfessionalHeader } from './ProfessionalHeader';
 import { sharedAreas } from './sharedAreas';
-
-const sessionTime = (moment: string) =>
-  formatDate(moment, undefined, {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    hour: 'numeric',
-    minute: '2-digit',
-  });
 
 export function ActiveProfessional(relationship: CoachingRelationship) {
   const translate = useTranslate();
@@ -39,14 +30,14 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
         label={translate('ui.coaching.professionalRelationship.nextSession')}
         value={
           sessions?.nextSessionAt
-            ? sessionTime(sessions.nextSessionAt)
+            ? formatSessionTime(sessions.nextSessionAt)
             : translate('ui.coaching.professionalRelationship.noneBooked')
         }
       />
       {sessions?.lastSessionAt && (
         <DetailRow
           label={translate('ui.coaching.professionalRelationship.lastSession')}
-          value={sessionTime(sessions.lastSessionAt)}
+          value={formatSessionTime(sessions.lastSessionAt)}
         />
       )}
       {shared && (

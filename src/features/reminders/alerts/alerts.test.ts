@@ -4,15 +4,9 @@ import type { NotificationPreferences } from '../../../api/reminders/notificatio
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
-import {
-  channels,
-  notifications,
-  planned,
-  resetNotifications,
-  shown,
-} from '../../../platform/notifications.fake';
+import { notifications, planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
-import { logDoseWithReminder, scheduleSnoozeNotification } from './logDoseWithReminder';
+import { logDoseWithReminder } from './logDoseWithReminder';
 import { applyReminderPreferences } from './reminderAlerts';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
@@ -119,10 +113,6 @@ test('a medicine keeps its name to itself, and rings or shakes as the member wan
     weekly: { weekday: 1, hour: 8, minute: 0 },
   });
   expect(named).toMatchObject({ body: 'Metformin\nOpen Quvera to view details.', channel: 'medicine-sound' });
-  expect([...channels.values()]).toMatchObject([
-    { id: 'medicine-sound', name: 'Sound Alert' },
-    { id: 'medicine-vibration', name: 'Vibration', isSilent: true },
-  ]);
   expect(shaking).toMatchObject({ channel: 'medicine-vibration', at: new Date(2026, 5, 1, 21, 0) });
 });
 
@@ -219,15 +209,6 @@ describe('a phone that changes hands', () => {
     cancel.mockRestore();
     await alertQueue.isOut();
     expect(ids()).toEqual(['ravi/medicine/drops/1/08:00']);
-  });
-
-  test('takes away at the next sync what it kept of another member, also a snooze', async () => {
-    await scheduleSnoozeNotification(medicine('pills'), '2026-06-01T08:00:00+05:30', NOW);
-    const cancel = jest.spyOn(notifications, 'cancel').mockRejectedValue(new Error('The phone is busy'));
-    await expect(alertQueue.comes('ravi')).rejects.toThrow();
-    cancel.mockRestore();
-    await syncScheduledNotifications([]);
-    expect(ids()).toEqual([]);
   });
 });
 

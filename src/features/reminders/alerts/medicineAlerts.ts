@@ -16,6 +16,18 @@ const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
 const SOUND_ONLY = 'medicine-sound';
 const VIBRATION_ONLY = 'medicine-vibration';
 
+/** The phone's common channel rings and shakes, whatever an alert asks for. */
+export const medicineChannels = (): NotificationChannel[] => [
+  { id: SOUND_ONLY, name: translate('ui.more.medicationForm.soundTitle'), importance: 'high' },
+  {
+    id: VIBRATION_ONLY,
+    name: translate('ui.more.medicationForm.vibrationTitle'),
+    importance: 'high',
+    isSilent: true,
+    vibration: VIBRATION,
+  },
+];
+
 const contentOf = (medication: Medication) => {
   const { name, detailedPreview, soundEnabled: sound, vibrationEnabled } = medication;
   const copy = lockScreenCopy(detailedPreview, name);
@@ -26,22 +38,6 @@ const contentOf = (medication: Medication) => {
     ...(vibrationEnabled && { vibration: VIBRATION }),
     ...(sound !== vibrationEnabled && { channel: sound ? SOUND_ONLY : VIBRATION_ONLY }),
   } satisfies Partial<LocalNotification>;
-};
-
-/** Those that these medicines need: the phone's common channel rings and shakes, whatever an alert asks for. */
-export const medicineChannels = (medications: Medication[]): NotificationChannel[] => {
-  const channels: NotificationChannel[] = [
-    { id: SOUND_ONLY, name: translate('ui.more.medicationForm.soundTitle'), importance: 'high' },
-    {
-      id: VIBRATION_ONLY,
-      name: translate('ui.more.medicationForm.vibrationTitle'),
-      importance: 'high',
-      isSilent: true,
-      vibration: VIBRATION,
-    },
-  ];
-  const needed = medications.map((medication) => contentOf(medication).channel);
-  return channels.filter(({ id }) => needed.includes(id));
 };
 
 const timeOfDay = (text: string): TimeOfDay[] => {

@@ -13,6 +13,8 @@ export const syncScheduledNotifications = (reminders: Reminder[]): Promise<void>
   alertQueue.sync('', () => reminderAlerts(reminders, clock.now()));
 
 export const syncMedicationNotifications = (medications: Medication[]): Promise<void> => {
-  for (const channel of medicineChannels(medications)) notifications.setChannel(channel).catch(() => {});
+  if (medications.length) {
+    for (const channel of medicineChannels()) notifications.setChannel(channel).catch(() => {});
+  }
   return alertQueue.sync(MEDICATION_KIND, () => medicineAlerts(medications, clock.now()));
 };

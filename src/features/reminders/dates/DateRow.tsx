@@ -71,7 +71,6 @@ const useStyles = themed((colors) =>
       flex: 1,
       flexDirection: 'row',
       flexWrap: 'wrap',
-      alignItems: 'center',
       justifyContent: 'space-between',
       columnGap: spacing.sm,
     },

@@ -11,7 +11,7 @@ export const useRangeStyles = themed((colors) =>
     lastDay: { fontFamily: fonts.bodyBold, color: colors.accentText },
     daysRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     days: {
-      width: 96,
+      minWidth: 88,
       minHeight: touch.min,
       paddingHorizontal: spacing.md,
       borderWidth: 1,
@@ -22,6 +22,6 @@ export const useRangeStyles = themed((colors) =>
       textAlign: 'center',
     },
     wrongDays: { borderColor: colors.error },
-    unit: { ...typography.body, flexShrink: 0, color: colors.textPrimary },
+    unit: { ...typography.body, color: colors.textPrimary },
   }),
 );

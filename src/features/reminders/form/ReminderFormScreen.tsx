@@ -1,7 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { createSaving } from '../../../api/createSaving';
 import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import {
@@ -18,7 +17,6 @@ import { Card } from '../../../ui/cards/Card';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { RowGroup } from '../../../ui/settings/plain/RowGroup';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { ReminderDateRange } from '../dates/ReminderDateRange';
@@ -58,20 +56,26 @@ export function ReminderFormScreen({ navigation, route }: Props) {
     latest.current = draft;
   }, [draft]);
 
-  const tellOf = (title: string) => (error: unknown) =>
+  const refresh = () => cache.invalidateQueries({ queryKey });
+  const tellOf = (title: string) => (error: unknown) => {
+    // Only the answer may have been lost.
+    void refresh();
     showNotice(title, extractErrorMessage(error, translate('ui.more.reminderForm.connectionError')));
+  };
 
   const saving = useMutation({
-    mutationFn: (sent: ReminderDraft) => saveAndRefresh(cache, [queryKey], () => save(reminderInput(sent))),
-    onSuccess: (_saved, sent) => {
+    mutationFn: async (sent: ReminderDraft) => {
+      await save(reminderInput(sent));
+      await refresh();
       // What was changed while the answer was on its way is still to be saved.
       if (navigation.isFocused() && latest.current === sent) navigation.goBack();
     },
     onError: tellOf(translate('ui.more.reminderForm.saveErrorTitle')),
   });
   const deletion = useMutation({
-    mutationFn: (id: string) => saveAndRefresh(cache, [queryKey], () => deleteReminder(id).catch(passIfGone)),
-    onSuccess: () => {
+    mutationFn: async (id: string) => {
+      await deleteReminder(id).catch(passIfGone);
+      await refresh();
       if (navigation.isFocused()) navigation.goBack();
     },
     onError: tellOf(translate('ui.more.reminderForm.deleteErrorTitle')),
@@ -100,7 +104,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
           onChange={({ error, ...dates }) => change({ ...dates, dateError: error })}
         />
       </FormCard>
-      <RowGroup>
+      <Card>
         <ToggleRow
           title={translate('reminders.playSound')}
           value={draft.playSound}
@@ -111,7 +115,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
           value={draft.isEnabled}
           onValueChange={(isEnabled) => change({ isEnabled })}
         />
-      </RowGroup>
+      </Card>
       <Button
         label={translate('common.save')}
         disabled={!canBeSaved(draft) || deletion.isPending}

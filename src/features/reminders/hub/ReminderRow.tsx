@@ -1,6 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { extractErrorMessage } from '../../../api/http/errors';
 import {
   type Reminder,
@@ -39,13 +38,13 @@ export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
 
   // The switch shows what the server has, so it moves with the answer.
   const { mutate: turn } = useMutation({
-    mutationFn: (next: boolean) =>
-      saveAndRefresh(cache, [remindersQuery().queryKey], () => updateReminder(id, { isEnabled: next })),
+    mutationFn: (next: boolean) => updateReminder(id, { isEnabled: next }),
     onError: (error) =>
       showNotice(
         translate('ui.more.reminders.updateErrorTitle'),
         extractErrorMessage(error, translate('ui.more.reminders.connectionError')),
       ),
+    onSettled: () => cache.invalidateQueries({ queryKey: remindersQuery().queryKey }),
   });
 
   return (

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { LabelSurface } from '../../buttons/LabelSurface';
 import { Icon, type IconName } from '../../Icon';
 import { fonts, radius, themed, useTheme } from '../../theme/theme';
@@ -9,6 +9,8 @@ export type OutlineButtonProps = {
   danger?: boolean;
   disabled?: boolean;
   icon?: IconName;
+  /** Turns a wheel before the words and ignores presses. */
+  loading?: boolean;
 };
 
 export function OutlineButton({
@@ -17,15 +19,26 @@ export function OutlineButton({
   danger = false,
   disabled = false,
   icon,
+  loading = false,
 }: OutlineButtonProps) {
   const { colors } = useTheme();
   const styles = useStyles();
+  const color = danger ? colors.danger : colors.textPrimary;
   return (
     <LabelSurface
       label={label}
-      mark={icon && <Icon name={icon} size={16} color={danger ? colors.danger : colors.textPrimary} />}
+      mark={
+        loading ? (
+          <ActivityIndicator aria-hidden size="small" color={color} />
+        ) : (
+          icon && <Icon name={icon} size={16} color={color} />
+        )
+      }
+      aria-busy={loading}
       disabled={disabled}
-      onPress={onPress}
+      onPress={() => {
+        if (!loading) onPress();
+      }}
       hitSlop={1}
       radius={radius.md}
       pressedOpacity={0.85}

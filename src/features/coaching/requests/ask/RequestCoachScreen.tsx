@@ -17,10 +17,10 @@ import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { BodyText } from '../../flow/BodyText';
+import { DayStrip, DayTile } from '../../flow/DayStrip';
 import { firstName } from '../../flow/firstName';
 import { ProfessionalRow } from '../../flow/ProfessionalRow';
 import { roleLine } from '../../flow/roleLine';
-import { DayStrip } from './DayStrip';
 import { HowItWorks } from './HowItWorks';
 import { OfferingTiles } from './OfferingTiles';
 import { costLine, servicesToAsk } from './requestForm';
@@ -85,7 +85,21 @@ function RequestForm({ profile, navigation }: RequestFormProps) {
       )}
       <BodyText text={translate('coaching.request.subtitle', { name })} />
       {heading(translate('coaching.request.chooseDay'))}
-      <DayStrip days={days} chosen={preferredDate} onChoose={setWish} />
+      <DayStrip
+        days={days}
+        chosen={preferredDate}
+        onChoose={setWish}
+        label={translate('coaching.request.chooseDay')}
+        today={{ name: translate('coaching.request.today') }}
+      >
+        <DayTile
+          top={translate('ui.coaching.requestCoach.anyTop')}
+          bottom={translate('ui.coaching.requestCoach.anyBottom')}
+          spoken={translate('coaching.request.anyDay')}
+          selected={preferredDate === null}
+          onPress={() => setWish(null)}
+        />
+      </DayStrip>
       {heading(translate('coaching.request.chooseService'))}
       <OfferingTiles offerings={offerings} chosen={offering} onChoose={setOfferingId} />
       <BodyText

@@ -3,6 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { retryPaymentActivation } from '../../../../api/coaching/payments';
+import { refreshSessions } from '../../../../api/coaching/refreshSessions';
 import {
   type CoachingRelationship,
   cancelCoachRequest,
@@ -50,11 +51,13 @@ export const useRequestActions = () => {
     setRunning({ action: 'retry', request });
     try {
       const { booking } = await retryPaymentActivation(request.paymentId);
-      await refreshRelationships(cache);
+      await refreshSessions(cache);
       toast.show(translate('ui.coaching.requestStatus.booked'), 'success');
       if (booking && navigation.isFocused()) return navigation.replace('BookingConfirmation', { booking });
     } catch (failure) {
       toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.retryFailed')), 'error');
+      // With its answer lost, the session may be booked.
+      await refreshSessions(cache);
     }
     setRunning(null);
   };

@@ -1,44 +1,40 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { dateLocale } from '../../../../i18n/translate';
-import { useTranslate } from '../../../../i18n/useTranslate';
-import type { DayChoice } from '../../../../lib/coaching/bookingDays';
-import { formatDate } from '../../../../lib/dates/formatDate';
-import { PressSurface } from '../../../../ui/buttons/PressSurface';
-import { Text } from '../../../../ui/text/Text';
-import { fonts, layout, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { dateLocale } from '../../../i18n/translate';
+import type { DayChoice } from '../../../lib/coaching/bookingDays';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Text } from '../../../ui/text/Text';
+import { fonts, layout, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type DayStripProps = {
   days: DayChoice[];
-  /** Null for any day. */
   chosen: string | null;
-  onChoose: (key: string | null) => void;
+  onChoose: (key: string) => void;
+  /** What the choice is about, for a screen reader. */
+  label: string;
+  /** How the first day is called in place of its date, and whether its tile says so, too. */
+  today?: { name: string; isShown?: boolean };
+  /** Stands before the days. */
+  children?: ReactNode;
 };
 
-export function DayStrip({ days, chosen, onChoose }: DayStripProps) {
+/** Days to choose one of, in one row that goes on behind the edge of the screen. */
+export function DayStrip({ days, chosen, onChoose, label, today, children }: DayStripProps) {
   const styles = useStyles();
-  const translate = useTranslate();
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
-      <View role="radiogroup" aria-label={translate('coaching.request.chooseDay')} style={styles.days}>
-        <DayTile
-          top={translate('ui.coaching.requestCoach.anyTop')}
-          bottom={translate('ui.coaching.requestCoach.anyBottom')}
-          spoken={translate('coaching.request.anyDay')}
-          selected={chosen === null}
-          onPress={() => onChoose(null)}
-        />
+      <View role="radiogroup" aria-label={label} style={styles.days}>
+        {children}
         {days.map(({ key, date }, index) => {
           const inWords = (options: Intl.DateTimeFormatOptions) => formatDate(date, dateLocale(), options);
+          const name = index === 0 ? today?.name : undefined;
           return (
             <DayTile
               key={key}
-              top={inWords({ weekday: 'short' })}
+              top={(today?.isShown && name) || inWords({ weekday: 'short' })}
               bottom={inWords({ day: '2-digit' })}
-              spoken={
-                index === 0
-                  ? translate('coaching.request.today')
-                  : inWords({ weekday: 'long', day: 'numeric', month: 'long' })
-              }
+              spoken={name ?? inWords({ weekday: 'long', day: 'numeric', month: 'long' })}
               selected={key === chosen}
               onPress={() => onChoose(key)}
             />
@@ -51,7 +47,7 @@ export function DayStrip({ days, chosen, onChoose }: DayStripProps) {
 
 type DayTileProps = { top: string; bottom: string; spoken: string; selected: boolean; onPress: () => void };
 
-function DayTile({ top, bottom, spoken, selected, onPress }: DayTileProps) {
+export function DayTile({ top, bottom, spoken, selected, onPress }: DayTileProps) {
   const styles = useStyles();
   return (
     <PressSurface

@@ -1,0 +1,206 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { api, expect, expectAccessible, newAccount, register, signIn, test } from './journey';
+
+const DAY = 24 * 60;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
+
+/** A member whom a professional has accepted, on a page of theirs. */
+const openAccepted = async (page: Page, address: string, fullName = 'Ravi Rao') => {
+  const account = newAccount();
+  const token = await register(account);
+  const state = (status: string) =>
+    api('/test-controls/coaching-state', { token, body: { fullName, status } });
+  await state('accepted');
+  await signIn(page, account, address);
+  return {
+    token,
+    pass: (minutes: number) => api('/test-controls/clock', { token, body: { minutes } }),
+    trouble: (trouble: string) => api('/test-controls/booking-trouble', { token, body: { trouble } }),
+  };
+};
+
+/** Chooses a free time, on that day or the next one that has any. Journeys that run side by side begin on other days. */
+const pickTime = async (page: Page, day: number, names = ['Choose a date', 'Choose a time']) => {
+  const [days, times] = names.map((name) => page.getByRole('radiogroup', { name }).getByRole('radio'));
+  const free = times!.and(page.locator(':not([aria-disabled=true])'));
+  await days!.nth(day).click();
+  await expect(free.first().or(page.getByText(/Try another day/))).toBeVisible();
+  if ((await free.count()) === 0) return pickTime(page, day + 1, names);
+  await free.first().click();
+};
+
+const checkout = (page: Page) => page.frameLocator('dialog iframe');
+const pay = (page: Page) =>
+  checkout(page)
+    .getByRole('button', { name: /^Pay ₹/ })
+    .click();
+
+test('a session is paid for, put into a calendar, joined and rated', async ({ page }) => {
+  const { pass } = await openAccepted(page, '/more/coaching');
+  await button(page, /^Ravi Rao, .* View request$/).click();
+  await button(page, /^Pick a time/).click();
+  await expect(heading(page, 'Book a session')).toBeVisible();
+  await page.getByRole('radio', { name: /^Strength session/ }).click();
+  await expect(page.getByText('Choose a time to continue.')).toBeVisible();
+  await pickTime(page, 2);
+  await page.getByRole('textbox', { name: 'Have a coupon? Enter code' }).fill('first500');
+  await expect(page.getByText('₹1,200 + ₹216 GST = ₹1,416').last()).toBeVisible();
+  await expectAccessible(page);
+
+  // The bank declines, and the form stays as it was.
+  await button(page, 'Confirm booking').click();
+  await expect(checkout(page).getByText('₹826', { exact: true })).toBeVisible();
+  await checkout(page).getByRole('button', { name: 'Let the payment fail' }).click();
+  await checkout(page).getByRole('button', { name: 'Close' }).click();
+  await expect(dialog(page, "Payment didn't go through")).toContainText('Nothing was charged.');
+  await dialog(page, "Payment didn't go through").getByRole('button', { name: 'OK' }).click();
+
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await expect(heading(page, 'Session booked')).toBeVisible();
+  await expect(page.getByText('You paid ₹826 (₹700 + ₹126 GST).')).toBeVisible();
+  await expectAccessible(page);
+  const download = page.waitForEvent('download');
+  await button(page, 'Add to calendar').click();
+  const invite = await readFile(await (await download).path(), 'utf8');
+  expect(invite).toContain('SUMMARY:Strength session with Ravi Rao\r\n');
+
+  // Pressing again charges nothing.
+  await page.goBack();
+  await button(page, 'Confirm booking').click();
+  await expect(dialog(page, "Couldn't start checkout")).toContainText("so you won't be charged again");
+  await dialog(page, "Couldn't start checkout").getByRole('button', { name: 'OK' }).click();
+
+  await page.goto('/more/sessions');
+  await expectAccessible(page);
+  await button(page, 'Session with Ravi Rao').click();
+  await expect(heading(page, 'Session Details')).toBeVisible();
+  await expect(page.getByText(/^The link is ready\. You can join from/)).toBeVisible();
+  await expectAccessible(page);
+  const start = /DTSTART:(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)/.exec(invite)!.slice(1).map(Number);
+  const startsAt = Date.UTC(start[0]!, start[1]! - 1, start[2], start[3], start[4]);
+  await pass(Math.ceil((startsAt - Date.now()) / 60_000) + 1);
+  await page.clock.setSystemTime(startsAt + 60_000);
+  await page.reload();
+  await page.context().route('https://meet.quvera.example/**', (route) => route.fulfill({ body: 'Hello' }));
+  const meeting = page.context().waitForEvent('page');
+  await page.getByRole('button', { name: 'Join your video session with Ravi' }).click();
+  expect((await meeting).url()).toMatch(/^https:\/\/meet\.quvera\.example\//);
+  await (await meeting).close();
+
+  await button(page, 'Rate this session').click();
+  await expect(button(page, 'Submit rating')).toBeDisabled();
+  await page.getByRole('radio', { name: '4 of 5, Good' }).click();
+  await page.getByRole('checkbox', { name: 'On time' }).click();
+  await page.getByRole('textbox').fill('Thank you');
+  await expectAccessible(page);
+  await button(page, 'Submit rating').click();
+  await expect(button(page, 'Your rating, 4 of 5. Edit')).toBeVisible();
+  await page.goto('/more/purchases');
+  await expect(page.getByText(/· FIRST500$/)).toBeVisible();
+  await expectAccessible(page);
+});
+
+test('paid, with the time gone: another time is picked for the same money', async ({ page }) => {
+  const { trouble } = await openAccepted(
+    page,
+    '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength',
+  );
+  await trouble('booking fails');
+  await pickTime(page, 4);
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await expect(dialog(page, 'Your payment went through')).toContainText("you won't be charged again");
+  await dialog(page, 'Your payment went through').getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Already paid.', { exact: false }).last()).toBeVisible();
+  await expectAccessible(page);
+
+  // The way by the request leads there, too.
+  await page.goto('/more/coaching');
+  await button(page, /^Ravi Rao, .* View request$/).click();
+  await expect(heading(page, "We couldn't connect you to Ravi yet")).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Pick another time').click();
+  await pickTime(page, 5);
+  await button(page, 'Book this time').click();
+  await expect(heading(page, 'Session booked')).toBeVisible();
+  await page.goto('/more/purchases');
+  await expect(page.getByText('−₹1,416')).toHaveCount(1);
+  await expect(page.getByText('Access not activated')).toHaveCount(0);
+});
+
+test('a session is booked also when the app is closed before it hears of the payment', async ({ page }) => {
+  await openAccepted(page, '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength');
+  await page.route('**/payments/razorpay/verify', (route) => route.abort());
+  await pickTime(page, 6);
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await expect(dialog(page, "We're checking your payment")).toContainText("Don't pay again.");
+  await page.goto('/more/sessions');
+  await expect(button(page, 'Session with Ravi Rao')).toBeVisible();
+});
+
+test('a cancelled session becomes a credit that pays for the next one', async ({ page }) => {
+  await openAccepted(page, '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength');
+  await pickTime(page, 8);
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await expect(heading(page, 'Session booked')).toBeVisible();
+  await page.goto('/more/sessions');
+  await button(page, 'Session with Ravi Rao').click();
+  await button(page, 'Cancel session').click();
+  await dialog(page, 'Cancel this session?').getByRole('button', { name: 'Cancel session' }).click();
+  await expect(page.getByText('₹1,416 to use with any coach')).toBeVisible();
+  await expect(page.getByText('Session cancelled', { exact: true })).toHaveCount(0);
+  await expectAccessible(page);
+
+  await button(page, 'Book Another Session').click();
+  await page.getByRole('radio', { name: /^Strength session/ }).click();
+  await page.getByRole('checkbox', { name: /^Use a session credit/ }).click();
+  await expect(page.getByRole('textbox', { name: /coupon/ })).toHaveCount(0);
+  await pickTime(page, 9);
+  await expectAccessible(page);
+  await button(page, 'Book with credit').click();
+  await expect(heading(page, 'Session booked')).toBeVisible();
+  await page.goto('/more/credits');
+  await expect(page.getByText('Used', { exact: true })).toBeVisible();
+  await expectAccessible(page);
+  await page.goto('/more/purchases');
+  await expect(page.getByText('Credited', { exact: true })).toBeVisible();
+});
+
+test('a new time that the professional proposes is accepted or declined, and a session moved', async ({
+  page,
+}) => {
+  const { pass } = await openAccepted(
+    page,
+    '/more/book?professionalId=neha-kulkarni&offeringId=neha-kulkarni-performance',
+    'Neha Kulkarni',
+  );
+  const book = async (day: number) => {
+    await pickTime(page, day);
+    await button(page, 'Confirm booking').click();
+    await pay(page);
+    await expect(heading(page, 'Session booked')).toBeVisible();
+  };
+  await book(3);
+  await pass(1);
+  await page.goto('/more/sessions');
+  await button(page, 'Session with Neha Kulkarni, New time proposed').click();
+  await expectAccessible(page);
+  await button(page, 'Accept new time').click();
+  await expect(page.getByText(/^Moved to/)).toBeVisible();
+  await expect(button(page, 'Accept new time')).toHaveCount(0);
+
+  await button(page, 'Reschedule').click();
+  await pickTime(page, 10, ['Day', 'Time']);
+  await expectAccessible(page);
+  await button(page, /^Move to/).click();
+  await expect(heading(page, 'Session Details')).toBeVisible();
+  await expect(page.getByText(/^Moved to/)).toBeVisible();
+  await pass(DAY);
+});

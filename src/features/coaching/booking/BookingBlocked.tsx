@@ -1,0 +1,96 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { ProfessionalProfile } from '../../../api/coaching/professionals';
+import type { TextKey } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { BodyText } from '../flow/BodyText';
+import { firstName } from '../flow/firstName';
+import { SummaryCard } from '../flow/SummaryCard';
+import type { BookingView } from './bookingChoices';
+import { ProfessionalCard } from './ProfessionalCard';
+
+type Blocked = Exclude<BookingView, { kind: 'form' }>;
+
+type BookingBlockedProps = {
+  profile: ProfessionalProfile;
+  view: Blocked;
+  navigation: NativeStackNavigationProp<MoreRoutes>;
+};
+
+const TEXTS: Record<Exclude<Blocked['kind'], 'unavailable'>, [title: TextKey, body: TextKey]> = {
+  paid: ['coachBooking.retryBlockTitle', 'coachBooking.retryBlockBody'],
+  waiting: ['coachBooking.waitingBlockTitle', 'coachBooking.waitingBlockBody'],
+  ask: ['coachBooking.requestBlockTitle', 'coachBooking.requestBlockBody'],
+};
+
+/** Why there is nothing to book yet, and the way to where there will be. */
+export function BookingBlocked({ profile, view, navigation }: BookingBlockedProps) {
+  const translate = useTranslate();
+  const { id: professionalId, bookingBlock, verifiedServices } = profile;
+  const name = firstName(profile.fullName);
+  const { relationshipId } = bookingBlock ?? {};
+  const viewRequest = relationshipId && (
+    <Button
+      label={translate('coachBooking.viewRequest')}
+      onPress={() => navigation.navigate('RequestStatus', { relationshipId })}
+    />
+  );
+  if (view.kind === 'unavailable') {
+    const [serviceType, ...others] = verifiedServices;
+    const isFeeMissing = bookingBlock?.reason === 'fee_missing';
+    return (
+      <>
+        <ProfessionalCard profile={profile} />
+        <SummaryCard title={translate('ui.coaching.bookingServiceSelection.noServicesTitle', { name })}>
+          <BodyText
+            text={
+              isFeeMissing
+                ? translate('coachBooking.feeBlockBody', { name })
+                : translate('ui.coaching.bookingServiceSelection.noServicesBody')
+            }
+          />
+        </SummaryCard>
+        {isFeeMissing && viewRequest}
+        <Button
+          variant={isFeeMissing && viewRequest ? 'secondary' : 'primary'}
+          label={translate('ui.coaching.coachProfileDetail.compareProfessionals')}
+          onPress={() =>
+            navigation.navigate('CoachDiscovery', serviceType && !others.length ? { serviceType } : undefined)
+          }
+        />
+        <Button
+          variant="secondary"
+          label={translate('ui.coaching.coachProfileDetail.askToMatch')}
+          onPress={() => navigation.navigate('RequestGuidance')}
+        />
+      </>
+    );
+  }
+  const [title, body] = TEXTS[view.kind];
+  return (
+    <>
+      <SummaryCard title={translate(title, { name })}>
+        <BodyText text={translate(body, { name })} />
+      </SummaryCard>
+      {view.kind === 'waiting' && viewRequest}
+      {view.kind === 'ask' && (
+        <Button
+          label={translate('coachBooking.requestBlockAction')}
+          onPress={() => navigation.navigate('RequestCoach', { professionalId })}
+        />
+      )}
+      {view.kind === 'paid' && (
+        <Button
+          label={translate('coachBooking.retryBlockAction')}
+          onPress={() =>
+            navigation.replace('BookingServiceSelection', {
+              professionalId,
+              rebookPaymentId: view.paymentId,
+            })
+          }
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,187 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PaymentStatus } from '../../../api/coaching/payments';
+import type { ProfessionalProfile } from '../../../api/coaching/professionals';
+import { creditsQuery } from '../../../api/coaching/sessionCredits';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { CoachRouteParams } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { SelectCard } from '../../../ui/fields/SelectCard';
+import { TextField } from '../../../ui/fields/TextField';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { DayStrip } from '../flow/DayStrip';
+import { DayTimes } from '../flow/DayTimes';
+import { firstName } from '../flow/firstName';
+import { useBookingDays } from '../flow/useBookingDays';
+import { useTimeChoice } from '../flow/useTimeChoice';
+import { chosenService, listedServices, missingChoice, offeredCredit } from './bookingChoices';
+import { priceLine, serviceTitle } from './bookingTexts';
+import { CreditChoice } from './CreditChoice';
+import { RazorpayCheckoutModal } from './checkout/RazorpayCheckoutModal';
+import { usePaymentsConfigured } from './checkout/usePaymentsConfigured';
+import { ProfessionalCard } from './ProfessionalCard';
+import { useBookSession } from './useBookSession';
+
+type BookingFormProps = {
+  profile: ProfessionalProfile;
+  /** For a payment that waits for its time, once it is known what it was for. */
+  paidFor: PaymentStatus | undefined;
+} & CoachRouteParams['BookingServiceSelection'];
+
+export function BookingForm({
+  profile,
+  paidFor,
+  professionalId,
+  offeringId,
+  preferredDate,
+  rebookPaymentId,
+}: BookingFormProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const isRebooking = rebookPaymentId !== undefined;
+  const days = useBookingDays();
+  const preset = days.find(({ key }) => key === preferredDate) ?? days[0]!;
+  const { day, time, chooseDay, chooseTime } = useTimeChoice(days, preset.key);
+  const [wish, setWish] = useState(offeringId ?? null);
+  const [coupon, setCoupon] = useState('');
+  const [wantsCredit, setWantsCredit] = useState(false);
+  const { configured } = usePaymentsConfigured();
+  const { data: credits } = useQuery({ ...creditsQuery(), enabled: !isRebooking });
+  const { checkout, isBusy, rebook, bookFree, spendCredit, pay } = useBookSession(professionalId);
+
+  const listed = listedServices(profile, paidFor, isRebooking);
+  const service = chosenService(listed, wish);
+  const offered = isRebooking ? undefined : offeredCredit(credits, service);
+  const credit = wantsCredit ? offered : undefined;
+  const isPaying = !isRebooking && !credit && Boolean(service?.priceCents);
+  const missing = missingChoice(Boolean(isRebooking ? paidFor : service), time);
+
+  const confirm = () => {
+    if (!time) return;
+    if (rebookPaymentId) return void rebook(rebookPaymentId, time);
+    if (!service) return;
+    const session = { service, scheduledAt: time };
+    if (credit) void spendCredit(session, credit);
+    else if (service.priceCents) void pay(session, coupon);
+    else void bookFree(session);
+  };
+
+  const heading = (text: string) => (
+    <Text role="heading" aria-level={2} style={styles.heading}>
+      {text}
+    </Text>
+  );
+  const chooseTimeLabel = translate('coaching.booking.chooseTime');
+  return (
+    <>
+      <ProfessionalCard profile={profile} />
+      {heading(translate('coaching.booking.chooseService'))}
+      <View
+        role="radiogroup"
+        aria-label={translate('coaching.booking.chooseService')}
+        style={styles.services}
+      >
+        {listed.map((each) => (
+          <SelectCard
+            key={each.id}
+            title={serviceTitle(each, translate)}
+            subtitle={
+              isRebooking
+                ? translate('ui.coaching.bookingServiceSelection.alreadyPaid')
+                : priceLine(each, translate)
+            }
+            selected={each === service}
+            onPress={() => setWish(each.id)}
+          />
+        ))}
+        {/* The professional may have changed their services since. */}
+        {paidFor && !listed.length && (
+          <SelectCard
+            selected
+            title={translate('ui.coaching.bookingServiceSelection.offeringTitle', {
+              service: paidFor.offeringLabel,
+              minutes: paidFor.durationMinutes,
+            })}
+            subtitle={translate('ui.coaching.bookingServiceSelection.alreadyPaid')}
+            onPress={() => {}}
+          />
+        )}
+      </View>
+      {heading(translate('coaching.booking.chooseDate'))}
+      <DayStrip
+        days={days}
+        chosen={day}
+        onChoose={chooseDay}
+        label={translate('coaching.booking.chooseDate')}
+        today={{ name: translate('ui.coaching.bookingServiceSelection.today'), isShown: true }}
+      />
+      {heading(chooseTimeLabel)}
+      <DayTimes
+        showsTakenTimes
+        professionalId={professionalId}
+        name={firstName(profile.fullName)}
+        day={day}
+        chosen={time}
+        onChoose={chooseTime}
+        label={chooseTimeLabel}
+      />
+      {isRebooking && (
+        <Text style={styles.paid}>{translate('ui.coaching.bookingServiceSelection.alreadyPaid')}</Text>
+      )}
+      {offered && service && (
+        <CreditChoice
+          credit={offered}
+          totalCents={service.totalCents}
+          isUsed={wantsCredit}
+          onToggle={() => setWantsCredit(!wantsCredit)}
+        />
+      )}
+      {isPaying && configured && (
+        <TextField
+          label={translate('coaching.booking.couponPlaceholder')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={coupon}
+          onChangeText={(text) => setCoupon(text.toUpperCase())}
+        />
+      )}
+      {isPaying && !configured ? (
+        <Text role="alert" style={styles.warning}>
+          {translate('checkout.paymentsUnavailable')}
+        </Text>
+      ) : (
+        <View style={styles.confirmation}>
+          {missing && <Text style={styles.hint}>{translate(missing)}</Text>}
+          {isPaying && service && <Text style={styles.price}>{priceLine(service, translate)}</Text>}
+          <Button
+            label={translate(
+              credit
+                ? 'bookingChanges.checkout.confirm'
+                : isRebooking
+                  ? 'ui.coaching.bookingServiceSelection.bookThisTime'
+                  : 'ui.coaching.bookingServiceSelection.confirmBooking',
+            )}
+            disabled={missing !== null}
+            loading={isBusy}
+            onPress={confirm}
+          />
+        </View>
+      )}
+      <RazorpayCheckoutModal {...checkout} />
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    heading: { ...typography.h3, color: colors.textPrimary },
+    services: { gap: spacing.sm },
+    paid: { ...typography.bodySmall, color: colors.successText },
+    warning: { ...typography.bodySmall, color: colors.warningText },
+    confirmation: { gap: spacing.sm },
+    hint: { ...typography.bodySmall, color: colors.textSecondary, textAlign: 'center' },
+    price: { ...typography.bodySmall, color: colors.textPrimary, textAlign: 'center' },
+  }),
+);

@@ -1,0 +1,162 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
+import { resetClock, setNow } from '../../../platform/clock.fake';
+import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { shownPages } from '../../../platform/webPage.fake';
+import { BookingServiceSelectionScreen } from './BookingServiceSelectionScreen';
+
+const Stack = createNativeStackNavigator<MoreRoutes>();
+
+const PROFILE = {
+  id: 'ravi',
+  fullName: 'Ravi Rao',
+  verifiedServices: ['fitness'],
+  offerings: [
+    {
+      id: 'strength',
+      label: 'Strength',
+      durationMinutes: 45,
+      priceCents: 100_000,
+      gstCents: 18_000,
+      totalCents: 118_000,
+    },
+  ],
+};
+const ORDER = {
+  orderId: 'o1',
+  keyId: 'k1',
+  amountCents: 118_000,
+  currency: 'INR',
+  name: 'Quvera',
+  description: 'Strength',
+  paymentId: 'ours',
+};
+
+let cache: QueryClient;
+let requests: SentRequest[];
+let answerVerifying: () => [number, unknown];
+
+// 23:00 in India, where it is the 10th.
+beforeEach(() => {
+  setNow('2026-03-10T17:30:00.000Z');
+  requests = startFakeServer(({ line }) => {
+    if (line.includes('/availability')) {
+      return [200, { closed: false, slots: [{ time: '2026-03-11T04:30:00.000Z', available: true }] }];
+    }
+    if (line.endsWith('/professionals/ravi')) return [200, PROFILE];
+    if (line.endsWith('/orders')) return [200, ORDER];
+    if (line.endsWith('/verify')) return answerVerifying();
+    if (line.endsWith('/payments/ours')) {
+      return [200, { referenceId: 'strength', offeringLabel: 'Strength', durationMinutes: 45 }];
+    }
+    if (line.endsWith('/config')) return [200, { configured: true }];
+    return [200, { items: [] }];
+  });
+  cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <QueryClientProvider client={cache}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen
+              name="BookingServiceSelection"
+              component={BookingServiceSelectionScreen}
+              initialParams={{ professionalId: 'ravi' }}
+            />
+            <Stack.Screen name="BookingConfirmation">{() => <Text>Booked</Text>}</Stack.Screen>
+            <Stack.Screen name="ProfessionalRelationship">{() => <Text>All requests</Text>}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryClientProvider>
+    </SafeAreaInsetsContext>,
+  );
+});
+afterEach(() => {
+  stopFakeServer();
+  resetClock();
+  resetDialogs();
+  resetAppState();
+});
+
+const today = () => screen.getByRole('radio', { name: 'Today', checked: true });
+const checkOut = async () => {
+  // The times on offer are in New York, where the tests run.
+  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await waitFor(() => expect(shownPages).toHaveLength(1));
+};
+const say = (message: object) => act(() => shownPages[0]!.onMessage(JSON.stringify(message)));
+/** All that is on its way has come, and the cache has told the page in a task of its own. */
+const settle = () =>
+  act(async () => {
+    do await new Promise((resolve) => setTimeout(resolve));
+    while (cache.isFetching());
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+const sent = (end: string) => requests.filter(({ line }) => line.includes(end)).length;
+
+test('a failed attempt is told when the checkout closes, which looks again whether another app has paid', async () => {
+  await checkOut();
+  const asked = sent('/availability');
+  say({ type: 'failed', reason: 'Your bank said no.' });
+  expect(openDialogs()).toEqual([]);
+  say({ type: 'dismiss' });
+  expect(openDialogs()[0]).toMatchObject({
+    title: "Payment didn't go through",
+    message: 'Your bank said no.',
+  });
+  expect(shownPages).toEqual([]);
+  await settle();
+  expect(sent('/availability')).toBe(asked + 1);
+  // The next checkout begins without that failure.
+  act(() => answerDialog('OK'));
+  await checkOut();
+  say({ type: 'dismiss' });
+  expect(openDialogs()).toEqual([]);
+  await settle();
+});
+
+test('paid, and not booked: the page asks for another time, and charges nothing more', async () => {
+  answerVerifying = () => [
+    409,
+    {
+      error: {
+        code: 'entitlement_activation_failed',
+        message: 'That time is gone.',
+        details: { paymentId: 'ours' },
+      },
+    },
+  ];
+  await checkOut();
+  say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
+  await screen.findByRole('button', { name: 'Book this time' });
+  expect(openDialogs()[0]).toMatchObject({
+    title: 'Your payment went through',
+    message: 'That time is gone.',
+  });
+  expect(requests.find(({ line }) => line.endsWith('/verify'))!.body).toEqual({
+    razorpayOrderId: 'o1',
+    razorpayPaymentId: 'p1',
+    razorpaySignature: 's1',
+  });
+  await settle();
+});
+
+test('when a new day begins in India, the strip begins with it, and a time of the old one is dropped', async () => {
+  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  expect(today()).toHaveTextContent('Today10');
+  expect(screen.queryByText('Choose a time to continue.')).toBeNull();
+  setNow('2026-03-10T18:31:00.000Z');
+  act(() => setAppPhase('active'));
+  await settle();
+  expect(screen.getByText('Choose a time to continue.')).toBeTruthy();
+  expect(today()).toHaveTextContent('Today11');
+  expect(requests.filter(({ line }) => line.endsWith('date=2026-03-11'))).toHaveLength(1);
+});

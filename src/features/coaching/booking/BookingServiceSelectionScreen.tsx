@@ -1,0 +1,38 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { paymentQuery } from '../../../api/coaching/payments';
+import { professionalQuery } from '../../../api/coaching/professionals';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { BookingBlocked } from './BookingBlocked';
+import { BookingForm } from './BookingForm';
+import { bookingView } from './bookingChoices';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'BookingServiceSelection'>;
+
+/** Where a member books a session, or picks another time for one that is paid already. */
+export function BookingServiceSelectionScreen({ navigation, route }: Props) {
+  const translate = useTranslate();
+  const { professionalId, rebookPaymentId } = route.params;
+  const isRebooking = rebookPaymentId !== undefined;
+  const profile = useQuery(professionalQuery(professionalId));
+  const payment = useQuery({ ...paymentQuery(rebookPaymentId ?? ''), enabled: isRebooking });
+  const failed = [profile, payment].find(hasFailed);
+  const view = profile.data && bookingView(profile.data, isRebooking);
+  return (
+    <ScreenContainer title={translate('coaching.booking.selectTitle')} onBack={navigation.goBack}>
+      {failed && <ErrorState onRetry={failed.refetch} />}
+      {!failed && !view && <PageSpinner belowHeader />}
+      {!failed && profile.data && view?.kind === 'form' && (
+        <BookingForm profile={profile.data} paidFor={payment.data} {...route.params} />
+      )}
+      {!failed && profile.data && view && view.kind !== 'form' && (
+        <BookingBlocked profile={profile.data} view={view} navigation={navigation} />
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import type { SessionCredit } from '../../../api/coaching/sessionCredits';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatRupees } from '../../../lib/money';
+import { OptionRow } from '../../../ui/fields/OptionRow';
+import { spacing } from '../../../ui/theme/theme';
+import { BodyText } from '../flow/BodyText';
+import { formatDay } from '../flow/sessionFormats';
+
+type CreditChoiceProps = {
+  credit: SessionCredit;
+  /** Of the session. */
+  totalCents: number;
+  isUsed: boolean;
+  onToggle: () => void;
+};
+
+export function CreditChoice({ credit, totalCents, isUsed, onToggle }: CreditChoiceProps) {
+  const translate = useTranslate();
+  const leftCents = credit.amountCents - totalCents;
+  return (
+    <View style={styles.choice}>
+      <OptionRow
+        accessibilityRole="checkbox"
+        trailing="checkbox"
+        title={translate('bookingChanges.checkout.useCredit')}
+        subtitle={translate('bookingChanges.checkout.creditSubtitle', {
+          amount: formatRupees(credit.amountCents),
+          date: formatDay(credit.expiresAt),
+        })}
+        selected={isUsed}
+        onPress={onToggle}
+      />
+      {isUsed && (
+        <BodyText
+          text={
+            leftCents > 0
+              ? translate('bookingChanges.checkout.leftover', {
+                  price: formatRupees(totalCents),
+                  leftover: formatRupees(leftCents),
+                })
+              : translate('bookingChanges.checkout.covers')
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ choice: { gap: spacing.sm } });

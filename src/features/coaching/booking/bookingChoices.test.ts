@@ -1,0 +1,55 @@
+import type { BookingBlock, ProfessionalOffering } from '../../../api/coaching/professionals';
+import type { SessionCredit } from '../../../api/coaching/sessionCredits';
+import { bookingView, chosenService, listedServices, offeredCredit } from './bookingChoices';
+
+const service = (id: string, priceCents = 100_000): ProfessionalOffering => ({
+  id,
+  durationMinutes: 45,
+  priceCents,
+  gstCents: priceCents * 0.18,
+  totalCents: priceCents * 1.18,
+});
+const offerings = [service('strength'), service('call', 0)];
+
+test.each<[BookingBlock | null, string]>([
+  [null, 'form'],
+  [{ reason: 'payment_retry', paymentId: 'p1' }, 'paid'],
+  [{ reason: 'payment_retry' }, 'form'],
+  [{ reason: 'awaiting_coach' }, 'waiting'],
+  [{ reason: 'request_needed' }, 'ask'],
+  [{ reason: 'fee_missing' }, 'unavailable'],
+])('with %j the page shows "%s"', (bookingBlock, kind) => {
+  expect(bookingView({ offerings, bookingBlock }, false).kind).toBe(kind);
+  // What is paid for can always get its time.
+  expect(bookingView({ offerings, bookingBlock }, true).kind).toBe('form');
+});
+
+test('nobody is asked to ask a professional who offers nothing', () =>
+  expect(bookingView({ offerings: [], bookingBlock: { reason: 'request_needed' } }, false).kind).toBe(
+    'unavailable',
+  ));
+
+test('only what can be booked is listed, and a single service needs no choice', () => {
+  const ids = (listed: ProfessionalOffering[]) => listed.map(({ id }) => id);
+  expect(ids(listedServices({ offerings }, undefined, false))).toEqual(['strength', 'call']);
+  const some = listedServices({ offerings, bookableOfferingIds: ['call'] }, undefined, false);
+  expect(chosenService(some, 'strength')?.id).toBe('call');
+  expect(chosenService(offerings, 'elsewhere')).toBeUndefined();
+  expect(chosenService(offerings, 'strength')?.id).toBe('strength');
+  const paidFor = { referenceId: 'strength', offeringLabel: 'Strength', durationMinutes: 45 };
+  expect(ids(listedServices({ offerings, bookableOfferingIds: [] }, paidFor, true))).toEqual(['strength']);
+});
+
+test('the credit that expires first is offered, unless it is too small', () => {
+  const credit = (id: string, amountCents: number, expiresAt: string) =>
+    ({ id, amountCents, expiresAt }) as SessionCredit;
+  const credits = [
+    credit('late', 118_000, '2026-09-01'),
+    credit('soon', 200_000, '2026-08-01'),
+    credit('small', 50_000, '2026-07-01'),
+  ];
+  expect(offeredCredit(credits, offerings[0])?.id).toBe('soon');
+  expect(offeredCredit([credits[0]!, credits[2]!], offerings[0])?.id).toBe('late');
+  expect(offeredCredit(credits, offerings[1])).toBeUndefined();
+  expect(offeredCredit(credits, undefined)).toBeUndefined();
+});

@@ -1,0 +1,58 @@
+import type { PaymentStatus } from '../../../api/coaching/payments';
+import type { ProfessionalOffering, ProfessionalProfile } from '../../../api/coaching/professionals';
+import type { SessionCredit } from '../../../api/coaching/sessionCredits';
+import type { TextKey } from '../../../i18n/translate';
+
+type Bookable = Pick<ProfessionalProfile, 'offerings' | 'bookableOfferingIds' | 'bookingBlock'>;
+
+export type BookingView =
+  /** Paid, and still without a time. */
+  | { kind: 'paid'; paymentId: string }
+  | { kind: 'waiting' }
+  /** Nobody has been asked yet. */
+  | { kind: 'ask' }
+  | { kind: 'unavailable' }
+  | { kind: 'form' };
+
+export const bookingView = ({ offerings, bookingBlock }: Bookable, isRebooking: boolean): BookingView => {
+  if (isRebooking) return { kind: 'form' };
+  const { reason, paymentId } = bookingBlock ?? {};
+  if (reason === 'payment_retry' && paymentId) return { kind: 'paid', paymentId };
+  if (reason === 'awaiting_coach') return { kind: 'waiting' };
+  if (reason === 'request_needed' && offerings.length) return { kind: 'ask' };
+  return { kind: offerings.length && reason !== 'fee_missing' ? 'form' : 'unavailable' };
+};
+
+/** What can be chosen: for a payment that waits for its time, only what was paid for. */
+export const listedServices = (
+  { offerings, bookableOfferingIds }: Bookable,
+  paidFor: PaymentStatus | undefined,
+  isRebooking: boolean,
+) => {
+  if (isRebooking) return offerings.filter(({ id }) => id === paidFor?.referenceId);
+  return bookableOfferingIds ? offerings.filter(({ id }) => bookableOfferingIds.includes(id)) : offerings;
+};
+
+/** The only one there is needs no choice. */
+export const chosenService = (
+  listed: readonly ProfessionalOffering[],
+  wish: string | null,
+): ProfessionalOffering | undefined =>
+  listed.find(({ id }) => id === wish) ?? (listed.length === 1 ? listed[0] : undefined);
+
+/** Of the credits that cover the whole price, the one that expires first. */
+export const offeredCredit = (
+  credits: readonly SessionCredit[] | undefined,
+  service: ProfessionalOffering | undefined,
+): SessionCredit | undefined => {
+  if (!service?.priceCents) return undefined;
+  return credits
+    ?.filter(({ amountCents }) => amountCents >= service.totalCents)
+    .toSorted((one, other) => one.expiresAt.localeCompare(other.expiresAt))[0];
+};
+
+/** What is still missing, in the order in which it is asked for. */
+export const missingChoice = (hasService: boolean, time: string | null): TextKey | null => {
+  if (!hasService) return 'coachBooking.pickServiceFirst';
+  return time ? null : 'coachBooking.pickTimeFirst';
+};

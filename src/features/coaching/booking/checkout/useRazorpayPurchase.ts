@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import {
+  type CheckoutResult,
+  createRazorpayOrder,
+  type PaidBooking,
+  type PaymentOrder,
+  type PaymentOrderRequest,
+  verifyRazorpayPayment,
+} from '../../../../api/coaching/payments';
+import { extractErrorCode, extractErrorDetails, extractErrorMessage } from '../../../../api/http/errors';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { textOf } from '../../../../lib/textOf';
+import { showNotice } from '../../../../ui/dialogs/showNotice';
+
+type PurchaseCallbacks = {
+  onVerified: (answer: PaidBooking) => Promise<void>;
+  /** Paid, and not booked. Without a payment id there is no time to pick: the money goes back. */
+  onActivationFailed: (paymentId: string | undefined, message: string) => void;
+  /** Nobody knows yet; the id is the provider's. */
+  onVerifyFailed: (razorpayPaymentId: string, message: string) => void;
+  describeOrderError: (error: unknown, fallback: string) => string;
+  onOrderRefused: () => void;
+  /** The checkout was closed. Another app may have paid all the same. */
+  onClosed: () => void;
+};
+
+/** One purchase: the order, the checkout that `order` opens, and what the server says of the payment. */
+export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
+  const translate = useTranslate();
+  const [order, setOrder] = useState<PaymentOrder | null>(null);
+  const [running, setRunning] = useState<'ordering' | 'verifying' | null>(null);
+
+  const purchase = async (request: PaymentOrderRequest) => {
+    setRunning('ordering');
+    try {
+      setOrder(await createRazorpayOrder(request));
+    } catch (error) {
+      const fallback = translate('ui.lib.useRazorpayPurchase.checkConnection');
+      showNotice(
+        translate('ui.lib.useRazorpayPurchase.checkoutStartFailedTitle'),
+        callbacks.describeOrderError(error, fallback),
+      );
+      callbacks.onOrderRefused();
+    }
+    setRunning(null);
+  };
+
+  const onCheckoutSuccess = async (result: CheckoutResult) => {
+    setOrder(null);
+    setRunning('verifying');
+    try {
+      await callbacks.onVerified(await verifyRazorpayPayment(result));
+    } catch (error) {
+      if (extractErrorCode(error) === 'entitlement_activation_failed') {
+        callbacks.onActivationFailed(
+          textOf(extractErrorDetails(error)?.paymentId) ?? undefined,
+          extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
+        );
+      } else {
+        callbacks.onVerifyFailed(
+          result.razorpayPaymentId,
+          extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.couldNotConfirm')),
+        );
+      }
+    }
+    setRunning(null);
+  };
+
+  const close = () => {
+    setOrder(null);
+    callbacks.onClosed();
+  };
+
+  return {
+    order,
+    purchase,
+    isPurchasing: running !== null,
+    onCheckoutSuccess,
+    onCheckoutDismiss: close,
+    onCheckoutFailed: (reason?: string) => {
+      close();
+      showNotice(
+        translate('ui.lib.useRazorpayPurchase.declinedTitle'),
+        reason ?? translate('ui.lib.useRazorpayPurchase.declinedBody'),
+      );
+    },
+  };
+};

@@ -1,0 +1,127 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { bookWithCredit, type CoachBooking, createBooking } from '../../../api/coaching/bookings';
+import { retryPaymentActivation } from '../../../api/coaching/payments';
+import type { ProfessionalOffering } from '../../../api/coaching/professionals';
+import { refreshSessions } from '../../../api/coaching/refreshSessions';
+import type { SessionCredit } from '../../../api/coaching/sessionCredits';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { bookingErrorMessage } from '../flow/bookingErrorMessage';
+import { creditErrorMessage } from './bookingTexts';
+import { useRazorpayPurchase } from './checkout/useRazorpayPurchase';
+
+type Session = { service: ProfessionalOffering; scheduledAt: string };
+
+/**
+ * The four ways to a session. Each leaves no page with what it has changed, also where it failed: its answer may have been
+ * lost.
+ */
+export const useBookSession = (professionalId: string) => {
+  const translate = useTranslate();
+  const cache = useQueryClient();
+  const navigation = useNavigation<NativeStackNavigationProp<MoreRoutes>>();
+  const [isBooking, setIsBooking] = useState(false);
+  const refresh = () => refreshSessions(cache);
+
+  /** An answer may come when the member has moved on. */
+  const goOn = (go: () => void) => {
+    if (navigation.isFocused()) go();
+  };
+  const confirm = (booking: CoachBooking) =>
+    goOn(() => navigation.navigate('BookingConfirmation', { booking }));
+  const seeCoaching = () => goOn(() => navigation.navigate('ProfessionalRelationship'));
+
+  const run = async (
+    book: () => Promise<CoachBooking | null | undefined>,
+    [title, message]: [title: string, message: (error: unknown) => string],
+  ) => {
+    setIsBooking(true);
+    try {
+      const booking = await book();
+      await refresh();
+      if (booking) confirm(booking);
+      else goOn(navigation.goBack);
+    } catch (error) {
+      showNotice(title, message(error));
+      void refresh();
+    }
+    setIsBooking(false);
+  };
+
+  const { purchase, isPurchasing, ...checkout } = useRazorpayPurchase({
+    onVerified: async ({ booking }) => {
+      await refresh();
+      if (booking) return confirm(booking);
+      showNotice(translate('coachBooking.bookingPendingTitle'), translate('coachBooking.bookingPendingBody'));
+      seeCoaching();
+    },
+    onActivationFailed: (rebookPaymentId, message) => {
+      void refresh();
+      showNotice(translate('coachBooking.paidNotBookedTitle'), message);
+      if (!rebookPaymentId) return seeCoaching();
+      goOn(() => navigation.replace('BookingServiceSelection', { professionalId, rebookPaymentId }));
+    },
+    onVerifyFailed: (_, message) => {
+      void refresh();
+      showNotice(
+        translate('coachBooking.confirmPendingTitle'),
+        `${message} ${translate('coachBooking.confirmPendingBody')}`,
+      );
+      seeCoaching();
+    },
+    describeOrderError: (error, fallback) => bookingErrorMessage(error, translate, fallback),
+    onOrderRefused: () => void refresh(),
+    onClosed: () => void refresh(),
+  });
+
+  return {
+    isBusy: isBooking || isPurchasing,
+    checkout: {
+      order: checkout.order,
+      onSuccess: checkout.onCheckoutSuccess,
+      onDismiss: checkout.onCheckoutDismiss,
+      onFailed: checkout.onCheckoutFailed,
+    },
+    rebook: (paymentId: string, scheduledAt: string) =>
+      run(
+        async () => (await retryPaymentActivation(paymentId, scheduledAt)).booking,
+        [
+          translate('ui.coaching.bookingServiceSelection.rebookFailedTitle'),
+          (error) =>
+            extractErrorMessage(error, translate('ui.coaching.bookingServiceSelection.rebookFailedBody')),
+        ],
+      ),
+    bookFree: ({ service, scheduledAt }: Session) =>
+      run(
+        () => createBooking({ professionalId, offeringId: service.id, scheduledAt }),
+        [
+          translate('ui.coaching.bookingServiceSelection.confirmFailedTitle'),
+          (error) =>
+            bookingErrorMessage(
+              error,
+              translate,
+              translate('ui.coaching.bookingServiceSelection.confirmFailedBody'),
+            ),
+        ],
+      ),
+    spendCredit: ({ service, scheduledAt }: Session, { id: creditId }: SessionCredit) =>
+      run(
+        () => bookWithCredit({ professionalId, offeringId: service.id, scheduledAt, creditId }),
+        [translate('bookingChanges.checkout.failedTitle'), (error) => creditErrorMessage(error, translate)],
+      ),
+    pay: ({ service, scheduledAt }: Session, coupon: string) =>
+      purchase({
+        purpose: 'booking',
+        referenceId: service.id,
+        scheduledAt,
+        ...(coupon.trim() && { couponCode: coupon.trim() }),
+      }),
+  };
+};
+
+export type BookSession = ReturnType<typeof useBookSession>;

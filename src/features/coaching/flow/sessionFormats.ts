@@ -1,0 +1,26 @@
+import { dateLocale } from '../../../i18n/translate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { formatRupees } from '../../../lib/money';
+
+type Moment = string | number;
+
+/** 5 Mar 2026 */
+export const formatDay = (moment: Moment) =>
+  formatDate(moment, dateLocale('en-GB'), { day: 'numeric', month: 'short', year: 'numeric' });
+
+export const formatSessionPrice = (amountCents: number | null | undefined, currency?: string) =>
+  amountCents == null ? '-' : formatRupees(amountCents, { currency });
+
+const WITH_TIME: Intl.DateTimeFormatOptions = {
+  weekday: 'short',
+  day: 'numeric',
+  month: 'short',
+  hour: 'numeric',
+  minute: '2-digit',
+};
+
+/** Thu 5 Mar, 6:45 AM, as the phone writes it. */
+export const formatSessionTime = (moment: Moment) => formatDate(moment, undefined, WITH_TIME);
+
+/** The same in the app's language. */
+export const formatSessionTimeInWords = (moment: Moment) => formatDate(moment, dateLocale(), WITH_TIME);

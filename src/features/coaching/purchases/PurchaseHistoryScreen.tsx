@@ -1,0 +1,95 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
+import { type Purchase, purchaseHistoryQuery } from '../../../api/coaching/purchases';
+import { creditHistoryQuery } from '../../../api/coaching/sessionCredits';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { DividedCard } from '../../../ui/settings/DividedCard';
+import { SettingRow } from '../../../ui/settings/plain/SettingRow';
+import { Text } from '../../../ui/text/Text';
+import { radius, themed, typography } from '../../../ui/theme/theme';
+import { EntryRow } from './EntryRow';
+import { moneyTimeline, refundsInProgress } from './moneyTimeline';
+import { RefundInProgressCard } from './RefundInProgressCard';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'Purchases'>;
+
+/** Every payment and every refund, so that nobody has to ask where their money is. */
+export function PurchaseHistoryScreen({ navigation }: Props) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const answer = useQuery(purchaseHistoryQuery());
+  const { data: credits = [] } = useQuery(creditHistoryQuery());
+  const failed = hasFailed(answer);
+  const purchases = failed ? undefined : answer.data;
+  const creditsRow = credits.length > 0 && (
+    <DividedCard style={styles.card}>
+      <SettingRow
+        icon="calendar"
+        title={translate('bookingChanges.history.link')}
+        subtitle={translate('bookingChanges.history.linkSubtitle')}
+        onPress={() => navigation.navigate('SessionCredits')}
+      />
+    </DividedCard>
+  );
+  const creditedCents = new Map(
+    credits.flatMap(({ source, amountCents }) => (source.paymentId ? [[source.paymentId, amountCents]] : [])),
+  );
+  return (
+    <ScreenContainer
+      title={translate('purchases.title')}
+      subtitle={purchases?.length ? translate('purchases.subtitle') : undefined}
+      onBack={navigation.goBack}
+    >
+      {failed && <ErrorState onRetry={answer.refetch} />}
+      {!failed && !purchases && <PageSpinner belowHeader />}
+      {purchases?.length === 0 && (
+        <>
+          <EmptyState
+            title={translate('purchases.empty.title')}
+            subtitle={translate('purchases.empty.subtitle')}
+          />
+          {creditsRow}
+        </>
+      )}
+      {purchases && purchases.length > 0 && (
+        <>
+          {refundsInProgress(purchases).map((purchase) => (
+            <RefundInProgressCard key={purchase.id} purchase={purchase} />
+          ))}
+          {creditsRow}
+          <Text role="heading" aria-level={2} style={styles.heading}>
+            {translate('ui.more.purchaseHistory.timelineTitle')}
+          </Text>
+          <Timeline purchases={purchases} creditedCents={creditedCents} />
+        </>
+      )}
+    </ScreenContainer>
+  );
+}
+
+type TimelineProps = { purchases: Purchase[]; creditedCents: Map<string, number> };
+
+function Timeline({ purchases, creditedCents }: TimelineProps) {
+  const styles = useStyles();
+  return (
+    <DividedCard style={styles.card}>
+      {moneyTimeline(purchases).map((entry) => (
+        <EntryRow key={entry.key} entry={entry} creditedCents={creditedCents.get(entry.purchase.id)} />
+      ))}
+    </DividedCard>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    heading: { ...typography.h3, color: colors.textPrimary },
+    card: { borderRadius: radius.card },
+  }),
+);

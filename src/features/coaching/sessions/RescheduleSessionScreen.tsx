@@ -1,0 +1,105 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { rescheduleBooking } from '../../../api/coaching/bookings';
+import { refreshSessions } from '../../../api/coaching/refreshSessions';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+import { BodyText } from '../flow/BodyText';
+import { bookingErrorMessage } from '../flow/bookingErrorMessage';
+import { DayStrip } from '../flow/DayStrip';
+import { DayTimes } from '../flow/DayTimes';
+import { DetailRow } from '../flow/DetailRow';
+import { firstName } from '../flow/firstName';
+import { ProfessionalRow } from '../flow/ProfessionalRow';
+import { SummaryCard } from '../flow/SummaryCard';
+import { formatSessionTime } from '../flow/sessionFormats';
+import { useBookingDays } from '../flow/useBookingDays';
+import { useTimeChoice } from '../flow/useTimeChoice';
+
+type Props = NativeStackScreenProps<MoreRoutes, 'RescheduleSession'>;
+
+/** Moves a session to another free time of the same professional. */
+export function RescheduleSessionScreen({ navigation, route }: Props) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const toast = useToast();
+  const cache = useQueryClient();
+  const { bookingId, professionalId, professionalFullName, scheduledAt, offeringLabel } = route.params;
+  const name = firstName(professionalFullName);
+  const days = useBookingDays();
+  const [, tomorrow] = days;
+  const { day, time, chooseDay, chooseTime } = useTimeChoice(days, tomorrow!.key);
+
+  const { mutate: save, isPending } = useMutation({
+    mutationFn: async (newTime: string) => {
+      await rescheduleBooking(bookingId, newTime);
+      await refreshSessions(cache);
+    },
+    onSuccess: (_, newTime) => {
+      const when = formatSessionTime(newTime);
+      toast.show(translate('ui.coaching.rescheduleSession.movedTo', { when }), 'success');
+      if (navigation.isFocused()) navigation.goBack();
+    },
+    onError: (error) => {
+      const fallback = translate('ui.coaching.rescheduleSession.moveFailed');
+      toast.show(bookingErrorMessage(error, translate, fallback), 'error');
+      void refreshSessions(cache);
+    },
+  });
+
+  const heading = (text: string) => (
+    <Text role="heading" aria-level={2} style={styles.heading}>
+      {text}
+    </Text>
+  );
+  const dayLabel = translate('ui.coaching.rescheduleSession.day');
+  const timeLabel = translate('ui.coaching.rescheduleSession.time');
+  return (
+    <ScreenContainer title={translate('ui.coaching.rescheduleSession.title')} onBack={navigation.goBack}>
+      <ProfessionalRow name={professionalFullName} role={offeringLabel} size={44} />
+      <SummaryCard>
+        <DetailRow
+          label={translate('ui.coaching.rescheduleSession.now')}
+          value={formatSessionTime(scheduledAt)}
+        />
+        <DetailRow
+          label={translate('ui.coaching.rescheduleSession.newTime')}
+          value={time ? formatSessionTime(time) : translate('ui.coaching.rescheduleSession.pickBelow')}
+          valueColor={time ? 'accentText' : 'textSecondary'}
+        />
+      </SummaryCard>
+      {heading(dayLabel)}
+      <DayStrip days={days} chosen={day} onChoose={chooseDay} label={dayLabel} />
+      {heading(timeLabel)}
+      <DayTimes
+        professionalId={professionalId}
+        name={name}
+        day={day}
+        chosen={time}
+        onChoose={chooseTime}
+        label={timeLabel}
+      />
+      <BodyText text={translate('ui.coaching.rescheduleSession.policyNote', { name })} />
+      <Button
+        label={
+          time
+            ? translate('ui.coaching.rescheduleSession.moveTo', { when: formatSessionTime(time) })
+            : translate('ui.coaching.rescheduleSession.moveSession')
+        }
+        disabled={!time}
+        loading={isPending}
+        onPress={() => time && save(time)}
+      />
+    </ScreenContainer>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ heading: { ...typography.h3, color: colors.textPrimary } }),
+);

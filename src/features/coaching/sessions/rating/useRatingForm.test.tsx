@@ -1,0 +1,35 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
+import { useRatingForm } from './useRatingForm';
+
+afterEach(stopFakeServer);
+
+const never = { gcTime: Number.POSITIVE_INFINITY, retry: false };
+const STORED = { stars: 4, tags: ['on_time'], comment: null };
+
+const open = () => {
+  const cache = new QueryClient({ defaultOptions: { queries: never, mutations: never } });
+  return renderHook(() => useRatingForm('b1'), {
+    wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
+  }).result;
+};
+
+test('a stored rating fills the form in, and one that comes late leaves what is being typed', async () => {
+  const answer = later<[number, object]>();
+  const requests = startFakeServer(() => answer.promise);
+  const form = open();
+  act(() => form.current.write(' So helpful '));
+  await act(async () => answer.give([200, { rating: STORED }]));
+  await waitFor(() => expect(form.current.isStored).toBe(true));
+  expect(form.current).toMatchObject({ stars: 0, comment: ' So helpful ' });
+  act(() => form.current.chooseStars(5));
+  act(() => form.current.toggleTag('good_listener'));
+  act(() => form.current.toggleTag('on_time'));
+  act(() => form.current.toggleTag('good_listener'));
+  await act(async () => form.current.saving.mutate());
+  expect(requests.at(-1)!.body).toEqual({ stars: 5, tags: ['on_time'], comment: 'So helpful' });
+
+  const another = open();
+  await waitFor(() => expect(another.current).toMatchObject({ stars: 4, tags: ['on_time'], comment: '' }));
+});

@@ -1,0 +1,48 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import {
+  rateSession,
+  type SessionRating,
+  type SessionRatingTag,
+  sessionRatingQuery,
+} from '../../../../api/coaching/bookings';
+
+const EMPTY: SessionRating = { stars: 0, tags: [] };
+
+/** What the member says of a session. A stored rating fills the form in, unless they have begun before it came. */
+export const useRatingForm = (bookingId: string) => {
+  const cache = useQueryClient();
+  const query = sessionRatingQuery(bookingId);
+  const { data: stored } = useQuery(query);
+  const [typed, setTyped] = useState<SessionRating | null>(null);
+  const rating = typed ?? stored ?? EMPTY;
+  const comment = rating.comment ?? '';
+  const saving = useMutation({
+    mutationFn: () => {
+      const words = comment.trim();
+      return rateSession(bookingId, {
+        stars: rating.stars,
+        tags: rating.tags,
+        ...(words && { comment: words }),
+      });
+    },
+    onSuccess: async (saved) => {
+      // An answer still on its way is older.
+      await cache.cancelQueries({ queryKey: query.queryKey });
+      cache.setQueryData(query.queryKey, saved);
+    },
+  });
+  const change = (changes: Partial<SessionRating>) => setTyped({ ...rating, ...changes });
+  return {
+    ...rating,
+    comment,
+    isStored: Boolean(stored),
+    saving,
+    chooseStars: (stars: number) => change({ stars }),
+    toggleTag: (tag: SessionRatingTag) =>
+      change({
+        tags: rating.tags.includes(tag) ? rating.tags.filter((each) => each !== tag) : [...rating.tags, tag],
+      }),
+    write: (text: string) => change({ comment: text }),
+  };
+};
