@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { api, expect, expectAccessible, newAccount, register, signIn, test } from './journey';
 
-const DAY = 24 * 60;
+const NEHA = 'neha-kulkarni&offeringId=neha-kulkarni-performance';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
@@ -173,21 +173,14 @@ test('a cancelled session becomes a credit that pays for the next one', async ({
   await expect(page.getByText('Credited', { exact: true })).toBeVisible();
 });
 
-test('a new time that the professional proposes is accepted or declined, and a session moved', async ({
+test('a new time that the professional asks for is accepted, and the session moved once more', async ({
   page,
 }) => {
-  const { pass } = await openAccepted(
-    page,
-    '/more/book?professionalId=neha-kulkarni&offeringId=neha-kulkarni-performance',
-    'Neha Kulkarni',
-  );
-  const book = async (day: number) => {
-    await pickTime(page, day);
-    await button(page, 'Confirm booking').click();
-    await pay(page);
-    await expect(heading(page, 'Session booked')).toBeVisible();
-  };
-  await book(3);
+  const { pass } = await openAccepted(page, `/more/book?professionalId=${NEHA}`, 'Neha Kulkarni');
+  await pickTime(page, 3);
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await expect(heading(page, 'Session booked')).toBeVisible();
   await pass(1);
   await page.goto('/more/sessions');
   await button(page, 'Session with Neha Kulkarni, New time proposed').click();
@@ -202,5 +195,30 @@ test('a new time that the professional proposes is accepted or declined, and a s
   await button(page, /^Move to/).click();
   await expect(heading(page, 'Session Details')).toBeVisible();
   await expect(page.getByText(/^Moved to/)).toBeVisible();
-  await pass(DAY);
+});
+
+test('a payment that booked nothing does so at a second try, and a new time can be declined', async ({
+  page,
+}) => {
+  const { pass, trouble } = await openAccepted(page, `/more/book?professionalId=${NEHA}`, 'Neha Kulkarni');
+  await trouble('booking fails');
+  await pickTime(page, 8);
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await expect(dialog(page, 'Your payment went through')).toBeVisible();
+  await page.goto('/more/coaching');
+  await button(page, /^Neha Kulkarni, .* View request$/).click();
+  await button(page, 'Try again').click();
+  await expect(heading(page, 'Session booked')).toBeVisible();
+
+  await pass(1);
+  await page.goto('/more/sessions');
+  await button(page, 'Session with Neha Kulkarni, New time proposed').click();
+  await button(page, 'Decline').click();
+  const question = dialog(page, 'Decline the new time?');
+  await expect(question).toContainText('valid for 90 days');
+  await question.getByRole('button', { name: 'Decline and cancel' }).click();
+  await expect(page.getByText('₹2,124 to use with any coach')).toBeVisible();
+  await page.goto('/more/credits');
+  await expect(page.getByText(/^You declined Neha Kulkarni's new time/)).toBeVisible();
 });
