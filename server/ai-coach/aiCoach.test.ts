@@ -47,7 +47,7 @@ const start = async (answers: object = {}) => {
 };
 
 test('a message that comes again is the same one, also at the limit, until its text changes', async () => {
-  const { thread, write, usage, pass, send } = await start();
+  const { id, services, thread, write, usage, pass, send } = await start();
   assert.equal((await write(' How much protein? ', 'first')).status, 204);
   assert.equal((await write('How much protein?', 'first')).status, 204);
   assert.deepEqual(
@@ -70,6 +70,11 @@ test('a message that comes again is the same one, also at the limit, until its t
   // Clearing gives nothing back.
   await send('DELETE', '/ai-coach/messages');
   assert.deepEqual([(await thread()).length, (await usage()).used], [0, 20]);
+  // Nor does a time zone in which it is still yesterday, or the way back from there.
+  services.db.members.update({ id }, { tzOffsetMinutes: 12 * 60 });
+  assert.equal((await write('One more')).status, 429);
+  services.db.members.update({ id }, { tzOffsetMinutes: -330 });
+  assert.equal((await write('One more')).status, 429);
   await pass(24 * 60);
   assert.equal((await usage()).used, 0);
   assert.equal((await write('One more')).status, 204);

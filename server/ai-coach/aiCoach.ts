@@ -24,21 +24,23 @@ const report = v.object({
 export const aiCoach = area('/ai-coach', (tools) => {
   const { get, post, del, member, today, db, clock } = tools;
 
-  const usedToday = () => {
-    const usage = db.aiUsage.find({ memberId: member().id });
-    return usage?.date === today(member()) ? usage.used : 0;
+  /** Begins anew with a later date only: a phone that goes back and forth between time zones would never reach its limit. */
+  const usage = () => {
+    const own = { memberId: member().id, date: today(member()) };
+    const latest = db.aiUsage.find({ memberId: own.memberId });
+    return latest && latest.date >= own.date ? latest : { ...own, used: 0 };
   };
 
   const countOne = () => {
-    const memberId = member().id;
-    const usage = { memberId, date: today(member()), used: usedToday() + 1 };
+    const { memberId, date, used } = usage();
     db.aiUsage.remove({ memberId });
-    db.aiUsage.insert(usage);
+    db.aiUsage.insert({ memberId, date, used: used + 1 });
   };
 
   get('/usage', (): AiCoachUsage => {
-    const [, resetsAt] = memberDays(member()).spanOf(today(member()));
-    return { used: usedToday(), limit: MESSAGES_A_DAY, resetsAt };
+    const { date, used } = usage();
+    const [, resetsAt] = memberDays(member()).spanOf(date);
+    return { used, limit: MESSAGES_A_DAY, resetsAt };
   });
 
   get('/messages', (): { messages: AiCoachMessage[] } => ({
@@ -49,7 +51,7 @@ export const aiCoach = area('/ai-coach', (tools) => {
     const memberId = member().id;
     // Sent again because its answer was lost. An edited one keeps the id of the first attempt.
     if (db.aiMessages.find({ memberId, clientId, content })) return;
-    if (usedToday() >= MESSAGES_A_DAY) {
+    if (usage().used >= MESSAGES_A_DAY) {
       const sentence = 'You have asked as much as you can in a day. You can go on tomorrow.';
       throw new Failure(429, 'ai_limit_reached', sentence);
     }

@@ -111,6 +111,16 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
   assert.deepEqual((await cancel(call.id)).data, { credit: null });
 });
 
+test('nobody takes all times of a professional with sessions that cost nothing', async () => {
+  const { free, bookFree } = await newMember();
+  const times = await free('ravi-rao', '2026-03-12');
+  const book = async (time: string) => (await bookFree('ravi-rao-first-call', time)).status;
+  const statuses = [];
+  for (const time of times.slice(0, 4)) statuses.push(await book(time));
+  assert.deepEqual(statuses, [200, 200, 200, 409]);
+  assert.equal(await book(times[0]!), 200, 'what is booked already is told again');
+});
+
 test('a session can be moved until a day before, and a new time that is gone moves nothing', async () => {
   const { free, buy, bookFree, send, session, pass, titles } = await newMember();
   const other = await newMember();

@@ -30,6 +30,9 @@ const rating = v.object({
 
 const MOVABLE_MINUTES_BEFORE = 24 * 60;
 
+/** With one professional, still to come. They cost nothing: one member could take every time from all others. */
+const MOST_FREE_SESSIONS = 3;
+
 export const bookings = area('/coaching/bookings', (tools) => {
   const { get, post, put, member, db, clock } = tools;
 
@@ -68,6 +71,16 @@ export const bookings = area('/coaching/bookings', (tools) => {
     if (refusal) throw bookingFailure(refusal);
   };
 
+  const refuseIfTooManyFree = ({ memberId, service: { professional } }: Wanted) => {
+    const now = clock.now().toISOString();
+    const ahead = db.coachBookings
+      .list({ memberId, professionalId: professional.id, status: 'confirmed', priceCents: 0 })
+      .filter(({ scheduledAt }) => scheduledAt > now);
+    if (ahead.length < MOST_FREE_SESSIONS) return;
+    const message = `You have ${MOST_FREE_SESSIONS} free sessions with ${professional.fullName} ahead. You can book another one after the next.`;
+    throw new Failure(409, 'too_many_free_sessions', message);
+  };
+
   get('/', () => {
     const memberId = member().id;
     catchUpCoaching(tools, memberId);
@@ -85,6 +98,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
       const same = sameSession(db, wanted);
       if (same) return toBooking(same);
       refuseUnlessFree(wanted);
+      refuseIfTooManyFree(wanted);
       return toBooking(bookSession(db, wanted, { priceCents: 0, gstCents: 0 }, clock.now()));
     });
   });

@@ -167,6 +167,17 @@ test('whoever pays for a time that somebody else has got picks another one for t
   );
 });
 
+test('a payment that nobody has signed is refused, whatever its letters', async () => {
+  const { order, send, bookings } = await accepted();
+  const { orderId: razorpayOrderId } = (await order('2026-03-10T00:30:00.000Z')).data;
+  for (const razorpaySignature of ['', 'f'.repeat(64), 'é'.repeat(64)]) {
+    const forged = { razorpayOrderId, razorpayPaymentId: 'pay_1', razorpaySignature };
+    const { data } = await send('POST', '/payments/razorpay/verify', forged);
+    assert.equal(data.error.code, 'payment_not_verified');
+  }
+  assert.deepEqual(await bookings(), []);
+});
+
 test('the checkout and the page that shows it keep what they know from the app', async () => {
   const script = await server.app.request('/api/checkout-stand-in/checkout.js');
   assert.match(script.headers.get('content-type')!, /javascript/);

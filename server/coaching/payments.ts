@@ -34,8 +34,11 @@ const checkoutResult = v.object({
   razorpaySignature: text(200),
 }) satisfies v.GenericSchema<unknown, CheckoutResult>;
 
-const isSame = (one: string, other: string) =>
-  one.length === other.length && timingSafeEqual(Buffer.from(one), Buffer.from(other));
+const isSame = (one: string, other: string) => {
+  const [first, second] = [Buffer.from(one), Buffer.from(other)];
+  // By their bytes: one letter may have several.
+  return first.length === second.length && timingSafeEqual(first, second);
+};
 
 export const payments = area('/payments', (tools) => {
   const { get, post, member, db, clock, vault, settings } = tools;
