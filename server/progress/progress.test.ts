@@ -205,6 +205,28 @@ test('a photo is kept once, and a list that the app has is not sent again', asyn
   assert.equal(png.status, 422);
 });
 
+test('photos leave the server one by one, so that a list of years never fills its memory', async () => {
+  const { app, signUp, request, pass } = startTestServer();
+  const { accessToken: token } = await signUp();
+  for (const end of ['AAAA', 'BBBB', 'CCCC']) {
+    await request('POST', '/progress-photos', {
+      token,
+      body: { imageData: `data:image/jpeg;base64,/9j/${end}` },
+    });
+    pass(1);
+  }
+  const answer = await app.request('/api/progress-photos', { headers: { authorization: `Bearer ${token}` } });
+  const photos = answer.body!.pipeThrough(new TextDecoderStream()).getReader();
+  let text = (await photos.read()).value!;
+  assert.deepEqual([text.includes('CCCC'), text.includes('BBBB')], [true, false]);
+  for (let piece = await photos.read(); !piece.done; piece = await photos.read()) text += piece.value;
+  const { items } = JSON.parse(text) as { items: ProgressPhoto[] };
+  assert.deepEqual(
+    items.map(({ imageData }) => imageData.slice(-4)),
+    ['CCCC', 'BBBB', 'AAAA'],
+  );
+});
+
 test("days of rest break no streak of training, and a day is the member's own", async () => {
   const { ask, pass } = await startMember({
     goals: ['Stay Active'],

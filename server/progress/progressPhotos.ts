@@ -5,17 +5,46 @@ import { photosTag } from '../../src/lib/progress/photosTag';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { jpegDataUri } from '../frame/schemas';
+import type { Db } from '../store/database';
 
 const MAX_BYTES = 1_000_000;
 
 const idOf = (imageData: string) => createHash('sha256').update(imageData).digest('hex').slice(0, 32);
 
+/** The list of photos in pieces, each read when the one before is on its way: the pictures of years would fill the memory. */
+const listInPieces = (db: Db, memberId: string, ids: string[]) => {
+  const pieces = (function* () {
+    let before = '{"items":[';
+    for (const id of ids) {
+      const photo = db.progressPhotos.find({ memberId, id });
+      // Deleted meanwhile.
+      if (!photo) continue;
+      const { imageData, takenAt } = photo;
+      yield before + JSON.stringify({ id, imageData, takenAt } satisfies ProgressPhoto);
+      before = ',';
+    }
+    yield before === ',' ? ']}' : `${before}]}`;
+  })();
+  return new ReadableStream<Uint8Array>({
+    pull: (controller) => {
+      const { value, done } = pieces.next();
+      if (done) controller.close();
+      else controller.enqueue(Buffer.from(value));
+    },
+  });
+};
+
 export const progressPhotos = area('/progress-photos', ({ get, post, del, member, db, clock }) => {
   get('/', ({ context }) => {
     const memberId = member().id;
-    const tag = photosTag(db.progressPhotos.ids(memberId));
-    if (context.req.header('if-none-match') === tag) return context.body(null, 304);
-    return { items: db.progressPhotos.newestFirst(memberId) satisfies ProgressPhoto[] };
+    const photos = db.progressPhotos.newestFirst(memberId);
+    if (context.req.header('if-none-match') === photosTag(photos)) return context.body(null, 304);
+    const list = listInPieces(
+      db,
+      memberId,
+      photos.map(({ id }) => id),
+    );
+    return new Response(list, { headers: { 'Content-Type': 'application/json' } });
   });
 
   /** The answer leaves out the picture, which whoever sent it has. */

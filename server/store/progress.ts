@@ -21,9 +21,8 @@ export const progressTables = (sql: Sql) => ({
   progressPhotos: {
     ...sql.table<OfMember & ProgressPhoto>('progress_photos'),
     /** Without the pictures. */
-    ids: sql.all<Pick<ProgressPhoto, 'id'>>('SELECT id FROM progress_photos WHERE member_id = ?'),
-    newestFirst: sql.all<ProgressPhoto>(`
-      SELECT id, image_data, taken_at FROM progress_photos
-      WHERE member_id = ? ORDER BY taken_at DESC, rowid DESC`),
+    newestFirst: sql.all<Pick<ProgressPhoto, 'id'>>(
+      'SELECT id FROM progress_photos WHERE member_id = ? ORDER BY taken_at DESC, rowid DESC',
+    ),
   },
 });
