@@ -5,6 +5,7 @@ import {
   expectAccessible,
   leaveAndReturn,
   logIn,
+  logOut,
   newAccount,
   register,
   signIn,
@@ -156,9 +157,7 @@ test('a medicine leads to its dose, and nobody hears of it on a phone that has c
   await notice(page, 'Metformin').getByRole('button').click();
   await expect(page).toHaveURL(/\/more\/dose\?medicationId=/);
 
-  await page.goto('/more');
-  await button(page, 'Log Out').click();
-  await expect(button(page, 'I have an account. Sign In')).toBeVisible();
+  await logOut(page);
   expect(await planned(page)).toEqual([]);
   await logIn(page, ravi);
   await expect.poll(() => planned(page)).toHaveLength(7);

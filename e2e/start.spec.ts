@@ -13,6 +13,7 @@ const AT_START = [
   'training/gym/useMyGym',
   'coaching/coached-plan/',
   'reminders/alerts/',
+  'reminders/push/',
   'reminders/dates/reminderDates',
   'reminders/useTodayWorkoutTime',
   'cycle/CycleTodayLine',
