@@ -1,6 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { revokeOtherSessions, revokeSession, sessionsQuery } from '../../../api/account/signedInSessions';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { type TextKey, translate as translateNow } from '../../../i18n/translate';
@@ -25,12 +26,13 @@ const reportFailure = (title: TextKey) => (failure: unknown) =>
 export function SessionsList() {
   const translate = useTranslate();
   const cache = useQueryClient();
-  const { data: sessions, isError, refetch } = useQuery(sessionsQuery());
+  const latest = useQuery(sessionsQuery());
+  const sessions = latest.data;
   const { mutate: signOut } = useMutation({
     mutationFn: (id: string) => saveAndRefresh(cache, SESSIONS, () => revokeSession(id).catch(passIfGone)),
     onError: reportFailure('ui.more.security.revokeErrorTitle'),
   });
-  if (isError) return <ErrorState onRetry={refetch} />;
+  if (hasFailed(latest)) return <ErrorState onRetry={latest.refetch} />;
   if (!sessions) return <PageSpinner />;
   if (!sessions.length) return <EmptyState title={translate('ui.more.security.noSessions')} />;
   return (
