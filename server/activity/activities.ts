@@ -7,6 +7,7 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { moment, wholeFrom } from '../frame/schemas';
+import { knownBody } from '../health/knownBody';
 import type { StoredActivity } from '../store/activities';
 import { caloriesOf, weekStarts } from './activityFigures';
 
@@ -51,8 +52,7 @@ export const activities = area('/activities', ({ get, post, del, member, today, 
     const memberId = member().id;
     const { distanceMeters, durationSeconds } = body;
     const avgSpeedKmh = speedKmh(distanceMeters, durationSeconds);
-    const weightKg =
-      db.measurements.latestWeight(memberId)?.weightKg ?? db.assessments.find({ memberId })?.weightKg;
+    const { weightKg } = knownBody(db, memberId);
     const figures = {
       ...body,
       routePolyline: body.routePolyline || null,

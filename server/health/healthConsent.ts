@@ -9,3 +9,9 @@ export const healthConsent = (db: Db, memberId: string): 'given' | 'withdrawn' |
   if (!consent) return 'never chosen';
   return consent.granted ? 'given' : 'withdrawn';
 };
+
+/**
+ * Whether advice and insights may rest on the member's health: on what they told, wrote down or measured. Without it the
+ * member still sees their own entries.
+ */
+export const mayUseHealth = (db: Db, memberId: string) => healthConsent(db, memberId) !== 'withdrawn';

@@ -2,7 +2,7 @@ import type { Readiness } from '../../src/api/health/recovery';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import type { Db } from '../store/database';
 import type { DaySource } from '../store/healthDays';
-import { healthConsent } from './healthConsent';
+import { mayUseHealth } from './healthConsent';
 import { type DayReadings, readinessOf } from './readiness';
 import { byDate, latestWith } from './sources';
 
@@ -90,15 +90,14 @@ export const UNKNOWN_READINESS: Omit<Readiness, 'source'> = { score: null, band:
  * before it. All that tells a member how they are doing starts from here, so that no two pages disagree.
  */
 export const healthDays = (db: Db, memberId: string, lastDate: string, count: number) => {
-  // Whoever withdrew this consent was told that nothing is made of their health data any more.
-  const isWithdrawn = healthConsent(db, memberId) === 'withdrawn';
+  const isUsed = mayUseHealth(db, memberId);
   const firstDate = addDays(lastDate, 1 - count);
   const sources = db.daySources(memberId, addDays(firstDate, -COMPARED_DAYS), lastDate);
   const days = [...byDate(sources)].map(([date, ofDay]) => mergeDay(date, ofDay)).reverse();
   return days
     .filter(({ date }) => date >= firstDate)
     .map((day) => {
-      if (isWithdrawn) return { ...day, readiness: UNKNOWN_READINESS };
+      if (!isUsed) return { ...day, readiness: UNKNOWN_READINESS };
       const since = addDays(day.date, -COMPARED_DAYS);
       const earlier: DayReadings[] = days.filter(({ date }) => date >= since && date < day.date);
       return { ...day, readiness: readinessOf(day, earlier) };

@@ -10,6 +10,7 @@ import { notFound } from '../frame/failures';
 import { calendarDate, wholeNumber } from '../frame/schemas';
 import { latestWeight } from './bodyWeight';
 import { activityOf, heartRateOf, METRIC_POINTS } from './devices/deviceReadings';
+import { mayUseHealth } from './healthConsent';
 import { byDate, latestWith } from './sources';
 
 const SHOWN_DAYS = 30;
@@ -39,8 +40,9 @@ export const healthMetrics = area('/recovery', ({ get, member, today, db }) => {
     const scale = weighed ?? latestWith(samples, 'bodyFatPercent');
     const vo2max = latestWith(samples, 'vo2max');
     const weightKg =
-      latestWeight(db, member(), weighed)?.weightKg ??
-      db.assessments.find({ memberId: member().id })?.weightKg;
+      mayUseHealth(db, member().id) &&
+      (latestWeight(db, member(), weighed)?.weightKg ??
+        db.assessments.find({ memberId: member().id })?.weightKg);
     return {
       activity: activityOf(days.get(date) ?? []),
       goals: {

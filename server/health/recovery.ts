@@ -15,7 +15,7 @@ import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { calendarDate, moment, numberFrom, text, wholeNumber } from '../frame/schemas';
 import type { StoredDevice } from '../store/devices';
-import { healthConsent } from './healthConsent';
+import { mayUseHealth } from './healthConsent';
 import { correctedBy, type HealthDay, healthDays, UNKNOWN_READINESS, withHoursSlept } from './healthDays';
 import { weekInsight } from './weekInsight';
 
@@ -111,8 +111,7 @@ export const recovery = area('/recovery', ({ get, put, member, today, db, clock 
     const days = healthDays(db, member().id, date, 14);
     const newest = days.at(-1);
     const stressScore = newest?.date === date ? newest.stressScore : null;
-    // Whoever withdrew this consent was told that such advice stops.
-    const text = healthConsent(db, member().id) === 'withdrawn' ? null : weekInsight(days, date);
+    const text = mayUseHealth(db, member().id) ? weekInsight(days, date) : null;
     return {
       device: lastHeardFrom(db.devices.list({ memberId: member().id, isRemoved: false })),
       stress: stressScore === null ? null : { level: stressWord(stressScore) },

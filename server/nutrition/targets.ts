@@ -1,6 +1,7 @@
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import { fullNameOf } from '../content/professionalList';
 import { dailyTargets } from '../health/dailyTargets';
+import { knownBody } from '../health/knownBody';
 import type { Db } from '../store/database';
 import { traineeOf } from '../training/workout/trainee';
 
@@ -17,8 +18,7 @@ export const targetsOf = (db: Db, memberId: string, today: string): NutritionTar
     answers &&
     dailyTargets({
       ...traineeOf(db, memberId, today),
-      heightCm: answers.heightCm,
-      weightKg: db.measurements.latestWeight(memberId)?.weightKg ?? answers.weightKg,
+      ...knownBody(db, memberId),
       targetWeightKg: answers.targetWeightKg,
     });
   return targets ? { ...targets, note: null, setByCoach: false, coach: null, isDefault: false } : null;

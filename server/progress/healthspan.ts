@@ -9,7 +9,7 @@ import type {
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
 import { numberFrom, wholeFrom, wholeNumber } from '../frame/schemas';
-import { healthConsent } from '../health/healthConsent';
+import { mayUseHealth } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
 import { estimatesFrom, stoppedEstimates } from './healthspan/estimates';
 import { knownHealth } from './healthspan/knownHealth';
@@ -71,11 +71,9 @@ export const healthspan = area('/healthspan', (services) => {
     const date = today(member());
     const given = stored.read(id);
     const trainee = traineeOf(db, id, date);
-    const estimates =
-      // Whoever took it back was told that health-based insights stop.
-      healthConsent(db, id) === 'withdrawn'
-        ? stoppedEstimates()
-        : estimatesFrom(knownHealth(db, member(), trainee, given, date));
+    const estimates = mayUseHealth(db, id)
+      ? estimatesFrom(knownHealth(db, member(), trainee, given, date))
+      : stoppedEstimates();
     return { age: trainee.age, sex: trainee.gender, ...estimates, answers: given };
   });
 

@@ -1,6 +1,6 @@
 import { SLEEP_NEED_HOURS } from '../../../src/lib/health/sleepNeed';
 import { meanOf } from '../../../src/lib/meanOf';
-import { healthConsent } from '../../health/healthConsent';
+import { mayUseHealth } from '../../health/healthConsent';
 import { healthDays } from '../../health/healthDays';
 import { duration } from '../../health/weekInsight';
 import { memberTraining } from '../../training/plan/memberTraining';
@@ -14,7 +14,7 @@ const WITHDRAWN = say`You have taken back your consent to the use of your health
 
 /** Of the last days, today last: none for members who don't want them to be used. */
 const readings = ({ db, member, today }: Asker, days: number) =>
-  healthConsent(db, member().id) === 'withdrawn' ? null : healthDays(db, member().id, today(member()), days);
+  mayUseHealth(db, member().id) ? healthDays(db, member().id, today(member()), days) : null;
 
 const WHAT_TO_DO = {
   ready: say`You can train as planned.`,

@@ -3,7 +3,8 @@ import { EXCLUSIVE_CONDITIONS } from '../../../src/lib/account/assessmentOptions
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../src/lib/nutrition/water';
 import { memberDays } from '../../frame/memberDays';
 import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
-import { healthConsent } from '../../health/healthConsent';
+import { mayUseHealth } from '../../health/healthConsent';
+import { knownBody } from '../../health/knownBody';
 import { targetsOf } from '../../nutrition/targets';
 import { traineeOf } from '../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../asker';
@@ -36,10 +37,16 @@ const targetsWhoAsks = ({ db, member, today }: Asker) => {
   return targets && targetFacts(targets);
 };
 
-const tooLittleKnown = (asker: Asker): Saying =>
-  isGrowing(asker)
-    ? say`I can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.`
-    : say`To work out what you need, I have to know your date of birth, height and weight. Enter them in your profile.`;
+const mayUse = ({ db, member }: Asker) => mayUseHealth(db, member().id);
+
+const tooLittleKnown = (asker: Asker): Saying => {
+  if (isGrowing(asker)) {
+    return say`I can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.`;
+  }
+  return mayUse(asker)
+    ? say`To work out what you need, I have to know your date of birth, height and weight. Enter them in your profile.`
+    : say`You have taken back your consent to the use of your health data, so I can't work out what you need.`;
+};
 
 export const proteinTarget = (asker: Asker): Saying => {
   const targets = targetsWhoAsks(asker);
@@ -101,17 +108,12 @@ const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying =>
   return isGoal ? eat : together(eat, say`Choose "${wanted}" among your goals, and your targets follow.`);
 };
 
-const mayUseHealth = ({ db, member }: Asker) => healthConsent(db, member().id) !== 'withdrawn';
-
 /** By what they have told, or by what they weigh now. */
 const isTooLight = (asker: Asker) => {
-  const { db, member } = asker;
-  const memberId = member().id;
-  const heightCm = db.assessments.find({ memberId })?.heightCm;
-  const latest = mayUseHealth(asker) ? db.measurements.latestWeight(memberId) : undefined;
+  const { weightKg, heightCm } = knownBody(asker.db, asker.member().id);
   return (
     traineeWhoAsks(asker).isUnderweight ||
-    (!!latest && !!heightCm && bodyMassIndex(latest.weightKg, heightCm) < HEALTHY_BMI.least)
+    (!!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least)
   );
 };
 
@@ -147,7 +149,7 @@ export const supplements: Answer = (asker) =>
 
 export const ownWeight: Answer = (asker) => {
   const { db, member } = asker;
-  if (!mayUseHealth(asker)) {
+  if (!mayUse(asker)) {
     return say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
   }
   const latest = db.measurements.latestWeight(member().id);

@@ -2,6 +2,9 @@ import type { Trainee } from '../../training/workout/trainee';
 
 const ADULT_AGE = 18;
 
+/** For members who have withdrawn the consent to it. */
+export const NOT_RATED = 'Not rated: health consent withdrawn';
+
 /** From a value on, by the limits that the WHO advises for Asian adults. */
 const BMI_BANDS: [from: number, words: string][] = [
   [27.5, 'Above the healthy range'],

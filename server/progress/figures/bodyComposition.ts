@@ -4,12 +4,13 @@ import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
 import { memberDays } from '../../frame/memberDays';
 import { bodyMassIndex } from '../../health/bodyMassIndex';
+import { mayUseHealth } from '../../health/healthConsent';
 import { latestWith } from '../../health/sources';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
 import type { BodyReading } from '../../store/healthDays';
 import { traineeOf } from '../../training/workout/trainee';
-import { bmiBand, waistToHipBand } from './bodyBands';
+import { bmiBand, NOT_RATED, waistToHipBand } from './bodyBands';
 
 type Field = 'weightKg' | 'bodyFatPercent' | 'waistCm' | 'hipsCm';
 
@@ -85,6 +86,8 @@ export const bodyComposition = (db: Db, member: Member, today: string): BodyComp
   ];
   const [weight, fat] = [weights[0], fats[0]];
 
+  const isRated = mayUseHealth(db, member.id);
+
   const leanMassOf = (entry: With<'bodyFatPercent'>) => {
     const weightKg = besides(entry, 'weightKg', weights);
     return weightKg === null ? null : toHundredths(weightKg * (1 - entry.bodyFatPercent / 100));
@@ -105,8 +108,13 @@ export const bodyComposition = (db: Db, member: Member, today: string): BodyComp
         ? { value: toTenths(fat.bodyFatPercent), at: fat.at, source: fat.device ? 'device' : 'manual' }
         : null,
       leanMassKg: fat && leanMassKg !== null ? { value: leanMassKg, at: fat.at } : null,
-      bmi: weight && bmi !== null ? { value: bmi, at: weight.at, band: bmiBand(bmi, age) } : null,
-      waistToHip: ratio ? { ...ratio, band: waistToHipBand(ratio.value, gender) } : null,
+      bmi:
+        weight && bmi !== null
+          ? { value: bmi, at: weight.at, band: isRated ? bmiBand(bmi, age) : NOT_RATED }
+          : null,
+      waistToHip: ratio
+        ? { ...ratio, band: isRated ? waistToHipBand(ratio.value, gender) : NOT_RATED }
+        : null,
     },
     heightCm,
     trend: ofEachDay

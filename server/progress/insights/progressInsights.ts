@@ -1,5 +1,5 @@
 import type { ProgressInsights } from '../../../src/api/progress/progress';
-import { healthConsent } from '../../health/healthConsent';
+import { mayUseHealth } from '../../health/healthConsent';
 import { recoveryCard, sleepCard } from './healthCards';
 import type { Known } from './insight';
 import { strengthCard } from './strengthCard';
@@ -9,8 +9,8 @@ const DISCLAIMER =
   'Insights follow fixed rules over your own logs. They are for information only, not medical advice.';
 
 export const progressInsights = (known: Known): ProgressInsights => {
-  // Whoever took this consent back was told that insights from their health stop.
-  const ofHealth = healthConsent(known.db, known.member.id) === 'withdrawn' ? [] : [recoveryCard, sleepCard];
-  const insights = [goalCard, plateauCard, strengthCard, ...ofHealth];
+  const insights = mayUseHealth(known.db, known.member.id)
+    ? [goalCard, plateauCard, strengthCard, recoveryCard, sleepCard]
+    : [strengthCard];
   return { cards: insights.flatMap((insight) => insight(known) ?? []), disclaimer: DISCLAIMER };
 };

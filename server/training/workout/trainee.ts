@@ -5,7 +5,7 @@ import { isHeartCondition, needsHealthConsent } from '../../../src/lib/account/a
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { Strain } from '../../content/exercises/exercise';
 import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
-import { healthConsent } from '../../health/healthConsent';
+import { healthConsent, mayUseHealth } from '../../health/healthConsent';
 import type { Db } from '../../store/database';
 
 /** A member as the rules of training see them. */
@@ -41,7 +41,8 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const healthIsUnknown =
     health !== undefined &&
     (health.skippedAt !== null || (needsHealthConsent(health) && healthConsent(db, memberId) !== 'given'));
-  const { weightKg, heightCm, dateOfBirth } = answers ?? {};
+  const { dateOfBirth } = answers ?? {};
+  const { weightKg, heightCm } = (mayUseHealth(db, memberId) && answers) || {};
   const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
   return {
     goals: answers?.goals ?? [],

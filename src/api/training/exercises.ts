@@ -31,5 +31,8 @@ export const fetchExerciseDetail = async (exerciseId: string) =>
 
 export const exercisesQuery = () => queryOptions({ queryKey: ['exercises'], queryFn: fetchExercises });
 
+/** The family of every cached exercise, each with others in its place that suit the member. */
+export const EXERCISE_KEY = ['exercise'] as const;
+
 export const exerciseQuery = (exerciseId: string) =>
-  queryOptions({ queryKey: ['exercise', exerciseId], queryFn: () => fetchExerciseDetail(exerciseId) });
+  queryOptions({ queryKey: [...EXERCISE_KEY, exerciseId], queryFn: () => fetchExerciseDetail(exerciseId) });

@@ -1,6 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { ONBOARDING_PROFILE_KEY } from '../../api/account/onboarding';
 import { RECOVERY_KEY, readinessQuery } from '../../api/health/recovery';
+import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
 import { HEALTHSPAN_KEY } from '../../api/progress/healthspan';
 import { PROGRESS_KEY } from '../../api/progress/progress';
 import { ADAPTED_WORKOUT_KEYS } from '../../api/training/adaptedWorkouts';
@@ -13,4 +14,5 @@ export const UNDER_HEALTH_CONSENT: QueryKey[] = [
   readinessQuery().queryKey,
   PROGRESS_KEY,
   HEALTHSPAN_KEY,
+  NUTRITION_TARGETS_KEY,
 ];

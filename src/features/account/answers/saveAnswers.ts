@@ -2,7 +2,6 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { consentsQuery } from '../../../api/account/consents';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { MEAL_PLAN_KEY } from '../../../api/nutrition/mealPlans';
-import { NUTRITION_TARGETS_KEY } from '../../../api/nutrition/nutritionTargets';
 import { recipesQuery } from '../../../api/nutrition/recipes';
 import { UNDER_HEALTH_CONSENT } from '../underHealthConsent';
 
@@ -11,7 +10,6 @@ const FOLLOWING: QueryKey[] = [
   // Reporting something about one's health gives the consent to its use.
   consentsQuery().queryKey,
   ...UNDER_HEALTH_CONSENT,
-  NUTRITION_TARGETS_KEY,
   MEAL_PLAN_KEY,
   recipesQuery().queryKey,
 ];
