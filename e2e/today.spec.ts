@@ -1,46 +1,5 @@
-import type { Page } from '@playwright/test';
-import {
-  type Account,
-  api,
-  expect,
-  expectAccessible,
-  goOffline,
-  leaveAndReturn,
-  logIn,
-  newAccount,
-  registerWithPlan,
-  test,
-} from './journey';
-
-type NextWorkout = { week: { todayIsRest: boolean } | null; workout: { name: string } | null };
-
-const DAY = 24 * 60;
-const TEN_IN_THE_MORNING = 10 * 60;
-
-/** Until that time of the day comes next in India. */
-const minutesUntil = (timeOfDay: number, now: string) => {
-  const passed = Math.floor(Date.parse(now) / 60_000 + 330) % DAY;
-  return (timeOfDay - passed + DAY) % DAY;
-};
-
-/** Signs in a member with a plan, in the morning of a day on which it has a workout: hours may pass in it. */
-const openOnTrainingDay = async (page: Page, account: Account = newAccount()) => {
-  const token = await registerWithPlan(account);
-  const next = async () =>
-    (await api<{ nextWorkout: NextWorkout }>('/plans/current/next-workout?tzOffsetMinutes=-330', { token }))
-      .nextWorkout;
-  const wait = (minutes: number) =>
-    api<{ now: string }>('/test-controls/clock', { token, body: { minutes } });
-  let { now } = await wait(0);
-  ({ now } = await wait(minutesUntil(TEN_IN_THE_MORNING, now)));
-  while ((await next()).week?.todayIsRest) ({ now } = await wait(DAY));
-  await page.clock.install({ time: now });
-  await page.goto('/');
-  await logIn(page, account);
-  const workout = (await next()).workout?.name ?? '';
-  await expect(page.getByRole('button', { name: `Open today's workout, ${workout}` })).toBeVisible();
-  return { token, workout, now: new Date(now) };
-};
+import { api, expect, expectAccessible, goOffline, leaveAndReturn, test } from './journey';
+import { DAY, openOnTrainingDay } from './trainingDay';
 
 const dateOf = (time: Date) =>
   new RegExp(time.toLocaleDateString('en-GB', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' }));
@@ -121,4 +80,60 @@ test('turns to the new day while the app is open', async ({ page }) => {
   await page.clock.setSystemTime(tomorrow);
   await leaveAndReturn(page);
   await expect(page.getByText(dateOf(tomorrow))).toBeVisible();
+});
+
+test('leads a new member through the first steps, until the first workout ends them', async ({ page }) => {
+  const { token } = await openOnTrainingDay(page);
+  await expect(page.getByText('4 of 5 done')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Do your first workout' }).click();
+  await expect(page.getByRole('heading', { name: 'Training' })).toBeVisible();
+
+  const { nextWorkout } = await api<{ nextWorkout: { workout: { id: string } } }>(
+    '/plans/current/next-workout',
+    { token },
+  );
+  const session = await api<{ id: string }>(`/workouts/${nextWorkout.workout.id}/sessions`, {
+    token,
+    method: 'POST',
+  });
+  await api(`/workout-sessions/${session.id}/complete`, { token, method: 'POST' });
+  await page.goto('/today');
+  await expect(page.getByText('WORKOUT COMPLETED')).toBeVisible();
+  await expect(page.getByText('Daily reminders')).toBeVisible();
+  await expect(page.getByText('Your setup')).toBeHidden();
+});
+
+test('adds a glass of water, in millilitres and in ounces', async ({ page }) => {
+  const { token } = await openOnTrainingDay(page);
+  await page.getByRole('button', { name: 'Add 250 ml of water' }).click();
+  await expect(page.getByText('0.25 L of 2 L logged')).toBeVisible();
+  await api('/users/me', { token, method: 'PATCH', body: { unitPreferences: { water: 'oz' } } });
+  await page.reload();
+  await page.getByRole('button', { name: 'Add 8 oz of water' }).click();
+  await expect(page.getByText('17 oz of 68 oz logged')).toBeVisible();
+});
+
+test('lists what a day has in store', async ({ page }) => {
+  const { token, workout, now } = await openOnTrainingDay(page);
+  const tomorrow = new Date(now.getTime() + DAY * 60_000);
+  const inIndia = (time: Date, options: Intl.DateTimeFormatOptions) =>
+    time.toLocaleDateString('en-IN', { ...options, timeZone: 'Asia/Kolkata' });
+  const weekdayOf = (time: Date) => new Date(time.getTime() + 330 * 60_000).getUTCDay();
+  const reminder = { category: 'water', hour: 18, minute: 0, playSound: false, isEnabled: true };
+  for (const [label, time] of [
+    ['Buttermilk', now],
+    ['Coconut water', tomorrow],
+  ] as const) {
+    await api('/reminders', { token, body: { ...reminder, label, daysOfWeek: [weekdayOf(time)] } });
+  }
+  await page.getByRole('button', { name: "View all of today's reminders" }).click();
+  const events = page.getByRole('button', { name: /, (Workout|Hydration)$/ });
+  await expect(events).toHaveText([new RegExp(workout), /Buttermilk/]);
+  await expectAccessible(page);
+  // The week begins on Monday: after a Sunday, the next day is in another one.
+  if (weekdayOf(now) === 0) return;
+  const day = inIndia(tomorrow, { weekday: 'long', month: 'long', day: 'numeric' });
+  await page.getByRole('button', { name: day }).click();
+  await expect(events).toHaveText([/Coconut water/]);
 });

@@ -37,7 +37,7 @@ const useTones = themed(
     danger: { background: colors.dangerSoft, foreground: colors.dangerText },
     ai: { background: colors.aiAccentSoft, foreground: colors.aiText },
     info: { background: colors.infoSurface, foreground: colors.accentText },
-    water: { background: `${colors.cyan}29`, foreground: colors.cyan },
+    water: { background: `${colors.cyan}29`, foreground: colors.textPrimary },
   }),
 );
 

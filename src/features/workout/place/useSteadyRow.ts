@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, Platform, type ScrollView, type View } from 'react-native';
 import { reducedMotion } from '../../../platform/reducedMotion';
-import { LEFT_ALONE, placeOf } from '../../../ui/screen/placeOf';
+import { LEFT_ALONE, LOWEST_SHARE, placeOf } from '../../../ui/screen/placeOf';
 
 /** The button in the list that led to another exercise goes, and would take the keyboard's place with it. */
 const keepKeyboard = (row: View | null, content: View | null) => {
@@ -12,9 +12,6 @@ const keepKeyboard = (row: View | null, content: View | null) => {
   // The first one changes a number: a key that is still held down must not log a set.
   element?.querySelector('button')?.focus({ preventScroll: true });
 };
-
-/** How far down the list the row may begin: the rest comes up below it. */
-const LOWEST_SHARE = 0.6;
 
 /**
  * Has a list scroll so that the row which is pressed next lies where the thumb is.
