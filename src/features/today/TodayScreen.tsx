@@ -29,12 +29,15 @@ import { TodayShell } from './TodayShell';
 import { useTodayRefresh } from './useTodayRefresh';
 
 /** What the member opens every morning. The home screen learns of it from here, whatever view there is. */
-export const TodayScreen = () => (
-  <>
-    <Today />
-    <TodayWidgetSync />
-  </>
-);
+export const TodayScreen = () => {
+  const isDrawn = useDeferredValue(!useIsRestoring(), false);
+  return (
+    <>
+      <Today />
+      {isDrawn && <TodayWidgetSync />}
+    </>
+  );
+};
 
 /**
  * The next thing to do, with or without a network. Every card asks for what it draws and decides by itself whether it

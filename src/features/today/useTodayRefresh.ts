@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useIsRestoring, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { onboardingProfileQuery } from '../../api/account/onboarding';
 import { useRefetchStaleOnFocus } from '../../api/cache/useRefetchStaleOnFocus';
@@ -54,7 +54,11 @@ const askAhead = (cache: QueryClient) => {
 
 export const useTodayRefresh = (offline: boolean) => {
   const cache = useQueryClient();
-  useEffect(() => askAhead(cache), [cache]);
+  const isRestoring = useIsRestoring();
+  // Whoever has a plan saved sees it before the phone is busy with requests.
+  useEffect(() => {
+    if (!isRestoring) askAhead(cache);
+  }, [cache, isRestoring]);
   useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
   useFocusEffect(
     useCallback(() => {

@@ -8,6 +8,7 @@ import { readinessQuery } from '../../../api/health/recovery';
 import type { NextWorkout } from '../../../api/training/plans';
 import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { PARTNER_PROGRAMS_ENABLED } from '../../../lib/releaseFlags';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -39,7 +40,6 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
   const currentCoach = useCurrentPlanCoach();
   const coach = currentCoach.managed ? currentCoach : planCoach(plan);
   const { data: detail } = useQuery(workoutQuery(workout.id));
-  const gym = useMyGym();
   const { data: readiness } = useQuery(readinessQuery());
   const eyebrow = time
     ? translate('ui.today.today.nextActionAt', { time })
@@ -78,7 +78,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
           }
         />
       )}
-      {gym && <Text style={actionCardStyles.text}>{gymAndBranch(gym)}</Text>}
+      {PARTNER_PROGRAMS_ENABLED && <GymLine />}
       {workoutSuitsRecovery(readiness, workout) && (
         <RecoveryLine onPress={plan.rationale ? () => setWhyVisible(true) : undefined} />
       )}
@@ -110,6 +110,13 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
       )}
     </Card>
   );
+}
+
+/** Where the member trains, as long as that is a partner. */
+function GymLine() {
+  const actionCardStyles = useActionCardStyles();
+  const gym = useMyGym();
+  return gym ? <Text style={actionCardStyles.text}>{gymAndBranch(gym)}</Text> : null;
 }
 
 /** Pressed, it says why; without a reason to give it is only a line. */
