@@ -86,6 +86,8 @@ test('pages look after a change of theme as if they had been opened in it', asyn
   const tab = (name: string) => page.getByRole('tab', { name });
   const today = () => expect(page.getByText(/^Week 1 of/)).toBeVisible();
   await today();
+  // What comes up late moves the list on by as much, at times by more than at others.
+  await button('Hide setup checklist').click();
   await expectToRedraw(page, 'Today', today);
   const pages = {
     Workouts: ['Quick Start', 'Active Programs'],
