@@ -6,6 +6,7 @@ import { offeringById, professionalById } from '../../content/professionalList';
 import { minutesAfter } from '../../frame/clock';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
+import { nameOf } from '../finding/offerings';
 import { keepAccess } from './access';
 
 const PAY_HOURS = 48;
@@ -60,6 +61,7 @@ export const relationshipsOf = (db: Db, memberId: string): CoachingRelationship[
     .flatMap((stored) => {
       const { status, professionalId, offeringId } = stored;
       const professional = professionalById.get(professionalId);
+      const offering = offeringById.get(offeringId ?? '');
       if (status === 'cancelled' || !professional) return [];
       return {
         relationshipId: stored.id,
@@ -70,7 +72,7 @@ export const relationshipsOf = (db: Db, memberId: string): CoachingRelationship[
         stuck: stored.stuck,
         paymentId: stored.paymentId,
         offeringId,
-        serviceName: offeringById.get(offeringId ?? '')?.label ?? null,
+        serviceName: offering ? nameOf(offering) : null,
         preferredDate: stored.preferredDate,
         note: stored.note,
         createdAt: stored.createdAt,

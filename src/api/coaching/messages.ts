@@ -78,6 +78,8 @@ export const conversationsQuery = () =>
     queryKey: ['coach-conversations'],
     queryFn: fetchConversations,
     refetchInterval: 15_000,
+    // Back from a thread, its messages are read.
+    staleTime: 0,
   });
 
 export const threadQuery = (professionalId: string) =>

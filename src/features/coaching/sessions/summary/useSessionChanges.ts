@@ -3,7 +3,6 @@ import { useState } from 'react';
 import {
   acceptProposal,
   type BookingChange,
-  bookingSummaryQuery,
   cancelBooking,
   declineProposal,
 } from '../../../../api/coaching/bookings';
@@ -32,7 +31,7 @@ export const useSessionChanges = (bookingId: string) => {
     } catch (error) {
       toast.show(extractErrorMessage(error, failed), 'error');
       // The professional may have been quicker, or only the answer was lost.
-      await cache.invalidateQueries({ queryKey: bookingSummaryQuery(bookingId).queryKey });
+      await refreshSessions(cache);
     }
     setRunning(null);
   };
