@@ -45,7 +45,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
 
   const messages = data?.messages ?? NOTHING_SAID;
   const latest = messages.at(-1);
-  useAnnouncedReplies(latest);
+  useAnnouncedReplies(data?.messages);
   const isSending = underWay !== undefined;
   const quickReplies = !isSending && latest?.role === 'assistant' ? quickRepliesFor(latest.content) : [];
   const isEmpty = messages.length === 0 && !isSending && unread === undefined;

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { medicationsQuery } from '../../../api/reminders/medications';
 import { remindersQuery } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -60,11 +61,12 @@ function Medicines({ navigation }: Pick<Props, 'navigation'>) {
   const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
-  const { data: medications, isPending, isError, refetch } = useQuery(medicationsQuery());
-  if (isPending) return <SkeletonCard lines={2} />;
-  if (isError) {
-    return <ErrorState message={translate('ui.more.reminders.medicineLoadError')} onRetry={refetch} />;
+  const answer = useQuery(medicationsQuery());
+  const medications = answer.data;
+  if (hasFailed(answer)) {
+    return <ErrorState message={translate('ui.more.reminders.medicineLoadError')} onRetry={answer.refetch} />;
   }
+  if (!medications) return <SkeletonCard lines={2} />;
   return (
     <>
       <DueTodayCard
@@ -96,9 +98,10 @@ function OtherReminders({ navigation }: Pick<Props, 'navigation'>) {
   const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
-  const { data: reminders, isPending, isError, refetch } = useQuery(remindersQuery());
-  if (isPending) return <SkeletonCard lines={2} />;
-  if (isError) return <ErrorState onRetry={refetch} />;
+  const answer = useQuery(remindersQuery());
+  const reminders = answer.data;
+  if (hasFailed(answer)) return <ErrorState onRetry={answer.refetch} />;
+  if (!reminders) return <SkeletonCard lines={2} />;
   return (
     <Card style={styles.list}>
       {reminders.length === 0 && (

@@ -8,7 +8,7 @@ import {
   isPlanProposalLink,
   refreshCoachPlanQueries,
 } from '../../../api/coaching/coachPlan';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import {
   dismissNotification,
   markAllNotificationsRead,
@@ -71,7 +71,7 @@ export function NotificationsScreen({ navigation }: Props) {
   const dismiss = async (id: string) => {
     setHidden((others) => [...others, id]);
     try {
-      await dismissNotification(id);
+      await dismissNotification(id).catch(passIfGone);
     } catch (failure) {
       setHidden((others) => others.filter((other) => other !== id));
       complain(failure, 'ui.today.notifications.dismissError');

@@ -69,9 +69,11 @@ export function TwoFactorCard() {
           <PasswordForm
             reason={translate('ui.more.security.twoFactorOffBody')}
             action={translate('ui.more.security.setUp')}
-            request={async (password) =>
-              setStep({ name: 'setup', setup: await setupTwoFactor({ password }) })
-            }
+            request={async (password) => {
+              const setup = await setupTwoFactor({ password });
+              // Whoever has cancelled meanwhile doesn't want to see it.
+              setStep((current) => (current.name === 'password' ? { name: 'setup', setup } : current));
+            }}
             onFailure={setUpFailed}
           />
           <Button variant="text" label={translate('ui.more.security.cancel')} onPress={leave} />

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
 import { medicationsQuery } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -34,12 +35,13 @@ export function MedicationListScreen({ navigation }: Props) {
 
 function Medicines({ navigation }: Pick<Props, 'navigation'>) {
   const translate = useTranslate();
-  const { data: medications, isPending, isError, refetch } = useQuery(medicationsQuery());
+  const answer = useQuery(medicationsQuery());
+  const medications = answer.data;
   const addReminder = () => navigation.navigate('MedicationForm');
-  if (isPending) return <SkeletonCard lines={3} />;
-  if (isError) {
-    return <ErrorState message={translate('ui.more.medicationList.loadError')} onRetry={refetch} />;
+  if (hasFailed(answer)) {
+    return <ErrorState message={translate('ui.more.medicationList.loadError')} onRetry={answer.refetch} />;
   }
+  if (!medications) return <SkeletonCard lines={3} />;
   if (medications.length === 0) {
     return (
       <EmptyState
