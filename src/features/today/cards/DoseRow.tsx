@@ -14,6 +14,7 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
+import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { useRedrawAt } from '../../../ui/time/useRedrawAt';
@@ -33,6 +34,7 @@ export function DoseRow() {
 function Dose({ dose }: { dose: DueDose }) {
   const { colors } = useTheme();
   const rowStyles = useReminderRowStyles();
+  const lines = useLinesInList();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { data: medications } = useQuery(medicationsQuery());
@@ -75,7 +77,7 @@ function Dose({ dose }: { dose: DueDose }) {
           contentStyle={rowStyles.row}
         >
           <View style={rowStyles.lines}>
-            <Text numberOfLines={1} style={rowStyles.name}>
+            <Text numberOfLines={lines} style={rowStyles.name}>
               {name}
             </Text>
             <Text {...hint.line} style={rowStyles.text}>

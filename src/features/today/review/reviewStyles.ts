@@ -19,6 +19,7 @@ export const useReviewStyles = themed((colors) =>
       fontFamily: fonts.bodySemi,
       fontSize: 14,
       lineHeight: 20,
+      flexGrow: 1,
       flexShrink: 1,
       textAlign: 'right',
       color: colors.textPrimary,

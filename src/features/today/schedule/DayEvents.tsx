@@ -14,7 +14,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
-import { useTextScale } from '../../../ui/theme/textScale';
+import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { type ScheduleEvent, type ScheduleTag, scheduleEvents, TAG_NAMES } from './scheduleEvents';
@@ -72,12 +72,15 @@ const TONES: Record<ScheduleTag, PillTone> = {
 };
 
 const TIME_WIDTH = 66;
+/** Most names need no more. */
+const TITLE_WIDTH = 110;
 
 function EventRow({ event }: { event: ScheduleEvent }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const width = TIME_WIDTH * useTextScale();
+  const lines = useLinesInList();
   const { timeLabel: time, title, subtitle, opens } = event;
   const tag = translate(TAG_NAMES[event.tag]);
   const hint = useSpokenHint(subtitle);
@@ -97,7 +100,7 @@ function EventRow({ event }: { event: ScheduleEvent }) {
       >
         <Card style={styles.card}>
           <View style={styles.head}>
-            <Text numberOfLines={1} style={styles.title}>
+            <Text numberOfLines={lines} style={styles.title}>
               {title}
             </Text>
             <Pill tone={TONES[event.tag]} label={tag} />
@@ -123,8 +126,17 @@ const useStyles = themed((colors) =>
     },
     event: { flex: 1 },
     card: { gap: spacing.xs },
-    head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    title: { fontFamily: fonts.bodySemi, fontSize: 15, lineHeight: 22, flex: 1, color: colors.textPrimary },
+    // A long name in large letters has the line to itself.
+    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
+    title: {
+      fontFamily: fonts.bodySemi,
+      fontSize: 15,
+      lineHeight: 22,
+      flexGrow: 1,
+      flexShrink: 1,
+      flexBasis: TITLE_WIDTH,
+      color: colors.textPrimary,
+    },
     subtitle: { ...typography.meta, color: colors.textSecondary },
   }),
 );
