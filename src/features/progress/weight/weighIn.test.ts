@@ -1,4 +1,5 @@
 import { measuresIn, resolveUnits } from '../../../lib/measures/measures';
+import { toTenths } from '../../../lib/toTenths';
 import { changeSince, readWeighIn } from './weighIn';
 
 const metric = measuresIn(resolveUnits({}, 'metric'));
@@ -19,10 +20,15 @@ test.each([
   // As the error names it.
   ['661.4', imperial, 300],
   ['661.5', imperial, null],
-])('%j is read as %s', (text, units, kg) => expect(readWeighIn(text, units)).toBe(kg));
+])('%j is read as %s', (text, units, kg) => {
+  const read = readWeighIn(text, units);
+  expect(read && toTenths(read)).toBe(kg);
+});
 
 test.each([
   [72.04, metric, 'Same as your last weigh-in'],
   [71.5, metric, '↓ 0.5 kg since your last weigh-in'],
   [72.5, imperial, '↑ 1.1 lb since your last weigh-in'],
+  // 158.8 lb after 158.7: rounded to kilograms first, both would be the same.
+  [imperial.toKg(158.8), imperial, '↑ 0.1 lb since your last weigh-in'],
 ])('%d kg after 72', (kg, units, text) => expect(changeSince(kg, 72, units)).toBe(text));

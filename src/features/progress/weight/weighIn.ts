@@ -10,14 +10,14 @@ export const weightLimits = ({ wt }: Pick<Units, 'wt'>) => ({
   max: wt(WEIGHT_RANGE_KG.max),
 });
 
-/** What was typed, in kilograms as they are saved: null for nothing that a person can weigh. */
+/** What was typed, in kilograms and not yet rounded: null for nothing that a person can weigh. */
 export const readWeighIn = (text: string, units: Units): number | null => {
   const typed = readNumber(text.replace(',', '.'));
   if (typed === undefined) return null;
   const kg = units.toKg(typed);
   const { min, max } = weightLimits(units);
   // As it is shown: the limits that the member reads are allowed themselves.
-  return units.wt(kg) >= min && units.wt(kg) <= max ? toTenths(kg) : null;
+  return units.wt(kg) >= min && units.wt(kg) <= max ? kg : null;
 };
 
 /** How a weigh-in compares with the one before, as the member reads both. */
