@@ -1,22 +1,11 @@
 import type { Page } from '@playwright/test';
 import { api, expect, expectAccessible, test } from './journey';
-import { DAY, openOnTrainingDay, type Past } from './trainingDay';
+import { DAY, openOnTrainingDay, type Past, trainHard } from './trainingDay';
 import { start } from './workoutSteps';
 
 const review = (page: Page) => page.getByRole('button', { name: 'Review (1 min)' });
 const useIt = (page: Page) => page.getByRole('button', { name: 'Use it' }).click();
 const backToToday = (page: Page) => page.getByRole('button', { name: 'Back to Today' }).click();
-
-/** Five weeks in which the member trained every third day and found it hard. */
-const trainHard = async ({ token, workoutId, wait }: Past) => {
-  await api('/users/me/workout-settings', { token, method: 'PATCH', body: { autoDeloadWeek: true } });
-  for (let day = 0; day < 36; day += 3) {
-    const { id } = await api<{ id: string }>(`/workouts/${workoutId}/sessions`, { token, method: 'POST' });
-    await api(`/workout-sessions/${id}/complete`, { token, method: 'POST' });
-    await api(`/workout-sessions/${id}/feel`, { token, method: 'PATCH', body: { feel: 'hard' } });
-    await wait(3 * DAY);
-  }
-};
 
 /** Five weeks without training, after which the server suggests a lighter programme. */
 const missAll = async ({ token, wait }: Past) => {

@@ -53,3 +53,14 @@ export const openOnTrainingDay = async (page: Page, { account = newAccount(), li
     },
   };
 };
+
+/** Five weeks in which the member trained every third day and found it hard. */
+export const trainHard = async ({ token, workoutId, wait }: Past) => {
+  await api('/users/me/workout-settings', { token, method: 'PATCH', body: { autoDeloadWeek: true } });
+  for (let day = 0; day < 36; day += 3) {
+    const { id } = await api<{ id: string }>(`/workouts/${workoutId}/sessions`, { token, method: 'POST' });
+    await api(`/workout-sessions/${id}/complete`, { token, method: 'POST' });
+    await api(`/workout-sessions/${id}/feel`, { token, method: 'PATCH', body: { feel: 'hard' } });
+    await wait(3 * DAY);
+  }
+};

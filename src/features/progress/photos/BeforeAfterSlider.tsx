@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { FocusRing } from '../../../ui/buttons/FocusRing';
@@ -62,10 +62,12 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
       style={[styles.slider, { height }, dragArea.anyDirection]}
     >
       <View style={styles.frame}>
-        <Image source={{ uri: before.uri }} style={styles.picture} />
+        <Picture uri={before.uri} />
         {/* A mask that moves to the right, and in it the picture by as much to the left: neither is laid out anew. */}
         <View style={[styles.mask, { transform: [{ translateX: x }] }]}>
-          <Image source={{ uri: after.uri }} style={[styles.picture, { transform: [{ translateX: -x }] }]} />
+          <View style={[styles.whole, { transform: [{ translateX: -x }] }]}>
+            <Picture uri={after.uri} />
+          </View>
         </View>
         <View style={[styles.line, { transform: [{ translateX: x - LINE / 2 }] }]} />
         <View
@@ -94,7 +96,18 @@ export function BeforeAfterSlider({ before, after, height = 280 }: BeforeAfterSl
   );
 }
 
-function PictureChip({ text, isLatest = false }: { text: string; isLatest?: boolean }) {
+/** Left alone while the line is dragged, as are the words on it. */
+const Picture = memo(function Picture({ uri }: { uri: string }) {
+  return <Image source={{ uri }} style={pictureStyle} />;
+});
+
+const PictureChip = memo(function PictureChip({
+  text,
+  isLatest = false,
+}: {
+  text: string;
+  isLatest?: boolean;
+}) {
   const styles = useStyles();
   return (
     <View style={[styles.chip, isLatest && styles.latestChip]}>
@@ -103,7 +116,9 @@ function PictureChip({ text, isLatest = false }: { text: string; isLatest?: bool
       </Text>
     </View>
   );
-}
+});
+
+const pictureStyle = { position: 'absolute', width: '100%', height: '100%' } as const;
 
 const LINE = 2;
 const HANDLE = 30;
@@ -118,7 +133,7 @@ const useStyles = themed((colors) =>
       backgroundColor: '#000000',
       pointerEvents: 'none',
     },
-    picture: { position: 'absolute', width: '100%', height: '100%' },
+    whole: { width: '100%', height: '100%' },
     mask: { position: 'absolute', width: '100%', height: '100%', overflow: 'hidden' },
     line: {
       position: 'absolute',
