@@ -4,6 +4,7 @@ import { RECOVERY_KEY, readinessQuery } from '../../api/health/recovery';
 import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
 import { HEALTHSPAN_KEY } from '../../api/progress/healthspan';
 import { PROGRESS_KEY } from '../../api/progress/progress';
+import { timelineQuery } from '../../api/progress/timeline';
 import { ADAPTED_WORKOUT_KEYS } from '../../api/training/adaptedWorkouts';
 
 /** What the server answers otherwise once the member has given or withdrawn the consent to the use of their health data. */
@@ -14,5 +15,6 @@ export const UNDER_HEALTH_CONSENT: QueryKey[] = [
   readinessQuery().queryKey,
   PROGRESS_KEY,
   HEALTHSPAN_KEY,
+  timelineQuery().queryKey,
   NUTRITION_TARGETS_KEY,
 ];
