@@ -89,7 +89,7 @@ test('a lost phone is signed out from another one, and a new password throws out
   await answer(page, 'Sign out all other devices?', 'Sign out');
   await expect(button(page, 'Sign out all other devices')).toBeHidden();
   await expect(page.getByLabel('Linux PC, current device')).toBeVisible();
-  await lost.getByRole('tab', { name: 'Recovery' }).click();
+  await lost.reload();
   await isSignedOut(lost);
 
   await logIn(lost, account);
@@ -105,7 +105,7 @@ test('a lost phone is signed out from another one, and a new password throws out
   await button(page, 'Save new password').click();
   await isSignedOut(page);
   await answer(page, 'Password changed', 'OK');
-  await lost.getByRole('tab', { name: 'Workouts' }).click();
+  await lost.reload();
   await isSignedOut(lost);
   await logIn(lost, changed);
   await expect(lost.getByRole('tab', { name: 'Today' })).toBeVisible();
