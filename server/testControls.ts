@@ -9,6 +9,7 @@ import { area } from './frame/area';
 import { minutesAfter } from './frame/clock';
 import { notify } from './frame/notify';
 import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
+import { answerTicket } from './help/tickets/answerTicket';
 import type { BookingTrouble, SetTrouble } from './store/training';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
@@ -83,6 +84,13 @@ const LINKS = {
 } satisfies Record<NotificationItem['kind'], string>;
 const KINDS = Object.keys(LINKS) as NotificationItem['kind'][];
 
+const supportAnswer = v.object({
+  ticketId: text(100),
+  answer: v.optional(text(4000)),
+  status: v.optional(v.picklist(['open', 'in_progress', 'resolved', 'closed'])),
+  outcome: v.optional(v.picklist(['upheld', 'partly_upheld', 'not_upheld'])),
+});
+
 /** For developers and journeys; the server leaves this area out unless a setting asks for it. */
 export const testControls = area('/test-controls', (services) => {
   const { post, member, db, clock } = services;
@@ -132,6 +140,11 @@ export const testControls = area('/test-controls', (services) => {
   /** The member's coach answers the clip that has waited longest. */
   post('/form-review', { body: v.object({ note: v.nullable(text(1000)) }) }, ({ body }) => {
     reviewOldestClip(services, member().id, body.note);
+  });
+
+  /** Support answers a ticket, changes how it stands, or closes a complaint with its outcome. */
+  post('/support-answer', { body: supportAnswer }, ({ body: { ticketId, ...said } }) => {
+    answerTicket(services, { memberId: member().id, id: ticketId }, said);
   });
 
   /** The latest answer of the AI coach is withheld, as after a review. */

@@ -7,6 +7,7 @@ import type { PaymentOrder } from '../src/api/coaching/payments';
 import type { CoachAvailability } from '../src/api/coaching/professionals';
 import type { Device } from '../src/api/health/devices';
 import type { HealthConnection } from '../src/api/health/healthConnections';
+import type { SupportTicket } from '../src/api/help/supportTickets';
 import type { FoodEstimate } from '../src/api/nutrition/foodEstimates';
 import type { MealLog } from '../src/api/nutrition/mealLogs';
 import type { SavedMeal } from '../src/api/nutrition/savedMeals';
@@ -70,6 +71,7 @@ const A_ROUTINE = {
   name: 'Push day',
   exercises: [{ exerciseId: 'push-up', targetSets: 3, targetReps: 10 }],
 };
+const A_TICKET = { category: 'bug', subject: 'No sound', message: 'The timer is silent.' };
 const A_SET = { exerciseId: 'push-up', setNumber: 1, reps: 8 };
 
 /** Makes a professional the member's coach. */
@@ -123,6 +125,8 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
       .id,
   '/food-estimates/:estimateId': async ({ ask }) =>
     (await ask<FoodEstimate>('POST', '/food-estimates', { mealType: 'lunch', description: '2 roti' })).id,
+  '/help/articles/:slug': () => 'forgotten-password',
+  '/learn/articles/:slug': () => 'sleep-better',
   '/meal-logs/:mealLogId': async ({ ask }) =>
     (await ask<MealLog>('POST', '/meal-logs', { mealType: 'snack', name: 'Banana', calories: 105 })).id,
   '/medications/:medicationId': async ({ ask }) =>
@@ -168,6 +172,10 @@ export const RECORDS: Record<string, (owner: Owner, above: Ids) => string | Prom
     return 'kanda-poha';
   },
   '/routines/:routineId': async ({ ask }) => (await ask<Routine>('POST', '/routines', A_ROUTINE)).id,
+  '/support/tickets/:ticketId': async ({ ask }) =>
+    (await ask<SupportTicket>('POST', '/support/tickets', A_TICKET)).id,
+  '/timeline/months/:year': () => '2026',
+  '/timeline/months/:year/:month': () => '2',
   '/users/me/exercise-rest/:exerciseId': () => 'push-up',
   '/users/me/exports/:exportId': async ({ ask }) => (await ask<DataExport>('POST', '/users/me/exports')).id,
   '/users/me/sessions/:sessionId': ({ id, services }) => {
@@ -226,6 +234,7 @@ export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = 
     body: { scheduledFor: ITS_DOSE, status: 'taken' },
   }),
   'POST /recommendations/:recommendationId/decide': () => ({ body: { action: 'decline' } }),
+  'POST /support/tickets/:ticketId/messages': () => ({ body: { body: 'It is back.' } }),
   'POST /workout-sessions/:sessionId/exercises': () => ({ body: { exerciseId: 'push-up' } }),
   'POST /workout-sessions/:sessionId/sets': () => ({ body: A_SET }),
   'PUT /recipes/:recipeId/rating': () => ({ body: { rating: 4 } }),
@@ -244,9 +253,12 @@ export const SHARED_ROUTES = [
   'GET /coaching/professionals/:professionalId/availability',
   'GET /coaching/professionals/:professionalId/photo',
   'GET /exercises/:exerciseId',
+  'GET /help/articles/:slug',
+  'GET /learn/articles/:slug',
   'GET /nutrition/barcode/:code',
   'GET /programs/:programId',
   'GET /recovery/metrics/:metric',
+  'GET /timeline/months/:year/:month',
   'GET /workouts/:workoutId',
   'POST /programs/:programId/stop',
   'POST /workouts/:workoutId/sessions',

@@ -1,10 +1,11 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { AuthResponse, SignedInResponse } from '../../src/api/account/auth';
 import type { AuthTokens } from '../../src/api/http/tokens';
 import { openArea, type ServerContext } from '../frame/area';
 import { Failure, invalidFields } from '../frame/failures';
 import { listOf, text } from '../frame/schemas';
+import { newShortCode } from '../frame/shortCode';
 import { hashToken } from '../frame/vault';
 import type { Member } from '../store/accounts';
 import { email, fullName, newPassword, typedCode, typedEmail, typedPassword } from './fields';
@@ -15,9 +16,6 @@ import { hashPassword } from './sign-in/passwords';
 import { replacePassword } from './sign-in/replacePassword';
 import { resetMail } from './sign-in/resetMail';
 import { createSecondFactor } from './sign-in/secondFactor';
-
-const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
-const newReferralCode = () => Array.from({ length: 8 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
 
 /** One of ours, or nonsense. */
 const token = text(200);
@@ -65,7 +63,7 @@ export const auth = openArea('/auth', (services) => {
         fullName: body.fullName,
         notificationsEnabled: true,
         twoFactorEnabled: false,
-        referralCode: newReferralCode(),
+        referralCode: newShortCode(8),
         referredBy: referrer?.id,
         acquisitionContext: body.acquisitionContext,
         clockAheadMinutes: 0,

@@ -43,6 +43,12 @@ export const readSettings = (env: Record<string, string | undefined>) => {
       byAddress: number('LOGIN_LIMIT_BY_ADDRESS', 100),
       minutes: number('LOGIN_LIMIT_MINUTES', 15),
     },
+    /** Whom members can turn to with a complaint; what isn't set yet is empty. */
+    grievanceOfficer: {
+      name: text('GRIEVANCE_OFFICER_NAME', ''),
+      designation: text('GRIEVANCE_OFFICER_DESIGNATION', ''),
+      email: text('GRIEVANCE_OFFICER_EMAIL', ''),
+    },
     /** Lets a signed-in member move their own time. Never on a server that others use. */
     testControls: isOn('TEST_CONTROLS') || isOn('DEVELOPMENT'),
   };

@@ -1,8 +1,35 @@
+import * as v from 'valibot';
+import type { GrievanceOfficer, HelpArticle, HelpCategory } from '../../src/api/help/helpArticles';
+import { HELP_CATEGORIES, helpArticleList } from '../content/helpArticleList';
 import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
+import { text } from '../frame/schemas';
+import { articlesOf, searchArticles } from './articleSearch';
 
-export const helpArticles = area('/help', ({ notBuilt }) => {
-  notBuilt('GET', '/categories');
-  notBuilt('GET', '/articles');
-  notBuilt('GET', '/articles/:slug');
-  notBuilt('GET', '/grievance-officer');
+/** As much as the app's field takes. */
+const search = text(1000);
+const asked = v.object({ search: v.optional(search), category: v.optional(text(100)) });
+
+export const helpArticles = area('/help', ({ get, member, settings }) => {
+  get('/categories', () => ({
+    categories: HELP_CATEGORIES.map(
+      ({ key, label, articles }): HelpCategory => ({ key, label, articleCount: articles.length }),
+    ),
+  }));
+
+  get('/articles', { query: asked }, ({ query: { search, category } }) => {
+    if (search !== undefined) return { items: searchArticles(search) };
+    const keys = category === undefined ? HELP_CATEGORIES.map(({ key }) => key) : [category];
+    return { items: keys.flatMap(articlesOf) };
+  });
+
+  get('/articles/:slug', ({ params }): HelpArticle => {
+    const article = helpArticleList.find(({ slug }) => slug === params.slug);
+    if (!article) throw notFound("We couldn't find that article.");
+    const { title, categoryLabel, body, updatedOn } = article;
+    return { title, categoryLabel, body, updatedAt: memberDays(member()).noonOf(updatedOn) };
+  });
+
+  get('/grievance-officer', (): GrievanceOfficer => settings.grievanceOfficer);
 });

@@ -1,8 +1,106 @@
+import { randomUUID } from 'node:crypto';
+import * as v from 'valibot';
+import type { SupportTicket, TicketMessage } from '../../src/api/help/supportTickets';
+import { monthsLater } from '../../src/lib/dates/months';
 import { area } from '../frame/area';
+import { notFound } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
+import { text } from '../frame/schemas';
+import { sentAgainSince } from '../frame/sentAgain';
+import { newShortCode } from '../frame/shortCode';
+import type { StoredTicket } from '../store/support';
+import { catchUpTickets } from './tickets/catchUpTickets';
+import { ticketLink } from './tickets/writeAsSupport';
 
-export const supportTickets = area('/support/tickets', ({ notBuilt }) => {
-  notBuilt('GET', '/');
-  notBuilt('POST', '/');
-  notBuilt('GET', '/:ticketId');
-  notBuilt('POST', '/:ticketId/messages');
+const written = (most: number, tooLong: string) => v.pipe(text(most, tooLong), v.trim(), v.nonEmpty());
+
+const newTicket = v.object({
+  category: v.picklist(['bug', 'feature_request', 'billing', 'account', 'other', 'complaint']),
+  subject: written(140, 'A subject has at most 140 characters.'),
+  message: written(4000, 'A message has at most 4,000 characters.'),
+});
+const reply = v.object({ body: written(4000, 'This message is too long. Please send it in parts.') });
+
+const shown = ({ reference, dueAt, closedAt, outcome, ...ticket }: StoredTicket): SupportTicket => {
+  const { id, category, subject, message, status, createdAt } = ticket;
+  const complaint = reference === null ? undefined : { reference, dueAt, closedAt, outcome };
+  return { id, category, subject, message, status, createdAt, ...(complaint && { complaint }) };
+};
+
+export const supportTickets = area('/support/tickets', (tools) => {
+  const { get, post, member, today, db, clock } = tools;
+
+  const ticketOf = (id: string) => {
+    const memberId = member().id;
+    catchUpTickets(tools, memberId);
+    const ticket = db.supportTickets.find({ memberId, id });
+    if (!ticket) throw notFound("We couldn't find that ticket.");
+    return ticket;
+  };
+
+  get('/', () => {
+    catchUpTickets(tools, member().id);
+    return { items: db.supportTickets.byLatest(member().id).map(shown) };
+  });
+
+  post('/', { body: newTicket }, ({ body }) => {
+    const memberId = member().id;
+    const since = sentAgainSince(clock);
+    const again = db.supportTickets.list({ memberId, ...body }).find(({ createdAt }) => createdAt >= since);
+    if (again) return shown(again);
+    const isComplaint = body.category === 'complaint';
+    const id = randomUUID();
+    db.supportTickets.insert({
+      id,
+      memberId,
+      ...body,
+      status: 'open',
+      createdAt: clock.now().toISOString(),
+      reference: isComplaint ? `C-${newShortCode(6)}` : null,
+      dueAt: isComplaint ? memberDays(member()).noonOf(monthsLater(today(member()), 1)) : null,
+    });
+    return shown(ticketOf(id));
+  });
+
+  get('/:ticketId', ({ params }) => {
+    const ticket = ticketOf(params.ticketId);
+    const { id: ticketId, memberId } = ticket;
+    // What has been read is no news.
+    db.notifications.remove({ memberId, deepLink: ticketLink(ticketId), readAt: null });
+    const messages = db.supportMessages.list({ memberId, ticketId }).map(
+      ({ id, body, createdAt, sender }): TicketMessage => ({
+        id,
+        body,
+        createdAt,
+        sender: sender === 'user' ? 'user' : 'support',
+      }),
+    );
+    return { ticket: shown(ticket), messages };
+  });
+
+  post('/:ticketId/messages', { body: reply }, ({ params, body: { body } }) => {
+    const { id: ticketId, memberId, message, createdAt, status, outcome } = ticketOf(params.ticketId);
+    const said = db.supportMessages.list({ memberId, ticketId });
+    // The answer to the first time may have been lost; what the server itself has said since tells nobody anything.
+    const before = said.findLast(({ sender }) => sender !== 'automatic') ?? {
+      sender: 'user',
+      body: message,
+      createdAt,
+    };
+    if (before.sender === 'user' && before.body === body && before.createdAt >= sentAgainSince(clock)) return;
+    db.transaction(() => {
+      db.supportMessages.insert({
+        id: randomUUID(),
+        memberId,
+        ticketId,
+        sender: 'user',
+        body,
+        createdAt: clock.now().toISOString(),
+      });
+      const isOver = status === 'resolved' || status === 'closed';
+      if (isOver && !outcome) {
+        db.supportTickets.update({ memberId, id: ticketId }, { status: 'open', closedAt: null });
+      }
+    });
+  });
 });

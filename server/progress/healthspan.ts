@@ -9,6 +9,7 @@ import type {
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
 import { numberFrom, wholeFrom, wholeNumber } from '../frame/schemas';
+import { sentAgainSince } from '../frame/sentAgain';
 import { mayUseHealth } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
 import { estimatesFrom, stoppedEstimates } from './healthspan/estimates';
@@ -16,7 +17,6 @@ import { knownHealth } from './healthspan/knownHealth';
 import { monthlyFigures } from './healthspan/monthlyFigures';
 import { readingsOf } from './healthspan/readings';
 import { sealedAnswers } from './healthspan/sealedAnswers';
-import { sentAgainSince } from './sentAgain';
 
 const activity = v.pipe(
   v.object({

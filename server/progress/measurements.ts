@@ -5,8 +5,8 @@ import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';
+import { sentAgainSince } from '../frame/sentAgain';
 import type { StoredMeasurement } from '../store/health';
-import { sentAgainSince } from './sentAgain';
 
 const { min, max } = WEIGHT_RANGE_KG;
 const WEIGHT = `Enter a weight between ${min} and ${max} kg.`;

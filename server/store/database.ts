@@ -15,6 +15,7 @@ import { partnerTables } from './partners';
 import { privacyTables } from './privacy';
 import { progressTables } from './progress';
 import { openSql, type Sql } from './sql';
+import { supportTables } from './support';
 import { trainingTables } from './training';
 import { workoutTables } from './workouts';
 
@@ -63,6 +64,7 @@ export const openDatabase = (path: string) => {
     ...coachingTables(sql),
     ...activityTables(sql),
     ...aiCoachTables(sql),
+    ...supportTables(sql),
   };
 };
 

@@ -76,6 +76,11 @@ export const healthDayTables = (sql: Sql) => ({
       FROM device_samples JOIN devices ON devices.id = device_id
     )
     WHERE member_id = ? AND date >= ? AND date <= ? ORDER BY date DESC, place, at DESC`),
+  /** The first date of which anything is known. */
+  firstHealthDay: sql.first<{ date: string | null }>(`
+    SELECT min(date) AS date FROM (
+      SELECT member_id, date FROM recovery_logs UNION ALL SELECT member_id, date FROM device_samples
+    ) WHERE member_id = ?`),
   deviceDays: sql.all<StoredSample>(`
     SELECT device_samples.* FROM device_samples JOIN devices ON devices.id = device_id
     WHERE device_samples.member_id = ? AND date >= ? AND date <= ?

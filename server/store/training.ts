@@ -63,6 +63,14 @@ export type MemberProgram = {
   wasStopped: boolean;
 };
 
+/** What was finished before it was begun anew. */
+export type PastProgram = Pick<
+  MemberProgram,
+  'memberId' | 'programId' | 'startedOn' | 'trainingDays' | 'laterDays'
+> & {
+  begunAnewAt: string;
+};
+
 export type CoachChange = {
   memberId: string;
   workoutExerciseId: string;
@@ -101,6 +109,7 @@ export const trainingTables = (sql: Sql) => ({
       "UPDATE member_programs SET started_on = date(joined_at, -? || ' minutes') WHERE member_id = ?",
     ),
   },
+  pastPrograms: sql.table<PastProgram>('past_programs'),
   recommendations: sql.table<StoredRecommendation>('recommendations'),
   coachChanges: sql.table<CoachChange>('coach_changes'),
   forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble | BookingTrouble }>(

@@ -104,13 +104,15 @@ export const workoutTables = (sql: Sql) => ({
       ORDER BY started_at LIMIT 1`),
     /** Those that began since a moment, oldest first: a workout that ends after midnight is the evening's. */
     completedSince: sql.all<{
+      id: string;
       workoutId: string;
+      workoutName: string;
       startedAt: string;
       startedOn: string;
       completedAt: string;
       feel: SessionFeel | null;
     }>(`
-      SELECT workout_id, started_at, started_on, completed_at, feel FROM workout_sessions
+      SELECT id, workout_id, workout_name, started_at, started_on, completed_at, feel FROM workout_sessions
       WHERE member_id = ? AND status = 'completed' AND started_at >= ? ORDER BY started_at`),
     /** Whether any of some workouts, whose ids come as a list in JSON, was done or runs since a moment. */
     hasAnySince: sql.first<{ found: number }>(`
@@ -195,6 +197,10 @@ export const workoutTables = (sql: Sql) => ({
       WHERE workout_sets.member_id = ? AND exercise_id = ? AND started_at < ? AND status = 'completed'
         AND weight_kg > 0 AND reps > 0 AND NOT is_warmup
       ORDER BY weight_kg DESC, logged_at LIMIT 1`),
+    /** In the order in which they were done. The sessions' ids come as a list in JSON. */
+    ofSessions: sql.all<BestSet & Pick<SetLog, 'isWarmup'> & { sessionId: string }>(`
+      SELECT session_id, exercise_id, weight_kg, reps, is_warmup FROM workout_sets
+      WHERE session_id IN (SELECT value FROM json_each(?)) ORDER BY number`),
     /** What was done in completed sessions before this one, for each of its exercises. */
     bestBefore: sql.all<BestSet>(`
       SELECT earlier.exercise_id, weight_kg, max(reps) AS reps

@@ -22,7 +22,7 @@ export const followedPrograms = ({
   const completionsSince = (startedOn: string) =>
     db.workoutSessions
       .completedSince(memberId, addDays(startedOn, -1))
-      .map((session): Completion => ({ ...session, date: session.startedOn }));
+      .map((session) => ({ ...session, date: session.startedOn }) satisfies Completion);
 
   const withCourse = (row: MemberProgram, completions = completionsSince(row.startedOn)) => {
     const program = programById.get(row.programId)!;
@@ -37,16 +37,23 @@ export const followedPrograms = ({
   const planProgramId = () => db.plans.find({ memberId, status: 'generated' })?.programId;
 
   const begin = ({ id: programId }: CatalogueProgram, trainingDays: Weekday[] | null) => {
-    const wasStopped = db.memberPrograms.find({ memberId, programId })?.wasStopped ?? false;
+    const now = clock.now().toISOString();
+    const former = db.memberPrograms.find({ memberId, programId });
+    // What was achieved once stays so.
+    if (former && withCourse(former).course.finishedAt) {
+      const { startedOn, laterDays } = former;
+      const run = { memberId, programId, startedOn, trainingDays: former.trainingDays, laterDays };
+      db.pastPrograms.insert({ ...run, begunAnewAt: now });
+    }
     db.memberPrograms.remove({ memberId, programId });
     db.memberPrograms.insert({
       memberId,
       programId,
       startedOn: date,
-      joinedAt: clock.now().toISOString(),
+      joinedAt: now,
       trainingDays,
       isListed: true,
-      wasStopped,
+      wasStopped: former?.wasStopped ?? false,
     });
   };
 
@@ -78,6 +85,23 @@ export const followedPrograms = ({
         .list({ memberId })
         .filter((row) => withCourse(row).course.finishedAt)
         .map(({ programId }) => programId),
+
+    /** Every time that the member has finished a programme, also those begun anew since. */
+    finishes: () => {
+      const runs = [
+        ...db.pastPrograms.list({ memberId }),
+        ...db.memberPrograms.list({ memberId }).map((run) => ({ ...run, begunAnewAt: null })),
+      ];
+      const first = runs.map(({ startedOn }) => startedOn).toSorted()[0];
+      if (!first) return [];
+      const completions = completionsSince(first);
+      return runs.flatMap((run) => {
+        const program = programById.get(run.programId)!;
+        const own = completions.filter(({ startedAt }) => !run.begunAnewAt || startedAt < run.begunAnewAt);
+        const { finishedAt, completedWorkouts, totalWorkouts } = programCourse(program, run, date, own);
+        return finishedAt === null ? [] : [{ program, finishedAt, completedWorkouts, totalWorkouts }];
+      });
+    },
 
     /** A new plan begins its programme, and takes the former one's off the list unless that is finished. */
     followPlan: (program: CatalogueProgram, trainingDays: Weekday[] | null) => {

@@ -33,15 +33,17 @@ export const phasesOf = (
 const beats = (one: BestSet, other: BestSet) =>
   (one.weightKg ?? 0) - (other.weightKg ?? 0) || one.reps - other.reps;
 
+/** Timed sets have no repetitions and can't be the best. */
+export const bestOf = (sets: readonly BestSet[], exerciseId: string) =>
+  sets
+    .filter((set) => set.exerciseId === exerciseId && set.reps > 0)
+    .reduce<BestSet | undefined>((best, set) => (best && beats(set, best) <= 0 ? best : set), undefined);
+
 /**
  * At most one for each exercise, in the order of the session. The first time that an exercise is done is none: there
- * is nothing to compare it with. Nor are timed sets, which have no repetitions.
+ * is nothing to compare it with.
  */
 export const recordsIn = (sets: (BestSet & Pick<SetLog, 'isWarmup'>)[], earlier: BestSet[]): BestSet[] => {
-  const bestOf = (all: BestSet[], id: string) =>
-    all
-      .filter(({ exerciseId, reps }) => exerciseId === id && reps > 0)
-      .reduce<BestSet | undefined>((best, set) => (best && beats(set, best) <= 0 ? best : set), undefined);
   const working = sets.filter(({ isWarmup }) => !isWarmup);
   return [...new Set(working.map(({ exerciseId }) => exerciseId))].flatMap((id) => {
     const best = bestOf(working, id);

@@ -1,0 +1,9 @@
+export type HelpArticleText = {
+  /** Links and tickets name it: it never changes. */
+  slug: string;
+  title: string;
+  /** The date of the last change that a reader would notice. */
+  updatedOn: string;
+  /** Plain text. What the member taps is written as it stands on the screen. */
+  body: string;
+};

@@ -1,0 +1,29 @@
+import type { HelpArticleText } from './article';
+
+export const reminders: HelpArticleText[] = [
+  {
+    slug: 'add-a-reminder',
+    title: 'Add a reminder',
+    updatedOn: '2026-12-25',
+    body: `
+1. Open "More" and tap "Add Reminder".
+2. Choose what it is for, the time and the days, and save.
+
+For medicines, go back to the list and tap "Add medicine". You can give several times a day and what your prescription says. Follow your prescription: the app only reminds you.
+`,
+  },
+  {
+    slug: 'reminder-does-not-ring',
+    title: "My reminders don't ring",
+    updatedOn: '2026-12-25',
+    body: `
+Check these, one after the other:
+
+1. Is the reminder switched on? Open "More", tap "Add Reminder" and go back to the list.
+2. May Quvera send notifications? Look in your phone's settings under Apps, Quvera, Notifications.
+3. Is your phone on silent, or does it save battery? Some phones stop apps that you haven't opened for days. Take Quvera out of battery saving.
+
+In a browser, reminders come only while the page is open.
+`,
+  },
+];

@@ -1,0 +1,21 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { searchArticles } from './articleSearch';
+
+const find = (search: string) => searchArticles(search).map(({ slug }) => slug);
+
+test('an article is found by any of its words and by their beginnings, those with them in the title first', () => {
+  assert.equal(find('PASSWORD')[0], 'forgotten-password');
+  assert.deepEqual(find('treadm'), ['record-a-run']);
+  assert.deepEqual(find('replace exercise')[0], 'replace-an-exercise');
+  // The words of a question that no article uses don't stand in the way.
+  assert.equal(find('Why does my watch no longer sync the steps?')[0], 'steps-or-sleep-missing');
+  assert.deepEqual([find('xylophone'), find('?')], [[], []]);
+  // Nothing but small words is looked for as it stands.
+  assert.ok(find('my').length > 0);
+});
+
+test('the snippet shows the place, or the beginning where only the title has the word', () => {
+  assert.match(searchArticles('treadmill')[0]!.snippet, /treadmill/);
+  for (const { snippet } of searchArticles('phone')) assert.ok(snippet.length < 160, snippet);
+});

@@ -1,0 +1,114 @@
+import type { HelpArticleSummary } from '../../src/api/help/helpArticles';
+import { stemsOf } from '../ai-coach/question';
+import { helpArticleList } from '../content/helpArticleList';
+
+/** Nobody looks for these: they only make a question out of the other words. */
+const FILLERS = new Set(
+  (
+    'a about am an and any are as at be been but by can cannot cant could did didnt do does doesnt dont for from get ' +
+    'gets got had has have help how i if im in is isnt it its me my no not of on or our please see so some that the ' +
+    'their them then there they this to use want was we what when where which why will with wont would you your'
+  ).split(' '),
+);
+
+/** Of a snippet, which has two lines. */
+const LONGEST_SNIPPET = 140;
+/** How much of the line before the place is shown, too. */
+const BEFORE = 30;
+const MOST_FITTING = 2;
+/** That of a word which a quarter of the articles have. */
+const TELLING_WEIGHT = Math.log(4);
+
+type Word = { word: string; stem: string; at: number };
+
+const wordsOf = (text: string): Word[] =>
+  [...text.toLowerCase().matchAll(/[\p{L}\p{M}\p{N}][\p{L}\p{M}\p{N}'’]*/gu)].map(({ 0: found, index }) => {
+    const word = found.replace(/['’]/g, '');
+    return { word, stem: stemsOf(word)[0] ?? word, at: index };
+  });
+
+const articles = helpArticleList.map((article) => ({
+  ...article,
+  titleWords: wordsOf(article.title),
+  bodyWords: wordsOf(article.body),
+}));
+type Article = (typeof articles)[number];
+
+const withoutFillers = (words: Word[]) => {
+  const telling = words.filter(({ word }) => !FILLERS.has(word));
+  return telling.length ? telling : words;
+};
+
+/** Also the beginning of a word, as long as the member types, and another form of it. */
+const isMeant =
+  (wanted: Word) =>
+  ({ word, stem }: Word) =>
+    word.startsWith(wanted.word) || stem === wanted.stem;
+
+/** The text around a place, or its beginning. */
+const snippetOf = (text: string, at = 0) => {
+  const line = text.lastIndexOf('\n', at) + 1;
+  const start = at - line > BEFORE ? text.indexOf(' ', at - BEFORE) + 1 : line;
+  const rest = text.slice(start).replace(/\s+/g, ' ');
+  const shown =
+    rest.length > LONGEST_SNIPPET ? `${rest.slice(0, rest.lastIndexOf(' ', LONGEST_SNIPPET))} …` : rest;
+  return start > line ? `… ${shown}` : shown;
+};
+
+const summaryOf = ({ slug, title, body }: Article, at?: number): HelpArticleSummary => ({
+  slug,
+  title,
+  snippet: snippetOf(body, at),
+});
+
+export const articlesOf = (category: string) =>
+  articles.filter((article) => article.category === category).map((article) => summaryOf(article));
+
+/**
+ * The articles that have all the words, those with most of them in the title first. A whole question has words that no
+ * article uses: then those count that have most of them, if it is
+ * half at least.
+ */
+export const searchArticles = (search: string): HelpArticleSummary[] => {
+  const wanted = withoutFillers(wordsOf(search)).map(isMeant);
+  const found = articles.map((article) => {
+    const inTitle = wanted.filter((is) => article.titleWords.some(is)).length;
+    const known = wanted.filter((is) => article.titleWords.some(is) || article.bodyWords.some(is)).length;
+    return { article, inTitle, known };
+  });
+  const most = Math.max(...found.map(({ known }) => known));
+  if (!most || most < Math.min(wanted.length, Math.max(2, wanted.length / 2))) return [];
+  return found
+    .filter(({ known }) => known === most)
+    .sort((one, other) => other.inTitle - one.inTitle)
+    .map(({ article }) => {
+      const places = wanted.map((is) => article.bodyWords.find(is)?.at);
+      return summaryOf(
+        article,
+        places.find((at) => at !== undefined),
+      );
+    });
+};
+
+/** How much it tells that an article has a word: the fewer have it, the more. */
+const weightOf = (is: ReturnType<typeof isMeant>) => {
+  const having = articles.filter(({ bodyWords, titleWords }) => titleWords.some(is) || bodyWords.some(is));
+  return having.length ? Math.log(articles.length / having.length) : 0;
+};
+
+/** Those that are about what a member has written, however long it is; none where no title has a telling word of it. */
+export const fittingArticles = (text: string) => {
+  const wanted = new Map(withoutFillers(wordsOf(text)).map((word) => [word.stem, word]));
+  const telling = [...wanted.values()].map((word) => {
+    const is = isMeant(word);
+    return { is, weight: weightOf(is) };
+  });
+  const sum = (words: Word[]) =>
+    telling.reduce((total, { is, weight }) => total + (words.some(is) ? weight : 0), 0);
+  return articles
+    .map((article) => ({ article, inTitle: sum(article.titleWords), inBody: sum(article.bodyWords) }))
+    .filter(({ inTitle }) => inTitle >= TELLING_WEIGHT)
+    .sort((one, other) => 2 * other.inTitle + other.inBody - 2 * one.inTitle - one.inBody)
+    .slice(0, MOST_FITTING)
+    .map(({ article }) => article);
+};

@@ -1,0 +1,111 @@
+import type { MeasurementField } from '../../../src/api/progress/measurements';
+import type { ProgressionPoint } from '../../../src/api/progress/timeline';
+import { toHundredths } from '../../../src/lib/toHundredths';
+import { toTenths } from '../../../src/lib/toTenths';
+import { englishDate } from '../../frame/englishDate';
+import type { JourneyEvent } from './journeyEvent';
+
+type Part = Exclude<MeasurementField, 'weightKg' | 'bodyFatPercent'>;
+
+export type WeighIn = { date: string; at: string; weightKg: number; source: string };
+export type Taped = { date: string; at: string } & { [Field in Part]?: number };
+
+const KG_WORTH_TELLING = 1;
+const CM_WORTH_TELLING = 2;
+
+const PARTS: Record<Part, string> = {
+  neckCm: 'neck',
+  shouldersCm: 'shoulders',
+  chestCm: 'chest',
+  upperBackCm: 'upper back',
+  bicepLeftCm: 'left upper arm',
+  bicepRightCm: 'right upper arm',
+  forearmLeftCm: 'left forearm',
+  forearmRightCm: 'right forearm',
+  waistCm: 'waist',
+  hipsCm: 'hips',
+  thighLeftCm: 'left thigh',
+  thighRightCm: 'right thigh',
+  calfLeftCm: 'left calf',
+  calfRightCm: 'right calf',
+};
+
+const capitalised = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1);
+
+/** "1.4 kg less than on 3 March 2026". */
+const compared = (now: number, before: number, unit: string, on: string) =>
+  `${toHundredths(Math.abs(now - before))} ${unit} ${now < before ? 'less' : 'more'} than on ${englishDate(on)}`;
+
+/** Each weigh-in that is a kilogram or more away from the one told of last. They come oldest first, one a day. */
+export const weightChanges = (weighIns: readonly WeighIn[]) => {
+  let first: ProgressionPoint | undefined;
+  let told: (ProgressionPoint & { on: string }) | undefined;
+  return weighIns.flatMap(({ date, at, weightKg, source }): JourneyEvent[] => {
+    const current = { value: weightKg, at };
+    const before = told;
+    if (!first || !before) {
+      first = current;
+      told = { ...current, on: date };
+      return [];
+    }
+    if (toHundredths(Math.abs(weightKg - before.value)) < KG_WORTH_TELLING) return [];
+    told = { ...current, on: date };
+    return [
+      {
+        id: `weight:${date}`,
+        category: 'body',
+        type: 'weight',
+        title: `Weight: ${weightKg} kg`,
+        detail: `${compared(weightKg, before.value, 'kg', before.on)}.`,
+        occurredAt: at,
+        evidence: 'measured',
+        source,
+        progression: {
+          unit: 'kg',
+          first,
+          previous: before.at === first.at ? null : { value: before.value, at: before.at },
+          current,
+          percentChange: toTenths((weightKg / before.value - 1) * 100) || null,
+        },
+        date,
+        series: 'weight',
+      },
+    ];
+  });
+};
+
+/** The same for each part of the body and two centimetres. What has changed on one day is one event. */
+export const tapeChanges = (tapings: readonly Taped[]) => {
+  const told = new Map<Part, { cm: number; on: string }>();
+  return tapings.flatMap((taped): JourneyEvent[] => {
+    const { date, at } = taped;
+    const changes = (Object.keys(PARTS) as Part[]).flatMap((part) => {
+      const cm = taped[part];
+      const before = told.get(part);
+      if (cm === undefined) return [];
+      if (before && toHundredths(Math.abs(cm - before.cm)) < CM_WORTH_TELLING) return [];
+      told.set(part, { cm, on: date });
+      return before ? [{ name: PARTS[part], cm, change: compared(cm, before.cm, 'cm', before.on) }] : [];
+    });
+    const [only, ...others] = changes;
+    if (!only) return [];
+    return [
+      {
+        id: `tape:${date}`,
+        category: 'body',
+        type: 'measurement',
+        title: others.length
+          ? `${changes.length} measurements have changed`
+          : `${capitalised(only.name)}: ${only.cm} cm`,
+        detail: others.length
+          ? changes.map(({ name, cm, change }) => `${capitalised(name)} ${cm} cm, ${change}.`).join(' ')
+          : `${only.change}.`,
+        occurredAt: at,
+        evidence: 'measured',
+        source: 'Tape measure',
+        date,
+        series: `tape:${date}`,
+      },
+    ];
+  });
+};

@@ -1,0 +1,112 @@
+import { addDays } from '../../../src/lib/dates/calendarDates';
+import type { Tools } from '../../frame/area';
+import { memberDays } from '../../frame/memberDays';
+import { createPauses } from '../../frame/pauses';
+import { latestNight } from '../../health/healthDays';
+import { byDate, latestWith } from '../../health/sources';
+import type { DaySource } from '../../store/healthDays';
+import { followedPrograms } from '../../training/plan/followedPrograms';
+import { tapeChanges, weightChanges } from './bodyChanges';
+import { firstStep } from './firstStep';
+import type { JourneyEvent } from './journeyEvent';
+import { longestOutings } from './longestOutings';
+import { readBody } from './readBody';
+import { openRecordBook } from './recordBook';
+import { calmestMonths, type Reading, sleepStreaks } from './restMilestones';
+import { finishedPrograms, roundNumbers } from './trainingMilestones';
+
+/** Their sets take some milliseconds. */
+const WORKOUTS_AT_ONCE = 25;
+/** So do these. */
+const DAYS_AT_ONCE = 500;
+
+const newestFirst = (one: JourneyEvent, other: JourneyEvent) =>
+  Number(one.occurredAt < other.occurredAt) - Number(one.occurredAt > other.occurredAt);
+
+/**
+ * All that a member has achieved since joining, worked out anew from the logs, so that a corrected set corrects it. Each
+ * answer about the journey is a view of this one: they can't disagree.
+ */
+export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>) => {
+  const { db, clock } = tools;
+  const member = tools.member();
+  const today = tools.today(member);
+  const { dateAt, noonOf } = memberDays(member);
+  const pause = createPauses();
+
+  const workouts = db.workoutSessions.completedSince(member.id, '');
+  const finishes = followedPrograms(tools).finishes();
+  await pause();
+
+  const recordsOf = openRecordBook();
+  const records: JourneyEvent[] = [];
+  for (let from = 0; from < workouts.length; from += WORKOUTS_AT_ONCE) {
+    const some = workouts.slice(from, from + WORKOUTS_AT_ONCE);
+    const sets = db.workoutSets.ofSessions(some.map(({ id }) => id));
+    const setsOf = new Map(some.map(({ id }) => [id, [] as typeof sets]));
+    for (const set of sets) setsOf.get(set.sessionId)!.push(set);
+    for (const workout of some) records.push(...recordsOf(workout, setsOf.get(workout.id)!));
+    await pause();
+  }
+
+  const days: [date: string, sources: DaySource[]][] = [];
+  let from = db.firstHealthDay(member.id)?.date;
+  while (from && from <= today) {
+    const until = addDays(from, DAYS_AT_ONCE - 1);
+    const some = db.daySources(member.id, from, [until, today].sort()[0]!);
+    days.push(...[...byDate(some)].reverse());
+    await pause();
+    from = addDays(until, 1);
+  }
+  const readings = (pick: (sources: DaySource[]) => Omit<Reading, 'date'> | undefined) =>
+    days.flatMap(([date, sources]): Reading[] => {
+      const found = pick(sources);
+      return found ? [{ date, ...found }] : [];
+    });
+  const nights = readings((sources) => {
+    const night = latestNight(sources);
+    return night && { value: night.sleepHours, deviceName: night.deviceName };
+  });
+  const heartRates = readings((sources) => {
+    const found = latestWith(sources, 'restingHeartRate');
+    return found && { value: found.restingHeartRate, deviceName: found.deviceName };
+  });
+  const { weighIns, tapings } = readBody(db, member, days);
+
+  const joinedOn = dateAt(member.createdAt);
+  // A phone brings weeks from before, which count as a comparison.
+  const isSinceJoining = ({ date, at }: { date: string; at: string }) =>
+    date >= joinedOn || at >= member.createdAt;
+  const start = firstStep(
+    workouts.find(({ startedOn, startedAt }) => isSinceJoining({ date: startedOn, at: startedAt })),
+    weighIns.find(isSinceJoining),
+  );
+  const events = start
+    ? [
+        ...finishedPrograms(finishes, workouts),
+        ...roundNumbers(workouts),
+        ...records,
+        ...longestOutings(db.activities.newestFirst(member.id).reverse()),
+        ...weightChanges(weighIns),
+        ...tapeChanges(tapings),
+        ...sleepStreaks(nights, noonOf),
+        ...calmestMonths(heartRates, today, noonOf),
+        start,
+      ]
+    : [];
+  return {
+    joinedAt: member.createdAt,
+    joinedOn,
+    today,
+    now: clock.now().toISOString(),
+    /** Newest first. */
+    events: events
+      .filter(({ date, occurredAt }) => isSinceJoining({ date, at: occurredAt }))
+      .sort(newestFirst),
+    /** The dates of completed ones, oldest first. */
+    workoutDates: workouts.map(({ startedOn }) => startedOn),
+    nights,
+  };
+};
+
+export type Journey = Awaited<ReturnType<typeof readJourney>>;
