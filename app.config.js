@@ -97,6 +97,7 @@ module.exports = {
     apiUrl: env.QUVERA_API_URL || '',
     supportEmail: env.QUVERA_SUPPORT_EMAIL ?? 'support@quvera.example',
     mapUrl: env.QUVERA_MAP_URL || 'https://maps.google.com/',
+    whatsAppUrl: env.QUVERA_WHATSAPP_URL || 'https://wa.me/',
     exercisePicturesUrl: (env.QUVERA_EXERCISE_PICTURES_URL || '').replace(/\/+$/, ''),
     checkoutScriptUrl: env.QUVERA_CHECKOUT_SCRIPT_URL || '',
     releaseFlags: {

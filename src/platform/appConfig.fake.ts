@@ -5,6 +5,7 @@ const defaults = (): AppConfig => ({
   apiUrl: 'https://api.quvera.example',
   supportEmail: 'support@quvera.example',
   mapUrl: 'https://maps.example/',
+  whatsAppUrl: 'https://whatsapp.example/',
   exercisePicturesUrl: '',
   checkoutScriptUrl: '',
   releaseFlags: {},

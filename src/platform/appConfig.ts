@@ -10,6 +10,8 @@ export type AppConfig = {
   supportEmail: string;
   /** The first page of a public map that finds `q`, a latitude and a longitude. */
   mapUrl: string;
+  /** The page that opens WhatsApp with a `text` to send. */
+  whatsAppUrl: string;
   /** Where the exercise pictures are, without a slash at the end; empty for those of the server itself. */
   exercisePicturesUrl: string;
   /** The script of the payment provider's checkout; empty for the server's stand-in. */
@@ -28,6 +30,7 @@ export const appConfig: AppConfig = {
   apiUrl: extra.apiUrl || (bundler ? `http://${bundler}/api` : ''),
   supportEmail: extra.supportEmail ?? '',
   mapUrl: extra.mapUrl ?? '',
+  whatsAppUrl: extra.whatsAppUrl ?? '',
   exercisePicturesUrl: extra.exercisePicturesUrl ?? '',
   checkoutScriptUrl: extra.checkoutScriptUrl ?? '',
   releaseFlags: extra.releaseFlags ?? {},

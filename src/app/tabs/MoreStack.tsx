@@ -36,7 +36,19 @@ import { CycleScreen } from '../../features/cycle/CycleScreen';
 import { CycleSettingsScreen } from '../../features/cycle/CycleSettingsScreen';
 import { AppleHealthDevicesScreen } from '../../features/health/devices/overview/AppleHealthDevicesScreen';
 import { HealthConnectScreen } from '../../features/health/healthConnect/consents/HealthConnectScreen';
+import { HelpArticleListScreen } from '../../features/help/articles/HelpArticleListScreen';
+import { HelpArticleScreen } from '../../features/help/articles/HelpArticleScreen';
+import { LearnArticleScreen } from '../../features/help/articles/LearnArticleScreen';
+import { LearnScreen } from '../../features/help/articles/LearnScreen';
+import { ReferralScreen } from '../../features/help/invite/ReferralScreen';
+import { SupportScreen } from '../../features/help/support/SupportScreen';
+import { SupportTicketDetailScreen } from '../../features/help/tickets/SupportTicketDetailScreen';
+import { SupportTicketFormScreen } from '../../features/help/tickets/SupportTicketFormScreen';
 import { SavedRecipesScreen } from '../../features/nutrition/recipes/SavedRecipesScreen';
+import { TimelineEventScreen } from '../../features/progress/timeline/event/TimelineEventScreen';
+import { TimelineMonthScreen } from '../../features/progress/timeline/month/TimelineMonthScreen';
+import { TimelineOverviewScreen } from '../../features/progress/timeline/overview/TimelineOverviewScreen';
+import { TimelineReportScreen } from '../../features/progress/timeline/report/TimelineReportScreen';
 import { ReminderFormScreen } from '../../features/reminders/form/ReminderFormScreen';
 import { RemindersScreen } from '../../features/reminders/hub/RemindersScreen';
 import { MedicineOccurrenceScreen } from '../../features/reminders/medicines/dose/MedicineOccurrenceScreen';
@@ -112,6 +124,18 @@ export const MoreStack = () => (
     <Stack.Screen name="RateSession" getComponent={() => RateSessionScreen} />
     <Stack.Screen name="SessionCredits" getComponent={() => SessionCreditsScreen} />
     <Stack.Screen name="Purchases" getComponent={() => PurchaseHistoryScreen} />
+    <Stack.Screen name="TimelineOverview" getComponent={() => TimelineOverviewScreen} />
+    <Stack.Screen name="TimelineMonth" getComponent={() => TimelineMonthScreen} />
+    <Stack.Screen name="TimelineEvent" getComponent={() => TimelineEventScreen} />
+    <Stack.Screen name="TimelineReport" getComponent={() => TimelineReportScreen} />
+    <Stack.Screen name="Support" getComponent={() => SupportScreen} />
+    <Stack.Screen name="SupportTicketForm" getComponent={() => SupportTicketFormScreen} />
+    <Stack.Screen name="SupportTicketDetail" getComponent={() => SupportTicketDetailScreen} />
+    <Stack.Screen name="HelpArticleList" getComponent={() => HelpArticleListScreen} />
+    <Stack.Screen name="HelpArticle" getComponent={() => HelpArticleScreen} />
+    <Stack.Screen name="Learn" getComponent={() => LearnScreen} />
+    <Stack.Screen name="LearnArticle" getComponent={() => LearnArticleScreen} />
+    <Stack.Screen name="Referral" getComponent={() => ReferralScreen} />
     {notBuiltYet.More.map((name) => (
       <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
     ))}

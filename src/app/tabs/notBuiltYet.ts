@@ -8,21 +8,7 @@ export const notBuiltYet = {
   Today: [],
   Train: [],
   Recover: [],
-  More: [
-    'TimelineOverview',
-    'TimelineMonth',
-    'TimelineEvent',
-    'TimelineReport',
-    'LanguageSelection',
-    'HelpArticleList',
-    'HelpArticle',
-    'Learn',
-    'LearnArticle',
-    'Support',
-    'SupportTicketForm',
-    'SupportTicketDetail',
-    'Referral',
-  ],
+  More: ['LanguageSelection'],
 } satisfies {
   Today: (keyof TodayRoutes)[];
   Train: (keyof TrainRoutes)[];

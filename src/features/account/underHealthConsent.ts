@@ -17,4 +17,5 @@ export const UNDER_HEALTH_CONSENT: QueryKey[] = [
   HEALTHSPAN_KEY,
   timelineQuery().queryKey,
   NUTRITION_TARGETS_KEY,
+  timelineQuery().queryKey,
 ];

@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ONBOARDING_PROFILE_KEY } from '../../../api/account/onboarding';
@@ -14,9 +14,8 @@ import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { shareText } from '../../../platform/share';
 import { TextLink } from '../../../ui/buttons/TextLink';
-import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { useShareText } from '../../../ui/dialogs/useShareText';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
@@ -47,19 +46,11 @@ const invitation = (code: string | undefined) =>
 export function ProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'Profile'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const toast = useToast();
+  const share = useShareText();
   const { user, logout } = useAuth();
   const photo = useProfilePhotoMenu();
   const referral = useQuery(referralSummaryQuery()).data;
   useRefetchStaleOnFocus(useQueryClient(), SHOWN);
-
-  // Whoever closes the sheet has changed their mind, and nobody waits for more.
-  const { mutate: share } = useMutation({
-    mutationFn: () => shareText(invitation(referral?.code || user?.referralCode)),
-    onSuccess: (shared) => {
-      if (shared === 'copied') toast.show(translateNow('ui.more.referral.copied'), 'success');
-    },
-  });
 
   // Without the server a sign-out takes its time.
   const [isLeaving, setIsLeaving] = useState(false);
@@ -75,7 +66,7 @@ export function ProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
           <TextLink
             label={translate('ui.more.profile.shareProfile')}
             spokenLabel={translate('ui.more.profile.shareProfileA11y')}
-            onPress={() => share()}
+            onPress={() => share(invitation(referral?.code || user?.referralCode))}
           />
           <Text aria-hidden style={styles.dot}>
             ·

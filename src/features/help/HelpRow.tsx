@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressSurface } from '../../ui/buttons/PressSurface';
+import { rowStyles } from '../../ui/settings/bold/RowLines';
+import { useWrappingEnd } from '../../ui/settings/useWrappingEnd';
+import { Text } from '../../ui/text/Text';
+import { useLinesInList } from '../../ui/theme/textScale';
+import { fonts, radius, themed, typography } from '../../ui/theme/theme';
+
+type HelpRowProps = {
+  title: string;
+  /** Keeps the title short; else it takes the lines it needs. */
+  onOneLine?: boolean;
+  text?: string;
+  spokenLabel?: string;
+  /** Stands at the end. */
+  children?: ReactNode;
+  onPress: () => void;
+};
+
+/** Opens an article, a category of them or a ticket. */
+export function HelpRow({ title, onOneLine, text, spokenLabel, children, onPress }: HelpRowProps) {
+  const styles = useStyles();
+  const lines = useLinesInList();
+  const wrappingEnd = useWrappingEnd();
+  return (
+    <PressSurface
+      role="button"
+      aria-label={spokenLabel ?? [title, text].filter(Boolean).join('. ')}
+      onPress={onPress}
+      radius={radius.sm}
+      ringOffset={-3}
+      pressedOpacity={0.85}
+      style={rowStyles.row}
+      contentStyle={rowStyles.content}
+    >
+      <View style={wrappingEnd.row}>
+        <View style={wrappingEnd.lines}>
+          <Text numberOfLines={onOneLine ? lines : undefined} style={styles.title}>
+            {title}
+          </Text>
+          {text ? (
+            <Text numberOfLines={2 * lines} style={styles.text}>
+              {text}
+            </Text>
+          ) : null}
+        </View>
+        {children}
+      </View>
+    </PressSurface>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    title: { fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
+    text: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

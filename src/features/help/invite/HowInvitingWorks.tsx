@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { Card } from '../../../ui/cards/Card';
+import { Text } from '../../../ui/text/Text';
+import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
+
+const STEPS = [
+  ['ui.more.referral.step1Title', 'ui.more.referral.step1Body'],
+  ['ui.more.referral.step2Title', 'ui.more.referral.step2Body'],
+] as const;
+
+export function HowInvitingWorks() {
+  const styles = useStyles();
+  const translate = useTranslate();
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.more.referral.howItWorks')}
+      </Text>
+      {STEPS.map(([title, body], index) => (
+        <View key={title} style={styles.step}>
+          <View style={styles.badge}>
+            <Text style={styles.number}>{index + 1}</Text>
+          </View>
+          <View style={styles.words}>
+            <Text style={styles.name}>{translate(title)}</Text>
+            <Text style={styles.text}>{translate(body)}</Text>
+          </View>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: spacing.md },
+    title: { ...typography.h3, color: colors.textPrimary },
+    step: { flexDirection: 'row', gap: spacing.md },
+    badge: {
+      minWidth: 24,
+      height: 24,
+      alignItems: 'center',
+      borderRadius: 12,
+      backgroundColor: colors.accent,
+    },
+    number: { fontFamily: fonts.bodyBold, fontSize: 13, lineHeight: 24, color: colors.textOnAccent },
+    words: { flex: 1 },
+    name: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
+    text: { ...typography.bodySmall, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { links } from '../../../platform/links';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { smsLink, whatsAppLink } from './invitation';
+
+type ShareShortcutsProps = { message: string; onShare: (message: string) => void };
+
+export function ShareShortcuts({ message, onShare }: ShareShortcutsProps) {
+  const { colors } = useTheme();
+  const translate = useTranslate();
+  // Where no app takes the link, the share sheet offers others.
+  const open = (link: string) => links.open(link).catch(() => onShare(message));
+  return (
+    <View style={styles.row}>
+      <Shortcut
+        label="WhatsApp"
+        icon="message"
+        tint={colors.success}
+        onPress={() => open(whatsAppLink(message))}
+      />
+      <Shortcut label="Instagram" icon="share" tint={colors.pink} onPress={() => onShare(message)} />
+      <Shortcut
+        label={translate('ui.more.referral.shortcutMessages')}
+        icon="mail"
+        tint={colors.accent}
+        onPress={() => open(smsLink(message))}
+      />
+      <Shortcut
+        label={translate('ui.more.referral.shortcutMore')}
+        icon="menu"
+        tint={colors.textSecondary}
+        onPress={() => onShare(message)}
+      />
+    </View>
+  );
+}
+
+type ShortcutProps = { label: string; icon: IconName; tint: string; onPress: () => void };
+
+function Shortcut({ label, icon, tint, onPress }: ShortcutProps) {
+  const shortcutStyles = useStyles();
+  const translate = useTranslate();
+  return (
+    <View style={shortcutStyles.shortcut}>
+      <PressSurface
+        once
+        role="button"
+        aria-label={translate('ui.more.referral.shareViaA11y', { app: label })}
+        onPress={onPress}
+        radius={radius.pill}
+        pressedOpacity={0.8}
+        style={shortcutStyles.circle}
+        contentStyle={shortcutStyles.icon}
+      >
+        <Icon name={icon} size={22} color={tint} />
+      </PressSurface>
+      <Text aria-hidden style={shortcutStyles.label}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around', gap: spacing.sm },
+});
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    shortcut: { minWidth: 72, alignItems: 'center', gap: spacing.xs },
+    circle: { width: 52, height: 52, backgroundColor: colors.surfaceRaised },
+    icon: { alignItems: 'center', justifyContent: 'center' },
+    label: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon, type IconName } from '../../../ui/Icon';
+import { Text } from '../../../ui/text/Text';
+import { useSpokenHint } from '../../../ui/text/useSpokenHint';
+import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+
+type ContactCardProps = {
+  icon: IconName;
+  tint: string;
+  title: string;
+  subtitle: string;
+  onPress: () => void;
+};
+
+/** Two of them share a row, as long as their words have room. */
+export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCardProps) {
+  const styles = useStyles();
+  const lines = useLinesInList();
+  const hint = useSpokenHint(subtitle);
+  const flexBasis = NARROWEST * useTextScale();
+  return (
+    <PressSurface
+      {...hint.control}
+      role="button"
+      aria-label={title}
+      onPress={onPress}
+      radius={radius.md}
+      pressedOpacity={0.85}
+      style={[styles.card, { flexBasis }]}
+      contentStyle={styles.content}
+    >
+      <Icon name={icon} size={20} color={tint} />
+      <View>
+        <Text style={styles.title}>{title}</Text>
+        <Text {...hint.line} numberOfLines={lines + 1} style={styles.subtitle}>
+          {subtitle}
+        </Text>
+      </View>
+    </PressSurface>
+  );
+}
+
+const NARROWEST = 130;
+
+export const contactRow = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+}).row;
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { flexGrow: 1, flexShrink: 1, minHeight: 92, backgroundColor: colors.surface },
+    content: { gap: spacing.sm, padding: spacing.md },
+    title: { fontFamily: fonts.bodyBold, fontSize: 14, lineHeight: 20, color: colors.textPrimary },
+    subtitle: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

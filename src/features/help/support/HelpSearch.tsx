@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { helpSearchQuery } from '../../../api/help/helpArticles';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { GroupCard } from '../../../ui/settings/bold/GroupCard';
+import { SectionLabel } from '../../../ui/settings/bold/SectionLabel';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+import { Answered } from '../Answered';
+import { HelpRow } from '../HelpRow';
+
+type HelpSearchProps = { typed: string; term: string; onOpen: (slug: string) => void };
+
+/** `typed` and `term` differ while the member goes on typing: hits of an older term never show under newer words. */
+export function HelpSearch({ typed, term, onOpen }: HelpSearchProps) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const hits = useQuery(helpSearchQuery(term));
+  return (
+    <>
+      <SectionLabel text={translate('ui.more.support.searchResults')} />
+      {typed !== term ? (
+        <PageSpinner />
+      ) : (
+        <Answered answer={hits}>
+          {(articles) =>
+            articles.length ? (
+              <GroupCard>
+                {articles.map(({ slug, title, snippet }) => (
+                  <HelpRow key={slug} title={title} text={snippet} onPress={() => onOpen(slug)} />
+                ))}
+              </GroupCard>
+            ) : (
+              <Text role="status" style={styles.none}>
+                {translate('ui.more.support.noResults', { query: typed })}
+              </Text>
+            )
+          }
+        </Answered>
+      )}
+    </>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({ none: { ...typography.bodySmall, color: colors.textSecondary } }),
+);

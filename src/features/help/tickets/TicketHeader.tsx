@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import type { SupportTicket } from '../../../api/help/supportTickets';
+import { dateLocale } from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { formatDate } from '../../../lib/dates/formatDate';
+import { Pill } from '../../../ui/cards/Pill';
+import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
+import { Text } from '../../../ui/text/Text';
+import { useLinesInList } from '../../../ui/theme/textScale';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { CATEGORY_LABEL, complaintLine, STATUS_LABEL, STATUS_TONE } from './ticketTexts';
+
+/** What the thread is about, and how it stands. */
+export function TicketHeader({ subject, status, category, createdAt, complaint }: SupportTicket) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const wrappingEnd = useWrappingEnd();
+  const lines = useLinesInList();
+  return (
+    <View style={styles.header}>
+      <View style={wrappingEnd.row}>
+        <View style={wrappingEnd.lines}>
+          <Text role="heading" aria-level={1} numberOfLines={lines + 1} style={styles.subject}>
+            {subject}
+          </Text>
+        </View>
+        <Pill label={translate(STATUS_LABEL[status])} tone={STATUS_TONE[status]} />
+      </View>
+      <Text style={styles.line}>
+        {translate('ui.more.supportTicketDetail.categoryOpened', {
+          category: translate(CATEGORY_LABEL[category]),
+          date: formatDate(createdAt, dateLocale(), {}),
+        })}
+      </Text>
+      {complaint && <Text style={styles.line}>{complaintLine(complaint)}</Text>}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    header: {
+      gap: spacing.xs,
+      paddingBottom: spacing.sm,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.border,
+    },
+    subject: { ...typography.h2, color: colors.textPrimary },
+    line: { ...typography.meta, color: colors.textSecondary },
+  }),
+);

@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query';
+import { Image, StyleSheet, View } from 'react-native';
+import { progressPhotosQuery } from '../../../../api/progress/progressPhotos';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Card } from '../../../../ui/cards/Card';
+import { Text } from '../../../../ui/text/Text';
+import { radius, spacing, themed, typography } from '../../../../ui/theme/theme';
+import { photosOf } from './shownMonth';
+
+/** Nothing where there are none, or they can't be read: the month stands without them. */
+export function MonthPhotos({ month }: { month: string }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const photos = photosOf(useQuery(progressPhotosQuery()).data ?? [], month);
+  if (!photos.length) return null;
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.timeline.timelineMonth.progressPhotos')}
+      </Text>
+      <View style={styles.row}>
+        {photos.map(({ id, imageData }) => (
+          <Image key={id} source={{ uri: imageData }} accessible={false} style={styles.photo} />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: 12 },
+    title: { ...typography.h3, color: colors.textPrimary },
+    row: { flexDirection: 'row', gap: spacing.sm },
+    photo: { width: 64, height: 76, borderRadius: radius.sm },
+  }),
+);

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslate } from '../../../../i18n/useTranslate';
+import { Card } from '../../../../ui/cards/Card';
+import { Text } from '../../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { trainedWeekdays } from './shownMonth';
+
+const HEADS = [
+  'ui.timeline.timelineMonth.weekdayMon',
+  'ui.timeline.timelineMonth.weekdayTue',
+  'ui.timeline.timelineMonth.weekdayWed',
+  'ui.timeline.timelineMonth.weekdayThu',
+  'ui.timeline.timelineMonth.weekdayFri',
+  'ui.timeline.timelineMonth.weekdaySat',
+  'ui.timeline.timelineMonth.weekdaySun',
+] as const;
+
+/** On which weekdays the member trained in a month. */
+export function WeekdayCard({ activeDates }: { activeDates: string[] }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const trained = trainedWeekdays(activeDates);
+  return (
+    <Card style={styles.card}>
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {translate('ui.timeline.timelineMonth.consistencyCalendar')}
+      </Text>
+      <View style={styles.week}>
+        {HEADS.map((head, day) => (
+          <View key={head} style={styles.day}>
+            <Text style={styles.quiet}>{translate(head)}</Text>
+            <View
+              accessible
+              role="img"
+              aria-label={translate(
+                trained.has(day)
+                  ? 'ui.timeline.timelineMonth.trainedA11y'
+                  : 'ui.timeline.timelineMonth.noSessionA11y',
+              )}
+              style={[styles.dot, trained.has(day) && styles.trained]}
+            />
+          </View>
+        ))}
+      </View>
+      <Text style={styles.quiet}>{translate('ui.timeline.timelineMonth.calendarCaption')}</Text>
+    </Card>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    card: { gap: 12 },
+    title: { ...typography.h3, color: colors.textPrimary },
+    week: { flexDirection: 'row', justifyContent: 'space-between' },
+    day: { flex: 1, alignItems: 'center', gap: spacing.xs },
+    quiet: { ...typography.meta, color: colors.textSecondary },
+    dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: colors.surfaceHigh },
+    trained: { backgroundColor: colors.accent },
+  }),
+);

@@ -1,0 +1,6 @@
+import { printToFileAsync } from 'expo-print';
+
+/** Makes a PDF of a page and gives the file's address; null where a print window has opened in its place. */
+export type PrintHtml = (html: string) => Promise<string | null>;
+
+export const printHtml: PrintHtml = async (html) => (await printToFileAsync({ html })).uri;
