@@ -4,7 +4,7 @@ import {
   resetNotifications,
   setNotificationPermission,
 } from '../../../platform/notifications.fake';
-import { setPushToken } from '../../../platform/pushToken.fake';
+import { setPushToken } from '../../../platform/pushService.fake';
 import { registerForPushNotifications, unregisterPushNotifications } from './pushRegistration';
 
 afterEach(async () => {
@@ -36,6 +36,9 @@ test('a phone is registered once it may notify and has a token, and withdrawn on
 test('a member who has said no is not asked again', async () => {
   const asked = jest.spyOn(notifications, 'requestPermission').mockResolvedValue('undetermined');
   setNotificationPermission('undetermined');
+  await registerForPushNotifications();
+  expect(asked).not.toHaveBeenCalled();
+  setPushToken('a token');
   await registerForPushNotifications();
   await registerForPushNotifications();
   expect(asked).toHaveBeenCalledTimes(1);

@@ -3,7 +3,7 @@ import { translate } from '../../../i18n/translate';
 import { createTurns } from '../../../lib/createTurns';
 import { keyValueStore } from '../../../platform/keyValueStore';
 import { notifications } from '../../../platform/notifications';
-import { pushToken } from '../../../platform/pushToken';
+import { pushService } from '../../../platform/pushService';
 
 const TOKEN_KEY = 'vantorel.pushToken';
 const ASKED_KEY = 'quvera.push.hasAsked';
@@ -24,14 +24,15 @@ const mayNotify = async () => {
 };
 
 const register = async () => {
+  // Nobody is asked for what nothing needs.
+  if (!pushService.isSetUp()) return null;
   await notifications.setChannel({
     id: 'quvera-notices',
     name: translate('ui.lib.pushRegistration.channelName'),
     importance: 'high',
   });
   if (!(await mayNotify())) return null;
-  const token = await pushToken();
-  if (!token) return null;
+  const token = await pushService.token();
   await registerPushToken({ token, platform: 'android' });
   await keyValueStore.set(TOKEN_KEY, token).catch(() => {});
   return token;

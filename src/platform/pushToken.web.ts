@@ -1,3 +1,0 @@
-import type { PushToken } from './pushToken';
-
-export const pushToken: PushToken = async () => null;
