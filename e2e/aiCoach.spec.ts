@@ -33,8 +33,10 @@ test('a question has an answer that says what it rests on, and can be reported',
   await expectAccessible(page);
 
   await say(page, 'How much protein should I aim for?');
-  await expect(page.getByText('You have logged 21 g today.')).toBeVisible();
-  await expect(page.getByText('not to an AI model')).toBeVisible();
+  // What a screen reader is told lies beside the page.
+  const shown = page.locator('#root');
+  await expect(shown.getByText('You have logged 21 g today.')).toBeVisible();
+  await expect(shown.getByText('not to an AI model')).toBeVisible();
   await expectAccessible(page);
 
   await button(page, 'Why this?').click();
