@@ -3,8 +3,11 @@ export type Texts = Map<string, string>;
 
 const pluralLeaf = /^(.+)_(zero|one|two|few|many|other)$/;
 
-export const placeholdersOf = (text: string) =>
-  [...new Set([...text.matchAll(/\{\{(\w+)\}\}/g)].map((match) => match[1] ?? ''))].sort();
+/** Each placeholder as often as it stands there. */
+export const placeholdersIn = (text: string) =>
+  [...text.matchAll(/\{\{(\w+)\}\}/g)].map((match) => match[1] ?? '');
+
+export const placeholdersOf = (text: string) => [...new Set(placeholdersIn(text))].sort();
 
 const collect = (node: object, path: string, texts: Texts, faults: string[]) => {
   const entries = Object.entries(node);
