@@ -1,19 +1,15 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { findBrowser } from './findBrowser.mjs';
 import { run } from './install.mjs';
+import { installSystemPackages } from './installSystemPackages.mjs';
 
 /** Debian's comes with all that it needs. Elsewhere a package of that name may only point to another one. */
-const mayUseDebians = () => {
+const isDebian = () => {
   try {
-    return process.getuid() === 0 && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
+    return /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
   } catch {
     return false;
   }
-};
-
-const installDebians = async () => {
-  await run('apt-get', ['update'], { quiet: true });
-  await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], { quiet: true });
 };
 
 /** Gets a browser for the journeys when the machine has none. */
@@ -23,7 +19,7 @@ export const ensureBrowser = async () => {
   if (existsSync(chromium.executablePath())) return;
   console.log('No Chromium or Chrome found: getting one …');
   try {
-    if (mayUseDebians()) await installDebians().catch(() => undefined);
+    if (isDebian()) await installSystemPackages('chromium').catch(() => undefined);
     if (!findBrowser()) await run('npx', ['playwright', 'install', 'chromium'], { quiet: true });
   } catch {
     throw new Error(

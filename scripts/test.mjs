@@ -3,6 +3,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser } from './ensureBrowser.mjs';
+import { ensureLetters } from './ensureLetters.mjs';
 import { exportApp } from './exportApp.mjs';
 import { installPackages, run } from './install.mjs';
 
@@ -42,6 +43,7 @@ const steps = {
   },
   Journeys: async () => {
     await ensureBrowser();
+    await ensureLetters();
     await exportApp({ folder: 'dist-test', testTools: true, label: 'Building the app with test tools' });
     try {
       await run('npx', ['playwright', 'test'], {
