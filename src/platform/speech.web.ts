@@ -4,9 +4,12 @@ const voice = window.speechSynthesis as SpeechSynthesis | undefined;
 
 const speech: Speech = {
   speechAvailable: voice !== undefined,
-  speak(text) {
+  speak(text, language) {
     voice?.cancel();
-    voice?.speak(new SpeechSynthesisUtterance(text));
+    const utterance = new SpeechSynthesisUtterance(text);
+    // As its owner speaks it, where the browser knows.
+    utterance.lang = navigator.languages.find((each) => each.split('-')[0] === language) ?? language;
+    voice?.speak(utterance);
   },
   stopSpeech() {
     voice?.cancel();

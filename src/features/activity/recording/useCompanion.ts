@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { translate } from '../../../i18n/translate';
+import { sayAloud } from '../../../lib/sayAloud';
 import { keepAwake } from '../../../platform/keepAwake';
-import { speak, speechAvailable, stopSpeech } from '../../../platform/speech';
+import { speechAvailable, stopSpeech } from '../../../platform/speech';
 import type { Recording } from './recording';
 import { splitCue, spokenSplit } from './splitCue';
 import { useRecording } from './useRecording';
@@ -27,7 +28,7 @@ export const useCompanion = (recording: Recording) => {
     if (recording.kind !== 'run') return;
     const cue = splitCue(dealtWith.current, { phase, splits, isAudioOn });
     dealtWith.current = cue.dealtWith;
-    if (cue.isSpoken) speak(spokenSplit(splits, translate));
+    if (cue.isSpoken) sayAloud(spokenSplit(splits, translate));
   }, [recording, phase, splits, isAudioOn]);
   useEffect(() => stopSpeech, []);
 };

@@ -2,8 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useWorkoutSettings } from '../../../../api/training/workoutSettings';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { sayAloud } from '../../../../lib/sayAloud';
 import { keepAwake } from '../../../../platform/keepAwake';
-import { speak, speechAvailable, stopSpeech } from '../../../../platform/speech';
+import { speechAvailable, stopSpeech } from '../../../../platform/speech';
 import type { OnRestChange } from '../../rest/useRestTimer';
 import type { SessionExerciseItem } from '../../sessionExercises';
 import type { SetTableView } from '../../sets/setTable';
@@ -39,7 +40,7 @@ export const useWorkoutCues = ({ workoutName, item, view, following }: WorkoutCu
   useEffect(() => {
     if (!isSpoken || !item || announced.current === item.id) return;
     announced.current = item.id;
-    speak(spokenExercise(item, translate));
+    sayAloud(spokenExercise(item, translate));
   }, [isSpoken, item, translate]);
 
   const exerciseName = item?.exercise.name;

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { translate } from '../../../../../i18n/translate';
-import { speak, stopSpeech } from '../../../../../platform/speech';
+import { sayAloud } from '../../../../../lib/sayAloud';
+import { stopSpeech } from '../../../../../platform/speech';
 import { BREATHING_PATTERNS, DEFAULT_BREATHING_MIN, type PhaseLabel } from '../../content/breathingPatterns';
 import { createProgress, useEverySecond } from '../createProgress';
 import { isWorthLogging, useLogMindfulness } from '../useLogMindfulness';
@@ -25,7 +26,7 @@ export const useBreathing = (patternId: string | undefined, autoStart: boolean) 
 
   const say = () => {
     const phase = phases[progress.now().idx];
-    if (phase) speak(phaseText(phase.label));
+    if (phase) sayAloud(phaseText(phase.label));
   };
 
   const finish = () => {

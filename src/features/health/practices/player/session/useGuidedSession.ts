@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { speak, stopSpeech } from '../../../../../platform/speech';
+import { sayAloud } from '../../../../../lib/sayAloud';
+import { stopSpeech } from '../../../../../platform/speech';
 import type { GuidedRoutine, GuidedStep } from '../../content/guidedRoutine';
 import { createProgress, useEverySecond, useProgress } from '../createProgress';
 import { useLogMindfulness } from '../useLogMindfulness';
 import { firstSecond, type GuidedSessionProgress, skip, tick } from './sessionProgress';
 
 const say = (step: GuidedStep | undefined) => {
-  if (step) speak(`${step.title}. ${step.instruction}`);
+  if (step) sayAloud(`${step.title}. ${step.instruction}`);
 };
 
 /** A routine that runs from the moment it is opened, and is logged once. */
