@@ -1,3 +1,5 @@
+import { showTextKeys } from '../../../i18n/translate';
+import { resetClock, setNow } from '../../../platform/clock.fake';
 import {
   failNotifications,
   notifications,
@@ -9,7 +11,11 @@ import { cancelCycleReminder, scheduleCycleReminder } from './cycleReminder';
 const day = (date: number) => new Date(2026, 2, date, 9);
 const times = () => [...planned.values()].map(({ at }) => at);
 
-beforeEach(resetNotifications);
+beforeEach(() => {
+  resetNotifications();
+  setNow(day(1));
+});
+afterAll(resetClock);
 
 test('of wishes that overlap the newest counts, and others stay planned', async () => {
   const data = { kind: 'medication' };
@@ -26,6 +32,23 @@ test('of wishes that overlap the newest counts, and others stay planned', async 
   // Signing out while a save still plans one.
   await Promise.all([scheduleCycleReminder(day(6)), cancelCycleReminder()]);
   expect(times()).toEqual([day(1)]);
+});
+
+test('in another language it is planned anew, unless it has rung or is no longer wanted', async () => {
+  const titlesAfterAChange = async () => {
+    planned.clear();
+    showTextKeys(true);
+    showTextKeys(false);
+    await new Promise(process.nextTick);
+    return [...planned.values()].map(({ title }) => title);
+  };
+  await scheduleCycleReminder(day(3));
+  expect(await titlesAfterAChange()).toEqual(['Quvera reminder']);
+  setNow(day(4));
+  expect(await titlesAfterAChange()).toEqual([]);
+  setNow(day(1));
+  await cancelCycleReminder();
+  expect(await titlesAfterAChange()).toEqual([]);
 });
 
 test('a phone that refuses costs nothing but the reminder', async () => {

@@ -1,5 +1,6 @@
-import { translate } from '../../../i18n/translate';
+import { onTextsChange, translate } from '../../../i18n/translate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
 import { fieldsOf, PRIVATE_REMINDER_KIND } from './cycleDoc';
 
@@ -47,3 +48,8 @@ export const scheduleCycleReminder = (time: Date | null): Promise<void> => {
 };
 
 export const cancelCycleReminder = () => scheduleCycleReminder(null);
+
+// What is planned already speaks another language.
+onTextsChange(() => {
+  if (wish.time && wish.time > clock.now()) void scheduleCycleReminder(wish.time);
+});

@@ -13,6 +13,7 @@ import {
   workoutSessionQuery,
 } from '../../../api/training/workoutSessions';
 import type { WorkoutSettings } from '../../../api/training/workoutSettings';
+import { showTextKeys } from '../../../i18n/translate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeepAwake, staysAwake } from '../../../platform/keepAwake.fake';
@@ -164,7 +165,12 @@ test('the phone tells how the workout stands, calls at the end of a rest, and fa
 
   await press('Log set 1');
   expect(liveText()).toMatch(/^Rest until .* · Squat\nSet 2 of 3 · Next: 10 reps$/);
+  const titles = () => [...planned.values()].map(({ title }) => title);
   expect([...planned.values()]).toMatchObject([{ title: 'Rest over', afterSeconds: 90 }]);
+  await act(async () => showTextKeys(true)); // as in another language
+  expect(titles()).toEqual(['ui.lib.workoutNotification.restOverTitle']);
+  await act(async () => showTextKeys(false));
+  expect(titles()).toEqual(['Rest over']);
   await pass(9.4);
   expect(screen.getByText('1:20')).toBeOnTheScreen();
   await press('Skip rest');

@@ -1,4 +1,4 @@
-import { translate } from '../../../../i18n/translate';
+import { activeLanguage, type LanguageCode, translate } from '../../../../i18n/translate';
 import { createTurns } from '../../../../lib/createTurns';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { clock } from '../../../../platform/clock';
@@ -40,10 +40,12 @@ export const liveWorkoutText = (
     : `${exerciseName}\n${setLine} · ${nextLine}`,
 });
 
-let channelsReady = false;
+/** The language of their names, which the phone's settings show. */
+let channelsIn: LanguageCode | undefined;
 
 const prepareChannels = async () => {
-  if (channelsReady) return;
+  const language = activeLanguage();
+  if (channelsIn === language) return;
   try {
     await notifications.setChannel({
       id: LIVE_CHANNEL,
@@ -57,7 +59,7 @@ const prepareChannels = async () => {
       importance: 'high',
       vibration: [0, 300, 150, 300],
     });
-    channelsReady = true;
+    channelsIn = language;
   } catch {
     // The next notification tries again; this one may still get through.
   }
