@@ -19,6 +19,7 @@ import { TopStrip } from '../ui/screen/TopStrip';
 import { ThemeProvider } from '../ui/theme/ThemeProvider';
 import { useLocalDate } from '../ui/time/useLocalDate';
 import { OfflineBanner } from './OfflineBanner';
+import { PageLanguage } from './PageLanguage';
 import { RootNavigator } from './RootNavigator';
 import { sessionTasks } from './sessionTasks';
 import { ThemedStatusBar } from './ThemedStatusBar';
@@ -66,6 +67,7 @@ export const App = () => {
               {fontsReady && (
                 <>
                   <ThemedStatusBar />
+                  <PageLanguage />
                   <TopStrip strip={<OfflineBanner />}>
                     <RootNavigator />
                   </TopStrip>
