@@ -1,25 +1,24 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import Svg, { Line, Text, type TextProps } from 'react-native-svg';
-import { fonts, useTheme } from '../theme/theme';
+import Svg, { Line, type TextProps } from 'react-native-svg';
+import { useTheme } from '../theme/theme';
+import { ChartLabel } from './ChartLabel';
 import { type ChartPoint, plotArea, spokenChart } from './chartSeries';
-import { useChartLetters } from './useChartLetters';
 
-type ChartLabel = { x: number; text: string; anchor: TextProps['textAnchor'] };
+type PlacedLabel = { x: number; text: string; anchor: TextProps['textAnchor'] };
 
 type ChartFrameProps = {
   data: ChartPoint[];
   width: number;
   height: number;
   accessibilityLabel: string;
-  labels: ChartLabel[];
+  labels: PlacedLabel[];
   children: ReactNode;
 };
 
 /** What the charts of a series have in common: the line they stand on, the labels below it, the spoken values. */
 export function ChartFrame({ data, width, height, accessibilityLabel, labels, children }: ChartFrameProps) {
   const { colors } = useTheme();
-  const letters = useChartLetters();
   const { left, right, base } = plotArea(width, height);
   return (
     <View accessible role="img" aria-label={spokenChart(accessibilityLabel, data)} style={{ width, height }}>
@@ -27,17 +26,9 @@ export function ChartFrame({ data, width, height, accessibilityLabel, labels, ch
         <Line x1={left} x2={right} y1={base} y2={base} stroke={colors.border} strokeWidth={1} />
         {children}
         {labels.map(({ x, text, anchor }) => (
-          <Text
-            key={x}
-            x={x}
-            y={height - 6}
-            fontSize={letters}
-            fontFamily={fonts.body}
-            fill={colors.textMuted}
-            textAnchor={anchor}
-          >
+          <ChartLabel key={x} x={x} y={height - 6} textAnchor={anchor}>
             {text}
-          </Text>
+          </ChartLabel>
         ))}
       </Svg>
     </View>

@@ -1,5 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import { TextInput as NativeTextInput, StyleSheet } from 'react-native';
+import { indianScriptIn, indianStyle } from '../text/indianLetters';
 import { enlarged, useTextLimit } from '../theme/textScale';
 import { fonts, themed, useTheme } from '../theme/theme';
 
@@ -11,13 +12,15 @@ export function TextInput({ style, maxFontSizeMultiplier, ...props }: TextInputP
   const styles = useStyles();
   const limit = useTextLimit();
   const most = maxFontSizeMultiplier ?? limit;
+  const drawn = [styles.input, style];
+  const script = indianScriptIn(props.value || props.defaultValue || props.placeholder);
   return (
     <NativeTextInput
       placeholderTextColor={colors.textMuted}
       cursorColor={colors.primary}
       {...props}
       maxFontSizeMultiplier={most}
-      style={enlarged([styles.input, style], most)}
+      style={enlarged(script ? [drawn, indianStyle(script, drawn)] : drawn, most)}
     />
   );
 }

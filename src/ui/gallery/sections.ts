@@ -5,6 +5,7 @@ import { ChartsSection } from './ChartsSection';
 import { ChoicesSection } from './ChoicesSection';
 import { FieldsSection } from './FieldsSection';
 import { FormatsSection } from './FormatsSection';
+import { LanguagesSection } from './LanguagesSection';
 import { LongListSection } from './LongListSection';
 import { MessagesSection } from './MessagesSection';
 import { PickersSection } from './PickersSection';
@@ -22,6 +23,7 @@ import { WizardSection } from './WizardSection';
 /** In the order of the gallery's menu; the names are those in its address. */
 export const sections: Record<string, ComponentType> = {
   Type: TypeSection,
+  Languages: LanguagesSection,
   Buttons: ButtonsSection,
   Fields: FieldsSection,
   Choices: ChoicesSection,

@@ -1,30 +1,35 @@
 import { type ComponentPropsWithRef, createContext, useContext } from 'react';
 import { Text as NativeText, StyleSheet } from 'react-native';
+import type { IndianScript } from '../../i18n/scripts';
 import { enlarged, useTextLimit } from '../theme/textScale';
 import { fonts, themed } from '../theme/theme';
+import { indianScriptIn, indianStyle } from './indianLetters';
 import { keepFactsWhole } from './keepFactsWhole';
 
 export type TextProps = ComponentPropsWithRef<typeof NativeText>;
 
-const InsideText = createContext(false);
+/** The letters of the text around this one; null where there is none. */
+const LettersAround = createContext<IndianScript | 'others' | null>(null);
 
 /** React Native's text in the app's face and colour, following the member's text size. */
 export function Text({ style, maxFontSizeMultiplier, children, ...props }: TextProps) {
   const styles = useStyles();
-  const nested = useContext(InsideText);
+  const around = useContext(LettersAround);
   const limit = useTextLimit();
   const most = maxFontSizeMultiplier ?? limit;
+  const letters = around ?? indianScriptIn(children) ?? 'others';
+  // A text within a text takes what it doesn't set from the one around it.
+  const drawn = around ? style : [styles.text, style];
   // Most texts are plain strings, in which no other text can be nested.
-  const holdsElements = typeof children === 'object' && !nested;
+  const holdsElements = typeof children === 'object' && !around;
   return (
     <NativeText
       {...props}
       maxFontSizeMultiplier={most}
-      // A text within a text takes what it doesn't set from the one around it.
-      style={enlarged(nested ? style : [styles.text, style], most)}
+      style={enlarged(letters === 'others' ? drawn : [drawn, indianStyle(letters, drawn)], most)}
     >
       {holdsElements ? (
-        <InsideText value>{children}</InsideText>
+        <LettersAround value={letters}>{children}</LettersAround>
       ) : typeof children === 'string' ? (
         keepFactsWhole(children)
       ) : (

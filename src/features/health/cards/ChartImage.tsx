@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import Svg, { Text, type TextProps } from 'react-native-svg';
-import { useChartLetters } from '../../../ui/charts/useChartLetters';
-import { fonts, useTheme } from '../../../ui/theme/theme';
+import Svg from 'react-native-svg';
 
 type ChartImageProps = { width: number; height: number; spoken: string; children: ReactNode };
 
@@ -14,21 +12,5 @@ export function ChartImage({ width, height, spoken, children }: ChartImageProps)
         {children}
       </Svg>
     </View>
-  );
-}
-
-type ChartLabelProps = TextProps & {
-  /** How much larger than drawn there is room for. */
-  most?: number;
-  children: string;
-};
-
-export function ChartLabel({ most, children, ...place }: ChartLabelProps) {
-  const { colors } = useTheme();
-  const letters = useChartLetters(most);
-  return (
-    <Text fontSize={letters} fontFamily={fonts.body} fill={colors.textMuted} {...place}>
-      {children}
-    </Text>
   );
 }

@@ -1,7 +1,8 @@
 import { Line, Rect } from 'react-native-svg';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { ChartLabel } from '../../../../ui/charts/ChartLabel';
 import { fonts, useTheme } from '../../../../ui/theme/theme';
-import { ChartImage, ChartLabel } from '../../cards/ChartImage';
+import { ChartImage } from '../../cards/ChartImage';
 import { hm } from '../statistics/durations';
 import { type SleptNight, sleepBarShapes } from './chartShapes';
 
