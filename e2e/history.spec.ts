@@ -52,7 +52,7 @@ test('a mistyped set is corrected weeks later, and every figure follows', async 
   await sheet.getByLabel('Weight (kg)').fill('55');
   await expectAccessible(page);
   await sheet.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Set 1 · 8 reps @ 55kg')).toBeVisible();
+  await expect(page.getByText('Set 1 · 55kg × 8')).toBeVisible();
   await expect(sheet).toBeHidden();
   await page.goBack();
   await expect(row).toContainText('2 sets · 840 kg');

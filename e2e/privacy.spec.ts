@@ -53,7 +53,7 @@ test('a member takes back what their coach sees, and what is made of their healt
   await expectAccessible(page);
   const readiness = () => api<Readiness>('/recovery/readiness', { token });
   expect(await readiness()).toMatchObject({ score: null });
-  await button(page, 'Back to Privacy & Data').click();
+  await button(page, 'Back to Data & Privacy').click();
   await expect(page.getByText(/^Health-data consent is off/)).toBeVisible();
   await page.getByRole('tab', { name: 'Recovery' }).click();
   await expect(hasScore).toBeHidden();

@@ -36,7 +36,7 @@ test('an exercise is found, put into a routine, started and logged', async ({ pa
   await expect(page.getByText('Step-by-Step Form Guide')).toBeVisible();
   await expectAccessible(page);
 
-  await button(page, 'Add to Workout').click();
+  await button(page, 'Add to Routine').click();
   await expect(page.getByText('You have no saved routines yet.')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Create new routine').click();
@@ -50,7 +50,7 @@ test('an exercise is found, put into a routine, started and logged', async ({ pa
   await button(page, 'Create routine').click();
 
   // Another phone changes the list while this one still has the old copy.
-  await button(page, 'Add to Workout').click();
+  await button(page, 'Add to Routine').click();
   await expect(button(page, 'Add to Leg day')).toBeVisible();
   const [routine] = await routines();
   await api(`/routines/${routine!.id}`, {

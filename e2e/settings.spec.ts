@@ -20,7 +20,7 @@ test('texts follow the larger ones of the phone until that is switched off, also
   await openAsMember(page);
   await openSettings(page);
   await expectAccessible(page);
-  const title = page.getByText('Unit Measure', { exact: true });
+  const title = page.getByText('Measurement Units', { exact: true });
   const flip = page.getByRole('switch', { name: 'Larger text' });
   await expect(title).toHaveCSS('font-size', '21px');
   await flip.click();
@@ -70,12 +70,12 @@ test('a workout that has begun in kilograms goes on in pounds', async ({ page })
 
   await page.goto('/more/settings');
   await expect(page.getByRole('switch', { name: 'Audio cues' })).toBeEnabled();
-  await button(page, 'Unit Measure, Metric (kg, cm)').click();
+  await button(page, 'Measurement Units, Metric (kg, cm)').click();
   await expectAccessible(page);
   await page.getByRole('radio', { name: 'Weight Units lbs' }).click();
   await expect(page.getByRole('radio', { name: 'Weight Units lbs' })).toBeChecked();
   await page.goBack();
-  await expect(button(page, 'Unit Measure, Custom')).toBeVisible();
+  await expect(button(page, 'Measurement Units, Custom')).toBeVisible();
   await page.getByRole('tab', { name: 'Workouts' }).click();
   await button(page, 'Resume workout').click();
   await button(page, /^Set 1, 20 × \d+, logged/).click();

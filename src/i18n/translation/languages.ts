@@ -114,7 +114,6 @@ export const NAMES = [
   'Google Fit',
   'Google Authenticator',
   'Play Store',
-  'Face ID',
   'Authy',
   '1Password',
   'WhatsApp',

@@ -86,8 +86,8 @@ test('it shows what the member swapped, with the targets of the plan, and keeps 
   act(() => setSwap('w1', 'Squat', { id: 'Lunge', name: 'Lunge', muscleGroup: 'Glutes' } as Exercise));
   screen.getByText('3 sets × 10 reps · Glutes');
   expect(screen.queryByText('Walk')).toBeNull();
-  press('Mobility & Warm-up, 1 exercises');
-  press('Strength Training, 1 exercises');
+  press('Mobility & Warm-up, exercises: 1');
+  press('Strength Training, exercises: 1');
   screen.getByText('Walk');
   expect(screen.queryByText('Lunge')).toBeNull();
 });
@@ -109,7 +109,7 @@ test('an exercise that already has sets in the running workout is offered no swa
     },
   ];
   await screen.findByText('Squat');
-  press('Mobility & Warm-up, 1 exercises');
+  press('Mobility & Warm-up, exercises: 1');
   await waitFor(() => expect(screen.queryByRole('button', { name: /Swap Squat/ })).toBeNull());
   screen.getByRole('button', { name: /Swap Walk/ });
 });

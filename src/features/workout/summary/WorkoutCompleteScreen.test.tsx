@@ -79,7 +79,7 @@ const changes = (wanted: string) => sent.filter(({ line }) => line === wanted).m
 
 test('the figures come in the unit of the member', async () => {
   await open();
-  for (const text of ['-', '10,000 lb', '220.5lb × 5 reps', '1 set', '11 sets · 10,000 lb']) {
+  for (const text of ['-', '10,000 lb', '220.5lb × 5', '1 set', '11 sets · 10,000 lb']) {
     await screen.findByText(text);
   }
   screen.getByText(/^You set 1 new personal record today/);

@@ -89,8 +89,8 @@ test('sets stand by exercise and number, named as the session had them before th
   await screen.findByText('Planned Squat');
   expect(textsIn(/Row|Squat|Exercise|^Set/)).toEqual([
     'Swapped-in Row',
-    'Set 1 · 8 reps @ 60kg',
-    'Set 2 · 8 reps @ 62.5kg',
+    'Set 1 · 60kg × 8',
+    'Set 2 · 62.5kg × 8',
     'Planned Squat',
     'Set 1 · 8 reps',
     'Exercise (swapped or removed)',
@@ -103,15 +103,15 @@ test('sets stand by exercise and number, named as the session had them before th
 test('the correction of a running session reaches the server with the sets that still wait, not before them', async () => {
   session = { status: 'in_progress', setLogs: [setOf('row', 1, 60)], exercises: [] };
   open();
-  await screen.findByText('Set 1 · 8 reps @ 60kg');
+  await screen.findByText('Set 1 · 60kg × 8');
   act(() => setOnline(false));
   await act(() => saveSet('s1', { exerciseId: 'row', setNumber: 2, reps: 8, weightKg: 650 }));
-  await screen.findByText('Set 2 · 8 reps @ 650kg');
+  await screen.findByText('Set 2 · 650kg × 8');
 
   fireEvent.press(screen.getByRole('button', { name: 'Edit set 2' }));
   fireEvent.changeText(screen.getByLabelText('Weight (kg)'), '65');
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  await screen.findByText('Set 2 · 8 reps @ 65kg');
+  await screen.findByText('Set 2 · 65kg × 8');
   const sent = () => requests.filter(({ line }) => !line.startsWith('GET'));
   expect(sent()).toEqual([]);
 
@@ -122,7 +122,7 @@ test('the correction of a running session reaches the server with the sets that 
 test('of two corrections made without a network, the last one remains', async () => {
   session = { status: 'completed', setLogs: [setOf('row', 1, 60)], exercises: [] };
   open();
-  await screen.findByText('Set 1 · 8 reps @ 60kg');
+  await screen.findByText('Set 1 · 60kg × 8');
   act(() => setOnline(false));
   for (const weight of ['65', '70']) {
     fireEvent.press(screen.getByRole('button', { name: 'Edit set 1' }));
