@@ -1,8 +1,9 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { root, run } from '../scripts/install.mjs';
+import { startScripts } from '../scripts/packedScript.mjs';
 import { NEXT_WORKOUT } from './members.mjs';
 
 const ROUNDS = 7;
@@ -58,9 +59,8 @@ const firstText = async (browser, url, slowdown) => {
 };
 
 const scriptBytes = (folder) =>
-  readdirSync(folder, { recursive: true })
-    .filter((name) => name.endsWith('.js'))
-    .map((name) => readFileSync(join(folder, name)))
+  startScripts(folder)
+    .map((script) => readFileSync(script))
     .reduce((sum, file) => ({ plain: sum.plain + file.length, packed: sum.packed + gzipSync(file).length }), {
       plain: 0,
       packed: 0,

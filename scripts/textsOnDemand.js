@@ -29,7 +29,9 @@ exports.writeTextModules = () => {
       const made = join(MADE, `${basename(name, '.json')}.js`);
       // Another build may be reading it.
       const fresh = `${made}.${process.pid}`;
-      writeFileSync(fresh, `module.exports=${literal(JSON.parse(readFileSync(path, 'utf8')))};\n`);
+      const texts = literal(JSON.parse(readFileSync(path, 'utf8')));
+      // Marked as a module, or importing it would ask for each part to copy it.
+      writeFileSync(fresh, `exports.__esModule=true;exports.default=${texts};\n`);
       renameSync(fresh, made);
       return [path, made];
     }),

@@ -3,6 +3,7 @@ import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
 import { apiClient } from '../api/http/client';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { clearTokens, getStoredTokens, storeTokens } from '../api/http/tokens';
+import { type Catalogue, catalogueLoaders } from '../i18n/catalogueLoaders';
 import { activeLanguage, applyLanguagePreference } from '../i18n/translate';
 import { keyValueStore, resetKeyValueStore } from '../platform/keyValueStore.fake';
 import { resetNetwork, setOnline } from '../platform/network.fake';
@@ -11,6 +12,11 @@ import { saveCachedMe } from './cachedProfile';
 import { draftOwner, readOwnedDraft, writeOwnedDraft } from './drafts';
 import { createSession } from './session';
 import type { SessionTask } from './sessionTask';
+
+jest.mock('../i18n/catalogueLoaders', () => {
+  const load = async () => ({ default: {} });
+  return { catalogueLoaders: { hi: load, ta: load, mr: load, bn: load, gu: load } };
+});
 
 const member = (id: string, changes: Partial<User> = {}): User => ({
   id,
@@ -130,6 +136,56 @@ describe('the start', () => {
     failing.mockRestore();
     expect(sent).toEqual([]);
     expect(await getStoredTokens()).toEqual(kept);
+  });
+});
+
+describe('the member’s language', () => {
+  const openAs = async (languagePreference: User['languagePreference'], how: 'start' | 'sign-in') => {
+    const user = { ...asha, languagePreference };
+    startFakeServer(({ line }) => [
+      200,
+      line === 'POST /auth/login' ? signedIn(user) : { user, onboardingCompleted: true },
+    ]);
+    if (how === 'start') {
+      await storeTokens('asha-1', 'asha-r1');
+      await saveCachedMe({ user, onboardingCompleted: true });
+    }
+    const { session, login } = await start();
+    if (how === 'sign-in') void login(credentials);
+    return () => {
+      const { isLoading, user: member } = session.state();
+      return !isLoading && member !== null;
+    };
+  };
+
+  test.each([
+    ['start', 'mr'],
+    ['sign-in', 'bn'],
+  ] as const)(
+    'at a %s the app waits three seconds for its texts, and takes them later too',
+    async (how, code) => {
+      const texts = later<{ default: Catalogue }>();
+      catalogueLoaders[code] = () => texts.promise;
+      const isOpen = await openAs(code, how);
+      await pass(2900);
+      expect(isOpen()).toBe(false);
+      await pass(200);
+      expect([isOpen(), activeLanguage()]).toEqual([true, 'en']);
+      texts.give({ default: {} });
+      await pass(0);
+      expect(activeLanguage()).toBe(code);
+    },
+  );
+
+  test('texts that can’t be had keep nobody waiting, and are asked for again', async () => {
+    const load = catalogueLoaders.gu;
+    catalogueLoaders.gu = () => Promise.reject(new Error('Not found'));
+    const isOpen = await openAs('gu', 'start');
+    await pass(10);
+    expect([isOpen(), activeLanguage()]).toEqual([true, 'en']);
+    catalogueLoaders.gu = load;
+    await pass(60_000);
+    expect(activeLanguage()).toBe('gu');
   });
 });
 

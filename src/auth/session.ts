@@ -13,7 +13,6 @@ import {
 import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
-import { applyLanguagePreference } from '../i18n/translate';
 import { createTurns } from '../lib/createTurns';
 import { withinTime } from '../lib/withinTime';
 import { createListeners } from '../platform/createListeners';
@@ -24,6 +23,7 @@ import { clearCachedMe, isAuthRejection, loadCachedMe, saveCachedMe } from './ca
 import { createAccount } from './createAccount';
 import { createSignIn } from './createSignIn';
 import { clearDraftsForSignOutWithin, initDrafts, setActiveDraftUser } from './drafts';
+import { speakTo, textsInTime } from './memberLanguage';
 import { profileInTime } from './sessionRequests';
 import type { SessionTask } from './sessionTask';
 
@@ -74,7 +74,7 @@ export const createSession = (tasks: SessionTask[]) => {
     state = { ...state, ...changes };
     const { user, isLoading, onboardingCompleted } = state;
     if (user?.id !== before.user?.id) setActiveDraftUser(user?.id ?? null);
-    if (user !== before.user) applyLanguagePreference(user?.languagePreference);
+    if (user !== before.user) speakTo(user);
     listeners.tell();
 
     const wasReady = before.onboardingCompleted && before.user?.id === user?.id;
@@ -106,6 +106,7 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const enter = async ({ tokens, ...profile }: SignedInResponse, refuseIfGivenUp: () => void) => {
     refuseIfGivenUp();
+    const texts = textsInTime(profile.user.languagePreference);
     // From here on, what the server says to a question of before concerns nobody any more.
     sessionNumber += 1;
     stopAskingAgain();
@@ -114,6 +115,7 @@ export const createSession = (tasks: SessionTask[]) => {
     // A session that ended with a refused refresh has left its answers behind.
     await clearPersistedCache().catch(ignore);
     for (const task of tasks) await attempt(task.signingIn);
+    await texts;
     try {
       refuseIfGivenUp();
     } catch (givenUp) {
@@ -198,9 +200,17 @@ export const createSession = (tasks: SessionTask[]) => {
       }
       if (!tokens.accessToken || isLeaving) {
         void forgetAnswers();
-      } else if (!(await askForProfile(saved ? START_WAIT_MS : undefined)) && saved) {
-        publish(saved);
-        askWhenOnline(askForProfile);
+      } else {
+        const language = saved?.user.languagePreference;
+        const texts = textsInTime(language);
+        if (!(await askForProfile(saved ? START_WAIT_MS : undefined)) && saved) {
+          publish(saved);
+          askWhenOnline(askForProfile);
+        }
+        await texts;
+        // Where nothing was saved, or another one was chosen elsewhere.
+        const newLanguage = state.user?.languagePreference;
+        if (newLanguage !== language) await textsInTime(newLanguage);
       }
     } catch {
       // The phone's store can fail for a moment. What it holds stays, and signing in is a way on.

@@ -1,9 +1,7 @@
 export type Catalogue = { [name: string]: Catalogue | string | null };
 
 /**
- * One line for each language that has a catalogue. A catalogue is evaluated when its language is first
- * chosen, so that opening the app doesn't pay for languages nobody reads.
+ * One line for each language that has a catalogue beside English, as in `ta: () => import('./catalogues/ta.json')`. In a
+ * browser each is a file of its own, fetched when its language is first chosen; a phone has them all and reads them then.
  */
-export const catalogueLoaders: { en: () => Catalogue } & Partial<Record<string, () => Catalogue>> = {
-  en: () => require('./catalogues/en.json'),
-};
+export const catalogueLoaders: Partial<Record<string, () => Promise<{ default: Catalogue }>>> = {};

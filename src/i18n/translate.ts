@@ -1,13 +1,15 @@
 import { appConfig } from '../platform/appConfig';
 import { createListeners } from '../platform/createListeners';
 import { type Catalogue, catalogueLoaders } from './catalogueLoaders';
-import type english from './catalogues/en.json';
+import english from './catalogues/en.json';
 
 export const SUPPORTED_LANGUAGES = ['en', 'hi', 'ta', 'te', 'kn', 'mr', 'bn', 'gu', 'ml', 'pa'] as const;
 export type LanguageCode = (typeof SUPPORTED_LANGUAGES)[number];
 
 /** The languages a member can pick. */
-export const TRANSLATED_LANGUAGES = SUPPORTED_LANGUAGES.filter((code) => code in catalogueLoaders);
+export const TRANSLATED_LANGUAGES = SUPPORTED_LANGUAGES.filter(
+  (code) => code === 'en' || code in catalogueLoaders,
+);
 
 type KeysOf<Node, Path extends string = ''> = {
   [Name in keyof Node & string]: Node[Name] extends string
@@ -36,7 +38,14 @@ const isSingular: Record<LanguageCode, (count: number) => boolean> = {
   pa: zeroOrOne,
 };
 
+/** Those that were asked for since the app was opened. */
+const fetched: Partial<Record<LanguageCode, Catalogue>> = {};
+const catalogueOf = (language: LanguageCode): Catalogue | undefined =>
+  language === 'en' ? english : fetched[language];
+
 let active: LanguageCode = 'en';
+/** What the member reads. It becomes active together with its texts: a page is never in two languages. */
+let wanted: LanguageCode = 'en';
 let keysShown = false;
 const listeners = createListeners();
 
@@ -50,7 +59,7 @@ const textAt = (catalogue: Catalogue | undefined, key: string) => {
 };
 
 const findText = (language: LanguageCode, key: string, values: TextValues | undefined) => {
-  const catalogue = catalogueLoaders[language]?.();
+  const catalogue = catalogueOf(language);
   if (values && 'count' in values) {
     const form = isSingular[language](Math.abs(Number(values.count))) ? 'one' : 'other';
     const text = textAt(catalogue, `${key}_${form}`);
@@ -85,12 +94,29 @@ const textsChanged = () => {
 
 export const activeLanguage = () => active;
 
-/** Takes a profile's language as it comes; anything but one of the ten codes means English. */
-export const applyLanguagePreference = (code?: string | null) => {
-  const chosen = SUPPORTED_LANGUAGES.find((language) => language === code) ?? 'en';
-  if (chosen === active) return;
-  active = chosen;
+/** A profile's language as it comes; anything but one that can be picked means English. */
+const languageOf = (code: string | null | undefined) =>
+  TRANSLATED_LANGUAGES.find((language) => language === code) ?? 'en';
+
+const showWanted = () => {
+  if (wanted === active || !catalogueOf(wanted)) return;
+  active = wanted;
   textsChanged();
+};
+
+export const hasTexts = (code?: string | null) => catalogueOf(languageOf(code)) !== undefined;
+
+/** Gets the texts of a profile's language and, where the member waits for them, shows them. Fails where they can't be had. */
+export const fetchTexts = async (code?: string | null): Promise<void> => {
+  const language = languageOf(code);
+  if (!catalogueOf(language)) fetched[language] = (await catalogueLoaders[language]?.())?.default;
+  showWanted();
+};
+
+/** All texts change to a profile's language: at once where its texts are there, else when `fetchTexts` has them. */
+export const applyLanguagePreference = (code?: string | null) => {
+  wanted = languageOf(code);
+  showWanted();
 };
 
 /** The locale that dates are formatted in: the active language as used in India, with digits 0 to 9. */

@@ -1,4 +1,4 @@
-import { applyLanguagePreference } from '../../i18n/translate';
+import { applyLanguagePreference, fetchTexts } from '../../i18n/translate';
 import {
   formatClockTz,
   formatDayMonthYear,
@@ -7,6 +7,11 @@ import {
   zoneMark,
 } from './englishDates';
 
+jest.mock('../../i18n/catalogueLoaders', () => ({
+  catalogueLoaders: { hi: async () => ({ default: {} }) },
+}));
+
+beforeAll(() => fetchTexts('hi'));
 afterEach(() => applyLanguagePreference());
 
 // The tests run in New York.

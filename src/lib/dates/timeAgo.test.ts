@@ -1,6 +1,10 @@
-import { applyLanguagePreference } from '../../i18n/translate';
+import { applyLanguagePreference, fetchTexts } from '../../i18n/translate';
 import { formatTimeOfDay } from './clockTimes';
 import { agoShort, formatDayAndTime, timeAgo } from './timeAgo';
+
+jest.mock('../../i18n/catalogueLoaders', () => ({
+  catalogueLoaders: { hi: async () => ({ default: {} }) },
+}));
 
 const NOW = new Date('2026-03-07T12:00:00.000Z');
 const before = (seconds: number) => new Date(NOW.getTime() - seconds * 1000);
@@ -18,7 +22,8 @@ test.each([
   expect(agoShort(before(seconds).getTime(), NOW)).toBe(short);
 });
 
-test('what is a day ago has a date, in the language of the app and with digits all can read', () => {
+test('what is a day ago has a date, in the language of the app and with digits all can read', async () => {
+  await fetchTexts('hi');
   applyLanguagePreference('hi');
   expect(timeAgo(before(23.5 * 3600).toISOString(), NOW)).toMatch(/^6 \S*[\u0900-\u097f]/);
   applyLanguagePreference('en');
