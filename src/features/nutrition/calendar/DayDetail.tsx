@@ -4,7 +4,7 @@ import { hasFailed } from '../../../api/cache/hasFailed';
 import type { MealLog } from '../../../api/nutrition/mealLogs';
 import type { NormalizedNutritionTargets } from '../../../api/nutrition/normalizeNutritionTargets';
 import { nutritionSummaryQuery } from '../../../api/nutrition/nutritionSummary';
-import { activeLanguage } from '../../../i18n/translate';
+import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Icon } from '../../../ui/Icon';
@@ -42,7 +42,7 @@ export function DayDetail({ date, isToday, targets, onEdit }: DayDetailProps) {
     <View style={styles.detail}>
       <View style={styles.header}>
         <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
-          {formatDate(`${date}T12:00:00`, activeLanguage(), {
+          {formatDate(`${date}T12:00:00`, dateLocale('en'), {
             weekday: 'long',
             month: 'long',
             day: 'numeric',

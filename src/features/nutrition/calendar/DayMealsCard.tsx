@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { MealLog, MealType } from '../../../api/nutrition/mealLogs';
-import { activeLanguage, type TextKey } from '../../../i18n/translate';
+import { dateLocale, type TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -68,7 +68,7 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
   const translate = useTranslate();
   const { name, calories, proteinG, carbsG, fatG, loggedAt, source } = meal;
   const meta = translate('ui.fuel.nutritionCalendar.mealMeta', {
-    time: formatDate(loggedAt, activeLanguage(), { hour: 'numeric', minute: '2-digit' }),
+    time: formatDate(loggedAt, dateLocale('en'), { hour: 'numeric', minute: '2-digit' }),
     protein: grams(proteinG),
     carbs: grams(carbsG),
     fat: grams(fatG),

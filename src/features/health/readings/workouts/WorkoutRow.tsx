@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeviceWorkout } from '../../../../api/health/deviceSync';
-import { activeLanguage } from '../../../../i18n/translate';
+import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/dates/formatDate';
 import { Icon } from '../../../../ui/Icon';
@@ -15,7 +15,7 @@ export function WorkoutRow({ workout }: { workout: DeviceWorkout }) {
   const lines = useLinesInList();
   const translate = useTranslate();
   const { label, icon } = kindOf(workout.activity);
-  const when = formatDate(workout.startedAt, activeLanguage(), {
+  const when = formatDate(workout.startedAt, dateLocale('en'), {
     weekday: 'short',
     day: 'numeric',
     month: 'short',
