@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { showTextKeys } from '../../../i18n/translate';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setZone } from '../../../platform/clock.fake';
 import { planned, resetNotifications, setNotificationPermission } from '../../../platform/notifications.fake';
@@ -86,6 +87,18 @@ test('everything is planned anew six hours later, in another time zone, or once 
   answers['GET /medications'] = [500, {}];
   expect(await comesBack()).toEqual(BOTH);
   expect(await comesBack()).toEqual(BOTH);
+});
+
+test('what is planned already changes its words with the app', async () => {
+  await start();
+  const title = () => planned.get('asha/reminder/tea/1/16:00')?.title;
+  const before = title();
+  showTextKeys(true);
+  await pass(10);
+  expect(title()).toMatch(/^\w+(\.\w+)+$/);
+  showTextKeys(false);
+  await pass(10);
+  expect(title()).toBe(before);
 });
 
 test('before notifications are allowed only medicines are planned; the rest follows at the next return', async () => {

@@ -5,6 +5,7 @@ import {
   notificationPreferencesQuery,
 } from '../../../api/reminders/notificationPreferences';
 import { type Reminder, remindersQuery } from '../../../api/reminders/reminders';
+import { onTextsChange } from '../../../i18n/translate';
 import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
@@ -59,12 +60,16 @@ export const keepAlertsInStep = (cache: QueryClient, areRemindersOn: boolean) =>
     }
   };
 
+  const tellAnew = () => {
+    told = {};
+    tell();
+  };
+
   const refresh = async () => {
     const now = { at: clock.now().getTime(), offset: clock.offsetMinutes() };
     if (lastRun && now.at - lastRun.at < REFRESH_EVERY_MS && now.offset === lastRun.offset) return;
     lastRun = now;
-    told = {};
-    tell();
+    tellAnew();
     const answers = await Promise.all(observers.map((each) => each.refetch({ cancelRefetch: false })));
     if (answers.some(({ isError }) => isError)) runAgainSoon();
   };
@@ -76,6 +81,8 @@ export const keepAlertsInStep = (cache: QueryClient, areRemindersOn: boolean) =>
       appState.subscribe((phase) => {
         if (phase === 'active') void refresh();
       }),
+      // What is planned already speaks another language.
+      onTextsChange(tellAnew),
     ];
     void refresh();
   }, AFTER_START_MS);
