@@ -60,7 +60,6 @@ test("no route shows or changes what is another member's", async () => {
     const name = `${method} ${route}`;
     const { accessToken: token } = sessions.start(stranger.id, 'A phone');
     const hasId = route.includes(':');
-    if (hasId && (await request(method, route, { token })).status === 501) continue;
 
     const owner = newOwner();
     const path = await pathTo(route, owner);
@@ -73,7 +72,7 @@ test("no route shows or changes what is another member's", async () => {
     assert.equal(shown, undefined, `${name} shows a foreign record`);
 
     if (hasId && !SHARED_ROUTES.includes(name)) assert.equal(status, 404, name);
-    else assert.ok(status < 500 || status === 501, name);
+    else assert.ok(status < 500, name);
     // What the owner can't do either would prove nothing.
     if (hasId || INPUTS[name]) await owner.ask(method, path + query, body);
   }

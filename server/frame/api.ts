@@ -47,10 +47,6 @@ export const routesOf = (services: Services, { prefix, isOpen, define }: Area) =
     put: verb('PUT'),
     patch: verb('PATCH'),
     del: verb('DELETE'),
-    notBuilt: (method, path) =>
-      verb(method)(path, () => {
-        throw new Failure(501, 'not_built', "This part isn't ready yet. Please come back later.");
-      }),
     member: () => callerNow().member,
     sessionId: () => callerNow().sessionId,
     today: ({ tzOffsetMinutes }) =>

@@ -46,8 +46,6 @@ export type Tools = Services & {
   put: AddRoute;
   patch: AddRoute;
   del: AddRoute;
-  /** Holds the place of a request that the app sends already: whoever builds it replaces the line. */
-  notBuilt: (method: Method, path: string) => void;
   member: () => Member;
   /** The sign-in that the request belongs to; it stays the same when its tokens change. */
   sessionId: () => string;

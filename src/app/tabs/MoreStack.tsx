@@ -11,6 +11,7 @@ import { EditProfileScreen } from '../../features/account/profile/EditProfileScr
 import { ProfileScreen } from '../../features/account/profile/ProfileScreen';
 import { SecurityScreen } from '../../features/account/security/SecurityScreen';
 import { AppearanceScreen } from '../../features/account/settings/AppearanceScreen';
+import { LanguageSelectionScreen } from '../../features/account/settings/LanguageSelectionScreen';
 import { MeasurementUnitsScreen } from '../../features/account/settings/MeasurementUnitsScreen';
 import { SettingsHubScreen } from '../../features/account/settings/SettingsHubScreen';
 import { SuggestionsSettingsScreen } from '../../features/account/settings/SuggestionsSettingsScreen';
@@ -61,8 +62,6 @@ import { MyGymScreen } from '../../features/training/gym/MyGymScreen';
 import { PartnerCodeProblemsScreen } from '../../features/training/gym/PartnerCodeProblemsScreen';
 import { PartnerCodeScreen } from '../../features/training/gym/PartnerCodeScreen';
 import type { MoreRoutes } from '../../navigation/tabRoutes';
-import { NotBuiltYetScreen } from './NotBuiltYetScreen';
-import { notBuiltYet } from './notBuiltYet';
 import { ProgressStack } from './ProgressStack';
 import { pageLayout } from './pageLayout';
 
@@ -84,6 +83,7 @@ export const MoreStack = () => (
     <Stack.Screen name="SettingsHub" getComponent={() => SettingsHubScreen} />
     <Stack.Screen name="Appearance" getComponent={() => AppearanceScreen} />
     <Stack.Screen name="MeasurementUnits" getComponent={() => MeasurementUnitsScreen} />
+    <Stack.Screen name="LanguageSelection" getComponent={() => LanguageSelectionScreen} />
     <Stack.Screen name="SuggestionsSettings" getComponent={() => SuggestionsSettingsScreen} />
     <Stack.Screen name="Security" getComponent={() => SecurityScreen} />
     <Stack.Screen name="PrivacySettings" getComponent={() => PrivacySettingsScreen} />
@@ -136,8 +136,5 @@ export const MoreStack = () => (
     <Stack.Screen name="Learn" getComponent={() => LearnScreen} />
     <Stack.Screen name="LearnArticle" getComponent={() => LearnArticleScreen} />
     <Stack.Screen name="Referral" getComponent={() => ReferralScreen} />
-    {notBuiltYet.More.map((name) => (
-      <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
-    ))}
   </Stack.Navigator>
 );

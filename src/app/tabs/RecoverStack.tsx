@@ -19,8 +19,6 @@ import { SleepScreen } from '../../features/health/sleep/SleepScreen';
 import { RecoveryTrendsScreen } from '../../features/health/sleep/trends/RecoveryTrendsScreen';
 import { keepHeldScreens } from '../../navigation/heldScreens';
 import type { RecoverRoutes } from '../../navigation/tabRoutes';
-import { NotBuiltYetScreen } from './NotBuiltYetScreen';
-import { notBuiltYet } from './notBuiltYet';
 import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<RecoverRoutes>();
@@ -50,8 +48,5 @@ export const RecoverStack = () => (
     <Stack.Screen name="DevicePairing" getComponent={() => DevicePairingScreen} />
     <Stack.Screen name="SyncDashboard" getComponent={() => SyncDashboardScreen} />
     <Stack.Screen name="AiCoach" getComponent={() => AiCoachScreen} />
-    {notBuiltYet.Recover.map((name) => (
-      <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
-    ))}
   </Stack.Navigator>
 );

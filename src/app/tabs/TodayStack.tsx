@@ -5,8 +5,6 @@ import { ScheduleScreen } from '../../features/today/schedule/ScheduleScreen';
 import { SearchScreen } from '../../features/today/search/SearchScreen';
 import { TodayScreen } from '../../features/today/TodayScreen';
 import type { TodayRoutes } from '../../navigation/tabRoutes';
-import { NotBuiltYetScreen } from './NotBuiltYetScreen';
-import { notBuiltYet } from './notBuiltYet';
 import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<TodayRoutes>();
@@ -22,8 +20,5 @@ export const TodayStack = () => (
     <Stack.Screen name="DailyReview" getComponent={() => DailyReviewScreen} />
     <Stack.Screen name="Notifications" getComponent={() => NotificationsScreen} />
     <Stack.Screen name="Search" getComponent={() => SearchScreen} />
-    {notBuiltYet.Today.map((name) => (
-      <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
-    ))}
   </Stack.Navigator>
 );

@@ -26,8 +26,6 @@ import { SetRestTrackerScreen } from '../../features/workout/tracker/SetRestTrac
 import { keepHeldScreens } from '../../navigation/heldScreens';
 import { openWorkoutsOnce } from '../../navigation/openWorkouts';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
-import { NotBuiltYetScreen } from './NotBuiltYetScreen';
-import { notBuiltYet } from './notBuiltYet';
 import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<TrainRoutes>();
@@ -67,8 +65,5 @@ export const TrainStack = () => (
     <Stack.Screen name="TrainingAnalytics" getComponent={() => TrainingAnalyticsScreen} />
     <Stack.Screen name="RemindersRoutines" getComponent={() => RemindersRoutinesScreen} />
     <Stack.Screen name="FormAnalysis" getComponent={() => FormAnalysisScreen} />
-    {notBuiltYet.Train.map((name) => (
-      <Stack.Screen key={name} name={name} getComponent={() => NotBuiltYetScreen} />
-    ))}
   </Stack.Navigator>
 );

@@ -84,7 +84,7 @@ beforeEach(async () => {
   // The rest isn't there, which must not matter.
   sent = startFakeServer(({ line }) => {
     const answer = answers[line.split(/[ ?]/)[1] ?? ''];
-    return answer ? [200, answer] : [501, { error: { code: 'not_built', message: 'Not built' } }];
+    return answer ? [200, answer] : [501, {}];
   });
   cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, staleTime: 30_000, retry: false } },

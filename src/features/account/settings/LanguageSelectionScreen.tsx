@@ -1,0 +1,99 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { extractErrorMessage } from '../../../api/http/errors';
+import { useAuth } from '../../../auth/AuthProvider';
+import {
+  fetchTexts,
+  type LanguageCode,
+  TRANSLATED_LANGUAGES,
+  translate as translateNow,
+} from '../../../i18n/translate';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { searchFor } from '../../../lib/searchFor';
+import { SPOKEN_LANGUAGES } from '../../../lib/spokenLanguages';
+import { withinTime } from '../../../lib/withinTime';
+import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { Button } from '../../../ui/buttons/Button';
+import { showNotice } from '../../../ui/dialogs/showNotice';
+import { SearchBar } from '../../../ui/fields/SearchBar';
+import { RecoverShell } from '../../../ui/recover/RecoverShell';
+import { Text } from '../../../ui/text/Text';
+import { themed, typography } from '../../../ui/theme/theme';
+import { LanguageCards } from './LanguageCards';
+
+const LISTED = SPOKEN_LANGUAGES.filter(({ code }) => TRANSLATED_LANGUAGES.includes(code));
+/** More than can be taken in at a glance. */
+const NEEDS_SEARCH = LISTED.length > 6;
+/** As long as any answer of the server may take. */
+const TEXTS_WAIT_MS = 20_000;
+
+export function LanguageSelectionScreen({
+  navigation,
+}: NativeStackScreenProps<MoreRoutes, 'LanguageSelection'>) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const { user, updateProfile } = useAuth();
+  const current = user?.languagePreference ?? 'en';
+  const [chosen, setChosen] = useState(() => LISTED.find(({ code }) => code === current)?.code ?? 'en');
+  const [search, setSearch] = useState('');
+  const { mutate, isPending } = useMutation({
+    mutationFn: async (languagePreference: LanguageCode) => {
+      // First, or a profile could ask for a language that the app can't speak yet.
+      await withinTime(TEXTS_WAIT_MS, fetchTexts(languagePreference));
+      await updateProfile({ languagePreference });
+    },
+    onSuccess: () => {
+      if (navigation.isFocused()) navigation.goBack();
+    },
+    onError: (failure) =>
+      showNotice(
+        translateNow('ui.more.languageSelection.saveErrorTitle'),
+        extractErrorMessage(failure, translateNow('ui.more.languageSelection.saveErrorBody')),
+      ),
+  });
+
+  const matches = searchFor(search);
+  const found = LISTED.filter(({ english, native }) => matches(english, native));
+  return (
+    <RecoverShell
+      title={translate('ui.more.languageSelection.title')}
+      centered
+      onBack={() => navigation.goBack()}
+    >
+      <View>
+        <Text role="heading" aria-level={2} style={styles.heading}>
+          {translate('ui.more.languageSelection.heading')}
+        </Text>
+        <Text style={styles.muted}>{translate('ui.more.languageSelection.subheading')}</Text>
+      </View>
+      {NEEDS_SEARCH && (
+        <SearchBar
+          placeholder={translate('ui.more.languageSelection.searchPlaceholder')}
+          spokenLabel={translate('ui.more.languageSelection.searchA11y')}
+          value={search}
+          onChangeText={setSearch}
+        />
+      )}
+      {found.length > 0 ? (
+        <LanguageCards languages={found} chosen={chosen} onChoose={setChosen} />
+      ) : (
+        <Text style={styles.muted}>{translate('ui.more.languageSelection.noMatch', { query: search })}</Text>
+      )}
+      <Button
+        label={translate('ui.more.languageSelection.save')}
+        disabled={chosen === current}
+        loading={isPending}
+        onPress={() => mutate(chosen)}
+      />
+    </RecoverShell>
+  );
+}
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    heading: { ...typography.h1, color: colors.textPrimary },
+    muted: { ...typography.bodySmall, color: colors.textMuted },
+  }),
+);
