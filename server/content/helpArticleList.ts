@@ -3,6 +3,7 @@ import type { HelpArticleText } from './help/article';
 import { coaches } from './help/coaches';
 import { food } from './help/food';
 import { health } from './help/health';
+import { privacy } from './help/privacy';
 import { reminders } from './help/reminders';
 import { workouts } from './help/workouts';
 
@@ -10,11 +11,11 @@ type Category = { key: string; label: string; articles: HelpArticleText[] };
 
 /** In the order in which members see them. */
 export const HELP_CATEGORIES: Category[] = [
-  { key: 'account', label: 'Account and privacy', articles: account },
+  { key: 'account', label: 'Login and account', articles: account },
+  { key: 'privacy', label: 'Privacy and your data', articles: privacy },
   { key: 'workouts', label: 'Workouts', articles: workouts },
   { key: 'food', label: 'Food', articles: food },
-  { key: 'health', label: 'Watches, sleep and health', articles: health },
-  { key: 'reminders', label: 'Reminders', articles: reminders },
+  { key: 'health', label: 'Health, watches and reminders', articles: [...health, ...reminders] },
   { key: 'coaches', label: 'Coaches and payments', articles: coaches },
 ];
 

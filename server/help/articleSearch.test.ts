@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { searchArticles } from './articleSearch';
+import { fittingArticles, searchArticles } from './articleSearch';
 
 const find = (search: string) => searchArticles(search).map(({ slug }) => slug);
 
@@ -18,4 +18,23 @@ test('an article is found by any of its words and by their beginnings, those wit
 test('the snippet shows the place, or the beginning where only the title has the word', () => {
   assert.match(searchArticles('treadmill')[0]!.snippet, /treadmill/);
   for (const { snippet } of searchArticles('phone')) assert.ok(snippet.length < 160, snippet);
+});
+
+test('what annoyed members write leads to the article that helps them', () => {
+  const answers: Record<string, string | undefined> = {
+    'where is my money?? you charged me twice': 'payment-without-booking',
+    'mera paisa wapas karo': 'refunds-and-credits',
+    'cancel my subscription NOW': 'pay-for-a-session',
+    'otp not coming': 'forgotten-password',
+    'someone hacked my account': 'log-out-other-devices',
+    'the app crashed and my workout is gone': 'workout-is-gone',
+    'coach did not turn up for the call': 'join-a-session',
+    'too many notifications, stop it': 'fewer-notifications',
+    'delete all my data': 'delete-your-account',
+    'period tracker lost after new phone': 'cycle-diary-new-phone',
+    'it is not working!!!': undefined,
+  };
+  for (const [question, slug] of Object.entries(answers)) {
+    assert.equal(fittingArticles(question)[0]?.slug, slug, question);
+  }
 });

@@ -5,9 +5,12 @@ import { helpArticleList } from '../content/helpArticleList';
 /** Nobody looks for these: they only make a question out of the other words. */
 const FILLERS = new Set(
   (
-    'a about am an and any are as at be been but by can cannot cant could did didnt do does doesnt dont for from get ' +
-    'gets got had has have help how i if im in is isnt it its me my no not of on or our please see so some that the ' +
-    'their them then there they this to use want was we what when where which why will with wont would you your'
+    'a about all am an and any are as at be been but by can cannot cant could did didnt do does doesnt dont for from get ' +
+    'gets got had has have help how i if im in is isnt it its many me much my need never no not now of on or our please see show showing so ' +
+    'some still that the their them then there they this to too up use want was we what when where which why will with wont ' +
+    'work working works would you your ' +
+    // Hindi in Latin letters.
+    'hai hain ho ka kaise karo ke ki ko kya mera mere meri nahi nahin'
   ).split(' '),
 );
 
@@ -29,7 +32,7 @@ const wordsOf = (text: string): Word[] =>
 
 const articles = helpArticleList.map((article) => ({
   ...article,
-  titleWords: wordsOf(article.title),
+  titleWords: wordsOf(`${article.title} ${article.words ?? ''}`),
   bodyWords: wordsOf(article.body),
 }));
 type Article = (typeof articles)[number];
@@ -66,8 +69,7 @@ export const articlesOf = (category: string) =>
 
 /**
  * The articles that have all the words, those with most of them in the title first. A whole question has words that no
- * article uses: then those count that have most of them, if it is
- * half at least.
+ * article uses: then those count that have most of them, if it is half at least.
  */
 export const searchArticles = (search: string): HelpArticleSummary[] => {
   const wanted = withoutFillers(wordsOf(search)).map(isMeant);
@@ -77,7 +79,7 @@ export const searchArticles = (search: string): HelpArticleSummary[] => {
     return { article, inTitle, known };
   });
   const most = Math.max(...found.map(({ known }) => known));
-  if (!most || most < Math.min(wanted.length, Math.max(2, wanted.length / 2))) return [];
+  if (!most || most < wanted.length / 2) return [];
   return found
     .filter(({ known }) => known === most)
     .sort((one, other) => other.inTitle - one.inTitle)
@@ -105,10 +107,15 @@ export const fittingArticles = (text: string) => {
   });
   const sum = (words: Word[]) =>
     telling.reduce((total, { is, weight }) => total + (words.some(is) ? weight : 0), 0);
-  return articles
-    .map((article) => ({ article, inTitle: sum(article.titleWords), inBody: sum(article.bodyWords) }))
+  const found = articles
+    .map(({ titleWords, bodyWords, ...article }) => {
+      const inTitle = sum(titleWords);
+      return { article, inTitle, fit: 2 * inTitle + sum(bodyWords) };
+    })
     .filter(({ inTitle }) => inTitle >= TELLING_WEIGHT)
-    .sort((one, other) => 2 * other.inTitle + other.inBody - 2 * one.inTitle - one.inBody)
+    .sort((one, other) => other.fit - one.fit);
+  return found
+    .filter(({ fit }) => fit >= found[0]!.fit / 2)
     .slice(0, MOST_FITTING)
     .map(({ article }) => article);
 };

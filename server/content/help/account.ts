@@ -4,6 +4,7 @@ export const account: HelpArticleText[] = [
   {
     slug: 'forgotten-password',
     title: "I can't log in, or forgot my password",
+    words: 'cannot sign signin reset email mail otp link',
     updatedOn: '2026-12-25',
     body: `
 1. On the login page, tap "Forgot password?".
@@ -16,8 +17,58 @@ A new password signs you out on all your devices.
 `,
   },
   {
+    slug: 'two-factor-login',
+    title: 'Two-factor login: a code besides your password',
+    words: '2fa otp authenticator recovery verification',
+    updatedOn: '2026-12-25',
+    body: `
+With it, nobody can log in with your password alone.
+
+1. Open "More", tap your picture and then "Security".
+2. Beside "Two-Factor Auth", tap "Set up". Type your password and tap "Set up" again.
+3. Scan the square with an authenticator app. On the same phone, copy the code below it into that app instead.
+4. Type the 6 digits that the app shows, and tap "Enable".
+5. Tap "Copy Codes" and keep these recovery codes somewhere outside your phone. They are shown only once.
+
+If the phone with the authenticator app is lost, type a recovery code in place of the 6 digits. Each works once. Without any code you can't log in, and a new password doesn't change that.
+
+To turn it off, type your password in the same place and tap "Turn Off".
+`,
+  },
+  {
+    slug: 'lock-the-app',
+    title: 'Lock the app with your fingerprint or face',
+    words: 'biometric touch pin',
+    updatedOn: '2026-12-25',
+    body: `
+1. Open "More", tap your picture and then "Security".
+2. Switch on "Face ID Login". It takes your fingerprint, too.
+3. Choose how long you may be away before the app locks.
+
+If your phone doesn't know your finger, its PIN opens the app as well.
+
+The switch can't be moved? Then your phone has no fingerprint or face yet: add one in its settings. A browser can't lock the app.
+`,
+  },
+  {
+    slug: 'log-out-other-devices',
+    title: 'My phone is lost, or somebody else is logged in',
+    words: 'hacked stolen sign out hack',
+    updatedOn: '2026-12-25',
+    body: `
+1. Log in on another phone or in a browser.
+2. Open "More", tap your picture and then "Security".
+3. Under "Active Sessions" you see where you are logged in. Tap the one that shouldn't be there, or "Sign Out All Other Devices".
+
+Might somebody know your password? Tap "Change password" on the same page. That signs you out everywhere, and you log in again with the new one.
+
+Everything that was sent to us is still in your account. Your cycle diary and sets that were still waiting for a connection are only on the lost phone.
+`,
+  },
+  {
     slug: 'change-your-details',
     title: 'Change your name, photo or date of birth',
+    words: 'email mobile number profile edit age gender height',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap your picture at the top.
@@ -30,8 +81,22 @@ Your goals, health answers and food preferences have pages of their own in the l
 `,
   },
   {
+    slug: 'change-units',
+    title: 'Pounds, feet or miles, larger text and dark colours',
+    words: 'units kg lbs kilograms imperial metric theme mode font size settings',
+    updatedOn: '2026-12-25',
+    body: `
+1. Open "More", tap your picture and then "Account Settings".
+2. Tap "Unit Measure" for kilograms or pounds, centimetres or feet, kilometres or miles.
+3. Tap "Appearance" for light or dark colours.
+
+"Larger text" follows the text size that you have chosen in your phone's settings.
+`,
+  },
+  {
     slug: 'invite-a-friend',
     title: 'Invite a friend',
+    words: 'refer referral code',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap "Refer & Invite".

@@ -4,6 +4,7 @@ export const health: HelpArticleText[] = [
   {
     slug: 'connect-a-watch',
     title: 'Connect a watch, a band or a scale',
+    words: 'fitbit sync syncing health connect smartwatch bluetooth pair',
     updatedOn: '2026-12-25',
     body: `
 Quvera reads what your device records from Health Connect, a service of your Android phone.
@@ -18,6 +19,7 @@ Quvera looks for new data when you open it, at most every 15 minutes, and whenev
   {
     slug: 'steps-or-sleep-missing',
     title: 'My steps or my sleep are missing',
+    words: 'wrong count counting sync syncing syncing',
     updatedOn: '2026-12-25',
     body: `
 What your watch or band counts goes to its own app, from there to Health Connect, and then to Quvera. Look where it stops:
@@ -34,6 +36,7 @@ You can always type a night in yourself: open "Recovery" and tap "Log recovery".
   {
     slug: 'cycle-diary-new-phone',
     title: 'Take your cycle diary to a new phone',
+    words: 'period periods backup transfer lost',
     updatedOn: '2026-12-25',
     body: `
 The cycle diary is kept on your phone only. We have no copy, and can't bring it back if the phone is lost.

@@ -4,6 +4,7 @@ export const reminders: HelpArticleText[] = [
   {
     slug: 'add-a-reminder',
     title: 'Add a reminder',
+    words: 'medicine alarm pill water',
     updatedOn: '2026-12-25',
     body: `
 1. Open "More" and tap "Add Reminder".
@@ -15,6 +16,7 @@ For medicines, go back to the list and tap "Add medicine". You can give several 
   {
     slug: 'reminder-does-not-ring',
     title: "My reminders don't ring",
+    words: 'alarm notification late sound',
     updatedOn: '2026-12-25',
     body: `
 Check these, one after the other:
@@ -24,6 +26,20 @@ Check these, one after the other:
 3. Is your phone on silent, or does it save battery? Some phones stop apps that you haven't opened for days. Take Quvera out of battery saving.
 
 In a browser, reminders come only while the page is open.
+`,
+  },
+  {
+    slug: 'fewer-notifications',
+    title: 'Too many notifications',
+    words: 'stop turn off mute silence annoying push disturb',
+    updatedOn: '2026-12-25',
+    body: `
+1. Open "More", tap your picture, then "Account Settings" and "Notification Preferences".
+2. Switch off what you don't want, or "Push Notifications" for all of it.
+
+Medicines go on reminding you. To change these, tap "Manage" on the same page and then the medicine.
+
+For emails, open "More", tap your picture, then "Data & Privacy" and "Health-data consent - Manage / withdraw". Switch off "Marketing emails" there.
 `,
   },
 ];

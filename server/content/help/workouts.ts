@@ -4,6 +4,7 @@ export const workouts: HelpArticleText[] = [
   {
     slug: 'correct-a-set',
     title: 'Correct or delete a set',
+    words: 'wrong weight reps edit mistake change log',
     updatedOn: '2026-12-25',
     body: `
 During the workout, tap the set, change its numbers and save.
@@ -17,8 +18,24 @@ Records, statistics and your timeline follow the corrected set.
 `,
   },
   {
+    slug: 'workout-is-gone',
+    title: 'My workout is gone',
+    words: 'app crashed lost missing save saved disappeared',
+    updatedOn: '2026-12-25',
+    body: `
+Whatever you log is kept, also when the app closes in the middle. Look here:
+
+1. Open "Workouts". If it says "Resume workout", your workout is still running: tap it to go on or to finish.
+2. Tap "History". A workout stands on the day on which it began, also if you ended it after midnight.
+3. Did you train without internet? Then open the app with a connection on the phone on which you trained.
+
+A workout that you closed with "Discard workout" is there too, with the sets you had logged. It doesn't count as done.
+`,
+  },
+  {
     slug: 'train-without-internet',
     title: 'Train without internet',
+    words: 'offline network connection',
     updatedOn: '2026-12-25',
     body: `
 You need a connection to start a workout and to finish it. In between you don't: the sets that you log stay on your phone and are sent by themselves when you are back online.
@@ -31,13 +48,15 @@ Don't log out or delete the app before the waiting sets have been sent.
   {
     slug: 'replace-an-exercise',
     title: 'Replace an exercise',
+    words: 'pain hurt injury knee shoulder swap busy',
     updatedOn: '2026-12-25',
     body: `
 An exercise hurts, or the machine is taken?
 
-1. In the running workout, tap the three dots beside the exercise.
-2. Tap "Replace exercise".
-3. Say why, and choose another one.
+1. In the running workout, tap "Pain or equipment busy?" at the bottom.
+2. Tap what it is, and choose another exercise.
+
+Once you have logged a set, that exercise can't be replaced any more, but you can skip the rest of it.
 
 It changes this workout only. Your plan stays as it is.
 
@@ -47,6 +66,7 @@ If something hurts with every exercise, stop and talk to a doctor.
   {
     slug: 'change-training-days',
     title: 'Change your training days or equipment',
+    words: 'schedule week gym home dumbbells',
     updatedOn: '2026-12-25',
     body: `
 1. Open "Workouts" and tap the sliders at the top.
@@ -58,8 +78,27 @@ If a coach manages your plan, ask them to move your days.
 `,
   },
   {
+    slug: 'plan-too-hard',
+    title: 'My plan is too hard, too easy or too long',
+    words: 'difficult tired boring change another program programme',
+    updatedOn: '2026-12-25',
+    body: `
+Less weight or fewer repetitions are always fine: log what you did, and the next workout starts from there.
+
+To make workouts shorter, open "Workouts", tap the sliders at the top and choose your "Preferred Duration".
+
+To try another program:
+1. Open "Workouts" and tap "Programs".
+2. Tap one to see who it is for.
+3. Tap its first workout and start it. From then on you find it under "My Programs".
+
+Stop and talk to a doctor if training makes you dizzy, or if your chest hurts.
+`,
+  },
+  {
     slug: 'record-a-run',
     title: 'Record a run or a ride',
+    words: 'gps distance running cycling walk treadmill map',
     updatedOn: '2026-12-25',
     body: `
 1. Open "Workouts" and scroll down to "Tools".

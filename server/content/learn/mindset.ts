@@ -47,7 +47,7 @@ Then add a little each time. After a few weeks you will be close to where you we
 
 ## After an illness
 
-Wait until the fever has been gone for some days and everyday things feel easy again. After an infection with chest pain, a racing heart or breathlessness, ask a doctor before you train. The same holds after an operation, an injury or a pregnancy.
+Wait until the fever has been gone for some days and everyday things feel easy again. After dengue, typhoid, or any infection with chest pain, a racing heart or breathlessness, ask a doctor before you train. The same holds after an operation, an injury or a pregnancy.
 
 ## Don't pay it back
 

@@ -13,7 +13,7 @@ Protein builds and repairs muscles, and it keeps you full.
 
 Healthy adults need at least 0.8 g a day for each kilogram of body weight. Whoever trains to build muscle, or loses weight and wants to keep their muscles, does well with 1.2 to 1.6 g. At 65 kg that is 78 to 104 g a day.
 
-If you have kidney disease, ask your doctor before you eat more protein.
+If you have a kidney or liver disease, ask your doctor before you eat more protein.
 
 ## Where it is
 
@@ -35,7 +35,7 @@ These are rough figures for what is on the plate:
 - Eat grains and pulses on the same day, as in khichdi, idli or dal with roti: together they have all that your body can't make itself.
 - Take roasted chana, sprouts or curd between meals.
 
-Powders are food, too, but you don't need them if your meals have enough.
+You don't need powders if your meals have enough. If you buy one, look for the FSSAI licence number on the packet.
 `,
   },
   {
@@ -49,7 +49,7 @@ You lose weight when you take in less energy than you use, for weeks on end. The
 
 ## A good pace
 
-Half a kilogram a week is plenty, and a quarter is fine. Whoever goes much faster loses muscle as well, is hungry all day, and mostly gains it back.
+Half a kilogram a week is plenty, and a quarter is fine. Whoever goes much faster loses more muscle and finds it hard to keep up.
 
 Your weight goes up and down by a kilogram or more from day to day, with salt, water and the time of the month. Weigh yourself in the morning and look at the weeks, not the days.
 
@@ -66,7 +66,7 @@ Eat enough protein, and train with weights or your own body two or three times a
 
 ## Not on your own
 
-Talk to a doctor first if you are pregnant or breastfeeding, under 18, take medicine for diabetes, or have ever had an eating disorder.
+Talk to a doctor first if you are pregnant or breastfeeding, are under 18, have a long-term illness, take medicine for diabetes or blood pressure, or have ever had an eating disorder. If your weight is healthy already, there is no need to lose any.
 `,
   },
   {
@@ -89,7 +89,7 @@ Thirst is a good guide for most healthy people. Pale yellow urine means that you
 
 For up to an hour, water is enough. If you sweat for longer, take some salt and sugar with it: ORS mixed as the packet says, or salted nimbu pani or buttermilk. Don't force down litres of plain water: too much in a short time can be dangerous.
 
-If you have heart or kidney disease, keep to the amount your doctor has named.
+If you have a heart or kidney disease, keep to the amount your doctor has named. With high blood pressure, ask before you take extra salt; with diabetes, before you take extra sugar.
 
 ## Choose your hour
 
@@ -97,9 +97,9 @@ Train early in the morning or indoors, wear light clothes, and go slower in the 
 
 ## Know the signs
 
-Dizziness, headache, sickness and cramps mean stop: go into the shade, lie down, cool your skin and drink.
+If you feel dizzy or sick, or get a headache or cramps, stop: go into the shade, lie down, cool your skin and drink. If that hasn't helped after half an hour, get medical help.
 
-Somebody who is confused, faints or is very hot to the touch may have heatstroke. Call 112 and cool them with water and a fan at once, while you wait.
+Somebody who is confused, faints or is very hot to the touch may have heatstroke. Call 112 and cool them with water and a fan at once, while you wait. Give nothing to drink to somebody who isn't fully awake.
 `,
   },
 ];

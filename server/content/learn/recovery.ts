@@ -26,7 +26,9 @@ You can train again while you are a little sore. Choose other muscles or less we
 
 ## Get help at once
 
-Very strong pain, swelling and weakness in the muscles, or urine as dark as cola or strong tea, can mean that muscle tissue is breaking down. This is rare, and an emergency.
+Very strong pain, swelling and weakness in the muscles, or urine as dark as cola or strong tea, can mean that muscle tissue is breaking down. This is rare, and an emergency: go to a hospital.
+
+A calf that is swollen, warm and painful on one side only can be a blood clot. Have it looked at on the same day.
 `,
   },
   {
@@ -71,7 +73,7 @@ Other people's numbers tell you little. What matters is how yours changes over w
 
 ## Why it goes up for some days
 
-- a cold or a fever, often a day before you feel it
+- a cold or a fever, sometimes before you feel it
 - too little sleep, or stress
 - alcohol, or a late and heavy meal
 - heat, and drinking too little
@@ -87,7 +89,7 @@ Take it easier until it is back to normal.
 
 Chest pain, fainting or trouble breathing are emergencies: call 112.
 
-A watch can be wrong. Count your pulse at the wrist for a minute before you worry. Some medicines, such as beta blockers, lower it by design.
+A watch can be wrong. Count your pulse at the wrist for a minute before you worry. Some medicines, such as beta blockers, lower it by design: don't stop them on your own.
 `,
   },
 ];

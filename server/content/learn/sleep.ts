@@ -23,7 +23,7 @@ It makes you fall asleep sooner, and then wakes you in the second half of the ni
 
 ## When habits aren't enough
 
-Talk to a doctor if you have slept badly three nights a week for three months, or if you snore loudly, stop breathing in your sleep or fight to stay awake during the day. Both can be treated well.
+Talk to a doctor if you have slept badly on most nights for some weeks, or if you snore loudly, stop breathing in your sleep or fight to stay awake during the day. Both can be treated well.
 `,
   },
   {

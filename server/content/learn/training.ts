@@ -51,11 +51,13 @@ Trainers rate effort from 1 to 10 and call it RPE. It goes well with what was le
 
 Most sets do their work at RPE 7 to 9. That is close enough to your limit to build muscle, and far enough from it to keep your form and to recover until the next workout.
 
-Going to the very limit now and then does a healthy, experienced person no harm on a machine or with light dumbbells. With a heavy barbell on your back or above your chest, leave a repetition or two in you, and use safety bars or ask somebody to stand by.
+Going to the very limit now and then is fine for healthy, experienced people on a machine or with light dumbbells. With a heavy barbell on your back or above your chest, leave a repetition or two in you, and use safety bars or ask somebody to stand by.
+
+Breathe out as you lift, and don't hold your breath. If you are pregnant, or have high blood pressure or a heart condition, stay well below your limit and ask your doctor how hard you may train.
 
 ## You will be wrong at first
 
-Beginners mostly stop earlier than they think. Once in a while, go on with a safe exercise until you can't do another clean repetition, and compare that with your guess. After some weeks you will be close.
+Beginners mostly stop earlier than they think. If you are healthy, go on once in a while with a safe exercise until you can't do another clean repetition, and compare that with your guess. After some weeks you will be close.
 `,
   },
   {
@@ -78,7 +80,7 @@ Long, still stretches before lifting don't prevent sore muscles, and held for mo
 
 ## On cold mornings and after sitting
 
-Take a few minutes longer. If a joint still hurts after the warm-up, choose another exercise today. Pain that comes back every time belongs before a doctor or a physiotherapist.
+Take a few minutes longer. If a joint still hurts after the warm-up, choose another exercise today. If the pain comes back every time, see a doctor or a physiotherapist.
 `,
   },
 ];

@@ -1,0 +1,18 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { test } from 'node:test';
+import { helpArticleList } from '../content/helpArticleList';
+
+const textsOf = (node: unknown): string[] =>
+  typeof node === 'string' ? [node] : Object.values(node as object).flatMap(textsOf);
+
+test('what an article tells members to tap is written as it stands in the app', () => {
+  const catalogue = readFileSync(new URL('../../src/i18n/catalogues/en.json', import.meta.url), 'utf8');
+  const texts = textsOf(JSON.parse(catalogue)).map((text) => text.replace(/\{\{\w+\}\}/g, '…'));
+  const unknown = helpArticleList.flatMap(({ slug, body }) =>
+    [...body.matchAll(/"([^"]+)"/g)]
+      .filter(([, name]) => !texts.some((text) => text.startsWith(name!)))
+      .map(([, name]) => `${slug}: ${name}`),
+  );
+  assert.deepEqual(unknown, []);
+});
