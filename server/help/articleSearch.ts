@@ -18,7 +18,7 @@ const FILLERS = new Set(
 const LONGEST_SNIPPET = 140;
 /** How much of the line before the place is shown, too. */
 const BEFORE = 30;
-const MOST_FITTING = 2;
+const MOST_FITTING = 3;
 /** That of a word which a quarter of the articles have. */
 const TELLING_WEIGHT = Math.log(4);
 

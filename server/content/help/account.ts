@@ -42,7 +42,7 @@ To turn it off, type your password in the same place and tap "Turn Off".
     updatedOn: '2026-12-25',
     body: `
 1. Open "More", tap your picture and then "Security".
-2. Switch on "Face ID Login". It takes your fingerprint, too.
+2. Switch on "App lock".
 3. Choose how long you may be away before the app locks.
 
 If your phone doesn't know your finger, its PIN opens the app as well.
@@ -86,8 +86,8 @@ Your goals, health answers and food preferences have pages of their own in the l
     words: 'units kg lbs kilograms imperial metric theme mode font size settings',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More", tap your picture and then "Account Settings".
-2. Tap "Unit Measure" for kilograms or pounds, centimetres or feet, kilometres or miles.
+1. Open "More", tap your picture and then "Settings".
+2. Tap "Measurement Units" for kilograms or pounds, centimetres or feet, kilometres or miles.
 3. Tap "Appearance" for light or dark colours.
 
 "Larger text" follows the text size that you have chosen in your phone's settings.

@@ -7,7 +7,7 @@ export const coaches: HelpArticleText[] = [
     words: 'trainer dietitian reply replied answer request accept',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More" and tap "Coach".
+1. Open "More" and tap "My Professionals".
 2. Find a fitness or nutrition professional, open their profile and tap "Request guidance".
 3. Choose a service, and a day and a note if you like.
 
@@ -24,13 +24,13 @@ Not sure whom to ask? Tap "Ask us to match you".
     body: `
 You pay for each session when you book it. There is no subscription, and nothing is charged by itself.
 
-1. Open "More" and tap "Coach". Once your request is accepted, tap "View request" and then "Pick a time". If you work together already, tap "Book".
+1. Open "More" and tap "My Professionals". Once your request is accepted, tap "View request" and then "Pick a time". If you work together already, tap "Book".
 2. Choose the service, the day and the time. The price with GST stands above the button.
 3. Type your coupon, if you have one, and tap "Confirm booking".
 
 You have 48 hours to pay once your request is accepted. After that it ends, and nothing is charged.
 
-All payments are listed under "Purchase history": open "More" and tap your picture.
+All payments are listed under "Purchases": open "More" and tap your picture.
 `,
   },
   {
@@ -41,8 +41,8 @@ All payments are listed under "Purchase history": open "More" and tap your pictu
     body: `
 Your money isn't lost. Don't pay again: first look what has become of it.
 
-1. Open "More", tap your picture and then "Purchase history". If the payment isn't there, it didn't reach us. Banks mostly return such an amount by themselves within some days.
-2. Open "More", tap "Coach" and then "View request". If the time was taken meanwhile, pick another one there. You aren't charged again.
+1. Open "More", tap your picture and then "Purchases". If the payment isn't there, it didn't reach us. Banks mostly return such an amount by themselves within some days.
+2. Open "More", tap "My Professionals" and then "View request". If the time was taken meanwhile, pick another one there. You aren't charged again.
 
 If we can't book your session within a day, the whole amount goes back to you by itself. The same happens if you paid twice.
 `,
@@ -53,7 +53,7 @@ If we can't book your session within a day, the whole amount goes back to you by
     words: 'video call link meeting late turn come came start',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More", tap "Coach", then "Sessions and recommended professionals" and "Sessions".
+1. Open "More", tap "My Professionals", then "Sessions and recommended professionals" and "Sessions".
 2. Tap the session, and then "Join session".
 
 The button comes 10 minutes before the start. For a session by phone or in person, the same page says where and how.
@@ -67,7 +67,7 @@ Your coach isn't there? Tap the button with "Message" on that page and ask. If n
     words: 'reschedule appointment',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More", tap "Coach", then "Sessions and recommended professionals" and "Sessions".
+1. Open "More", tap "My Professionals", then "Sessions and recommended professionals" and "Sessions".
 2. Tap the session.
 3. Tap "Reschedule" to choose another time, or "Cancel session".
 
@@ -75,7 +75,7 @@ You can move a session until 24 hours before it starts, and cancel it until it s
 
 If you cancel, you get a session credit worth what you paid, and no money back. It pays for another session with any coach within 90 days.
 
-A request that you haven't paid for costs nothing: open it under "Coach" with "View request" and tap "Cancel request".
+A request that you haven't paid for costs nothing: open it under "My Professionals" with "View request" and tap "Cancel request".
 `,
   },
   {
@@ -87,7 +87,7 @@ A request that you haven't paid for costs nothing: open it under "Coach" with "V
 Money goes back to you when your coach cancels, when we couldn't book your session, or when you paid twice. When you cancel yourself, you get a session credit instead.
 
 To see where your refund is:
-1. Open "More", tap your picture and then "Purchase history".
+1. Open "More", tap your picture and then "Purchases".
 2. Look under "Every charge and refund".
 
 We send refunds within a day. After that, banks usually take 5 to 7 working days to show them.
@@ -103,7 +103,7 @@ Not happy with a session? Open a ticket of the category "Billing" and tell us wh
     words: 'trainer nutritionist useless bad switch another leave',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More" and tap "Coach".
+1. Open "More" and tap "My Professionals".
 2. At the end of the page, tap "Change … professional" with the name of your coach.
 3. Say why, and find a new one.
 

@@ -68,7 +68,7 @@ Everything is deleted at once: your profile, workouts, meals, measurements, phot
 
 Paid sessions that are still to come and session credits are lost with it, so use them before.
 
-Do you only want fewer messages, or to share less? For that you can keep your account: see "Data & Privacy" and the notifications under "Account Settings".
+Do you only want fewer messages, or to share less? Then you can keep your account: see "Data & Privacy", and "Notifications" under "Settings".
 `,
   },
 ];

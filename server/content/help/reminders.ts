@@ -34,7 +34,7 @@ In a browser, reminders come only while the page is open.
     words: 'stop turn off mute silence annoying push disturb',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More", tap your picture, then "Account Settings" and "Notification Preferences".
+1. Open "More", tap your picture, then "Settings" and "Notifications".
 2. Switch off what you don't want, or "Push Notifications" for all of it.
 
 Medicines go on reminding you. To change these, tap "Manage" on the same page and then the medicine.
