@@ -19,6 +19,18 @@ const measure = (line: HTMLElement) => {
 const lookOf = ({ textContent, className, style }: HTMLElement) =>
   `${textContent}/${className}/${style.cssText}`;
 
+/** The greatest widths that lines have of their own: as they were, and as they are while the line is smaller. */
+const widened = new WeakMap<HTMLElement, { from: string; to: string }>();
+
+/** Else it would shrink along with the letters, and cut them all the same. */
+const keepGreatestWidth = (line: HTMLElement, scale: number) => {
+  const greatest = getComputedStyle(line).maxWidth;
+  if (!greatest.endsWith('px')) return;
+  const from = line.style.maxWidth;
+  line.style.maxWidth = `${Number.parseFloat(greatest) / scale}px`;
+  widened.set(line, { from, to: line.style.maxWidth });
+};
+
 /** How each line was when it was last measured. */
 const measured = new WeakMap<HTMLElement, { look: string; room: number }>();
 const changed = new Set<HTMLElement>();
@@ -30,15 +42,18 @@ const changed = new Set<HTMLElement>();
 const shrinkChanged = () => {
   const lines = [...changed].filter((line) => line.isConnected);
   changed.clear();
-  for (const { style } of lines) {
-    style.zoom = '1';
-    style.paddingBlock = '0';
+  for (const line of lines) {
+    line.style.zoom = '1';
+    line.style.paddingBlock = '0';
+    const greatest = widened.get(line);
+    if (greatest && line.style.maxWidth === greatest.to) line.style.maxWidth = greatest.from;
   }
   const sizes = lines.map(measure);
   for (const [index, line] of lines.entries()) {
     const { room, height, wanted } = sizes[index]!;
     if (wanted > room + ROUNDING) {
       const scale = Math.max(SMALLEST, (room - 1) / wanted);
+      keepGreatestWidth(line, scale);
       line.style.zoom = String(scale);
       // The line keeps its height, as on a phone, so that it stays level with the ones beside it.
       line.style.paddingBlock = `${(height / scale - height) / 2}px`;
