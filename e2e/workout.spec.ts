@@ -230,7 +230,7 @@ test('a refused set gives its numbers back', async ({ page }) => {
   await logSets(page, 1);
   await expect(dialog(page, "Couldn't log that set")).toContainText('at most 1000 sets');
   await answer(page, "Couldn't log that set", 'OK');
-  await expect(button(page, 'Weight 70 kilograms. Change')).toBeVisible();
+  await expect(button(page, 'Weight in kilograms: 70. Change')).toBeVisible();
   // There was no rest before this set.
   await expect(button(page, 'Skip rest')).toBeHidden();
 });
@@ -246,7 +246,7 @@ test('a phone that turns dark takes nothing from a running workout', async ({ pa
   };
   await typeWeight('72.5');
   await button(page, 'Done').click();
-  const entered = button(page, 'Weight 72.5 kilograms. Change');
+  const entered = button(page, 'Weight in kilograms: 72.5. Change');
   await expect(entered).toBeVisible();
   await typeWeight('80');
 

@@ -119,7 +119,7 @@ test('an exercise added during the cool-down leaves typed numbers and warm-ups a
   await found.click();
   await expect(button(page, `Log ${name} now`)).toBeVisible();
   await expect(page.getByRole('heading', { level: 2, name: last })).toBeVisible();
-  await expect(button(page, 'Weight 12,5 kilograms. Change')).toBeVisible();
+  await expect(button(page, 'Weight in kilograms: 12,5. Change')).toBeVisible();
   await logSets(page, 1);
   await expect.poll(async () => (await sessionOf(member)).setsOf(last)[0]?.weightKg).toBe(12.5);
 

@@ -137,7 +137,7 @@ export function CycleSetupView({ onBack }: { onBack: () => void }) {
         {!cycleNotSure && (
           <Stepper
             label={translate('ui.cycle.setup.cycleLength')}
-            unit={translate('ui.cycle.setup.days')}
+            unit={translate('ui.cycle.setup.days', { count: cycleLength })}
             min={USUAL_CYCLE.min}
             max={USUAL_CYCLE.max}
             value={cycleLength}
@@ -165,7 +165,7 @@ export function CycleSetupView({ onBack }: { onBack: () => void }) {
       {!periodNotSure && (
         <Stepper
           label={translate('ui.cycle.setup.periodLength')}
-          unit={translate('ui.cycle.setup.days')}
+          unit={translate('ui.cycle.setup.days', { count: periodLength })}
           min={USUAL_PERIOD.min}
           max={USUAL_PERIOD.max}
           value={periodLength}

@@ -1,5 +1,6 @@
 import type { Exercise } from '../../api/training/exercises';
 import { searchFor } from '../../lib/searchFor';
+import { exerciseWord } from '../../lib/training/exerciseWords';
 
 type Search = {
   /** What the search looks into besides the name. */
@@ -19,7 +20,8 @@ export const searchExercises = (
   return exercises
     .filter(
       (exercise) =>
-        !excludeIds.includes(exercise.id) && matches(exercise.name, ...also.map((field) => exercise[field])),
+        !excludeIds.includes(exercise.id) &&
+        matches(exercise.name, ...also.flatMap((field) => [exercise[field], exerciseWord(exercise[field])])),
     )
     .slice(0, most);
 };

@@ -51,7 +51,10 @@ export const spokenAmount = (
 export const targetText = (target: ExerciseTargets, translate: Translator) => {
   const { targetReps, targetRepsMax, targetSeconds, targetSecondsMax } = target;
   if (!targetSeconds || !isTimed(target)) {
-    return translate('ui.train.coachTargets.reps', { value: rangeText(targetReps, targetRepsMax) });
+    return translate('ui.train.coachTargets.reps', {
+      count: Math.max(targetReps, targetRepsMax ?? 0),
+      value: rangeText(targetReps, targetRepsMax),
+    });
   }
   const unit = timeUnitFor(target);
   const value = rangeText(toUnit(targetSeconds, unit), targetSecondsMax && toUnit(targetSecondsMax, unit));
@@ -82,7 +85,8 @@ export const rirText = (target: ExerciseTargets, translate: Translator) => {
 
 export const rirHint = (target: ExerciseTargets, translate: Translator) => {
   const value = rirRange(target);
-  return value && translate('ui.train.coachTargets.rirHint', { value });
+  const count = Math.max(target.targetRir ?? 0, target.targetRirMax ?? 0);
+  return value && translate('ui.train.coachTargets.rirHint', { count, value });
 };
 
 /** Everything to do in one line, as in 3 × 8–12 reps · RIR 2. */

@@ -35,7 +35,7 @@ export const ScheduleScreen = () => {
     >
       <Stepper
         label={translate('ui.onboarding.schedule.daysPerWeek')}
-        unit={translate('ui.onboarding.schedule.daysUnit')}
+        unit={translate('ui.onboarding.schedule.daysUnit', { count: state.trainingDaysPerWeek })}
         min={1}
         max={7}
         value={state.trainingDaysPerWeek}

@@ -33,7 +33,7 @@ const options = (values: readonly string[]) => values.map(optionLabel).join(', '
 const scheduleText = (state: OnboardingWizardState) => {
   const { trainingDaysPerWeek: days, preferredTrainingDays, sessionLengthMinutes: minutes } = state;
   return [
-    days !== undefined && translate('ui.onboarding.assessmentSummary.daysPerWeek', { days }),
+    days !== undefined && translate('ui.onboarding.assessmentSummary.daysPerWeek', { count: days }),
     preferredTrainingDays.map(dayLabel).join(', '),
     minutes !== undefined && translate('ui.onboarding.assessmentSummary.minSessions', { minutes }),
   ]

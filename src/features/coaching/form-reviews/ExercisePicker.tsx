@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { capitalised } from '../../exercise-picker/capitalised';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { ExercisePickerSheet } from '../../exercise-picker/ExercisePickerSheet';
 import { searchExercises } from '../../exercise-picker/searchExercises';
 
@@ -19,7 +19,7 @@ export function ExercisePicker({ visible, onPick, onClose }: ExercisePickerProps
       placeholder={translate('ui.train.formAnalysis.searchPlaceholder')}
       find={(exercises, text) => searchExercises(exercises, text, { also: [], most: 60 })}
       noneText={translate('ui.train.formAnalysis.noMatches')}
-      line={({ muscleGroup }) => capitalised(muscleGroup)}
+      line={({ muscleGroup }) => exerciseWord(muscleGroup)}
       spokenAs={({ name }) => translate('ui.train.formAnalysis.selectA11y', { name })}
       onPick={(exercise) => {
         setSearch('');

@@ -73,7 +73,7 @@ function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'naviga
           <Text style={styles.text}>
             {yearsExperience == null
               ? translate('ui.coaching.myProfessionalTeam.experienceNotListed')
-              : translate('ui.coaching.myProfessionalTeam.yearsExperience', { years: yearsExperience })}
+              : translate('ui.coaching.myProfessionalTeam.yearsExperience', { count: yearsExperience })}
           </Text>
           <Button
             size="compact"

@@ -32,7 +32,7 @@ export function ProfessionalHeader({
   const role = translate(roleLine([serviceType]));
   const years = profile?.yearsExperience ?? null;
   const details = [
-    years !== null && translate('ui.coaching.professionalRelationship.yearsExp', { years }),
+    years !== null && translate('ui.coaching.professionalRelationship.yearsExp', { count: years }),
     profile && translate('ui.coaching.professionalRelationship.publicId', { id: profile.publicId }),
   ].filter(Boolean);
   return (

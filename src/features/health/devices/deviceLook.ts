@@ -1,4 +1,5 @@
 import type { DeviceKind, DeviceStatus } from '../../../api/health/devices';
+import type { TextKey } from '../../../i18n/translate';
 import { type HealthProvider, PROVIDER_LABEL } from '../../../lib/health/healthProviders';
 import type { IconName } from '../../../ui/Icon';
 import type { ColorRoles } from '../../../ui/theme/theme';
@@ -17,6 +18,14 @@ export const KIND_ICON: Record<DeviceKind, IconName> = {
   ring: 'activity',
   scale: 'scale',
   other: 'cloud',
+};
+
+export const KIND_KEYS: Record<DeviceKind, TextKey> = {
+  watch: 'ui.recover.connectedDevices.kindSmartwatch',
+  band: 'ui.recover.connectedDevices.kindFitnessBand',
+  ring: 'ui.recover.connectedDevices.kindSmartRing',
+  scale: 'ui.recover.connectedDevices.kindSmartScale',
+  other: 'ui.recover.connectedDevices.kindDevice',
 };
 
 /** The server may know sources that this version of the app doesn't. */

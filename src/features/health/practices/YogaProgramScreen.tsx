@@ -12,8 +12,8 @@ import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { Fact, Facts } from '../cards/Facts';
-import { type GuidedRoutine, routineSeconds, wholeMinutes } from './content/guidedRoutine';
-import { YOGA_PROGRAMS, type YogaWeek } from './content/yogaPrograms';
+import { routineSeconds, wholeMinutes } from './content/guidedRoutine';
+import { YOGA_PROGRAMS, type YogaSession, type YogaWeek } from './content/yogaPrograms';
 import { PracticeArt } from './PracticeArt';
 import { NumberBadge, Panel } from './panels';
 import { SafetyCard } from './SafetyCard';
@@ -92,10 +92,7 @@ export function YogaProgramScreen({
   );
 }
 
-/** A session's own name; the card says its week and number. */
-const nameOf = ({ title }: GuidedRoutine) => title.replace(/^Week \d+ · Session \d+: /, '');
-
-function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRoutine) => void }) {
+function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: YogaSession) => void }) {
   const styles = useStyles();
   const translate = useTranslate();
   return (
@@ -118,14 +115,13 @@ function WeekCard({ week, onOpen }: { week: YogaWeek; onOpen: (session: GuidedRo
   );
 }
 
-type SessionRowProps = { session: GuidedRoutine; week: number; number: number; onOpen: () => void };
+type SessionRowProps = { session: YogaSession; week: number; number: number; onOpen: () => void };
 
 function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const lines = useLinesInList();
-  const title = nameOf(session);
   const meta = translate('ui.recover.yogaProgram.sessionMeta', {
     minutes: wholeMinutes(routineSeconds(session)),
     poses: session.steps.length,
@@ -135,7 +131,11 @@ function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
     <PressSurface
       {...hint.control}
       role="button"
-      aria-label={translate('ui.recover.yogaProgram.sessionA11y', { week, session: number, title })}
+      aria-label={translate('ui.recover.yogaProgram.sessionA11y', {
+        week,
+        session: number,
+        title: session.name,
+      })}
       onPress={onOpen}
       radius={radius.sm}
       pressedOpacity={0.7}
@@ -144,7 +144,7 @@ function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
       <NumberBadge number={number} size={28} />
       <View style={styles.grows}>
         <Text numberOfLines={lines} style={styles.name}>
-          {title}
+          {session.name}
         </Text>
         <Text {...hint.line} style={styles.meta}>
           {meta}

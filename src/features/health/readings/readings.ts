@@ -30,7 +30,7 @@ export const readingsOf = (
   const fat =
     body?.bodyFatPercent == null
       ? ''
-      : ` · ${oneDecimal(body.bodyFatPercent)}% ${translate('ui.recover.health.fat')}`;
+      : ` · ${translate('ui.recover.health.fat', { percent: oneDecimal(body.bodyFatPercent) })}`;
   return [
     {
       metric: 'spo2',

@@ -91,8 +91,9 @@ export const formatAmount = (amount: number, unit: string) => {
 
 export const portionText = (amount: number, unit: string) => {
   const shown = formatAmount(amount, unit);
+  // Half a bowl is still a bowl.
   return isUnit(unit) && !isMeasured(unit)
-    ? translate(AMOUNT_KEYS[unit], { amount: shown })
+    ? translate(AMOUNT_KEYS[unit], { count: Math.max(1, amount), amount: shown })
     : `${shown} ${unit}`;
 };
 

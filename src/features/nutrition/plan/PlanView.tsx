@@ -54,7 +54,8 @@ export function PlanView({
       title={translate('ui.fuel.mealPlan.title')}
       subtitle={translate('ui.fuel.mealPlan.subtitle', {
         brand: BRAND_NAME,
-        range: translate('ui.fuel.mealPlan.planRange', { start: ends[0], end: ends[1] }),
+        start: ends[0],
+        end: ends[1],
       })}
       right={!isCoached && <RegenerateButton onPress={askForNew} />}
     >

@@ -39,7 +39,7 @@ export function OtherPrograms({ isDeciding, onChoose, onCancel }: OtherProgramsP
           <SelectCard
             key={id}
             title={name}
-            subtitle={translate('ui.progress.whyThisChanged.durationWeeks', { n: durationWeeks })}
+            subtitle={translate('ui.progress.whyThisChanged.durationWeeks', { count: durationWeeks })}
             selected={id === chosenId}
             onPress={() => setChosenId(id)}
           />

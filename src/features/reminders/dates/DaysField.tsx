@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatLongDate } from '../../../lib/dates/englishDates';
 import { TextInput } from '../../../ui/fields/TextInput';
+import { SentenceWithPart } from '../../../ui/text/SentenceWithPart';
 import { Text } from '../../../ui/text/Text';
 import { countOf, daysError } from './dateRange';
 import { useRangeStyles } from './rangeStyles';
@@ -32,20 +33,26 @@ export function DaysField({ startDate, today, days, onType }: DaysFieldProps) {
         </Text>
       </View>
       {count ? (
-        <Text style={styles.note}>
-          {translate(
-            startDate === today
-              ? 'ui.components.reminderDateRange.countingToday'
-              : 'ui.components.reminderDateRange.countingStartDay',
-          )}{' '}
-          <Text style={styles.lastDay}>
-            {formatLongDate(`${endDateFromDays(startDate, count)}T12:00:00`)}
-          </Text>
-          .
-        </Text>
+        <LastDay isFromToday={startDate === today} date={endDateFromDays(startDate, count)} />
       ) : (
         <Text role="alert" style={styles.error}>{`${daysError()}.`}</Text>
       )}
     </>
+  );
+}
+
+function LastDay({ isFromToday, date }: { isFromToday: boolean; date: string }) {
+  const styles = useRangeStyles();
+  const translate = useTranslate();
+  const lastDay = formatLongDate(`${date}T12:00:00`);
+  return (
+    <SentenceWithPart style={styles.note} part={lastDay} partStyle={styles.lastDay}>
+      {translate(
+        isFromToday
+          ? 'ui.components.reminderDateRange.countingToday'
+          : 'ui.components.reminderDateRange.countingStartDay',
+        { date: lastDay },
+      )}
+    </SentenceWithPart>
   );
 }

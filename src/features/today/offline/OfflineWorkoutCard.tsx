@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDayAndTime } from '../../../lib/dates/timeAgo';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { capitalise, type PlannedWorkout } from '../../training/next/workoutTexts';
+import type { PlannedWorkout } from '../../training/next/workoutTexts';
 
 export type ResumeCardProps = {
   workoutName: string;
@@ -55,10 +56,10 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWor
   const translate = useTranslate();
   const meta = [
     translate('ui.today.todayStates.minutes', { minutes: workout.durationMinutes }),
-    capitalise(workout.intensity),
+    exerciseWord(workout.intensity),
   ];
   if (detail) {
-    meta.push(translate('ui.today.todayStates.exercisesCount', { number: detail.exercises.length }));
+    meta.push(translate('ui.today.todayStates.exercisesCount', { count: detail.exercises.length }));
   }
   return (
     <WorkoutCard

@@ -7,6 +7,7 @@ import type { Recipe } from '../../../api/nutrition/recipes';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { openInTab } from '../../../navigation/openInTab';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { EmptyState } from '../../../ui/screen/EmptyState';
@@ -62,7 +63,7 @@ export function SearchResults({ search, exercises, recipes, onOpen }: SearchResu
             icon="dumbbell"
             imageUrl={mediaUrl ?? undefined}
             title={name}
-            subtitle={`${muscleGroup} · ${equipment}`}
+            subtitle={`${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}
             onPress={open(openInTab('Train', 'ExerciseDetail', { exerciseId: id }))}
           />
         ))}

@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { Image, StyleSheet, View } from 'react-native';
 import type { TrendingWorkout } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, typography } from '../../../ui/theme/theme';
-import { capitalise } from '../../training/next/workoutTexts';
 
 type TrendingCardProps = {
   basis: TrendingWorkout['basis'];
@@ -42,7 +42,7 @@ export function TrendingCard({ basis, workout }: TrendingCardProps) {
         <Text style={styles.name}>{name}</Text>
         <Text style={styles.meta}>
           {translate('ui.today.search.trendingMeta', {
-            intensity: capitalise(intensity),
+            intensity: exerciseWord(intensity),
             minutes: durationMinutes,
             program: programName,
           })}

@@ -1,6 +1,7 @@
 import type { Recipe } from '../../../api/nutrition/recipes';
 import type { Exercise } from '../../../api/training/exercises';
 import { searchFor } from '../../../lib/searchFor';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { type BuiltInProgram, QUVERA_PROGRAMS } from '../../training/programs/quveraPrograms';
 
 export const RESULTS_PER_GROUP = 6;
@@ -19,7 +20,9 @@ export const findInApp = (search: string, { exercises = [], recipes = [] }: List
       RESULTS_PER_GROUP,
     ),
     exercises: exercises
-      .filter(({ name, muscleGroup, equipment }) => matches(name, muscleGroup, equipment))
+      .filter(({ name, muscleGroup, equipment }) =>
+        matches(name, muscleGroup, equipment, exerciseWord(muscleGroup), exerciseWord(equipment)),
+      )
       .slice(0, RESULTS_PER_GROUP),
     recipes: recipes.filter(({ name, tags }) => matches(name, ...(tags ?? []))).slice(0, RESULTS_PER_GROUP),
   };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../lib/measures/weight';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { CoachExerciseLines } from '../../coaching/coached-plan/CoachExerciseLines';
@@ -22,7 +23,7 @@ export function GymExerciseRow({ row, weightUnit }: { row: GymRow; weightUnit: W
     phaseKey && translate(phaseKey),
     `${sets} × ${targetValue({ targetSets: sets, targetReps: reps, targetSeconds: seconds }, translate)}`,
     lastWeightKg !== null && `${lastWeightKg} kg`,
-    equipment,
+    exerciseWord(equipment),
   ];
   return (
     <View style={[styles.row, tag === 'swap suggested' && styles.flagged]}>

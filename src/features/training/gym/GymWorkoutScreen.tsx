@@ -122,7 +122,7 @@ function WorkoutHeader({ today, workout }: Pick<PlannedWorkoutProps, 'today' | '
   });
   const { gym, equipmentContext } = today;
   const atGym = equipmentContext === 'full_gym';
-  const figures = { minutes: workout.durationMinutes, exercises: workout.mainCount, gym: gym.name };
+  const figures = { minutes: workout.durationMinutes, count: workout.mainCount, gym: gym.name };
   return (
     <Card style={styles.header}>
       <Text role="heading" aria-level={2} style={styles.name}>

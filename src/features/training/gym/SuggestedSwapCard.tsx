@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GymSwapSuggestion } from '../../../api/training/gym';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { fmtGymDate } from '../../../lib/training/gymFormat';
 import { Button } from '../../../ui/buttons/Button';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
@@ -23,13 +24,13 @@ export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: Su
   const { from, to, toEquipmentLabel, unavailableEquipmentName, updatedAt, reason } = suggestion;
   const notice = () => {
     const names = { from: from.name, to: to.name };
-    const target = toEquipmentLabel?.toLowerCase();
+    const target = toEquipmentLabel && exerciseWord(toEquipmentLabel).toLowerCase();
     if (updatedAt === null) {
       return target
         ? translate('ui.train.gymWorkout.missingNoticeWithTarget', { ...names, target })
         : translate('ui.train.gymWorkout.missingNotice', names);
     }
-    const equipment = unavailableEquipmentName.toLowerCase();
+    const equipment = exerciseWord(unavailableEquipmentName).toLowerCase();
     const facts = { ...names, equipment, date: fmtGymDate(updatedAt) };
     return target
       ? translate('ui.train.gymWorkout.swapNoticeWithTarget', { ...facts, target })
@@ -65,10 +66,13 @@ export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: Su
         rationale={translate('ui.train.gymWorkout.whyRationale', {
           reason,
           name: to.name,
-          muscle: to.muscleGroup,
+          muscle: exerciseWord(to.muscleGroup),
         })}
         rows={[
-          { label: translate('ui.train.gymWorkout.rowUnavailable'), value: unavailableEquipmentName },
+          {
+            label: translate('ui.train.gymWorkout.rowUnavailable'),
+            value: exerciseWord(unavailableEquipmentName),
+          },
           ...(updatedAt === null
             ? []
             : [{ label: translate('ui.train.gymWorkout.rowMarkedOn'), value: fmtGymDate(updatedAt) }]),

@@ -8,6 +8,7 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { ActionCard } from '../../../ui/cards/ActionCard';
 import { useOffline } from '../../../ui/screen/useOffline';
+import { withProgram } from '../next/workoutTexts';
 
 export function ResumeCard({ session }: { session: WorkoutSession }) {
   const translate = useTranslate();
@@ -28,9 +29,7 @@ export function ResumeCard({ session }: { session: WorkoutSession }) {
       highlighted
       eyebrow={translate('ui.train.train.inProgress')}
       title={workoutName}
-      text={translate('ui.train.train.inProgressSets', { program: programName, count })
-        // Workouts of the member's own belong to no programme.
-        .replace(/^ · /, '')}
+      text={withProgram(programName, translate('ui.train.train.inProgressSets', { count }))}
       note={isElsewhere ? translate('ui.train.train.resumeNeedsNetwork') : undefined}
     >
       <Button

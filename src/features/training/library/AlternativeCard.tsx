@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
@@ -22,8 +23,8 @@ export function AlternativeCard({ alternative, onOpen }: AlternativeCardProps) {
         <Text style={styles.body}>
           {translate('ui.train.exerciseDetail.alternativeBody', {
             name,
-            muscle: muscleGroup.toLowerCase(),
-            equipment: equipment.toLowerCase(),
+            muscle: exerciseWord(muscleGroup).toLowerCase(),
+            equipment: exerciseWord(equipment).toLowerCase(),
           })}
         </Text>
       </View>

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { Difficulty } from '../../../api/training/exercises';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, themed, typography } from '../../../ui/theme/theme';
-import { capitalised } from '../../exercise-picker/capitalised';
 
 type DifficultyBadgeProps = {
   difficulty: Difficulty;
@@ -11,11 +12,12 @@ type DifficultyBadgeProps = {
 };
 
 export function DifficultyBadge({ difficulty, warns = false }: DifficultyBadgeProps) {
+  useTranslate(); // its words follow the language
   const colors = useDifficultyColors();
   const color = colors[warns && difficulty === 'intermediate' ? 'warning' : difficulty];
   return (
     <View style={[styles.badge, { borderColor: color }]}>
-      <Text style={[styles.label, { color }]}>{capitalised(difficulty)}</Text>
+      <Text style={[styles.label, { color }]}>{exerciseWord(difficulty)}</Text>
     </View>
   );
 }

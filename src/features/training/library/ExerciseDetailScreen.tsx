@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Exercise, exerciseQuery } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Pill } from '../../../ui/cards/Pill';
@@ -59,7 +60,7 @@ function LoadedExercise({ exercise, navigation }: { exercise: Exercise } & Pick<
           <Text role="heading" aria-level={2} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.line}>{`${muscleGroup} · ${equipment}`}</Text>
+          <Text style={styles.line}>{`${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}</Text>
         </View>
         <DifficultyBadge difficulty={difficulty} warns />
       </View>
@@ -69,7 +70,9 @@ function LoadedExercise({ exercise, navigation }: { exercise: Exercise } & Pick<
       </Text>
       <Pill
         tone="accent"
-        label={translate('ui.train.exerciseDetail.primaryMuscle', { muscle: muscleGroup })}
+        label={translate('ui.train.exerciseDetail.primaryMuscle', {
+          muscle: exerciseWord(muscleGroup),
+        })}
       />
       <FormGuide steps={instructions ?? []} />
       {alternative && <AlternativeCard alternative={alternative} onOpen={openAlternative} />}

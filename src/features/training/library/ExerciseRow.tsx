@@ -2,6 +2,8 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
@@ -13,13 +15,14 @@ import { DifficultyBadge } from './DifficultyBadge';
 /** Drawn once, however often a search changes what stands around it. */
 export const ExerciseRow = memo(function ExerciseRow({ exercise }: { exercise: Exercise }) {
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
+  useTranslate(); // its words follow the language
   const { colors } = useTheme();
   const styles = useStyles();
   const { id, name, muscleGroup, equipment, difficulty, mediaUrl } = exercise;
   return (
     <PressSurface
       role="button"
-      aria-label={[name, muscleGroup, equipment, difficulty].join(', ')}
+      aria-label={[name, ...[muscleGroup, equipment, difficulty].map(exerciseWord)].join(', ')}
       onPress={() => navigate('ExerciseDetail', { exerciseId: id })}
       radius={radius.card}
       ringOffset={-2}
@@ -37,7 +40,7 @@ export const ExerciseRow = memo(function ExerciseRow({ exercise }: { exercise: E
       <View style={styles.lines}>
         <ListName style={styles.name}>{name}</ListName>
         <View style={styles.details}>
-          <Text style={styles.detail}>{`${muscleGroup} · ${equipment}`}</Text>
+          <Text style={styles.detail}>{`${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}</Text>
           <DifficultyBadge difficulty={difficulty} />
         </View>
       </View>

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Chip, type ChipProps } from '../../../ui/fields/Chip';
 import { layout, spacing } from '../../../ui/theme/theme';
 import { ALL } from './exerciseFilter';
@@ -25,7 +26,7 @@ export function FilterChips({ choices, chosen, variant, onChoose }: FilterChipsP
       {choices.map((choice) => (
         <Chip
           key={choice}
-          label={choice === ALL ? translate('ui.train.exerciseLibrary.all') : choice}
+          label={choice === ALL ? translate('ui.train.exerciseLibrary.all') : exerciseWord(choice)}
           selected={choice === chosen}
           variant={variant}
           onPress={() => onChoose(choice)}

@@ -4,10 +4,9 @@ import type { WorkoutDetail } from '../../../api/training/workouts';
 import { translate } from '../../../i18n/translate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import type { Measures } from '../../../lib/measures/measures';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 
 export type PlannedWorkout = NonNullable<NextWorkout['workout']>;
-
-export const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** How much work waits: in exercises once they are known, before that by how hard it is. */
 export const workoutMeta = ({ durationMinutes, intensity }: PlannedWorkout, detail?: WorkoutDetail) =>
@@ -18,12 +17,15 @@ export const workoutMeta = ({ durationMinutes, intensity }: PlannedWorkout, deta
       })
     : translate('ui.today.today.minutesIntensity', {
         minutes: durationMinutes,
-        intensity: capitalise(intensity),
+        intensity: exerciseWord(intensity),
       });
 
 /** Workouts of the member's own belong to no programme. */
+export const withProgram = (programName: string | null | undefined, text: string) =>
+  programName ? `${programName} · ${text}` : text;
+
 export const setsSoFar = ({ programName, totalSets }: WorkoutSession) =>
-  translate('ui.today.today.setsLoggedSoFar', { program: programName, count: totalSets }).replace(/^ · /, '');
+  withProgram(programName, translate('ui.today.today.setsLoggedSoFar', { count: totalSets }));
 
 /** What was done, and when it was over. */
 export const completedSummary = (

@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { nextWorkoutQuery } from '../../../api/training/plans';
 import { type Program, type ProgramWorkout, programQuery } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { ListRow } from '../../../ui/cards/ListRow';
@@ -58,7 +59,7 @@ function AboutCard({ program: { durationWeeks, type, description } }: { program:
         <View style={styles.pills}>
           <Pill
             icon="calendar"
-            label={translate('ui.train.programDetail.durationWeeks', { weeks: durationWeeks })}
+            label={translate('ui.train.programDetail.durationWeeks', { count: durationWeeks })}
           />
           <Pill label={type} />
         </View>
@@ -104,7 +105,10 @@ function WorkoutRow({ workout, onOpen }: { workout: ProgramWorkout; onOpen: () =
       tint={colors.orange}
       tintSoft="rgba(251,146,60,0.16)"
       title={name}
-      subtitle={translate('ui.train.programDetail.workoutSubtitle', { minutes: durationMinutes, intensity })}
+      subtitle={translate('ui.train.programDetail.workoutSubtitle', {
+        minutes: durationMinutes,
+        intensity: exerciseWord(intensity),
+      })}
       right={
         changedByCoach ? (
           <View style={styles.end}>

@@ -54,7 +54,7 @@ export const summaryRows = (progress: ProgramProgress, { wt, wtUnit }: Units): S
     label: translate('ui.train.programCompletion.workouts'),
     value: translate('ui.train.programCompletion.workoutsValue', {
       finished: completedWorkouts,
-      sets: totalSetsLogged ?? 0,
+      count: totalSetsLogged ?? 0,
     }),
   });
   return rows;

@@ -25,14 +25,14 @@ export const weeklyInsight = (progress: ProgramProgress, now: Date): WeeklyInsig
   if (!weekNumber || planned <= 0) return null;
   if (done >= planned) {
     return {
-      text: translate('ui.train.programProgress.insightAllDone', { planned }),
+      text: translate('ui.train.programProgress.insightAllDone', { count: planned }),
       why: translate('ui.train.programProgress.insightAllDoneWhy', { done, planned }),
     };
   }
   const day = dayOfWeek(startedAt, weekNumber, now);
   if (day >= 5 && done < planned / 2) {
     return {
-      text: translate('ui.train.programProgress.insightBehind', { done, planned }),
+      text: translate('ui.train.programProgress.insightBehind', { done, count: planned }),
       why: translate('ui.train.programProgress.insightBehindWhy', { day, planned }),
     };
   }

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Stepper } from '../../../ui/pickers/Stepper';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
-import { capitalised } from '../../exercise-picker/capitalised';
 import { moved, type RoutineDraftExercise } from './routineDraft';
 
 export type ChangeDraftList = (change: (rows: RoutineDraftExercise[]) => RoutineDraftExercise[]) => void;
@@ -35,7 +35,7 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
           <Text role="heading" aria-level={3} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.muscle}>{capitalised(muscleGroup)}</Text>
+          <Text style={styles.muscle}>{exerciseWord(muscleGroup)}</Text>
         </View>
         <View style={styles.actions}>
           <SmallAction
@@ -56,7 +56,7 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
       </View>
       <Stepper
         label={translate('ui.train.routineEditor.setsLabel')}
-        unit={translate('ui.train.routineEditor.setsUnit')}
+        unit={translate('ui.train.routineEditor.setsUnit', { count: targetSets })}
         value={targetSets}
         min={1}
         max={20}
@@ -64,7 +64,7 @@ export const DraftExerciseCard = memo(function DraftExerciseCard(props: DraftExe
       />
       <Stepper
         label={translate('ui.train.routineEditor.repsLabel')}
-        unit={translate('ui.train.routineEditor.repsUnit')}
+        unit={translate('ui.train.routineEditor.repsUnit', { count: targetReps })}
         value={targetReps}
         min={1}
         max={200}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { capitalised } from '../../exercise-picker/capitalised';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { ExercisePickerSheet } from '../../exercise-picker/ExercisePickerSheet';
 import { searchExercises } from '../../exercise-picker/searchExercises';
 
@@ -24,7 +24,7 @@ export function RoutineExercisePicker({ visible, onPick, onClose }: RoutineExerc
       placeholder={translate('ui.train.routineEditor.searchPlaceholder')}
       find={(exercises, text) => searchExercises(exercises, text, { also: ['muscleGroup'], most: 60 })}
       noneText={translate('ui.train.routineEditor.noMatch')}
-      line={({ muscleGroup, equipment }) => `${capitalised(muscleGroup)} · ${capitalised(equipment)}`}
+      line={({ muscleGroup, equipment }) => `${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}
       spokenAs={({ name }) => translate('ui.train.routineEditor.addA11y', { name })}
       onPick={(exercise) => {
         setSearch('');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { ExercisePickerSheet } from '../../exercise-picker/ExercisePickerSheet';
 import { searchExercises } from '../../exercise-picker/searchExercises';
 
@@ -32,7 +33,7 @@ export function AddExerciseSheet({ visible, excludeIds, onPick, onClose }: AddEx
         searchExercises(exercises, text, { also: ['muscleGroup', 'equipment'], most: 40, excludeIds })
       }
       noneText={translate('ui.components.addExerciseSheet.noResults')}
-      line={({ muscleGroup, equipment }) => `${muscleGroup} · ${equipment}`}
+      line={({ muscleGroup, equipment }) => `${exerciseWord(muscleGroup)} · ${exerciseWord(equipment)}`}
       spokenAs={({ name }) => translate('ui.components.addExerciseSheet.addA11y', { name })}
       icon="plus"
       onPick={({ id }) => onPick(id)}

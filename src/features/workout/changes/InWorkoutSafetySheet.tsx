@@ -10,18 +10,7 @@ import { Chip } from '../../../ui/fields/Chip';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-
-const AREAS = [
-  { area: 'neck', label: 'ui.components.inWorkoutSafetySheet.areaNeck' },
-  { area: 'shoulder', label: 'ui.components.inWorkoutSafetySheet.areaShoulder' },
-  { area: 'elbow', label: 'ui.components.inWorkoutSafetySheet.areaElbow' },
-  { area: 'wrist', label: 'ui.components.inWorkoutSafetySheet.areaWrist' },
-  { area: 'back', label: 'ui.components.inWorkoutSafetySheet.areaBack' },
-  { area: 'hip', label: 'ui.components.inWorkoutSafetySheet.areaHip' },
-  { area: 'knee', label: 'ui.components.inWorkoutSafetySheet.areaKnee' },
-  { area: 'ankle', label: 'ui.components.inWorkoutSafetySheet.areaAnkle' },
-  { area: 'other', label: 'ui.components.inWorkoutSafetySheet.areaOther' },
-] as const;
+import { PAIN_AREAS, painAreaLabel } from '../painAreas';
 
 type StepProps = {
   /** No set of the exercise is logged yet. */
@@ -66,13 +55,13 @@ function SafetySteps({ canSwap, isLastExercise, onPainSwap, onEquipmentSwap, onS
       {isAsking ? (
         <>
           <View style={styles.areas}>
-            {AREAS.map((option) => (
+            {PAIN_AREAS.map((each) => (
               <Chip
-                key={option.area}
+                key={each}
                 variant="danger"
-                label={translate(option.label)}
-                selected={option.area === area}
-                onPress={() => setArea(option.area)}
+                label={painAreaLabel(each)}
+                selected={each === area}
+                onPress={() => setArea(each)}
               />
             ))}
           </View>

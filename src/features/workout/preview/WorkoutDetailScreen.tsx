@@ -8,6 +8,7 @@ import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/training/wo
 import { type WorkoutDetail, type WorkoutExercise, workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
@@ -27,7 +28,7 @@ import { PlannedExerciseRow } from './PlannedExerciseRow';
 import { RecoveryScoreCard } from './RecoveryScoreCard';
 import { SectionCard } from './SectionCard';
 import { useBegunExercises } from './useBegunExercises';
-import { DEFAULT_REST_SECONDS, LEVEL_KEYS, restSecondsFor, workoutGroups } from './workoutPreview';
+import { DEFAULT_REST_SECONDS, restSecondsFor, workoutGroups } from './workoutPreview';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
@@ -116,8 +117,8 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
         <Text style={styles.summary}>
           {translate('ui.train.workoutDetail.summary', {
             minutes: durationMinutes,
-            exercises: exercises.length,
-            level: translate(LEVEL_KEYS[intensity]),
+            count: exercises.length,
+            level: exerciseWord(intensity),
           })}
         </Text>
         {beginsWithScore && score}

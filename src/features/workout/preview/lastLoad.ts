@@ -21,7 +21,7 @@ export const lastLoadFor = (sessions: readonly PastSession[], exerciseId: string
     if (!first) continue;
     const best = others.reduce((most, set) => (moreWork(set, most) > 0 ? set : most), first);
     const time = loggedTime(best, translate);
-    if (!best.weightKg) return time ?? translate('ui.lib.lastLoad.reps', { reps: best.reps });
+    if (!best.weightKg) return time ?? translate('ui.lib.lastLoad.reps', { count: best.reps });
     const weight = Number.isInteger(best.weightKg) ? best.weightKg : best.weightKg.toFixed(1);
     return `${weight} kg × ${time ?? best.reps}`;
   }

@@ -1,5 +1,4 @@
 import { exerciseCoach } from '../../../api/coaching/coachPlan';
-import type { Difficulty } from '../../../api/training/exercises';
 import type { ExerciseRest, WorkoutSettings } from '../../../api/training/workoutSettings';
 import type {
   WorkoutDetail,
@@ -9,16 +8,11 @@ import type {
 } from '../../../api/training/workouts';
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
-import { isTimed, prescription } from '../exerciseTargets';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
+import { isTimed, prescription, targetText } from '../exerciseTargets';
 import { PHASES } from '../sessionExercises';
 
 export const DEFAULT_REST_SECONDS = 60;
-
-export const LEVEL_KEYS: Record<Difficulty, TextKey> = {
-  beginner: 'ui.train.workoutDetail.levelBeginner',
-  intermediate: 'ui.train.workoutDetail.levelIntermediate',
-  advanced: 'ui.train.workoutDetail.levelAdvanced',
-};
 
 export const PHASE_KEYS: Record<WorkoutPhase, TextKey> = {
   warmup: 'ui.train.workoutDetail.phaseWarmup',
@@ -63,17 +57,17 @@ export const roundsText = (section: WorkoutSection, translate: typeof Translate)
 };
 
 export const targetLine = (row: WorkoutExercise, translate: typeof Translate): string => {
-  const { targetSets, targetReps, targetRepsMax, targetRir, exercise } = row;
+  const { targetSets, targetRepsMax, targetRir, exercise } = row;
   const isPlain = targetRepsMax == null && targetRir == null && !isTimed(row);
   return isPlain
     ? translate('ui.train.workoutDetail.exerciseLine', {
         count: targetSets,
-        reps: targetReps,
-        muscle: exercise.muscleGroup,
+        reps: targetText(row, translate),
+        muscle: exerciseWord(exercise.muscleGroup),
       })
     : translate('ui.train.coachTargets.lineWithMuscle', {
         prescription: prescription(row, translate),
-        muscle: exercise.muscleGroup,
+        muscle: exerciseWord(exercise.muscleGroup),
       });
 };
 

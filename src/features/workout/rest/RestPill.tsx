@@ -30,7 +30,7 @@ export function RestPill({ rest, caption, onAddTime, onStart, onClose }: RestPil
   const time = formatMmSs(rest.secondsLeft);
   const spokenTime = done
     ? translate('ui.components.restTimer.restDone')
-    : translate('ui.components.restTimer.secondsLeft', { seconds: rest.secondsLeft });
+    : translate('ui.components.restTimer.secondsLeft', { count: rest.secondsLeft });
 
   const main = done
     ? { label: translate('ui.components.restTimer.continue'), onPress: onClose }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Button } from '../../../ui/buttons/Button';
 import { Pressable } from '../../../ui/buttons/Pressable';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -87,7 +88,10 @@ export const ActiveExerciseCard = memo(function ActiveExerciseCard({
       <View>
         <Text style={styles.line}>
           {equipment && equipment.toLowerCase() !== 'none'
-            ? translate('ui.train.activeWorkout.restLineEquipment', { ...targets, equipment })
+            ? translate('ui.train.activeWorkout.restLineEquipment', {
+                ...targets,
+                equipment: exerciseWord(equipment),
+              })
             : translate('ui.train.activeWorkout.restLine', targets)}
         </Text>
         {hint && <Text style={styles.line}>{hint}</Text>}

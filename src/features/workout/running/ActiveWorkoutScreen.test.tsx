@@ -231,7 +231,7 @@ test('a change that is saved late closes no sheet that was opened since', async 
   await press(/^Set 1, .*logged. Edit$/);
   await press('Save');
   await press('Close');
-  await press(/^Weight none/);
+  await press(/^Weight in kilograms: none/);
   fireEvent.changeText(screen.getByLabelText('Weight in kilograms'), '72.5');
   await pass(SLOW_MS / 1000);
   expect(screen.getByText('Set updated')).toBeOnTheScreen();

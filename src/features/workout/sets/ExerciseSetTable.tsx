@@ -144,7 +144,7 @@ function BestBadge({ record }: { record: PersonalRecord }) {
   const translate = useTranslate();
   const { weightKg, reps } = record;
   const hasWeight = weightKg !== null;
-  const values = { reps, weight: hasWeight ? formatWeight(weightKg) : null };
+  const values = { count: reps, reps, weight: hasWeight ? formatWeight(weightKg) : null };
   const text = translate(
     hasWeight ? 'ui.train.activeWorkout.pbBadgeWeight' : 'ui.train.activeWorkout.pbBadge',
     values,

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { readWhole } from '../../../lib/typedNumbers';
 import { Icon } from '../../../ui/Icon';
 import { useTheme } from '../../../ui/theme/theme';
 import { SetRowFrame } from './SetRowFrame';
@@ -23,20 +24,11 @@ export const LaterSetRow = memo(function LaterSetRow({
 }: LaterSetRowProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
-  const spoken = time
-    ? translate(
-        weight ? 'ui.train.activeWorkout.todoA11yTimeWeight' : 'ui.train.activeWorkout.todoA11yTime',
-        {
-          number,
-          weight,
-          time,
-        },
-      )
-    : translate(weight ? 'ui.train.activeWorkout.todoA11yWeight' : 'ui.train.activeWorkout.todoA11y', {
-        number,
-        weight,
-        reps: reps || translate('ui.train.activeWorkout.noValue'),
-      });
+  const count = readWhole(reps) || 0;
+  const spoken = translate(
+    weight ? 'ui.train.activeWorkout.todoA11yWeight' : 'ui.train.activeWorkout.todoA11y',
+    { number, weight, amount: time || translate('ui.lib.lastLoad.reps', { count }) },
+  );
   return (
     <View accessible role="img" aria-label={spoken}>
       <SetRowFrame

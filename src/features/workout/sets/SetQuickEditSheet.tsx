@@ -96,7 +96,9 @@ function QuickEditForm({
         />
         <NumberStepper
           value={reps}
-          unit={amountUnit ?? translate('ui.components.setQuickEditSheet.repsUnit')}
+          unit={
+            amountUnit ?? translate('ui.components.setQuickEditSheet.repsUnit', { count: readWhole(reps) })
+          }
           label={translate('ui.components.setQuickEditSheet.repsA11y')}
           keyboardType="number-pad"
           step={1}

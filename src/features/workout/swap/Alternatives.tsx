@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { SwapReason } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { capitalised } from '../../exercise-picker/capitalised';
 import { ExerciseLine } from './ExerciseLine';
 import { matchPercent, swapReasonCopy } from './exerciseMatch';
 
@@ -42,8 +42,8 @@ export function Alternatives({ alternatives, hasBest, ...choice }: AlternativesP
             exercise={other}
             line={translate('ui.train.exerciseSwap.otherMatch', {
               percent: matchPercent(current, other),
-              muscle: capitalised(other.muscleGroup),
-              equipment: capitalised(other.equipment),
+              muscle: exerciseWord(other.muscleGroup),
+              equipment: exerciseWord(other.equipment),
             })}
           >
             <Button
@@ -69,8 +69,8 @@ function Recommendation({ current, best, reason, isSaving, onChoose }: ChoicePro
     best.muscleGroup === current.muscleGroup ? translate('ui.train.exerciseSwap.sameMuscleGroup') : '',
     best.equipment === current.equipment
       ? translate('ui.train.exerciseSwap.sameEquipment')
-      : capitalised(best.equipment),
-    capitalised(best.difficulty),
+      : exerciseWord(best.equipment),
+    exerciseWord(best.difficulty),
   ].filter(Boolean);
   return (
     <>

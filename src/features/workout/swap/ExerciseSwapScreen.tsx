@@ -7,6 +7,7 @@ import { type Exercise, exerciseQuery } from '../../../api/training/exercises';
 import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { SwapReason, TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -18,7 +19,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
-import { capitalised } from '../../exercise-picker/capitalised';
+import { painAreaLabel } from '../painAreas';
 import { useSwaps } from '../swaps';
 import { Alternatives } from './Alternatives';
 import { ExerciseLine } from './ExerciseLine';
@@ -106,7 +107,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
         <ExerciseLine
           exercise={exercise}
           caption={translate('ui.train.exerciseSwap.currentExercise')}
-          line={`${capitalised(exercise.muscleGroup)} · ${capitalised(exercise.equipment)}`}
+          line={`${exerciseWord(exercise.muscleGroup)} · ${exerciseWord(exercise.equipment)}`}
         />
       </Card>
       {exerciseCoach(row).fromCoach && (
@@ -132,7 +133,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
           <Text style={styles.pain}>
             {translate(
               sparesNothing ? 'ui.train.exerciseSwap.painNoteForAll' : 'ui.train.exerciseSwap.painNote',
-              { area: hurting },
+              { area: painAreaLabel(hurting).toLowerCase() },
             )}
           </Text>
         )}
@@ -145,7 +146,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
           {[null, ...kinds].map((kind) => (
             <Chip
               key={kind}
-              label={kind === null ? translate('ui.train.exerciseSwap.all') : capitalised(kind)}
+              label={kind === null ? translate('ui.train.exerciseSwap.all') : exerciseWord(kind)}
               selected={kind === equipment}
               onPress={() => setEquipment(kind)}
             />

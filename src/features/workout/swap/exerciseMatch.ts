@@ -1,6 +1,7 @@
 import type { Alternative } from '../../../api/training/exercises';
 import type { translate as Translate } from '../../../i18n/translate';
 import type { INJURIES } from '../../../lib/account/assessmentOptions';
+import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { PainArea, SwapReason } from '../../../navigation/tabRoutes';
 
 const DIFFICULTIES = ['beginner', 'intermediate', 'advanced'];
@@ -79,11 +80,14 @@ export const swapReasonCopy = (
     chosen.equipment === current.equipment
       ? 'ui.lib.exerciseMatch.reasonBaseSameEquipment'
       : 'ui.lib.exerciseMatch.reasonBase',
-    { muscle: chosen.muscleGroup, equipment: chosen.equipment },
+    { muscle: exerciseWord(chosen.muscleGroup), equipment: exerciseWord(chosen.equipment) },
   );
   switch (reason) {
     case 'equipment_busy':
-      return translate('ui.lib.exerciseMatch.reasonEquipmentBusy', { base, equipment: current.equipment });
+      return translate('ui.lib.exerciseMatch.reasonEquipmentBusy', {
+        base,
+        equipment: exerciseWord(current.equipment),
+      });
     case 'joint_pain':
       // What spares the joint that hurts can come first without such equipment.
       return isOneOf(chosen.equipment, SUPPORTING)

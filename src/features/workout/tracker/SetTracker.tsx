@@ -126,7 +126,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
             value={entered.reps}
             onChange={(reps) => change({ reps })}
             hint={
-              last?.reps ? translate('ui.train.setRestTracker.lastSetReps', { reps: last.reps }) : undefined
+              last?.reps ? translate('ui.train.setRestTracker.lastSetReps', { count: last.reps }) : undefined
             }
           />
         </View>

@@ -25,7 +25,7 @@ export const metaLine = (
     specializationTags[0] ?? services.join(' & '),
     yearsExperience === null
       ? null
-      : translate('ui.coaching.coachDiscovery.yearsShort', { years: yearsExperience }),
+      : translate('ui.coaching.coachDiscovery.yearsShort', { count: yearsExperience }),
     startingPriceCents === null
       ? translate('ui.coaching.coachDiscovery.notBookable')
       : translate('ui.coaching.coachDiscovery.feeFrom', { price: formatRupees(startingPriceCents) }),

@@ -15,7 +15,9 @@ export function Figures({ yearsExperience, totalClients, pastSessions }: Profess
       <Stat
         icon="trophy"
         value={isKnown ? String(yearsExperience) : '—'}
-        unit={isKnown ? translate('ui.coaching.coachProfileDetail.yrs') : undefined}
+        unit={
+          isKnown ? translate('ui.coaching.coachProfileDetail.yrs', { count: yearsExperience }) : undefined
+        }
         label={translate('coaching.profile.yearsExp')}
       />
       <View style={styles.rule} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Device, DeviceKind, DeviceStatus } from '../../../../api/health/devices';
+import type { Device, DeviceStatus } from '../../../../api/health/devices';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
@@ -10,7 +10,7 @@ import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { useTimeAgo } from '../../../../ui/time/useTimeAgo';
 import { DeviceTile } from '../DeviceTile';
-import { KIND_ICON, providerName } from '../deviceLook';
+import { KIND_ICON, KIND_KEYS, providerName } from '../deviceLook';
 import { StatusBadge } from '../StatusBadge';
 
 const STATUS_KEYS: Record<DeviceStatus, TextKey> = {
@@ -18,14 +18,6 @@ const STATUS_KEYS: Record<DeviceStatus, TextKey> = {
   syncing: 'ui.recover.connectedDevices.statusSyncing',
   error: 'ui.recover.connectedDevices.statusSyncError',
   disconnected: 'ui.recover.connectedDevices.statusDisconnected',
-};
-
-const KIND_KEYS: Record<DeviceKind, TextKey> = {
-  watch: 'ui.recover.connectedDevices.kindSmartwatch',
-  band: 'ui.recover.connectedDevices.kindFitnessBand',
-  ring: 'ui.recover.connectedDevices.kindSmartRing',
-  scale: 'ui.recover.connectedDevices.kindSmartScale',
-  other: 'ui.recover.connectedDevices.kindDevice',
 };
 
 type DeviceCardProps = { device: Device; onOpen: () => void; onSync: () => void };

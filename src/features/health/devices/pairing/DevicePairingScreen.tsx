@@ -8,7 +8,7 @@ import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../../ui/theme/theme';
 import { HealthConnectCard } from '../../healthConnect/connection/HealthConnectCard';
-import { KIND_ICON, providerName } from '../deviceLook';
+import { KIND_ICON, KIND_KEYS, providerName } from '../deviceLook';
 import { DataPermissions } from './DataPermissions';
 import { DeviceHero } from './DeviceHero';
 import { DeviceRow } from './DeviceRow';
@@ -48,8 +48,13 @@ export function DevicePairingScreen() {
   );
 }
 
-const useViaProvider = ({ provider, kind }: Device) =>
-  useTranslate()('ui.recover.devicePairing.viaProvider', { provider: providerName(provider), kind });
+const useViaProvider = ({ provider, kind }: Device) => {
+  const translate = useTranslate();
+  return translate('ui.recover.devicePairing.viaProvider', {
+    provider: providerName(provider),
+    kind: translate(KIND_KEYS[kind]),
+  });
+};
 
 function AppleWatch({ device: { name, provider } }: { device: Device }) {
   const translate = useTranslate();

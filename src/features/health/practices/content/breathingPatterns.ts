@@ -6,25 +6,29 @@ export type BreathingPhase = { label: PhaseLabel; seconds: number };
 
 export type BreathingPattern = {
   id: string;
-  /** English in every language: runs are logged under it. */
-  name: string;
+  /** English in every language. */
+  loggedAs: string;
+  readonly name: string;
+  readonly shortName: string;
   ratio: string;
   readonly description: string;
   readonly cues: Readonly<Record<PhaseLabel, string>>;
   phases: BreathingPhase[];
 };
 
-type Texts = { description: TextKey; cues: Record<PhaseLabel, TextKey> };
+type Texts = { name: TextKey; shortName: TextKey; description: TextKey; cues: Record<PhaseLabel, TextKey> };
 type Table = Omit<BreathingPattern, keyof Texts> & Texts;
 
-const pattern = ({ description, cues, ...rest }: Table): BreathingPattern =>
-  withTexts({ ...rest, cues: withTexts({}, cues, translate) }, { description }, translate);
+const pattern = ({ name, shortName, description, cues, ...rest }: Table): BreathingPattern =>
+  withTexts({ ...rest, cues: withTexts({}, cues, translate) }, { name, shortName, description }, translate);
 
 /** The first one is the default. */
 export const BREATHING_PATTERNS: [BreathingPattern, ...BreathingPattern[]] = [
   pattern({
     id: 'easy',
-    name: 'Easy paced breathing',
+    loggedAs: 'Easy paced breathing',
+    name: 'ui.content.recover.easyTitle',
+    shortName: 'ui.content.recover.easyShort',
     ratio: '4-6',
     description: 'ui.content.recover.easyDescription',
     phases: [
@@ -39,7 +43,9 @@ export const BREATHING_PATTERNS: [BreathingPattern, ...BreathingPattern[]] = [
   }),
   pattern({
     id: 'box',
-    name: 'Box breathing',
+    loggedAs: 'Box breathing',
+    name: 'ui.content.recover.boxTitle',
+    shortName: 'ui.content.recover.boxShort',
     ratio: '4-4-4-4',
     description: 'ui.content.recover.boxDescription',
     phases: [
@@ -56,7 +62,9 @@ export const BREATHING_PATTERNS: [BreathingPattern, ...BreathingPattern[]] = [
   }),
   pattern({
     id: 'coherent',
-    name: 'Coherent breathing',
+    loggedAs: 'Coherent breathing',
+    name: 'ui.content.recover.coherentTitle',
+    shortName: 'ui.content.recover.coherentShort',
     ratio: '5-5',
     description: 'ui.content.recover.coherentDescription',
     phases: [

@@ -37,8 +37,9 @@ export type GuidedRoutine = {
   id: string;
   kind: 'yoga' | 'mobility' | 'mindful';
   category: 'Yoga' | 'Mobility' | 'Breathing';
-  /** English in every language: finished sessions are logged under it. */
-  title: string;
+  /** English in every language. */
+  loggedAs: string;
+  readonly title: string;
   logType: 'yoga' | 'mobility' | 'mindfulness';
   steps: GuidedStep[];
   readonly meta: string;

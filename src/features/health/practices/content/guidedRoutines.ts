@@ -18,7 +18,15 @@ const step = (name: StepName, seconds: number, extra: StepExtra = {}): GuidedSte
   });
 
 type RoutineTexts =
-  'meta' | 'overviewLabel' | 'level' | 'pace' | 'description' | 'needs' | 'safetyTitle' | 'safetyBody';
+  | 'title'
+  | 'meta'
+  | 'overviewLabel'
+  | 'level'
+  | 'pace'
+  | 'description'
+  | 'needs'
+  | 'safetyTitle'
+  | 'safetyBody';
 type Name = TextKey extends infer Key
   ? Key extends `ui.content.recover.${infer Rest}`
     ? Rest
@@ -35,7 +43,7 @@ export const GUIDED_ROUTINES: GuidedRoutine[] = [
     id: 'gentle-yoga',
     kind: 'yoga',
     category: 'Yoga',
-    title: 'Gentle Yoga',
+    loggedAs: 'Gentle Yoga',
     logType: 'yoga',
     steps: [
       step('settleSeated', 180),
@@ -45,6 +53,7 @@ export const GUIDED_ROUTINES: GuidedRoutine[] = [
       step('comfortableRest', 120),
     ],
     texts: {
+      title: 'gentleYogaTitle',
       meta: 'gentleYogaMeta',
       overviewLabel: 'sessionOverview',
       level: 'beginner',
@@ -59,7 +68,7 @@ export const GUIDED_ROUTINES: GuidedRoutine[] = [
     id: 'shoulder-hamstring-mobility',
     kind: 'mobility',
     category: 'Mobility',
-    title: 'Shoulder & hamstring mobility',
+    loggedAs: 'Shoulder & hamstring mobility',
     logType: 'mobility',
     steps: [
       step('settleWarmUp', 60, { easier: true }),
@@ -69,6 +78,7 @@ export const GUIDED_ROUTINES: GuidedRoutine[] = [
       step('easeOut', 60, { easier: true }),
     ],
     texts: {
+      title: 'mobilityTitle',
       meta: 'mobilityMeta',
       overviewLabel: 'mobilityOverviewLabel',
       level: 'gentle',
@@ -83,7 +93,7 @@ export const GUIDED_ROUTINES: GuidedRoutine[] = [
     id: 'mindful-practice',
     kind: 'mindful',
     category: 'Breathing',
-    title: 'A little space to settle',
+    loggedAs: 'A little space to settle',
     logType: 'mindfulness',
     steps: [
       step('settleIn', 60),
@@ -93,6 +103,7 @@ export const GUIDED_ROUTINES: GuidedRoutine[] = [
       step('close', 30),
     ],
     texts: {
+      title: 'mindfulTitle',
       meta: 'mindfulMeta',
       overviewLabel: 'mindfulOverviewLabel',
       level: 'allLevels',

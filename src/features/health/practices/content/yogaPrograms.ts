@@ -16,11 +16,14 @@ type Name = TextKey extends infer Key
   : never;
 const textOf = (name: Name) => translate(`ui.content.yogaFoundations.${name}`);
 
+/** Its name alone, without its week and number. */
+export type YogaSession = GuidedRoutine & { readonly name: string };
+
 export type YogaWeek = {
   week: number;
   readonly title: string;
   readonly focus: string;
-  sessions: GuidedRoutine[];
+  sessions: YogaSession[];
 };
 
 export type YogaProgram = {
@@ -73,11 +76,15 @@ const pose = (name: Pose, seconds: number): GuidedStep =>
     bothSides: () => textOf('bothSides'),
   });
 
-type Session = { name: string; pace: 'gentle' | 'steady'; poses: Partial<Record<Pose, number>> };
+type Session = { loggedAs: string; pace: 'gentle' | 'steady'; poses: Partial<Record<Pose, number>> };
 type WeekNumber = 1 | 2 | 3 | 4;
 type SessionNumber = 1 | 2 | 3;
 
-const session = (week: WeekNumber, number: SessionNumber, { name, pace, poses }: Session): GuidedRoutine => {
+const session = (
+  week: WeekNumber,
+  number: SessionNumber,
+  { loggedAs, pace, poses }: Session,
+): YogaSession => {
   const steps = Object.entries(poses).map(([each, seconds]) => pose(each as Pose, seconds));
   const minutes = wholeMinutes(routineSeconds({ steps }));
   const routine = {
@@ -85,8 +92,12 @@ const session = (week: WeekNumber, number: SessionNumber, { name, pace, poses }:
     kind: 'yoga',
     category: 'Yoga',
     logType: 'yoga',
-    title: `Week ${week} · Session ${number}: ${name}`,
+    loggedAs: `Week ${week} · Session ${number}: ${loggedAs}`,
     steps,
+    get title() {
+      const name = textOf(`w${week}s${number}Title`);
+      return translate('ui.content.yogaFoundations.sessionTitle', { week, session: number, name });
+    },
     get meta() {
       return translate('ui.content.yogaFoundations.sessionMeta', { minutes });
     },
@@ -94,6 +105,7 @@ const session = (week: WeekNumber, number: SessionNumber, { name, pace, poses }:
   return withTexts(
     routine,
     {
+      name: `w${week}s${number}Title`,
       overviewLabel: 'sessionOverview',
       level: 'beginner',
       pace,
@@ -127,7 +139,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
     weeks: [
       week(1, [
         {
-          name: 'Breath and a tall spine',
+          loggedAs: 'Breath and a tall spine',
           pace: 'gentle',
           poses: {
             breath: 240,
@@ -140,7 +152,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Finding neutral',
+          loggedAs: 'Finding neutral',
           pace: 'gentle',
           poses: {
             breath: 180,
@@ -153,7 +165,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Gentle full body',
+          loggedAs: 'Gentle full body',
           pace: 'gentle',
           poses: {
             breath: 180,
@@ -169,7 +181,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
       ]),
       week(2, [
         {
-          name: 'Steady legs',
+          loggedAs: 'Steady legs',
           pace: 'steady',
           poses: {
             breath: 120,
@@ -184,7 +196,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Lunge and warrior',
+          loggedAs: 'Lunge and warrior',
           pace: 'steady',
           poses: {
             breath: 120,
@@ -198,7 +210,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Balance practice',
+          loggedAs: 'Balance practice',
           pace: 'steady',
           poses: {
             breath: 120,
@@ -214,7 +226,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
       ]),
       week(3, [
         {
-          name: 'Open hips',
+          loggedAs: 'Open hips',
           pace: 'gentle',
           poses: {
             breath: 120,
@@ -228,7 +240,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Long legs',
+          loggedAs: 'Long legs',
           pace: 'gentle',
           poses: {
             breath: 120,
@@ -242,7 +254,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Stand, then stretch',
+          loggedAs: 'Stand, then stretch',
           pace: 'steady',
           poses: {
             breath: 120,
@@ -258,7 +270,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
       ]),
       week(4, [
         {
-          name: 'Building the flow',
+          loggedAs: 'Building the flow',
           pace: 'steady',
           poses: {
             breath: 120,
@@ -274,7 +286,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Strong and open',
+          loggedAs: 'Strong and open',
           pace: 'steady',
           poses: {
             breath: 120,
@@ -290,7 +302,7 @@ const YOGA_FOUNDATIONS: YogaProgram = withTexts(
           },
         },
         {
-          name: 'Your full 30-minute flow',
+          loggedAs: 'Your full 30-minute flow',
           pace: 'steady',
           poses: {
             breath: 120,

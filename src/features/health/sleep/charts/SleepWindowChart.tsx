@@ -24,7 +24,7 @@ export function SleepWindowChart({ nights, width, height = 170 }: SleepWindowCha
     <ChartImage
       width={width}
       height={height}
-      spoken={translate('ui.components.recoveryCharts.windowA11y', { nights: nights.length })}
+      spoken={translate('ui.components.recoveryCharts.windowA11y', { count: nights.length })}
     >
       {TICKS.map((tick, index) => (
         <Line

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { RecoveryTrendItem } from '../../../../api/health/recovery';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Icon } from '../../../../ui/Icon';
+import { SentenceWithPart } from '../../../../ui/text/SentenceWithPart';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { CardButton } from '../../cards/CardButton';
@@ -40,16 +41,16 @@ function TrendRow({ metric: { icon, color, labelKey, pick, format }, items, toda
   const styles = useStyles();
   const translate = useTranslate();
   const stat = periodStat(items, pick, DAYS, today);
+  const value = stat ? format(stat.avg) : '—';
   const change = changeText(stat, 'week', translate);
   return (
     <View style={styles.row}>
       <Icon name={icon} size={18} color={color} />
       <View style={styles.lines}>
         <Text style={styles.label}>{translate(labelKey)}</Text>
-        <Text style={styles.value}>
-          {stat ? format(stat.avg) : '—'}
-          {stat && <Text style={styles.small}> {translate('ui.recover.recoverySections.avg')}</Text>}
-        </Text>
+        <SentenceWithPart style={styles.average} part={value} partStyle={styles.value}>
+          {stat ? translate('ui.recover.recoverySections.avg', { value }) : value}
+        </SentenceWithPart>
         {change && <Text style={styles.small}>{change}</Text>}
       </View>
       <Sparkline values={series(items, pick, DAYS, today).map(({ value }) => value)} color={color} />
@@ -62,7 +63,8 @@ const useStyles = themed((colors) =>
     row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     lines: { flex: 1 },
     label: { ...typography.meta, color: colors.textSecondary },
-    value: { fontFamily: fonts.bodySemi, fontSize: 16, lineHeight: 22, color: colors.textPrimary },
+    average: { ...typography.meta, fontFamily: fonts.body, lineHeight: 22, color: colors.textMuted },
+    value: { fontFamily: fonts.bodySemi, fontSize: 16, color: colors.textPrimary },
     small: { ...typography.meta, fontFamily: fonts.body, color: colors.textMuted },
   }),
 );

@@ -3,7 +3,7 @@ import type { Healthspan } from '../../../../api/progress/healthspan';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { localDateString } from '../../../../lib/dates/localDate';
-import { Text } from '../../../../ui/text/Text';
+import { SentenceWithPart } from '../../../../ui/text/SentenceWithPart';
 import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
 import { EstimateCard } from './EstimateCard';
 import { FactLine } from './FactLine';
@@ -54,14 +54,14 @@ function Comparison({ fitness: { vo2max, vo2Source, fitnessAge, bound }, sex }: 
       : 'ui.progress.healthspan.estimatedParen',
   );
   const age = bound ? translate(BEYOND[bound]) : fitnessAge;
+  const value = `${vo2max} mL/kg/min`;
   return (
-    <Text style={styles.body}>
-      {translate('ui.progress.healthspan.vo2Intro')} <Text style={styles.strong}>{vo2max} mL/kg/min</Text>{' '}
+    <SentenceWithPart style={styles.body} part={value} partStyle={styles.strong}>
       {translate(
         sex === 'female' ? 'ui.progress.healthspan.vo2AverageWoman' : 'ui.progress.healthspan.vo2AverageMan',
-        { source, age },
+        { vo2max: value, source, age },
       )}
-    </Text>
+    </SentenceWithPart>
   );
 }
 

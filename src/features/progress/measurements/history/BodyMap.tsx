@@ -47,7 +47,9 @@ function PartChip({ spot: { key, side, chipTop }, change, onSelect }: PartChipPr
   const { len, lenUnit } = useMeasureUnits();
   const part = translate(MEASUREMENT_PARTS[key].label);
   const value = change && `${trimLen(len(change.latest.value))} ${lenUnit}`;
-  const changeText = change?.isNew ? 'new' : changeArrow(change?.change ?? null);
+  const changeText = change?.isNew
+    ? translate('ui.components.bodyMap.new')
+    : changeArrow(change?.change ?? null);
   const spoken = changeText
     ? translate('ui.components.bodyMap.chipA11yChange', {
         part,

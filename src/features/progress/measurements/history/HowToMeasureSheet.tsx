@@ -9,7 +9,6 @@ import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme
 import { FigmaArt } from '../figure/FigmaArt';
 import { MEASURE_SVGS, type MeasureSvg } from '../figure/measureSvgs';
 import { MEASUREMENT_PARTS, type PartKey } from '../measurementParts';
-import { withoutSide } from './withoutSide';
 
 const HABITS: TextKey[] = [
   'ui.components.howToMeasureSheet.habitSameTime',
@@ -88,7 +87,7 @@ export function HowToMeasureSheet({ visible, focus, onClose }: HowToMeasureSheet
       </View>
       {other && (
         <Card style={[styles.other, styles.inFocus]}>
-          <Text style={styles.siteTitle}>{withoutSide(translate(other.label))}</Text>
+          <Text style={styles.siteTitle}>{translate(other.site)}</Text>
           <Text style={styles.habitText}>{translate(other.tip)}</Text>
         </Card>
       )}

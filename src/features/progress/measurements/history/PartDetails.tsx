@@ -11,7 +11,6 @@ import { changeArrow, measureDate, trimLen } from '../measurementTexts';
 import { PartChart } from './PartChart';
 import { partFacts } from './partFacts';
 import { ValueList } from './ValueList';
-import { withoutSide } from './withoutSide';
 
 export type PartDetailsProps = {
   part: PartKey;
@@ -28,7 +27,7 @@ export function PartDetails({ part, entries, since, heightCm, onHowTo }: PartDet
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { width } = useWindowDimensions();
-  const { label: labelKey, tip } = MEASUREMENT_PARTS[part];
+  const { label: labelKey, site, tip } = MEASUREMENT_PARTS[part];
   const { latest, reference, change, points, weeks, newestFirst } = partFacts(entries, part, {
     since,
     units,
@@ -96,7 +95,7 @@ export function PartDetails({ part, entries, since, heightCm, onHowTo }: PartDet
       )}
       <TextLink
         label={translate('ui.components.measurementPartSheet.howToMeasure', {
-          part: withoutSide(label).toLowerCase(),
+          part: translate(site).toLowerCase(),
         })}
         onPress={() => onHowTo(part)}
       />

@@ -17,17 +17,18 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
   const translate = useTranslate();
   const { step, decimals } = lengthSteps(units);
   const last = latest(field);
-  const stepsOf = translate('ui.more.logMeasurement.stepsOf', { step, unit: units.lenUnit });
-  const lastOn =
-    last &&
-    translate('ui.more.logMeasurement.lastOn', {
-      value: units.len(last.value).toFixed(decimals),
-      date: formatDate(last.at, dateLocale(), { day: 'numeric', month: 'short' }),
-    });
+  const steps = { step, unit: units.lenUnit };
+  const hint = last
+    ? translate('ui.more.logMeasurement.lastOn', {
+        ...steps,
+        value: units.len(last.value).toFixed(decimals),
+        date: formatDate(last.at, dateLocale(), { day: 'numeric', month: 'short' }),
+      })
+    : translate('ui.more.logMeasurement.stepsOf', steps);
   const again = last && valueAgain(field, last, units);
   return (
     <View style={styles.last}>
-      <Text style={styles.hint}>{lastOn ? `${stepsOf} ${lastOn}` : stepsOf}</Text>
+      <Text style={styles.hint}>{hint}</Text>
       {again && (
         <PillChip
           raised

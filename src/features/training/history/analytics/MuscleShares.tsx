@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { TrainingAnalytics } from '../../../../api/training/analytics';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { exerciseWord } from '../../../../lib/training/exerciseWords';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
-
-const cap = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 export function MuscleShares({ shares }: { shares: TrainingAnalytics['muscleDistribution'] }) {
   const styles = useStyles();
@@ -24,7 +23,7 @@ export function MuscleShares({ shares }: { shares: TrainingAnalytics['muscleDist
             {shares.map(({ muscleGroup, percent }) => (
               <View key={muscleGroup} style={styles.share}>
                 <View style={styles.line}>
-                  <Text style={styles.name}>{cap(muscleGroup)}</Text>
+                  <Text style={styles.name}>{exerciseWord(muscleGroup)}</Text>
                   <Text style={styles.percent}>{`${Math.round(percent)}%`}</Text>
                 </View>
                 <View style={styles.track}>

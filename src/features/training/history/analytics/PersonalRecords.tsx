@@ -4,6 +4,7 @@ import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/dates/formatDate';
 import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
+import { exerciseWord } from '../../../../lib/training/exerciseWords';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -30,7 +31,7 @@ export function PersonalRecords({ records, unit }: PersonalRecordsProps) {
             <View key={exerciseId} style={styles.row}>
               <View style={styles.lines}>
                 <Text style={styles.name}>{exerciseName}</Text>
-                <Text style={styles.meta}>{`${muscleGroup} · ${fmtDate(achievedAt)}`}</Text>
+                <Text style={styles.meta}>{`${exerciseWord(muscleGroup)} · ${fmtDate(achievedAt)}`}</Text>
               </View>
               <Text style={styles.value}>{`${kgToDisplay(weightKg, unit)}${unit} x ${reps}`}</Text>
             </View>

@@ -25,11 +25,7 @@ export function VolumeCard({ figures, range, unit }: VolumeCardProps) {
         </Text>
         {change !== null && (
           <Text style={[styles.change, { color: change >= 0 ? colors.successText : colors.dangerText }]}>
-            {change >= 0 && '+'}
-            {translate('ui.train.trainingAnalytics.changeVsPrevious', {
-              change,
-              period: translate(range.periodKey),
-            })}
+            {translate(range.changeKey, { change: change >= 0 ? `+${change}` : change })}
           </Text>
         )}
       </View>

@@ -6,33 +6,33 @@ export const ANALYTICS_RANGES = [
     value: '1w',
     shortKey: 'ui.train.trainingAnalytics.range1wLabel',
     longKey: 'ui.train.trainingAnalytics.range1wLong',
-    periodKey: 'ui.train.trainingAnalytics.range1wPeriod',
+    changeKey: 'ui.train.trainingAnalytics.range1wChange',
   },
   {
     value: '4w',
     shortKey: 'ui.train.trainingAnalytics.range4wLabel',
     longKey: 'ui.train.trainingAnalytics.range4wLong',
-    periodKey: 'ui.train.trainingAnalytics.range4wPeriod',
+    changeKey: 'ui.train.trainingAnalytics.range4wChange',
   },
   {
     value: '12w',
     shortKey: 'ui.train.trainingAnalytics.range12wLabel',
     longKey: 'ui.train.trainingAnalytics.range12wLong',
-    periodKey: 'ui.train.trainingAnalytics.range12wPeriod',
+    changeKey: 'ui.train.trainingAnalytics.range12wChange',
   },
   {
     value: '26w',
     shortKey: 'ui.train.trainingAnalytics.range26wLabel',
     longKey: 'ui.train.trainingAnalytics.range26wLong',
-    periodKey: 'ui.train.trainingAnalytics.range26wPeriod',
+    changeKey: 'ui.train.trainingAnalytics.range26wChange',
   },
   {
     value: '52w',
     shortKey: 'ui.train.trainingAnalytics.range52wLabel',
     longKey: 'ui.train.trainingAnalytics.range52wLong',
-    periodKey: 'ui.train.trainingAnalytics.range52wPeriod',
+    changeKey: 'ui.train.trainingAnalytics.range52wChange',
   },
-] as const satisfies { value: AnalyticsRange; shortKey: TextKey; longKey: TextKey; periodKey: TextKey }[];
+] as const satisfies { value: AnalyticsRange; shortKey: TextKey; longKey: TextKey; changeKey: TextKey }[];
 
 export type RangeChoice = (typeof ANALYTICS_RANGES)[number];
 

@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type Program, programsQuery } from '../../../../api/training/programs';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { exerciseWord } from '../../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { TextLink } from '../../../../ui/buttons/TextLink';
@@ -61,7 +62,7 @@ function StarterCard({ program, onOpen }: { program: Program; onOpen: () => void
         {level
           ? translate('ui.train.workoutHistory.starterMetaLevel', {
               count,
-              level: level.charAt(0).toUpperCase() + level.slice(1),
+              level: exerciseWord(level),
             })
           : translate('ui.train.workoutHistory.starterMeta', { count })}
       </Text>

@@ -33,7 +33,7 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
   const translate = useTranslate();
   const { setNumber: number, reps, weightKg } = set;
   const time = loggedTime(set, translate);
-  const amount = { number, reps, time };
+  const amount = { number, count: reps, reps, time };
   const line =
     weightKg === null
       ? translate(time ? 'ui.train.sessionSets.setLineTime' : 'ui.train.sessionSets.setLine', amount)

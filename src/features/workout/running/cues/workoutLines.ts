@@ -27,7 +27,7 @@ export const nextLine = (
   }
   return isTimed(item)
     ? targetText(item, translate)
-    : translate('ui.train.activeWorkout.nextReps', { reps: item.targetReps });
+    : translate('ui.train.activeWorkout.nextReps', { count: item.targetReps });
 };
 
 export const spokenExercise = (item: SessionExerciseItem, translate: Translator) =>

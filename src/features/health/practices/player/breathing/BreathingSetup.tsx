@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
-import { translate as translateNow } from '../../../../../i18n/translate';
 import { useTranslate } from '../../../../../i18n/useTranslate';
 import { Card } from '../../../../../ui/cards/Card';
 import { Chip } from '../../../../../ui/fields/Chip';
@@ -8,17 +7,10 @@ import { ActionButton } from '../../../../../ui/recover/ActionButton';
 import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
 import { Text } from '../../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../../ui/theme/theme';
-import {
-  BREATHING_DURATIONS_MIN,
-  BREATHING_PATTERNS,
-  type BreathingPattern,
-} from '../../content/breathingPatterns';
+import { BREATHING_DURATIONS_MIN, BREATHING_PATTERNS } from '../../content/breathingPatterns';
 import type { Breathing } from './useBreathing';
 
 const EDGES: readonly Edge[] = ['top', 'bottom'];
-
-const shortName = ({ id, name }: BreathingPattern) =>
-  id === 'easy' ? translateNow('ui.recover.guidedBreathing.easyPaced') : name.replace(' breathing', '');
 
 export function BreathingSetup({ breathing, onBack }: { breathing: Breathing; onBack: () => void }) {
   const styles = useStyles();
@@ -44,7 +36,7 @@ export function BreathingSetup({ breathing, onBack }: { breathing: Breathing; on
           {BREATHING_PATTERNS.map((each) => (
             <Chip
               key={each.id}
-              label={shortName(each)}
+              label={each.shortName}
               selected={each === pattern}
               onPress={() => breathing.choosePattern(each.id)}
             />

@@ -14,7 +14,7 @@ export const useBreathing = (patternId: string | undefined, autoStart: boolean) 
   const [chosenId, choosePattern] = useState(patternId);
   const [minutes, chooseMinutes] = useState(DEFAULT_BREATHING_MIN);
   const pattern = BREATHING_PATTERNS.find(({ id }) => id === chosenId) ?? BREATHING_PATTERNS[0];
-  const { phases, name } = pattern;
+  const { phases, loggedAs } = pattern;
 
   const [mode, setMode] = useState<'setup' | 'running' | 'done'>(autoStart ? 'running' : 'setup');
   const [progress] = useState(() => createProgress(firstBreath(phases)));
@@ -33,7 +33,7 @@ export const useBreathing = (patternId: string | undefined, autoStart: boolean) 
     setMode('done');
     if (logged.current) return;
     logged.current = true;
-    log.send({ seconds: progress.now().elapsed, type: 'breathing', note: name });
+    log.send({ seconds: progress.now().elapsed, type: 'breathing', note: loggedAs });
   };
 
   useEverySecond(mode === 'running' && !paused, () => {

@@ -11,7 +11,7 @@ const say = (step: GuidedStep | undefined) => {
 };
 
 /** A routine that runs from the moment it is opened, and is logged once. */
-export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine) => {
+export const useGuidedSession = ({ kind, steps, logType, loggedAs }: GuidedRoutine) => {
   const [progress] = useState(() => createProgress(firstSecond(steps)));
   const isDone = useProgress(progress, ({ done }) => done);
   const [paused, setPaused] = useState(false);
@@ -29,7 +29,7 @@ export const useGuidedSession = ({ kind, steps, logType, title }: GuidedRoutine)
   const logOnce = () => {
     if (logged.current) return;
     logged.current = true;
-    log.send({ seconds: progress.now().elapsed, type: logType, note: title });
+    log.send({ seconds: progress.now().elapsed, type: logType, note: loggedAs });
   };
 
   const advance = (next: GuidedSessionProgress) => {

@@ -1,2 +1,0 @@
-/** "Biceps L" is measured like "Biceps R". */
-export const withoutSide = (label: string) => label.replace(/ [LR]$/, '');
