@@ -4,6 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
+import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { RowGroup } from '../../../ui/settings/plain/RowGroup';
 import { SettingRow } from '../../../ui/settings/plain/SettingRow';
@@ -48,6 +49,9 @@ export function SuggestionsSettingsScreen({
         />
       </RowGroup>
       <Text style={[styles.text, styles.footer]}>{translate('ui.more.suggestionsSettings.footer')}</Text>
+      <View style={styles.learnMore}>
+        <LearnMoreLink topic="daily_review" label={translate('ui.more.suggestionsSettings.howItWorks')} />
+      </View>
     </RecoverShell>
   );
 }
@@ -92,5 +96,6 @@ const useStyles = themed((colors) =>
     title: { flex: 1, fontFamily: fonts.bodySemi, color: colors.textPrimary },
     disabled: { opacity: 0.55 },
     footer: { textAlign: 'center' },
+    learnMore: { alignItems: 'center' },
   }),
 );
