@@ -7,7 +7,7 @@ import type { HealthDashboard } from '../../src/api/health/healthMetrics';
 import type { RecoverySummary, RecoveryTrends } from '../../src/api/health/recovery';
 import type { Healthspan } from '../../src/api/progress/healthspan';
 import type { BodyCompositionReport } from '../../src/api/progress/progress';
-import type { TimelineMonth, TimelineSummary } from '../../src/api/progress/timeline';
+import type { JourneyReport, TimelineMonth } from '../../src/api/progress/timeline';
 import type { Plan } from '../../src/api/training/plans';
 import type { WorkoutSession } from '../../src/api/training/workoutSessions';
 import { addDays } from '../../src/lib/dates/calendarDates';
@@ -64,11 +64,11 @@ const OWN_ENTRIES: Record<string, (answer: unknown) => unknown> = {
   '/recovery/metrics/:metric': nothing,
   '/recovery/summary': part<RecoverySummary>(({ insight }) => insight),
   '/recovery/trends': part<RecoveryTrends>(({ items }) => items.flatMap((item) => item.recoveryScore ?? [])),
-  // What a member has achieved, by their own entries; sentences about it are advice.
-  '/timeline': nothing,
-  '/timeline/months/:year/:month': part<TimelineMonth>(({ insight }) => insight),
-  '/timeline/report': nothing,
-  '/timeline/summary': part<TimelineSummary>(({ insight }) => insight),
+  '/timeline/months/:year/:month': part<TimelineMonth>(({ avgSleepHours, ...rest }) => rest),
+  '/timeline/report': part<JourneyReport>(({ summaryTitle, sections }) => [
+    summaryTitle,
+    sections.flatMap(({ lines }) => lines),
+  ]),
   '/users/me/consents': nothing,
   '/users/me/onboarding': nothing,
 };
@@ -94,6 +94,10 @@ const RESTS_ON_HEALTH: Record<string, Use> = {
   '/recovery/readiness': 'unless withdrawn',
   '/recovery/summary': 'unless withdrawn',
   '/recovery/trends': 'unless withdrawn',
+  '/timeline': 'unless withdrawn',
+  '/timeline/months/:year/:month': 'unless withdrawn',
+  '/timeline/report': 'unless withdrawn',
+  '/timeline/summary': 'unless withdrawn',
   '/workouts/:workoutId': 'once given',
   '/workouts/trending': 'once given',
   'a letter to a professional': 'once given',

@@ -172,8 +172,8 @@ test('a history counted by hand is the same in the list, the months, the summary
   });
 });
 
-test('what a member slept is a figure for them, and no sentence once they have taken back the consent', async () => {
-  const { ask, goTo, month, summary, list } = await start();
+test('what a member slept stays a figure for them, and nothing is made of it while the consent is taken back', async () => {
+  const { ask, goTo, month, summary, report, list } = await start();
   await goTo('04-30 09:00');
   for (let date = '2026-03-05'; date < '2026-04-30'; date = addDays(date, 1)) {
     const isApril = date >= '2026-04-01';
@@ -187,16 +187,30 @@ test('what a member slept is a figure for them, and no sentence once they have t
   // Without a workout or a weigh-in, there is no journey yet.
   assert.deepEqual(await list(), []);
   assert.deepEqual(await told(), ['You slept 1 h longer a night than in March.', 7.5]);
-  await ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+  const consent = (granted: boolean) =>
+    ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted });
+  await consent(false);
   assert.deepEqual(await told(), [null, 7.5]);
 
   await ask('POST', '/measurements', { weightKg: 70 });
-  assert.deepEqual(titlesOf(await list()), ['Your first weigh-in', '7 good nights in a row']);
+  const counted = async () => {
+    const events = await list();
+    const months = [await month(4), await month(3)].flatMap(({ events }) => events);
+    assert.deepEqual(months, events);
+    assert.equal((await summary()).milestones, events.length);
+    assert.match((await report()).summaryTitle, new RegExp(` and ${events.length} milestones?$`));
+    return titlesOf(events);
+  };
+  assert.deepEqual(await counted(), ['Your first weigh-in']);
+  await consent(true);
+  assert.deepEqual(await counted(), ['Your first weigh-in', '7 good nights in a row']);
   await goTo('05-01 09:00');
-  assert.deepEqual(titlesOf(await list()), [
-    'Resting heart rate: 56 bpm',
-    'Your first weigh-in',
-    '7 good nights in a row',
-  ]);
-  assert.equal((await summary()).milestones, 3);
+  const all = ['Resting heart rate: 56 bpm', 'Your first weigh-in', '7 good nights in a row'];
+  assert.deepEqual(await counted(), all);
+  await consent(false);
+  assert.deepEqual(await counted(), ['Your first weigh-in']);
+  assert.deepEqual(
+    (await report()).sections.map(({ id }) => id),
+    ['life', 'strength', 'cardio', 'body'],
+  );
 });

@@ -1,6 +1,5 @@
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { mayUseHealth } from '../health/healthConsent';
 import { readJourney } from './timeline/readJourney';
 import { journeyReport, monthOfJourney, summaryOfJourney, timelineOf } from './timeline/views';
 
@@ -11,14 +10,13 @@ const monthNamed = (year: string, month: string) => {
 };
 
 export const timeline = area('/timeline', (tools) => {
-  const { get, member, db } = tools;
-  const withHealth = () => mayUseHealth(db, member().id);
+  const { get } = tools;
 
   get('/', async () => ({ items: timelineOf(await readJourney(tools)) }));
-  get('/summary', async () => summaryOfJourney(await readJourney(tools), withHealth()));
+  get('/summary', async () => summaryOfJourney(await readJourney(tools)));
   get('/report', async () => journeyReport(await readJourney(tools)));
   get('/months/:year/:month', async ({ params: { year, month } }) => {
     const asked = monthNamed(year, month);
-    return monthOfJourney(await readJourney(tools), asked, withHealth());
+    return monthOfJourney(await readJourney(tools), asked);
   });
 });

@@ -49,6 +49,7 @@ const hoursIn = ({ nights }: Journey, month: string) => {
 };
 
 const longerNights = (journey: Journey, month: string) => {
+  if (!journey.usesHealth) return null;
   const before = monthAfter(month, -1);
   const [now, then] = [hoursIn(journey, month), hoursIn(journey, before)];
   if (now === null || then === null || now - then < HOURS_WORTH_TELLING) return null;
@@ -56,9 +57,9 @@ const longerNights = (journey: Journey, month: string) => {
   return `You slept ${duration(now - then)} longer a night than in ${name}.`;
 };
 
-/** What there is to say about the whole journey. Without the member's consent, their health stays out of it. */
-export const journeyInsight = (journey: Journey, mayUseHealth: boolean): Sentence[] => {
-  const sleep = mayUseHealth && longerNights(journey, monthAfter(monthOf(journey.today), -1));
+/** What there is to say about the whole journey. */
+export const journeyInsight = (journey: Journey): Sentence[] => {
+  const sleep = longerNights(journey, monthAfter(monthOf(journey.today), -1));
   return [
     ...greatestGain(journey),
     ...weeksInARow(journey),
@@ -67,7 +68,7 @@ export const journeyInsight = (journey: Journey, mayUseHealth: boolean): Sentenc
 };
 
 /** The same for one month; null where nothing stands out. */
-export const monthInsight = (journey: Journey, month: string, mayUseHealth: boolean): string | null => {
+export const monthInsight = (journey: Journey, month: string): string | null => {
   const workoutsIn = new Map<string, number>();
   for (const date of journey.workoutDates) {
     workoutsIn.set(monthOf(date), (workoutsIn.get(monthOf(date)) ?? 0) + 1);
@@ -79,5 +80,5 @@ export const monthInsight = (journey: Journey, month: string, mayUseHealth: bool
   }
   const more = count - (workoutsIn.get(monthAfter(month, -1)) ?? count);
   if (more > 0) return `${count} workouts, ${more} more than the month before.`;
-  return mayUseHealth ? longerNights(journey, month) : null;
+  return longerNights(journey, month);
 };

@@ -1,10 +1,9 @@
 import { memberDays } from '../../frame/memberDays';
 import { withoutNulls } from '../../frame/withoutNulls';
-import { latestWith } from '../../health/sources';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
-import type { DaySource } from '../../store/healthDays';
 import type { Taped, WeighIn } from './bodyChanges';
+import type { Reading } from './readHealth';
 
 const oldestFirst = <Dated extends { date: string }>(entries: Map<string, Dated>) =>
   [...entries.values()].sort((one, other) => one.date.localeCompare(other.date));
@@ -13,14 +12,12 @@ const oldestFirst = <Dated extends { date: string }>(entries: Map<string, Dated>
  * What the member weighed and measured on each date. What was typed holds there, the last of several: that is how
  * somebody corrects a slip. On other dates the scale counts.
  */
-export const readBody = (db: Db, member: Member, days: Iterable<[date: string, sources: DaySource[]]>) => {
+export const readBody = (db: Db, member: Member, scale: readonly Reading[]) => {
   const { dateAt, noonOf } = memberDays(member);
   const weighIns = new Map<string, WeighIn>();
   const tapings = new Map<string, Taped>();
-  for (const [date, sources] of days) {
-    const scale = latestWith(sources, 'weightKg');
-    if (!scale) continue;
-    weighIns.set(date, { date, at: noonOf(date), weightKg: scale.weightKg, source: scale.deviceName ?? '' });
+  for (const { date, value, deviceName } of scale) {
+    weighIns.set(date, { date, at: noonOf(date), weightKg: value, source: deviceName ?? '' });
   }
   for (const { id, memberId, loggedAt: at, ...values } of db.measurements.newestFirst(member.id).reverse()) {
     const date = dateAt(at);

@@ -1,24 +1,20 @@
-import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { Tools } from '../../frame/area';
 import { memberDays } from '../../frame/memberDays';
 import { createPauses } from '../../frame/pauses';
-import { latestNight } from '../../health/healthDays';
-import { byDate, latestWith } from '../../health/sources';
-import type { DaySource } from '../../store/healthDays';
+import { mayUseHealth } from '../../health/healthConsent';
 import { followedPrograms } from '../../training/plan/followedPrograms';
 import { tapeChanges, weightChanges } from './bodyChanges';
 import { firstStep } from './firstStep';
 import type { JourneyEvent } from './journeyEvent';
 import { longestOutings } from './longestOutings';
 import { readBody } from './readBody';
+import { readHealth } from './readHealth';
 import { openRecordBook } from './recordBook';
-import { calmestMonths, type Reading, sleepStreaks } from './restMilestones';
+import { calmestMonths, sleepStreaks } from './restMilestones';
 import { finishedPrograms, roundNumbers } from './trainingMilestones';
 
 /** Their sets take some milliseconds. */
-const WORKOUTS_AT_ONCE = 25;
-/** So do these. */
-const DAYS_AT_ONCE = 500;
+const WORKOUTS_AT_ONCE = 10;
 
 const newestFirst = (one: JourneyEvent, other: JourneyEvent) =>
   Number(one.occurredAt < other.occurredAt) - Number(one.occurredAt > other.occurredAt);
@@ -32,6 +28,7 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
   const member = tools.member();
   const today = tools.today(member);
   const { dateAt, noonOf } = memberDays(member);
+  const usesHealth = mayUseHealth(db, member.id);
   const pause = createPauses();
 
   const workouts = db.workoutSessions.completedSince(member.id, '');
@@ -49,29 +46,9 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
     await pause();
   }
 
-  const days: [date: string, sources: DaySource[]][] = [];
-  let from = db.firstHealthDay(member.id)?.date;
-  while (from && from <= today) {
-    const until = addDays(from, DAYS_AT_ONCE - 1);
-    const some = db.daySources(member.id, from, [until, today].sort()[0]!);
-    days.push(...[...byDate(some)].reverse());
-    await pause();
-    from = addDays(until, 1);
-  }
-  const readings = (pick: (sources: DaySource[]) => Omit<Reading, 'date'> | undefined) =>
-    days.flatMap(([date, sources]): Reading[] => {
-      const found = pick(sources);
-      return found ? [{ date, ...found }] : [];
-    });
-  const nights = readings((sources) => {
-    const night = latestNight(sources);
-    return night && { value: night.sleepHours, deviceName: night.deviceName };
-  });
-  const heartRates = readings((sources) => {
-    const found = latestWith(sources, 'restingHeartRate');
-    return found && { value: found.restingHeartRate, deviceName: found.deviceName };
-  });
-  const { weighIns, tapings } = readBody(db, member, days);
+  const { nights, heartRates, weights } = await readHealth(db, member.id, today, pause);
+  const { weighIns, tapings } = readBody(db, member, weights);
+  await pause();
 
   const joinedOn = dateAt(member.createdAt);
   // A phone brings weeks from before, which count as a comparison.
@@ -89,11 +66,12 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
         ...longestOutings(db.activities.newestFirst(member.id).reverse()),
         ...weightChanges(weighIns),
         ...tapeChanges(tapings),
-        ...sleepStreaks(nights, noonOf),
-        ...calmestMonths(heartRates, today, noonOf),
+        // Nobody has entered these: they are made of nights and heartbeats.
+        ...(usesHealth ? [...sleepStreaks(nights, noonOf), ...calmestMonths(heartRates, today, noonOf)] : []),
         start,
       ]
     : [];
+  await pause();
   return {
     joinedAt: member.createdAt,
     joinedOn,
@@ -106,6 +84,8 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
     /** The dates of completed ones, oldest first. */
     workoutDates: workouts.map(({ startedOn }) => startedOn),
     nights,
+    /** Without it, nights are figures for the member, and nothing is made of them. */
+    usesHealth,
   };
 };
 

@@ -3,9 +3,7 @@ import { ENGLISH_MONTHS } from '../../../src/lib/dates/englishNames';
 import { daysIn, monthOf } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
 import type { JourneyEvent } from './journeyEvent';
-
-/** Of one date, oldest first. The source is null for what the member has typed. */
-export type Reading = { date: string; value: number; deviceName: string | null };
+import type { Reading } from './readHealth';
 
 const NIGHTS_IN_A_ROW = 7;
 const ENOUGH_HOURS = 7;

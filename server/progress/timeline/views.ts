@@ -22,11 +22,11 @@ export const timelineOf = ({ events }: Journey) => events.map(shown);
 /** From 1, the day of joining. */
 const daysOf = ({ today, joinedOn }: Journey) => Math.max(0, diffDays(today, joinedOn)) + 1;
 
-export const monthOfJourney = (journey: Journey, month: string, mayUseHealth: boolean): TimelineMonth => {
+export const monthOfJourney = (journey: Journey, month: string): TimelineMonth => {
   const dates = journey.workoutDates.filter((date) => monthOf(date) === month);
   const nights = journey.nights.filter(({ date }) => monthOf(date) === month).map(({ value }) => value);
   return {
-    insight: monthInsight(journey, month, mayUseHealth),
+    insight: monthInsight(journey, month),
     workouts: dates.length,
     avgSleepHours: nights.length ? toTenths(meanOf(nights)) : null,
     activeDates: [...new Set(dates)],
@@ -34,9 +34,9 @@ export const monthOfJourney = (journey: Journey, month: string, mayUseHealth: bo
   };
 };
 
-export const summaryOfJourney = (journey: Journey, mayUseHealth: boolean): TimelineSummary => {
+export const summaryOfJourney = (journey: Journey): TimelineSummary => {
   const { joinedAt, joinedOn, today, events } = journey;
-  const sentences = journeyInsight(journey, mayUseHealth);
+  const sentences = journeyInsight(journey);
   return {
     memberSince: joinedAt,
     activeMonths: Math.max(0, wholeMonths(today, joinedOn)),
@@ -57,9 +57,12 @@ const SECTIONS: { id: TimelineCategory; title: string; emptyNote: string }[] = [
   { id: 'health', title: 'Heart', emptyNote: 'No month with a lower resting heart rate yet.' },
 ];
 
+/** Without the consent nobody knows whether they would be empty. */
+const MADE_OF_HEALTH: TimelineCategory[] = ['recovery', 'health'];
+
 /** Of each series the newest event: whoever has lifted more since doesn't look for what they lifted before. */
 export const journeyReport = (journey: Journey): JourneyReport => {
-  const { joinedAt, now, events, workoutDates } = journey;
+  const { joinedAt, now, events, workoutDates, usesHealth } = journey;
   const latest = [...new Map(events.toReversed().map((event) => [event.series, event])).values()];
   const workouts = counted(workoutDates.length, 'workout');
   return {
@@ -67,7 +70,7 @@ export const journeyReport = (journey: Journey): JourneyReport => {
     periodStart: joinedAt,
     periodEnd: now,
     summaryTitle: `${counted(daysOf(journey), 'day')}, ${workouts} and ${counted(events.length, 'milestone')}`,
-    sections: SECTIONS.map((section) => ({
+    sections: SECTIONS.filter(({ id }) => usesHealth || !MADE_OF_HEALTH.includes(id)).map((section) => ({
       ...section,
       lines: latest
         .filter(({ category }) => category === section.id)

@@ -17,5 +17,4 @@ export const UNDER_HEALTH_CONSENT: QueryKey[] = [
   HEALTHSPAN_KEY,
   timelineQuery().queryKey,
   NUTRITION_TARGETS_KEY,
-  timelineQuery().queryKey,
 ];
