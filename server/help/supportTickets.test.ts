@@ -106,6 +106,8 @@ test('a complaint has a reference and a month, and stays closed once it has its 
   const { id, complaint } = await open({ category: 'complaint' });
   assert.match(complaint!.reference, /^C-[A-Z2-9]{6}$/);
   assert.equal(complaint!.dueAt, '2027-02-28T06:30:00.000Z');
+  await pass(60);
+  assert.equal((await open({ category: 'complaint' })).id, id);
 
   await answer(id, { status: 'closed' });
   await write(id, 'Nobody has called me.');

@@ -27,6 +27,8 @@ const shown = ({ reference, dueAt, closedAt, outcome, ...ticket }: StoredTicket)
   return { id, category, subject, message, status, createdAt, ...(complaint && { complaint }) };
 };
 
+const isOver = ({ status }: StoredTicket) => status === 'resolved' || status === 'closed';
+
 export const supportTickets = area('/support/tickets', (tools) => {
   const { get, post, member, today, db, clock } = tools;
 
@@ -46,9 +48,12 @@ export const supportTickets = area('/support/tickets', (tools) => {
   post('/', { body: newTicket }, ({ body }) => {
     const memberId = member().id;
     const since = sentAgainSince(clock);
-    const again = db.supportTickets.list({ memberId, ...body }).find(({ createdAt }) => createdAt >= since);
-    if (again) return shown(again);
     const isComplaint = body.category === 'complaint';
+    const again = db.supportTickets
+      .list({ memberId, ...body })
+      // A complaint that still runs is the same however late it is sent again: it has one reference.
+      .find((ticket) => ticket.createdAt >= since || (isComplaint && !isOver(ticket)));
+    if (again) return shown(again);
     const id = randomUUID();
     db.supportTickets.insert({
       id,
@@ -79,7 +84,8 @@ export const supportTickets = area('/support/tickets', (tools) => {
   });
 
   post('/:ticketId/messages', { body: reply }, ({ params, body: { body } }) => {
-    const { id: ticketId, memberId, message, createdAt, status, outcome } = ticketOf(params.ticketId);
+    const ticket = ticketOf(params.ticketId);
+    const { id: ticketId, memberId, message, createdAt, outcome } = ticket;
     const said = db.supportMessages.list({ memberId, ticketId });
     // The answer to the first time may have been lost; what the server itself has said since tells nobody anything.
     const before = said.findLast(({ sender }) => sender !== 'automatic') ?? {
@@ -97,8 +103,7 @@ export const supportTickets = area('/support/tickets', (tools) => {
         body,
         createdAt: clock.now().toISOString(),
       });
-      const isOver = status === 'resolved' || status === 'closed';
-      if (isOver && !outcome) {
+      if (isOver(ticket) && !outcome) {
         db.supportTickets.update({ memberId, id: ticketId }, { status: 'open', closedAt: null });
       }
     });
