@@ -1,7 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
 import { referralSummaryQuery } from '../../../api/help/referrals';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -26,6 +27,7 @@ export function ReferralScreen({ navigation }: NativeStackScreenProps<MoreRoutes
   const share = useShareText();
   const [showsTerms, setShowsTerms] = useState(false);
   const answer = useQuery(referralSummaryQuery());
+  useRefetchOnFocus(useQueryClient(), referralSummaryQuery().queryKey);
   const referral = answer.data;
   const message = referral && inviteMessage(referral.code);
   return (
