@@ -1,5 +1,6 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
+import { useTranslate } from '../i18n/useTranslate';
 import { BRAND_NAME } from '../lib/brand';
 import { browserAddresses } from '../navigation/browserAddresses';
 import { browserTrail } from '../navigation/browserTrail';
@@ -14,6 +15,8 @@ type AreaContainerProps = { area: Area; onReady: () => void; children: ReactNode
 /** Holds the screens of one area, for as long as the member is in it. */
 export const AreaContainer = ({ area, onReady, children }: AreaContainerProps) => {
   const navigationTheme = useNavigationTheme();
+  // The browser's title is written anew when this is drawn.
+  useTranslate();
   const [opening] = useState(() => browserTrail?.opening(browserAddresses[area]));
   return (
     <NavigationContainer

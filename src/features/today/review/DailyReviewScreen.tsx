@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
+import { activeLanguage } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { DailySuggestion } from '../../../lib/suggestions/suggestion';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
@@ -16,16 +17,17 @@ import { useReview } from './useReview';
 
 type DailyReviewScreenProps = NativeStackScreenProps<TodayRoutes, 'DailyReview'>;
 
-/** Goes through the day's ideas one by one. Another day has its own. */
+/** Goes through the day's ideas one by one. Another day has its own, and so has another language. */
 export function DailyReviewScreen({ navigation }: DailyReviewScreenProps) {
   const translate = useTranslate();
   const today = useLocalDate();
+  const occasion = `${today} ${activeLanguage()}`;
   const { ready, suggestions } = useDailyReview();
   const [taken, setTaken] = useState<{ on: string; ideas: DailySuggestion[] }>();
   // Each answer takes an idea from the list of the day, but not from the one that is gone through.
-  if (ready && taken?.on !== today) setTaken({ on: today, ideas: suggestions });
+  if (ready && taken?.on !== occasion) setTaken({ on: occasion, ideas: suggestions });
   const title = translate('ui.today.dailyReview.title');
-  if (taken?.on !== today) {
+  if (taken?.on !== occasion) {
     return (
       <ScreenContainer title={title}>
         <PageSpinner belowHeader />
@@ -35,7 +37,7 @@ export function DailyReviewScreen({ navigation }: DailyReviewScreenProps) {
   return (
     <ScreenContainer title={title} onBack={navigation.goBack}>
       {taken.ideas.length ? (
-        <Review key={today} today={today} ideas={taken.ideas} onBack={navigation.goBack} />
+        <Review key={occasion} today={today} ideas={taken.ideas} onBack={navigation.goBack} />
       ) : (
         <NothingToReview onBack={navigation.goBack} />
       )}
