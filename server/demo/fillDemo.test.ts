@@ -14,6 +14,8 @@ import type { DeviceWorkout } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
 import type { HealthDashboard } from '../../src/api/health/healthMetrics';
 import type { Readiness, RecoverySummary, RecoveryTrends } from '../../src/api/health/recovery';
+import type { ReferralSummary } from '../../src/api/help/referrals';
+import type { SupportTicket, TicketMessage } from '../../src/api/help/supportTickets';
 import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionCalendarDay } from '../../src/api/nutrition/nutritionSummary';
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
@@ -22,6 +24,7 @@ import type { Healthspan, LongTermTrendMonth } from '../../src/api/progress/heal
 import type { Measurement } from '../../src/api/progress/measurements';
 import type { ProgressInsights } from '../../src/api/progress/progress';
 import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
+import type { TimelineEvent } from '../../src/api/progress/timeline';
 import type { DueDose, Medication } from '../../src/api/reminders/medications';
 import type { Reminder } from '../../src/api/reminders/reminders';
 import type { GymMembership } from '../../src/api/training/gym';
@@ -333,6 +336,35 @@ test('one takes three medicines a day, has just one due, and is reminded of ever
   assert.ok(reminders.some(({ isEnabled }) => !isEnabled));
   assert.ok(reminders.some(({ startDate }) => startDate! > today));
   assert.ok(reminders.some(({ endDate }) => endDate && endDate < today));
+});
+
+test('one has written to support and was answered, and one has invited another', async () => {
+  const { items } = await ask<{ items: SupportTicket[] }>('Suresh', '/support/tickets');
+  assert.deepEqual(
+    items.map(({ category, status }) => [category, status]),
+    [
+      ['feature_request', 'open'],
+      ['complaint', 'in_progress'],
+      ['billing', 'resolved'],
+    ],
+  );
+  const sendersOf = async ({ id }: SupportTicket) =>
+    (await ask<{ messages: TicketMessage[] }>('Suresh', `/support/tickets/${id}`)).messages.map(
+      ({ sender }) => sender,
+    );
+  assert.deepEqual(await Promise.all(items.map(sendersOf)), [
+    ['support'],
+    ['support', 'user', 'support'],
+    ['support'],
+  ]);
+  const friends = async (name: string) => (await ask<ReferralSummary>(name, '/referrals/me')).referredSignups;
+  assert.deepEqual([await friends('Priya'), await friends('Rahul')], [1, 0]);
+});
+
+test('twelve weeks have brought milestones of most kinds', async () => {
+  const { items } = await ask<{ items: TimelineEvent[] }>('Priya', '/timeline');
+  const kinds = new Set(items.map(({ type }) => type));
+  assert.ok(kinds.size >= 6, [...kinds].join());
 });
 
 test('two have all estimates of their health, the others each lack something else', async () => {

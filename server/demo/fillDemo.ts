@@ -3,11 +3,11 @@ import type { Services } from '../frame/services';
 import { createCalendar } from './calendar';
 import { createChance } from './chance';
 import { live } from './life';
-import { PEOPLE, type Person } from './people';
+import { PEOPLE } from './people';
 import { createPhones } from './phone';
 
 /** Nobody can own an address under .example, so that these accounts can be replaced without asking. */
-const emailOf = ({ name }: Person) => `${name.split(' ')[0]!.toLowerCase()}@demo.example`;
+const emailOf = (name: string) => `${name.split(' ')[0]!.toLowerCase()}@demo.example`;
 
 const JOINS_AT = 19;
 /** Who joins today has just done so. */
@@ -29,13 +29,15 @@ export const fillDemo = async (services: Services, options: Options) => {
   const phones = createPhones(services);
   const calendar = createCalendar(now, offsetMinutes);
   for (const [index, person] of PEOPLE.entries()) {
-    const { name, shows, joinedDaysAgo } = person;
-    const email = emailOf(person);
+    const { name, shows, joinedDaysAgo, invitedBy } = person;
+    const email = emailOf(name);
     const former = services.db.members.find({ email });
     if (former) services.db.members.remove({ id: former.id });
 
     setTime(joinedDaysAgo ? calendar.at(joinedDaysAgo, JOINS_AT) : minutesAfter(now, -MINUTES_SINCE_JOINING));
-    const phone = await phones.signUp({ fullName: name, email, password }, now);
+    const friend = invitedBy && services.db.members.find({ email: emailOf(invitedBy) });
+    const referralCode = friend ? friend.referralCode : undefined;
+    const phone = await phones.signUp({ fullName: name, email, password, referralCode }, now);
     services.db.members.update({ id: phone.memberId }, { tzOffsetMinutes: offsetMinutes });
     await live({ person, phone, services, calendar, chance: createChance(index), setTime });
     phone.signOut();

@@ -16,6 +16,7 @@ import type { Person } from './people';
 import type { Phone } from './phone';
 import { planMeals } from './plannedMeals';
 import { practiseAt } from './practice';
+import { writeToSupport } from './support';
 import { measureByTape } from './tape';
 import { ownOtherDevices, wearWatch } from './watch';
 import { doWorkout, train } from './workout';
@@ -83,6 +84,7 @@ export const live = async (life: Life) => {
       ...planMeals(life, daysAgo),
       ...meetCoaches(life, daysAgo),
       ...keepAppointments(life, daysAgo),
+      ...writeToSupport(life, daysAgo),
     );
     if (calendar.weekdayOf(daysAgo) === MONDAY && joinedDaysAgo - daysAgo >= 7) {
       // So that past weeks have their notices too.

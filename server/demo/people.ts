@@ -7,6 +7,7 @@ import type { Belongings } from './belongings';
 import type { Coaching } from './coaches';
 import type { HealthTold } from './healthspan';
 import type { OwnProgress } from './ownProgress';
+import type { Ticket } from './support';
 import type { TapeValues } from './tape';
 import type { Extra } from './workout';
 
@@ -18,6 +19,8 @@ export type Person = Belongings &
     /** What there is to see, in a few words. */
     shows: string;
     joinedDaysAgo: number;
+    /** By name. They have joined before. */
+    invitedBy?: string;
     answers: Partial<OnboardingProfile> &
       Required<Pick<OnboardingProfile, 'gender' | 'weightKg' | 'dietType'>>;
     /** Where they differ from kilograms, centimetres and the like. */
@@ -51,6 +54,8 @@ export type Person = Belongings &
     questions?: Question[];
     /** Sessions with professionals, oldest first. */
     appointments?: Appointment[];
+    /** What they have asked and told support. */
+    tickets?: Ticket[];
     /** Workouts of other programmes. */
     extras?: Extra[];
   };
@@ -165,8 +170,10 @@ export const PEOPLE: Person[] = [
   },
   {
     name: 'Rahul Mehta',
-    shows: 'the first minutes after joining, with the questions about health skipped',
+    shows:
+      "the first minutes after joining with Priya's invite code, with the questions about health skipped",
     joinedDaysAgo: 0,
+    invitedBy: 'Priya Nair',
     answers: {
       gender: 'male',
       dateOfBirth: '1998-02-03',
@@ -334,7 +341,7 @@ export const PEOPLE: Person[] = [
   {
     name: 'Suresh Pillai',
     shows:
-      'two years of health, a weight that holds steady, a plan that was checked and stays, three medicines a day, one of them just due, a paused and an ended one, reminders of every kind, and sessions, payments and credits of every kind',
+      'two years of health, a weight that holds steady, a plan that was checked and stays, three medicines a day, one of them just due, a paused and an ended one, reminders of every kind, sessions, payments and credits of every kind, and two tickets and a complaint',
     joinedDaysAgo: 45,
     answers: {
       gender: 'male',
@@ -426,6 +433,42 @@ export const PEOPLE: Person[] = [
       { hoursAgo: 8, offeringId: 'ravi-rao-strength', daysAhead: 3, isPaidTwice: true },
       { hoursAgo: 6, offeringId: 'neha-kulkarni-performance', daysAhead: 4 },
       { hoursAgo: 4, offeringId: 'debashish-sen-eating-out', daysAhead: 2, trouble: 'booking fails' },
+    ],
+    tickets: [
+      {
+        category: 'complaint',
+        subject: 'No money back for the walking plan',
+        said: [
+          {
+            hoursAgo: 240,
+            text: 'Karthik Selvam had to cancel, and my bank says that nothing has come back.',
+            answer: 'We are sorry. Your bank has refused the refund, and we are asking them why.',
+            status: 'in_progress',
+          },
+          {
+            hoursAgo: 60,
+            text: 'Is there any news?',
+            answer: 'They look for the payment, and promise an answer this week. We will write to you here.',
+          },
+        ],
+      },
+      {
+        category: 'billing',
+        subject: 'The boxing session ended early',
+        said: [
+          {
+            hoursAgo: 201,
+            text: 'Vikram Deshmukh had to leave after twenty minutes, and I paid for all of it.',
+            answer: 'He has told us the same. You get half of the price back.',
+            status: 'resolved',
+          },
+        ],
+      },
+      {
+        category: 'feature_request',
+        subject: "My wife's medicines",
+        said: [{ hoursAgo: 5, text: 'I would like to see them in my list, too, to remind her.' }],
+      },
     ],
     reminders: {
       sinceDaysAgo: 28,

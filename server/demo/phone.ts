@@ -3,7 +3,7 @@ import { areasFor } from '../areas';
 import { createApi } from '../frame/api';
 import type { Services } from '../frame/services';
 
-export type Account = { fullName: string; email: string; password: string };
+export type Account = { fullName: string; email: string; password: string; referralCode?: string };
 
 /** Phones that send what the app sends, so that no record comes about that a real member couldn't have. */
 export const createPhones = (services: Services) => {
