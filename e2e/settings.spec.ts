@@ -5,7 +5,7 @@ import { button, jumpTo, logSets, openWorkout, start } from './workoutSteps';
 const openSettings = async (page: Page) => {
   await page.getByRole('tab', { name: 'More' }).click();
   await button(page, 'Open profile').click();
-  await button(page, 'Account settings').click();
+  await button(page, 'Settings').click();
   await expect(page.getByRole('heading', { name: 'Settings', exact: true })).toBeVisible();
 };
 
@@ -63,7 +63,7 @@ test('a workout that has begun in kilograms goes on in pounds', async ({ page })
   await openWorkout(page, { settings: { weightUnit: 'kg' } });
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');
-  await button(page, /^Weight none/).click();
+  await button(page, /^Weight in kilograms: none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('20');
   await button(page, 'Done').click();
   await logSets(page, 1);

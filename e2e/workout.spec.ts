@@ -74,7 +74,7 @@ test('warm-ups, changed numbers and a deleted set reach the server as they stand
   const member = await openWorkout(page);
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');
-  await button(page, /^Weight none/).click();
+  await button(page, /^Weight in kilograms: none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('60');
   await button(page, 'Plus 2.5 kilograms').click();
   await expectAccessible(page);
@@ -200,7 +200,7 @@ test('pounds are for the sheet of a logged set and the summary; the table stays 
   const member = await openWorkout(page, { settings: { weightUnit: 'lb' } });
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');
-  await button(page, /^Weight none/).click();
+  await button(page, /^Weight in kilograms: none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('20');
   await button(page, 'Done').click();
   await logSets(page, 1);
@@ -224,7 +224,7 @@ test('a refused set gives its numbers back', async ({ page }) => {
   await jumpTo(page, 'Barbell Bench Press');
   const refusal = { error: { code: 'too_many_sets', message: 'A workout has at most 1000 sets.' } };
   await page.route(/\/sets$/, (route) => route.fulfill({ status: 422, json: refusal }));
-  await button(page, /^Weight none/).click();
+  await button(page, /^Weight in kilograms: none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('70');
   await button(page, 'Done').click();
   await logSets(page, 1);

@@ -107,7 +107,7 @@ test('an exercise added during the cool-down leaves typed numbers and warm-ups a
   await start(page);
   const last = (await sessionOf(member)).exercises.at(-1)!.exercise.name;
   await jumpTo(page, last);
-  await button(page, /^Weight none/).click();
+  await button(page, /^Weight in kilograms: none/).click();
   await page.getByRole('textbox', { name: 'Weight in kilograms' }).fill('12,5');
   await button(page, 'Done').click();
   await button(page, 'Add exercise').click();
