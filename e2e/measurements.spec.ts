@@ -174,7 +174,7 @@ test('the figure shows what has changed, each part its history, and any two date
   await expect(row('Biceps L/R: 11.9 / 12 then 12.1 / 12 in, change ↑0.1')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Change dates').click();
-  const dates = page.getByRole('dialog').getByRole('button', { name: /parts$/ });
+  const dates = page.getByRole('dialog').getByRole('button', { name: /Parts:\s\d+$/ });
   await expect(dates).toHaveCount(3);
   await expect(dates.first()).toBeDisabled();
   await dates.last().click();

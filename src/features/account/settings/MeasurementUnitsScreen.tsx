@@ -17,7 +17,7 @@ import { fonts, themed, typography } from '../../../ui/theme/theme';
 import { QUANTITIES, systemOf } from './units';
 
 /** Where a unit isn't written as it is called in the profile. */
-const LABELS: { [unit: string]: string } = { lb: 'lbs', mi: 'miles', C: '°C', F: '°F' };
+const LABELS: { [unit: string]: string } = { lb: 'lbs', C: '°C', F: '°F' };
 
 const reportFailure = (failure: unknown) =>
   showNotice(
@@ -49,7 +49,11 @@ export function MeasurementUnitsScreen({
             </View>
             <UnitToggle
               label={translate(title)}
-              options={choices.map((value) => ({ value, label: LABELS[value] ?? value }))}
+              options={choices.map((value) => ({
+                value,
+                label:
+                  value === 'mi' ? translate('ui.more.measurementUnits.miles') : (LABELS[value] ?? value),
+              }))}
               value={units[field]}
               onChange={(unit) => choose({ [field]: unit })}
             />

@@ -19,7 +19,7 @@ import { showFailure } from './showFailure';
 
 const FIELDS = {
   restingHeartRate: { label: 'recover.metrics.restingHr', unit: 'bpm' },
-  sleepHours: { label: 'recover.metrics.sleep', unit: 'hrs' },
+  sleepHours: { label: 'recover.metrics.sleep', unit: null },
   hrvMs: { label: 'recover.metrics.hrv', unit: 'ms' },
   soreness: { label: 'recover.metrics.soreness', unit: '1-5' },
   energyLevel: { label: 'recover.metrics.energy', unit: '1-5' },
@@ -57,7 +57,7 @@ export function DayLogCard() {
     <LabeledInput
       {...enterKey(field)}
       label={translate(FIELDS[field].label)}
-      unit={FIELDS[field].unit}
+      unit={FIELDS[field].unit ?? translate('recover.metrics.hours')}
       value={form[field]}
       onChange={(text) => change({ [field]: text })}
     />

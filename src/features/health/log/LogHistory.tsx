@@ -28,7 +28,7 @@ export function LogHistory({ history: { rangeDays, averages, logs } }: { history
           <Fact
             capitals
             label={translate('recover.metrics.sleep')}
-            value={withUnit(averages.sleepHours, ' hrs')}
+            value={withUnit(averages.sleepHours, ` ${translate('recover.metrics.hours')}`)}
           />
           <Fact capitals label={translate('recover.metrics.hrv')} value={withUnit(averages.hrvMs, ' ms')} />
           <Fact capitals label={translate('recover.metrics.soreness')} value={withUnit(averages.soreness)} />

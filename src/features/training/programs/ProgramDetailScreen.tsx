@@ -17,6 +17,7 @@ import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachTag } from '../../coaching/coached-plan/CoachTag';
 import { WeekPlanCard } from '../week/WeekPlanCard';
+import { programTypeLabel } from './programType';
 import { programWeek } from './programWeek';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'ProgramDetail'>;
@@ -61,7 +62,7 @@ function AboutCard({ program: { durationWeeks, type, description } }: { program:
             icon="calendar"
             label={translate('ui.train.programDetail.durationWeeks', { count: durationWeeks })}
           />
-          <Pill label={type} />
+          <Pill label={programTypeLabel(type)} />
         </View>
       </View>
       <Text style={styles.description}>{description}</Text>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { DirectoryChoice } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
+import { languageName, SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
 import { Chip } from '../../../../ui/fields/Chip';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
 import { themed } from '../../../../ui/theme/theme';
@@ -77,11 +77,11 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
           selected={language === 'any'}
           onPress={() => onChange({ language: 'any' })}
         />
-        {SPOKEN_LANGUAGES.map(({ code, english }) => (
+        {SPOKEN_LANGUAGES.map(({ code }) => (
           <Chip
             key={code}
             variant="outlined"
-            label={english}
+            label={languageName(code)}
             selected={code === language}
             onPress={() => onChange({ language: code })}
           />

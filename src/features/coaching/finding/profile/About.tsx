@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProfessionalProfile } from '../../../../api/coaching/professionals';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
+import { languageName, SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
 import { Pill } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
@@ -31,11 +31,9 @@ export function About({ bio, specializationTags, level, languages, joinedAt }: P
             <Text style={styles.factText}>{translate('ui.coaching.coachProfileDetail.speaks')}</Text>
           </View>
           <View style={styles.pills}>
-            {SPOKEN_LANGUAGES.filter(({ code }) => languages.includes(code)).map(
-              ({ code, english, native }) => (
-                <Pill key={code} label={english === native ? english : `${english} · ${native}`} />
-              ),
-            )}
+            {SPOKEN_LANGUAGES.filter(({ code }) => languages.includes(code)).map(({ code, native }) => (
+              <Pill key={code} label={[...new Set([languageName(code), native])].join(' · ')} />
+            ))}
           </View>
         </>
       )}

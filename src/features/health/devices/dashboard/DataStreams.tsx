@@ -9,7 +9,7 @@ import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
-import { formatStream, streamSub } from './streamTexts';
+import { formatStream, STREAM_LABELS, streamSub } from './streamTexts';
 
 export function DataStreams() {
   const translate = useTranslate();
@@ -34,7 +34,7 @@ function StreamRow({ stream }: { stream: DataStream }) {
     <Card variant="outlined" style={styles.row}>
       <View style={[styles.dot, { backgroundColor: dot }]} />
       <View style={styles.lines}>
-        <Text style={styles.label}>{stream.label}</Text>
+        <Text style={styles.label}>{translate(STREAM_LABELS[stream.key])}</Text>
         <Text numberOfLines={lines} style={styles.sub}>
           {streamSub(stream, translate)}
         </Text>

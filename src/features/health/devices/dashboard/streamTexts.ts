@@ -1,7 +1,17 @@
 import type { DataStream } from '../../../../api/health/deviceSync';
-import type { translate as Translate } from '../../../../i18n/translate';
+import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { localDateString } from '../../../../lib/dates/localDate';
+
+/** By the words for what is read from the phone. */
+export const STREAM_LABELS: Record<DataStream['key'], TextKey> = {
+  steps: 'ui.lib.healthConnect.recordSteps',
+  heart_rate: 'ui.lib.healthConnect.recordHeartRate',
+  sleep: 'ui.lib.healthConnect.recordSleep',
+  calories: 'ui.lib.healthConnect.recordActiveCalories',
+  spo2: 'ui.lib.healthConnect.recordBloodOxygen',
+  weight: 'ui.lib.healthConnect.recordWeight',
+};
 
 /** Its calendar day, whatever else the date says. */
 const dayOf = ({ date }: DataStream) => date?.slice(0, 10);
