@@ -5,6 +5,7 @@ test.each([
   ['2 items · Logged at 4:19 pm', '2_items_· Logged at 4:19_pm'],
   [' · 5 ex', '_· 5_ex'],
   ['Logged at 8:32 AM', 'Logged at 8:32_AM'],
+  ['Barbell Row: 12.5 kg × 8, 21 December', 'Barbell Row: 12.5_kg_×_8, 21 December'],
   ['Rest for 5 amazing minutes', 'Rest for 5 amazing minutes'],
 ])('%s', (text, whole) => {
   expect(keepFactsWhole(text).replaceAll('\u00a0', '_')).toBe(whole);
