@@ -69,7 +69,7 @@ export function TextField({
           style={[
             styles.input,
             thick && styles.thickInput,
-            input.multiline && styles.severalLines,
+            input.multiline && [styles.severalLines, { minHeight: heightOf(input.numberOfLines) }],
             { color: editable ? colors.textPrimary : colors.textSecondary },
           ]}
         />
@@ -110,6 +110,11 @@ export function TextField({
     </View>
   );
 }
+
+const LINE_HEIGHT = 20;
+
+/** A browser's field that grows with its lines doesn't begin with more than one. */
+const heightOf = (lines = 1) => Math.max(56, lines * LINE_HEIGHT + 2 * spacing.md);
 
 const styles = StyleSheet.create({
   label: { ...typography.label, marginBottom: spacing.xs },
