@@ -1,17 +1,25 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { hasFailed } from '../../api/cache/hasFailed';
 import { ErrorState } from '../../ui/screen/ErrorState';
 import { PageSpinner } from '../../ui/screen/PageSpinner';
 
-type AnsweredProps<Data> = {
-  answer: Pick<UseQueryResult<Data>, 'data' | 'error' | 'refetch'>;
+type AnsweredProps<Data, Key extends QueryKey> = {
+  query: UseQueryOptions<Data, Error, Data, Key>;
   errorMessage?: string;
   children: (data: Data) => ReactNode;
 };
 
-/** One part of a page that waits for the server by itself. The rest of the page stays usable. */
-export function Answered<Data>({ answer, errorMessage, children }: AnsweredProps<Data>) {
+/**
+ * One part of a page that waits for the server by itself. The rest of the page stays usable. It asks by itself, too: a page
+ * draws its body a frame after its header, and is told only of changes in what it has read by then.
+ */
+export function Answered<Data, Key extends QueryKey>({
+  query,
+  errorMessage,
+  children,
+}: AnsweredProps<Data, Key>) {
+  const answer = useQuery(query);
   if (hasFailed(answer)) return <ErrorState message={errorMessage} onRetry={answer.refetch} />;
   return answer.data ? children(answer.data) : <PageSpinner />;
 }

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { useTextScale } from '../theme/textScale';
 
-/** What a title's longest word mostly needs. */
+/** What a row title's longest word mostly needs. */
 const WORD_WIDTH = 80;
 
 /**
  * A row's lines of text and what stands at its end. Where a narrow screen or large text leave the lines too
  * little room, the end moves below them.
  */
-export const useWrappingEnd = () => {
-  const flexBasis = WORD_WIDTH * useTextScale();
+export const useWrappingEnd = (narrowest = WORD_WIDTH) => {
+  const flexBasis = narrowest * useTextScale();
   return { row: styles.row, lines: [styles.lines, { flexBasis }] };
 };
 

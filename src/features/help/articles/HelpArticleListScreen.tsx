@@ -1,5 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { helpArticlesQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -20,10 +19,9 @@ export function HelpArticleListScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const { category, title } = route.params;
-  const articles = useQuery(helpArticlesQuery(category));
   return (
     <ScreenContainer title={title} onBack={navigation.goBack}>
-      <Answered answer={articles}>
+      <Answered query={helpArticlesQuery(category)}>
         {(all) =>
           all.length ? (
             <GroupCard>

@@ -16,14 +16,15 @@ import { Answered } from '../Answered';
 export function HelpArticleScreen({ navigation, route }: NativeStackScreenProps<MoreRoutes, 'HelpArticle'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const article = useQuery(helpArticleQuery(route.params.slug));
+  const query = helpArticleQuery(route.params.slug);
+  const article = useQuery(query).data;
   return (
     <ScreenContainer
-      eyebrow={article.data?.categoryLabel}
-      title={article.data?.title ?? translate('ui.more.helpArticle.fallbackTitle')}
+      eyebrow={article?.categoryLabel}
+      title={article?.title ?? translate('ui.more.helpArticle.fallbackTitle')}
       onBack={navigation.goBack}
     >
-      <Answered answer={article} errorMessage={translate('ui.more.helpArticle.loadError')}>
+      <Answered query={query} errorMessage={translate('ui.more.helpArticle.loadError')}>
         {({ body, updatedAt }) => (
           <>
             <Card>

@@ -20,15 +20,15 @@ type Props = NativeStackScreenProps<MoreRoutes, 'LearnArticle'>;
 export function LearnArticleScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
-  const answer = useQuery(learnArticleQuery(route.params.slug));
-  const article = answer.data;
+  const query = learnArticleQuery(route.params.slug);
+  const article = useQuery(query).data;
   return (
     <ScreenContainer
       eyebrow={article && translate(TOPIC_LABEL_KEY[article.topic])}
       title={article?.title ?? translate('ui.more.learnArticle.fallbackTitle')}
       onBack={navigation.goBack}
     >
-      <Answered answer={answer} errorMessage={translate('ui.more.learnArticle.loadError')}>
+      <Answered query={query} errorMessage={translate('ui.more.learnArticle.loadError')}>
         {({ readMinutes, audience, reviewedBy, coverImageUrl, body }) => (
           <>
             <Text style={styles.quiet}>

@@ -20,7 +20,6 @@ export function LearnScreen({ navigation, route }: NativeStackScreenProps<MoreRo
   const translate = useTranslate();
   const [chosen, setChosen] = useState(route.params?.topic);
   const all = useQuery(learnArticlesQuery());
-  const ofTopic = useQuery({ ...learnArticlesQuery(chosen), enabled: chosen !== undefined });
   const topics = hasFailed(all) ? [] : (all.data?.topics ?? []);
   return (
     <ScreenContainer
@@ -45,7 +44,7 @@ export function LearnScreen({ navigation, route }: NativeStackScreenProps<MoreRo
           ))}
         </View>
       )}
-      <Answered answer={chosen ? ofTopic : all} errorMessage={translate('ui.more.learn.loadError')}>
+      <Answered query={learnArticlesQuery(chosen)} errorMessage={translate('ui.more.learn.loadError')}>
         {({ articles }) =>
           articles.length ? (
             articles.map((article) => (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 
 const STEPS = [
@@ -12,6 +13,7 @@ const STEPS = [
 export function HowInvitingWorks() {
   const styles = useStyles();
   const translate = useTranslate();
+  const size = 24 * useTextScale();
   return (
     <Card style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
@@ -19,7 +21,7 @@ export function HowInvitingWorks() {
       </Text>
       {STEPS.map(([title, body], index) => (
         <View key={title} style={styles.step}>
-          <View style={styles.badge}>
+          <View style={[styles.badge, { minWidth: size, height: size, borderRadius: size / 2 }]}>
             <Text style={styles.number}>{index + 1}</Text>
           </View>
           <View style={styles.words}>
@@ -37,13 +39,7 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.md },
     title: { ...typography.h3, color: colors.textPrimary },
     step: { flexDirection: 'row', gap: spacing.md },
-    badge: {
-      minWidth: 24,
-      height: 24,
-      alignItems: 'center',
-      borderRadius: 12,
-      backgroundColor: colors.accent,
-    },
+    badge: { alignItems: 'center', backgroundColor: colors.accent },
     number: { fontFamily: fonts.bodyBold, fontSize: 13, lineHeight: 24, color: colors.textOnAccent },
     words: { flex: 1 },
     name: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, color: colors.textPrimary },

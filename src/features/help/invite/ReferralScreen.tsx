@@ -26,9 +26,9 @@ export function ReferralScreen({ navigation }: NativeStackScreenProps<MoreRoutes
   const translate = useTranslate();
   const share = useShareText();
   const [showsTerms, setShowsTerms] = useState(false);
-  const answer = useQuery(referralSummaryQuery());
-  useRefetchOnFocus(useQueryClient(), referralSummaryQuery().queryKey);
-  const referral = answer.data;
+  const query = referralSummaryQuery();
+  useRefetchOnFocus(useQueryClient(), query.queryKey);
+  const referral = useQuery(query).data;
   const message = referral && inviteMessage(referral.code);
   return (
     <RecoverShell
@@ -41,7 +41,7 @@ export function ReferralScreen({ navigation }: NativeStackScreenProps<MoreRoutes
         )
       }
     >
-      <Answered answer={answer}>
+      <Answered query={query}>
         {({ code, referredSignups }) => (
           <>
             <View style={styles.intro}>

@@ -4,6 +4,7 @@ import { links } from '../../../platform/links';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { smsLink, whatsAppLink } from './invitation';
 
@@ -44,8 +45,10 @@ type ShortcutProps = { label: string; icon: IconName; tint: string; onPress: () 
 function Shortcut({ label, icon, tint, onPress }: ShortcutProps) {
   const shortcutStyles = useStyles();
   const translate = useTranslate();
+  // Two and two, where larger names leave no room for all four.
+  const minWidth = useTextScale() > 1 ? '40%' : 72;
   return (
-    <View style={shortcutStyles.shortcut}>
+    <View style={[shortcutStyles.shortcut, { minWidth }]}>
       <PressSurface
         once
         role="button"
@@ -71,7 +74,7 @@ const styles = StyleSheet.create({
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    shortcut: { minWidth: 72, alignItems: 'center', gap: spacing.xs },
+    shortcut: { alignItems: 'center', gap: spacing.xs },
     circle: { width: 52, height: 52, backgroundColor: colors.surfaceRaised },
     icon: { alignItems: 'center', justifyContent: 'center' },
     label: { ...typography.meta, color: colors.textSecondary },

@@ -20,6 +20,8 @@ export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCar
   const lines = useLinesInList();
   const hint = useSpokenHint(subtitle);
   const flexBasis = NARROWEST * useTextScale();
+  // A mail address goes on in the next line after its sign, not in the middle of a name.
+  const breakable = subtitle.replace('@', '@\u200b');
   return (
     <PressSurface
       {...hint.control}
@@ -34,8 +36,8 @@ export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCar
       <Icon name={icon} size={20} color={tint} />
       <View>
         <Text style={styles.title}>{title}</Text>
-        <Text {...hint.line} numberOfLines={lines + 1} style={styles.subtitle}>
-          {subtitle}
+        <Text {...hint.line} numberOfLines={lines + 2} style={styles.subtitle}>
+          {breakable}
         </Text>
       </View>
     </PressSurface>

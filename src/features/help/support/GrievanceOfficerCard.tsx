@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type GrievanceOfficer, grievanceOfficerQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -18,11 +17,10 @@ const LINES = [
 export function GrievanceOfficerCard({ onComplain }: { onComplain: () => void }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const officer = useQuery(grievanceOfficerQuery());
   return (
     <Card style={styles.card}>
       <Text style={styles.text}>{translate('ui.more.support.complaintIntro')}</Text>
-      <Answered answer={officer}>{(data) => <Officer {...data} />}</Answered>
+      <Answered query={grievanceOfficerQuery()}>{(data) => <Officer {...data} />}</Answered>
       <View style={styles.complain}>
         <TextLink label={translate('ui.more.support.makeComplaint')} onPress={onComplain} />
       </View>

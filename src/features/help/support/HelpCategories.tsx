@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { type HelpCategory, helpCategoriesQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
@@ -10,9 +9,8 @@ import { HelpRow } from '../HelpRow';
 export function HelpCategories({ onOpen }: { onOpen: (category: HelpCategory) => void }) {
   const { colors } = useTheme();
   const translate = useTranslate();
-  const categories = useQuery(helpCategoriesQuery());
   return (
-    <Answered answer={categories}>
+    <Answered query={helpCategoriesQuery()}>
       {(all) => (
         <GroupCard>
           {all.map((category) => {

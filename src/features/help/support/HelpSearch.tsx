@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { helpSearchQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -16,14 +15,13 @@ type HelpSearchProps = { typed: string; term: string; onOpen: (slug: string) => 
 export function HelpSearch({ typed, term, onOpen }: HelpSearchProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const hits = useQuery(helpSearchQuery(term));
   return (
     <>
       <SectionLabel text={translate('ui.more.support.searchResults')} />
       {typed !== term ? (
         <PageSpinner />
       ) : (
-        <Answered answer={hits}>
+        <Answered query={helpSearchQuery(term)}>
           {(articles) =>
             articles.length ? (
               <GroupCard>

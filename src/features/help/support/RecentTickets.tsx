@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { myTicketsQuery } from '../../../api/help/supportTickets';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -18,9 +17,8 @@ const SHOWN = 4;
 export function RecentTickets({ onOpen }: { onOpen: (ticketId: string) => void }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const tickets = useQuery(myTicketsQuery());
   return (
-    <Answered answer={tickets}>
+    <Answered query={myTicketsQuery()}>
       {(all) =>
         all.length ? (
           <GroupCard>

@@ -10,11 +10,13 @@ import { useLinesInList } from '../../../ui/theme/textScale';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CATEGORY_LABEL, complaintLine, STATUS_LABEL, STATUS_TONE } from './ticketTexts';
 
+const NARROWEST_SUBJECT = 180;
+
 /** What the thread is about, and how it stands. */
 export function TicketHeader({ subject, status, category, createdAt, complaint }: SupportTicket) {
   const styles = useStyles();
   const translate = useTranslate();
-  const wrappingEnd = useWrappingEnd();
+  const wrappingEnd = useWrappingEnd(NARROWEST_SUBJECT);
   const lines = useLinesInList();
   return (
     <View style={styles.header}>

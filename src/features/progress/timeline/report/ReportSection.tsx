@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { JourneyReport } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
@@ -18,12 +18,12 @@ export function ReportSection({ number, title, lines, emptyNote }: ReportSection
       </Text>
       {lines.length === 0 && <Text style={styles.empty}>{emptyNote}</Text>}
       {lines.map(({ text, evidence }) => (
-        <Text key={text} style={styles.line}>
+        <View accessible key={text} style={styles.row}>
           <Text style={isMeasured(evidence) ? styles.measured : styles.estimated}>
             {isMeasured(evidence) ? '✓ ' : '~ '}
           </Text>
-          {text}
-        </Text>
+          <Text style={styles.line}>{text}</Text>
+        </View>
       ))}
     </Card>
   );
@@ -34,8 +34,9 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.sm },
     heading: { ...typography.h3, color: colors.textPrimary },
     empty: { ...typography.bodySmall, color: colors.textMuted },
-    line: { ...typography.bodySmall, color: colors.textPrimary },
-    measured: { fontFamily: fonts.bodyBold, color: colors.successText },
-    estimated: { fontFamily: fonts.bodyBold, color: colors.warningText },
+    row: { flexDirection: 'row' },
+    line: { ...typography.bodySmall, flex: 1, color: colors.textPrimary },
+    measured: { ...typography.bodySmall, fontFamily: fonts.bodyBold, color: colors.successText },
+    estimated: { ...typography.bodySmall, fontFamily: fonts.bodyBold, color: colors.warningText },
   }),
 );
