@@ -83,6 +83,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
 
   const doses = due.data?.items ?? NO_DOSES;
   const saved = routines.data ?? NO_ROUTINES;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts are in the language of the moment
   const agenda = useMemo(() => {
     if (!reminders.data || !medications.data) return null;
     return {
@@ -91,7 +92,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
       scheduled: composeScheduled(reminders.data, medications.data, saved),
       done: composeHistory(doses),
     };
-  }, [reminders.data, medications.data, doses, saved, today]);
+  }, [reminders.data, medications.data, doses, saved, today, translate]);
   const workouts = (recent ?? []).filter((session) => isOfToday(session, today));
 
   const content = () => {

@@ -81,9 +81,10 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
     [workout, exercises],
   );
   // The history may be long and every exercise looks through it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts are in the language of the moment
   const lastLoads = useMemo(
     () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id)])),
-    [exercises, history],
+    [exercises, history, translate],
   );
 
   const drawRow = (row: WorkoutExercise) => (
