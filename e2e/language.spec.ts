@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import type { LanguageCode } from '../src/i18n/translate';
-import { languageLabel } from '../src/lib/spokenLanguages';
 import {
   type Account,
   api,
@@ -39,7 +38,8 @@ const hold = async (page: Page) => {
   return arrive;
 };
 
-const choose = (page: Page) => page.getByRole('radio', { name: languageLabel(language) }).click();
+const choose = (page: Page) =>
+  page.getByRole('radio', { name: inEnglish(`ui.lib.spokenLanguages.${language}`) }).click();
 const save = (page: Page) => button(page, inEnglish('ui.more.languageSelection.save'));
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 

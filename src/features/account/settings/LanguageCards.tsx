@@ -18,7 +18,7 @@ type LanguageCardsProps = {
 /** The longest names just fit half a narrow phone. */
 const LARGEST_IN_TWO_COLUMNS = 1.1;
 
-/** Each language by its own name, which whoever speaks it finds on a page in any other. */
+/** Each by its own name and in English, so that whoever has lost their way in a language finds back to theirs. */
 export function LanguageCards({ languages, chosen, onChoose }: LanguageCardsProps) {
   const { colors } = useTheme();
   const styles = useStyles();
