@@ -28,13 +28,13 @@ test.each<[number, string, string]>([
   [37.4, 'ml', '37'],
 ])('%d %s reads %s', (amount, unit, text) => expect(formatAmount(amount, unit)).toBe(text));
 
-test('a portion is named with its unit, also with one that the app has no word for', () => {
-  expect([portionText(1.5, 'katori'), portionText(150, 'g'), portionText(2, 'plate')]).toEqual([
-    '1½ katori',
-    '150 g',
-    '2 plate',
-  ]);
-});
+test.each([
+  [0.5, 'bowl', '½ bowl'],
+  [1, 'slice', '1 slice'],
+  [1.5, 'bowl', '1½ bowls'],
+  [150, 'g', '150 g'],
+  [2, 'plate', '2 plate'], // the app has no word for it
+])('a portion of %d %s reads %s', (amount, unit, text) => expect(portionText(amount, unit)).toBe(text));
 
 test.each<[string, PortionUnit[]]>([
   ['tsp', ['katori', 'bowl', 'cup', 'tbsp', 'g']],
