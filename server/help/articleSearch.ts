@@ -37,10 +37,7 @@ const articles = helpArticleList.map((article) => ({
 }));
 type Article = (typeof articles)[number];
 
-const withoutFillers = (words: Word[]) => {
-  const telling = words.filter(({ word }) => !FILLERS.has(word));
-  return telling.length ? telling : words;
-};
+const withoutFillers = (words: Word[]) => words.filter(({ word }) => !FILLERS.has(word));
 
 /** Also the beginning of a word, as long as the member types, and another form of it. */
 const isMeant =
@@ -72,7 +69,10 @@ export const articlesOf = (category: string) =>
  * article uses: then those count that have most of them, if it is half at least.
  */
 export const searchArticles = (search: string): HelpArticleSummary[] => {
-  const wanted = withoutFillers(wordsOf(search)).map(isMeant);
+  const words = wordsOf(search);
+  const telling = withoutFillers(words);
+  // Nothing but small words is looked for as it stands.
+  const wanted = (telling.length ? telling : words).map(isMeant);
   const found = articles.map((article) => {
     const inTitle = wanted.filter((is) => article.titleWords.some(is)).length;
     const known = wanted.filter((is) => article.titleWords.some(is) || article.bodyWords.some(is)).length;

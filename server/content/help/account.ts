@@ -81,6 +81,20 @@ Your goals, health answers and food preferences have pages of their own in the l
 `,
   },
   {
+    slug: 'change-language',
+    title: 'Change the language of the app',
+    words: 'hindi tamil telugu kannada malayalam marathi bengali gujarati punjabi english translate bhasha',
+    updatedOn: '2026-12-25',
+    body: `
+1. Open "More", tap your picture and then "Settings".
+2. Tap "Language", choose one of those on the page and tap "Save".
+
+Is it in a language that you can't read? Tap the last of the five tabs, your picture at the top, the first line of the list, and then the line with the globe.
+
+Help articles, short reads and recipes are in English only.
+`,
+  },
+  {
     slug: 'change-units',
     title: 'Pounds, feet or miles, larger text and dark colours',
     words: 'units kg lbs kilograms imperial metric theme mode font size settings',
