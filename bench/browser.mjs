@@ -4,7 +4,7 @@ import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { root, run } from '../scripts/install.mjs';
 import { startScripts } from '../scripts/packedScript.mjs';
-import { NEXT_WORKOUT } from './members.mjs';
+import { cutOff, NEXT_WORKOUT } from './members.mjs';
 
 const ROUNDS = 7;
 const TYPES = { '.html': 'text/html', '.js': 'text/javascript', '.ttf': 'font/ttf', '.png': 'image/png' };
@@ -30,9 +30,8 @@ const serveFolder = (folder) =>
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** Milliseconds from opening the page to the frame that shows a text in `place`. */
-const timeToText = async (context, url, slowdown, place = '#root') => {
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
+const timeToText = async (page, url, slowdown, place = '#root') => {
+  const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.addInitScript((selector) => {
     const look = () => {
@@ -53,9 +52,15 @@ const timeToText = async (context, url, slowdown, place = '#root') => {
 
 const firstText = async (browser, url, slowdown) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const time = await timeToText(context, url, slowdown);
+  const time = await timeToText(await context.newPage(), url, slowdown);
   await context.close();
   return time;
+};
+
+const nextWorkout = async (context, url, slowdown) => {
+  const page = await context.newPage();
+  await cutOff(page);
+  return timeToText(page, url, slowdown, NEXT_WORKOUT);
 };
 
 const scriptBytes = (folder) =>
@@ -88,7 +93,7 @@ export const timeInBrowser = async ({ browser, url, phones, work }) => {
       ...phones.map(({ count, context }) => ({
         what: `next workout after ${count} others`,
         times: [],
-        open: () => timeToText(context, url, slowdown, NEXT_WORKOUT),
+        open: () => nextWorkout(context, url, slowdown),
       })),
     ];
     // Taken in turns, so that a busy moment of the machine meets all.

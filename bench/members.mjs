@@ -6,6 +6,7 @@ import { root, run } from '../scripts/install.mjs';
 
 const PHONE = { viewport: { width: 390, height: 844 } };
 const DEMO_DAYS = 84;
+const TAG = 'W/"years"';
 export const NEXT_WORKOUT = '[aria-label^="Open today\'s workout"]';
 
 /** With the demo's members on it. `veteran` is how one of them signs in. */
@@ -65,9 +66,17 @@ const storageOf = (page) =>
     };
   });
 
+/** Only the profile is answered, so that whatever the page shows was saved. */
+export const cutOff = (page) =>
+  page.addInitScript(() => {
+    const ask = window.fetch;
+    window.fetch = (path, options) =>
+      /\/api\/(?!users\/me$)/.test(path) ? new Promise(() => {}) : ask(path, options);
+  });
+
 /**
- * For each number of past workouts a browser that has shown Today before. From there on only the profile is answered, so
- * that whatever it shows was saved. `saved` is what it keeps, and `workout` the name of the next workout.
+ * For each number of past workouts a browser that has shown Today before. `saved` is what it keeps, and `workout` the name
+ * of the next workout.
  */
 export const openPhones = async (browser, { url, veteran }, counts) => {
   process.env.BASE = url;
@@ -88,8 +97,9 @@ export const openPhones = async (browser, { url, veteran }, counts) => {
   const openPhone = async (count) => {
     const context = await browser.newContext(PHONE);
     const page = await context.newPage();
-    await page.route('**/api/workout-sessions', (route) =>
-      route.fulfill({ json: { items: repeated(sessions, count) }, headers: { etag: 'W/"years"' } }),
+    const answer = { json: { items: repeated(sessions, count) }, headers: { etag: TAG } };
+    await context.route('**/api/workout-sessions', (route) =>
+      route.fulfill(route.request().headers()['if-none-match'] === TAG ? { status: 304 } : answer),
     );
     await page.goto(url);
     await logIn(page, account);
@@ -100,11 +110,6 @@ export const openPhones = async (browser, { url, veteran }, counts) => {
     const workout = (await next.getAttribute('aria-label')).replace(/^Open today's workout\W*/, '');
     const saved = { ...(await storageOf(page)), answers: { '/api/users/me': profile } };
     await page.close();
-    await context.addInitScript(() => {
-      const ask = window.fetch;
-      window.fetch = (path, options) =>
-        /\/api\/(?!users\/me$)/.test(path) ? new Promise(() => {}) : ask(path, options);
-    });
     return { count, context, workout, saved };
   };
   return Promise.all(counts.map(openPhone));

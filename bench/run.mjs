@@ -1,5 +1,5 @@
-// Opens this app and an empty Expo app in turns, in a browser and in the phone's kind of engine: ratios hold on any
-// machine, seconds don't. `npm run bench phone` and `npm run bench browser` do one of the two.
+// Opens this app and an empty Expo app in turns, in the phone's kind of engine and in a browser: ratios hold on any
+// machine, seconds don't. Then it taps through the app. `npm run bench phone`, `browser` or `taps` does one of the three.
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { ensureBrowser } from '../scripts/ensureBrowser.mjs';
@@ -9,6 +9,7 @@ import { installPackages, root } from '../scripts/install.mjs';
 import { timeInBrowser } from './browser.mjs';
 import { openPhones, startServer } from './members.mjs';
 import { timeInPhoneEngine } from './phone.mjs';
+import { timeTaps } from './taps.mjs';
 
 const PAST_WORKOUTS = [36, 2000];
 const only = process.argv[2];
@@ -25,8 +26,10 @@ const browser = await chromium.launch({ executablePath: findBrowser() });
 try {
   // What is saved on a phone is made by the app itself, so that its stored form is told nowhere else.
   const phones = await openPhones(browser, server, PAST_WORKOUTS);
-  if (only !== 'phone') await timeInBrowser({ browser, url: server.url, phones, work });
-  if (only !== 'browser') await timeInPhoneEngine({ phones, work });
+  const parts = { phone: timeInPhoneEngine, browser: timeInBrowser, taps: timeTaps };
+  for (const [name, time] of Object.entries(parts)) {
+    if (!only || only === name) await time({ browser, url: server.url, phones, work });
+  }
 } finally {
   await browser.close();
   server.stop();

@@ -167,7 +167,9 @@ test('a missing piece costs its own family only, and an unreadable index all of 
 
 /** A page that has read what a start needs, and no history. */
 const openPage = async (entries: Map<string, string>) => {
-  const page = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const page = new QueryClient({
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, structuralSharing: false } },
+  });
   const { store, written } = storeOver(entries);
   const persister = persisterOver(store);
   const client = await persister.restoreClient();
@@ -212,15 +214,17 @@ test('a history that a page has not read yet stays, also when another page repla
   await next.save('waterLogs', 1);
   await first.save('workoutHistory', WORKOUTS.slice(1));
   await next.save('waterLogs', 2);
-  const whole = { '["workoutHistory"]': WORKOUTS.slice(1), '["waterLogs"]': 2 };
-  expect(await restored(entries)).toEqual(whole);
+  expect(await restored(entries)).toEqual({ '["workoutHistory"]': WORKOUTS.slice(1), '["waterLogs"]': 2 });
 
   await Promise.all([next.readRest(), next.readRest()]);
   expect(next.page.getQueryData(['workoutHistory'])).toEqual(WORKOUTS.slice(1));
-  // The server has confirmed it: only its time is new.
-  await next.save('workoutHistory', next.page.getQueryData(['workoutHistory']));
-  expect(Math.max(...next.written.map(([, length]) => length))).toBeLessThan(500);
-  expect(await restored(entries)).toEqual(whole);
+  // The server confirms it, which gives it a new time; then a workout begins.
+  const read = next.page.getQueryData<unknown[]>(['workoutHistory']) ?? [];
+  for (const history of [read, [{ id: 'new' }, ...read]]) {
+    await next.save('workoutHistory', history);
+    expect(Math.max(...next.written.map(([, length]) => length))).toBeLessThan(500);
+    expect(await restored(entries)).toEqual({ '["workoutHistory"]': history, '["waterLogs"]': 2 });
+  }
 });
 
 test('nothing is handed over to the member who comes after a sign-out', async () => {

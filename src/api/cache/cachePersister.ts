@@ -2,7 +2,7 @@ import type { PersistedClient, Persister } from '@tanstack/react-query-persist-c
 import { createTurns } from '../../lib/createTurns';
 import { type AppPhase, appState } from '../../platform/appState';
 import type { KeyValueStore } from '../../platform/keyValueStore';
-import { split, textsOfList } from './pieces';
+import { partsOfList, split } from './pieces';
 
 export type SavedQuery = PersistedClient['clientState']['queries'][number];
 
@@ -82,8 +82,11 @@ export const createCachePersister = (
   let reading: Promise<void> | undefined;
   /** What to write next, and what was unread when it was taken. */
   let waiting: { client: PersistedClient; unread: readonly string[] } | undefined;
-  /** The pieces of each long list that is written: when only its time has changed, they stay. */
-  const piecesOfList = new WeakMap<unknown[], string[]>();
+  /** What is written of long lists, by the first item of each piece: a new workout doesn't write the years before again. */
+  const partsFrom = new WeakMap<object, { items: unknown[]; name: string }>();
+  const notePart = (items: unknown[], name: string) => {
+    if (typeof items[0] === 'object' && items[0]) partsFrom.set(items[0], { items, name });
+  };
 
   const inTurn = createTurns();
 
@@ -119,10 +122,11 @@ export const createCachePersister = (
       for (const name of names) {
         const piece = await readPiece(name);
         if (!piece) return undefined;
-        for (const item of JSON.parse(piece)) list.push(item);
+        const items: unknown[] = JSON.parse(piece);
+        notePart(items, name);
+        for (const item of items) list.push(item);
       }
       state.data = list;
-      piecesOfList.set(list, names);
     }
     return queries;
   };
@@ -187,11 +191,29 @@ export const createCachePersister = (
       return name;
     };
     const writeList = async (list: unknown[]) => {
-      const present = piecesOfList.get(list);
-      if (present && isWhole(present)) return present;
       const names: string[] = [];
-      for (const text of textsOfList(list)) names.push(await writePiece(text));
-      piecesOfList.set(list, names);
+      let fresh: unknown[] = [];
+      const writeFresh = async () => {
+        for (const { items, text } of partsOfList(fresh)) {
+          const name = await writePiece(text);
+          notePart(items, name);
+          names.push(name);
+        }
+        fresh = [];
+      };
+      for (let place = 0; place < list.length; ) {
+        const part = partsFrom.get(list[place] as object);
+        const stays = part?.items.every((item, index) => item === list[place + index]);
+        if (part && stays && isWhole([part.name])) {
+          await writeFresh();
+          names.push(part.name);
+          place += part.items.length;
+        } else {
+          fresh.push(list[place]);
+          place += 1;
+        }
+      }
+      await writeFresh();
       return names;
     };
     const writeFamily = async (queries: SavedQuery[]): Promise<SavedFamily> => {

@@ -15,21 +15,24 @@ export const split = (text: string): string[] => {
 };
 
 /**
- * Each can be read by itself: all at once a long list would keep a cheap phone from the next touch for a third of a second.
- * An item is never cut; the longest, a workout of a thousand sets with notes, still fits a phone.
+ * A list in parts that can each be read by themselves: all at once, a long one would keep a cheap phone from the next
+ * touch for a third of a second. An item is never cut; the longest, a workout of a thousand sets with notes, still fits.
  */
-export const textsOfList = function* (list: unknown[]) {
-  let items: string[] = [];
+export const partsOfList = function* (list: unknown[]) {
+  let items: unknown[] = [];
+  let texts: string[] = [];
   let length = 0;
   for (const item of list) {
     const text = JSON.stringify(item);
     if (length + text.length > PIECE_LENGTH && items.length) {
-      yield `[${items.join()}]`;
+      yield { items, text: `[${texts.join()}]` };
       items = [];
+      texts = [];
       length = 0;
     }
-    items.push(text);
+    items.push(item);
+    texts.push(text);
     length += text.length;
   }
-  yield `[${items.join()}]`;
+  if (items.length) yield { items, text: `[${texts.join()}]` };
 };

@@ -36,8 +36,9 @@ const RECENT_KEY = ['recentWorkouts'];
 const RECENT_MS = 2 * 24 * 60 * 60_000;
 
 const recentOf = (history: WorkoutSession[]) => {
-  const since = clock.now().getTime() - RECENT_MS;
-  return history.filter(({ startedAt, completedAt }) => Date.parse(completedAt ?? startedAt) > since);
+  // Compared as texts: to reckon with thousands of dates would hold up every tap that changes the history.
+  const since = new Date(clock.now().getTime() - RECENT_MS).toISOString();
+  return history.filter(({ startedAt, completedAt }) => (completedAt ?? startedAt) > since);
 };
 
 /** With what began or ended before the phone had read its copy. What is over in that stays over. */
