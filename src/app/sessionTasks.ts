@@ -22,6 +22,7 @@ import { files } from '../platform/files';
 import { homeScreenWidget } from '../platform/homeScreenWidget';
 import { noticeReader } from '../platform/noticeReader';
 import { clearTodayWidget } from '../widget/publishing';
+import { clearedLater } from './clearedLater';
 
 /**
  * What features do when a member comes or goes, in this order: what lies in memory (the cycle session),
@@ -52,14 +53,12 @@ export const sessionTasks: SessionTask[] = [
     signedOut: dailyReviewStore.leaves,
     erase: dailyReviewStore.erase,
   },
-  { signedOut: () => Promise.all([files.deletePicked(), clearExportCopies()]) },
+  clearedLater(() => Promise.all([files.deletePicked(), clearExportCopies(), forgetInvites()])),
   { memberReady: registerForPushNotifications, unregister: unregisterPushNotifications },
   // Already when the member asks for it: a sign-out may take long, and the app may be closed before it is over.
   ...(homeScreenWidget.exists
     ? [{ forget: () => clearTodayWidget(), signedOut: () => clearTodayWidget() }]
     : []),
-  // Called and not named, so that the calendar isn't evaluated before somebody signs out.
-  { signedOut: () => forgetInvites() },
   {
     memberReady: alertQueue.comes,
     unregister: alertQueue.leaves,

@@ -1,6 +1,6 @@
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
 import { createTurns } from '../../lib/createTurns';
-import { type AppPhase, appState } from '../../platform/appState';
+import { doSoon } from '../../lib/doSoon';
 import type { KeyValueStore } from '../../platform/keyValueStore';
 import { partsOfList, split } from './pieces';
 
@@ -270,20 +270,11 @@ export const createCachePersister = (
       waiting = { client, unread };
       if (scheduled) return;
       scheduled = true;
-      const save = () => {
+      doSoon(() => {
         scheduled = false;
-        clearTimeout(timer);
-        stopWatching();
         // A full disk only means that the next start has less to show.
         inTurn(writeWaiting).catch(() => undefined);
-      };
-      const timer = setTimeout(save, WRITE_INTERVAL_MS);
-      // In the background a phone's timers stand still, and the app may never come back.
-      const saveIn = (phase: AppPhase) => {
-        if (phase === 'background') save();
-      };
-      const stopWatching = appState.subscribe(saveIn);
-      saveIn(appState.current());
+      }, WRITE_INTERVAL_MS);
     },
     restoreClient: () => inTurn(() => read().catch(() => read(false))).catch(() => undefined),
     removeClient: () => {
