@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { ReferralSummary } from '../src/api/help/referrals';
-import type { SupportTicket } from '../src/api/help/supportTickets';
+import type { SupportTicket, TicketInput } from '../src/api/help/supportTickets';
 import { api, expect, expectAccessible, newAccount, register, signIn, test } from './journey';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -12,7 +12,8 @@ const openSupport = async (page: Page) => {
   await signIn(page, account, '/more/support');
   const tickets = async () => (await api<{ items: SupportTicket[] }>('/support/tickets', { token })).items;
   const answer = (said: object) => api('/test-controls/support-answer', { token, body: said });
-  return { tickets, answer };
+  const open = (ticket: TicketInput) => api('/support/tickets', { token, body: ticket });
+  return { tickets, answer, open };
 };
 
 const write = async (page: Page, subject: string, message: string) => {
@@ -61,7 +62,7 @@ test('a question leads to an article, from there to a ticket, and the reply stan
 test('a complaint whose first answer gets lost is there once, and is followed up to its outcome', async ({
   page,
 }) => {
-  const { tickets, answer } = await openSupport(page);
+  const { tickets, answer, open } = await openSupport(page);
   await button(page, 'Make a complaint').click();
   await expect(page.getByText(/^A formal complaint\./)).toBeVisible();
   await expectAccessible(page);
@@ -97,11 +98,20 @@ test('a complaint whose first answer gets lost is there once, and is followed up
     answer: 'You are right. The money is on its way.',
     outcome: 'upheld',
   });
+  await open({ category: 'bug', subject: 'My watch', message: 'My steps are missing.' });
+  await page.reload();
+  await button(page, /My watch/).click();
+  const reply = page.getByRole('textbox', { name: 'Reply…' });
+  await reply.fill('It is an old one.');
   await page.getByRole('tab', { name: 'Today' }).click();
   await button(page, /^Notifications/).click();
   await button(page, /Support answered: Late refund.*You are right/).click();
   await expect(page.getByText(`Reference ${reference} · Closed: upheld`)).toBeVisible();
   await expectAccessible(page);
+  // What was typed for one ticket never stands in another's thread.
+  await expect(reply).toHaveValue('');
+  await button(page, '‹ Back').click();
+  await expect(reply).toHaveValue('It is an old one.');
 });
 
 test('a friend signs up with the code, and the count rises', async ({ page, browser }) => {

@@ -67,6 +67,9 @@ import { pageLayout } from './pageLayout';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
 
+// A notice may lead from one thread to another. On one page for both, what was typed for the first would go to the second.
+const ticketOf = ({ params }: { params: MoreRoutes['SupportTicketDetail'] }) => params.ticketId;
+
 export const MoreStack = () => (
   <Stack.Navigator
     initialRouteName="MoreHub"
@@ -130,7 +133,11 @@ export const MoreStack = () => (
     <Stack.Screen name="TimelineReport" getComponent={() => TimelineReportScreen} />
     <Stack.Screen name="Support" getComponent={() => SupportScreen} />
     <Stack.Screen name="SupportTicketForm" getComponent={() => SupportTicketFormScreen} />
-    <Stack.Screen name="SupportTicketDetail" getComponent={() => SupportTicketDetailScreen} />
+    <Stack.Screen
+      name="SupportTicketDetail"
+      getId={ticketOf}
+      getComponent={() => SupportTicketDetailScreen}
+    />
     <Stack.Screen name="HelpArticleList" getComponent={() => HelpArticleListScreen} />
     <Stack.Screen name="HelpArticle" getComponent={() => HelpArticleScreen} />
     <Stack.Screen name="Learn" getComponent={() => LearnScreen} />
