@@ -186,6 +186,10 @@ test('what a member slept stays a figure for them, and nothing is made of it whi
   const told = async () => [(await month(4)).insight, (await month(4)).avgSleepHours];
   // Without a workout or a weigh-in, there is no journey yet.
   assert.deepEqual(await list(), []);
+  assert.deepEqual(
+    (await report()).sections.map(({ id }) => id),
+    ['life'],
+  );
   assert.deepEqual(await told(), ['You slept 1 h longer a night than in March.', 7.5]);
   const consent = (granted: boolean) =>
     ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted });

@@ -57,12 +57,17 @@ const SECTIONS: { id: TimelineCategory; title: string; emptyNote: string }[] = [
   { id: 'health', title: 'Heart', emptyNote: 'No month with a lower resting heart rate yet.' },
 ];
 
-/** Without the consent nobody knows whether they would be empty. */
 const MADE_OF_HEALTH: TimelineCategory[] = ['recovery', 'health'];
+
+/** A section that is empty says that nothing was achieved there, which nobody has looked at before the first step. */
+const sectionsOf = ({ events, usesHealth }: Journey) =>
+  SECTIONS.filter(({ id }) =>
+    events.length ? usesHealth || !MADE_OF_HEALTH.includes(id) : id === SECTIONS[0]!.id,
+  );
 
 /** Of each series the newest event: whoever has lifted more since doesn't look for what they lifted before. */
 export const journeyReport = (journey: Journey): JourneyReport => {
-  const { joinedAt, now, events, workoutDates, usesHealth } = journey;
+  const { joinedAt, now, events, workoutDates } = journey;
   const latest = [...new Map(events.toReversed().map((event) => [event.series, event])).values()];
   const workouts = counted(workoutDates.length, 'workout');
   return {
@@ -70,7 +75,7 @@ export const journeyReport = (journey: Journey): JourneyReport => {
     periodStart: joinedAt,
     periodEnd: now,
     summaryTitle: `${counted(daysOf(journey), 'day')}, ${workouts} and ${counted(events.length, 'milestone')}`,
-    sections: SECTIONS.filter(({ id }) => usesHealth || !MADE_OF_HEALTH.includes(id)).map((section) => ({
+    sections: sectionsOf(journey).map((section) => ({
       ...section,
       lines: latest
         .filter(({ category }) => category === section.id)
