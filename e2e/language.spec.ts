@@ -15,7 +15,6 @@ import {
 } from './journey';
 import { leftInEnglish, TRANSLATED, textsIn } from './texts';
 import { openOnTrainingDay } from './trainingDay';
-import { button } from './workoutSteps';
 
 const [language = 'en', second = 'en']: LanguageCode[] = TRANSLATED;
 const say = textsIn(language);
@@ -38,10 +37,12 @@ const hold = async (page: Page) => {
   return arrive;
 };
 
+// In another language one name may well be part of another.
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const choose = (page: Page) =>
   page.getByRole('radio', { name: inEnglish(`ui.lib.spokenLanguages.${language}`) }).click();
 const save = (page: Page) => button(page, inEnglish('ui.more.languageSelection.save'));
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
 
 const registerIn = async (languagePreference: LanguageCode): Promise<Account> => {
   const account = newAccount();
@@ -53,7 +54,7 @@ const registerIn = async (languagePreference: LanguageCode): Promise<Account> =>
 test('a language is picked, and then a morning, a workout and a restart are in it', async ({ page }) => {
   const { workout } = await openOnTrainingDay(page);
   await page.goto('/more/settings');
-  await button(page, /^Language/).click();
+  await page.getByRole('button', { name: /^Language/ }).click();
   await expectAccessible(page);
   await choose(page);
   await save(page).click();
@@ -69,7 +70,7 @@ test('a language is picked, and then a morning, a workout and a restart are in i
   expect(await leftInEnglish(page, language)).toEqual([]);
   await start.click();
   await expect(page.getByRole('heading', { name: workout }).last()).toBeVisible();
-  await button(page, say('ui.train.workoutDetail.startWorkout')).last().click();
+  await button(page, say('ui.train.workoutDetail.startWorkout')).click();
 
   const refusal = { error: { code: 'too_many_sets', message: 'A workout has at most 1000 sets.' } };
   await page.route(/\/sets$/, (route) => route.fulfill({ status: 422, json: refusal }));
