@@ -44,7 +44,7 @@ Your money isn't lost. Don't pay again: first look what has become of it.
 1. Open "More", tap your picture and then "Purchases". If the payment isn't there, it didn't reach us. Banks mostly return such an amount by themselves within some days.
 2. Open "More", tap "My Professionals" and then "View request". If the time was taken meanwhile, pick another one there. You aren't charged again.
 
-If we can't book your session within a day, the whole amount goes back to you by itself. The same happens if you paid twice.
+If your session is still being set up after a day, the whole amount goes back to you by itself. The same happens if you paid twice.
 `,
   },
   {
