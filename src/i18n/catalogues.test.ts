@@ -3,6 +3,8 @@ import path from 'node:path';
 import { askedTextFaults } from './askedTextFaults';
 import { catalogueFaults, type Texts, textsOf } from './catalogueFaults';
 import { TRANSLATED_LANGUAGES } from './translate';
+import { languageRules, type TranslatedLanguage } from './translation/languages';
+import { translationFaults } from './translation/translationFaults';
 
 const cataloguesFolder = path.join(__dirname, 'catalogues');
 const sourceFolder = path.join(__dirname, '..');
@@ -23,6 +25,17 @@ test.each(languages)('the catalogue %s is whole', (language) => {
   const rewritten = `${JSON.stringify(JSON.parse(written), null, 2)}\n`.split('\n');
   expect(written.split('\n').find((line, index) => line !== rewritten[index])).toBeUndefined();
 });
+
+test.each(languages.filter((language) => language !== 'en'))(
+  'nothing is lost in the texts of %s',
+  (language) => {
+    const rules = languageRules[language as TranslatedLanguage];
+    const faults = [...textsOf(JSON.parse(readCatalogue(language)))].flatMap(([key, text]) =>
+      translationFaults(english.get(key) ?? '', text, rules).map((fault) => `${key} ${fault}`),
+    );
+    expect(faults).toEqual([]);
+  },
+);
 
 test('every text that the source code asks for exists and gets its values', () => {
   const files = readdirSync(sourceFolder, { recursive: true, encoding: 'utf8' });

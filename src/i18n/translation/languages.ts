@@ -25,78 +25,70 @@ export const languageRules: Record<TranslatedLanguage, LanguageRules> = {
     letters: DEVANAGARI,
     sentenceEnd: '।',
     hasJoiners: false,
-    denials: anyOf('नहीं', word('न|ना|मत'), 'बिना', 'बग़ैर', 'अनुपलब्ध'),
+    denials: anyOf('नहीं', word('न|ना|मत'), 'बिना', 'बग़?ैर', 'अनुपलब्ध'),
   },
   ta: {
     name: 'Tamil',
     letters: '\\u0b80-\\u0bff',
     sentenceEnd: '.',
     hasJoiners: false,
-    denials: anyOf('ல்லை', 'இல்ல', 'ில்லா', 'ாது', 'ாத', 'ாமல', 'ாமலே', 'வேண்டாம்', 'இன்றி', 'ின்றி', 'அல்ல', 'யல்ல'),
+    // Neither "அல்லது" (or) nor "மாதம்" (month) is one.
+    denials:
+      /ில்லை|ில்லா|இல்ல(?!ம)|(?<!(?<![\p{L}\p{M}])[கத])ாது(?![\p{L}\p{M}])|ாத(?:வர|வை|து|தா|தை|தற|ீ|போ|ப(?![\p{L}\p{M}]))|(?<!(?<![\p{L}\p{M}])[மப])ாத(?![\p{L}\p{M}])|ாமல|ாவிட|மாட்ட[ோாேீ]|வேண்டாம்|[இி]ன்றி|(?:அ|ய)ல்ல(?!து)/u,
   },
   te: {
     name: 'Telugu',
     letters: '\\u0c00-\\u0c7f',
     sentenceEnd: '.',
     hasJoiners: true,
-    // "లేదా" means "or".
-    denials: anyOf(
-      'లేదు',
-      'లేవు',
-      'లేక',
-      'లేని',
-      'లేము',
-      'లేం',
-      'లేరు',
-      'లేను',
-      'కాదు',
-      'కావు',
-      'కాని',
-      'వద్దు',
-      'కుండా',
-      'కూడదు',
-      'రాదు',
-      'రావు',
-      'దు[.\\s]',
-      'దు$',
-      'రు[.]?$',
-      'ని ',
-    ),
+    // "లేదా" (or), "నమోదు" (writing down), "రద్దు" (cancel) and the polite "-ారు" are none.
+    denials:
+      /(?<!తప్ప)కుండా|(?:లే|కా|రా|పో|కో|తెలీ|[క-హ])ద(?:[ుో](?![\p{L}\p{M}])|న|ంటే)|[\p{L}\p{M}]లేదా|లేదా\?|(?:లే|కా|రా|పో|కో|(?<!సె)[క-హ])వు(?![\p{L}\p{M}])|(?:లే|కో|పో|(?<!ఎ)వ|(?<!గ)ల|[యడపగచనర]|ట్ట)రు(?![\p{L}\p{M}])|(?:లే|కో|[చవ]ేయ|(?<![మలక])ంచ)(?:ను|ము|ం)(?![\p{L}\p{M}])|(?:ంప|మ్మ|ర్చ|చూడ|వాడ|డగ|వ్వ)ం(?![\p{L}\p{M}])|లేక(?=[\p{L}\p{M}])|లేన|(?:లే|రా|(?<!ా)య|డ|వ్వ|ాగ)ని(?:వి|ది|వారు)?(?![\p{L}\p{M}])|[క-హ]న(?:ప్పుడు|ట్టు)|[క-హాో]క(?:పో|ముం)|(?<!వె)[క-హో]కండి|వద్ద(?:ు|న)|(?<=[\p{L}\p{M}]{2})ొద్దు/u,
   },
   kn: {
     name: 'Kannada',
     letters: '\\u0c80-\\u0cff',
     sentenceEnd: '.',
     hasJoiners: true,
-    denials: anyOf('ಲ್ಲ', 'ಬೇಡ', 'ಬಾರದ', 'ಕೂಡದು', 'ಆಗದ', 'ಗದೆ', 'ಯದೆ', 'ಸದೆ', 'ಡದೆ', 'ದದೆ', 'ಸದ ', 'ಡದ ', 'ಯದ '),
+    // Not "ಎಲ್ಲ" (all), "ಅಲ್ಲದೆ" (besides), "-ನಲ್ಲಿ" (in), "-ುತ್ತದೆ" (does) or "ಪರದೆ" (screen).
+    denials:
+      /(?!ಇಲ್ಲವ[ೆೇ])(?:ಇ|ಿ)ಲ್ಲ(?:[ದವ]|(?![\p{L}\p{M}]))|(?:(?<![\p{L}\p{M}])ಅ|(?<=[\p{L}\p{M}])[ಕ-ಫಭ-ಹ])ಲ್ಲ(?:ದ(?!ೆ)|(?![\p{L}\p{M}]))|ಬೇಡ(?!ಿಕ|ು)|[ಕ-ಹ](?<!ುತ್ತ|ಪರ|ಲ್ಲ)ದ(?:ೆ(?:ಯ[ೇೂ]|(?![\p{L}\p{M}]))|ಿದ್ದ|ಿರ|ಂತೆ)|(?:ಮಾಡ|ಸಿಗ|ಬಳಸ|ಿಸ|ಕೊಳ್ಳ|ಬಾರ|ಕೂಡ|ತಿಳಿಯ|ಮುಗಿಯ|[ಲವ]ಾಗ|(?<![\p{L}\p{M}])(?:ಆಗ|ಇರ))ದ|ಸಾಲದು|ಲಾರದ|ರಹಿತ/u,
   },
   mr: {
     name: 'Marathi',
     letters: DEVANAGARI,
     sentenceEnd: '.',
     hasJoiners: false,
-    denials: anyOf('नाह', 'नको', 'नका', 'नस', 'नये', 'नव्ह', word('न|ना'), 'शिवाय', 'विना'),
+    // Not "नाहीतर" (or else), "नकाशा" (map), "प्लॅनसाठी" (for the plan), "त्यांनाही" (them too) or a first "शिवाय" (besides).
+    denials:
+      /(?<![\p{L}\p{M}])(?:न(?![\p{L}\p{M}])|ना (?=.* ना )|नाही(?!तर|स)|नको|नका(?![\p{L}\p{M}])|नये|नव्ह[ेत]|नस(?:[णतलू]|े[नल]|ा[लव])|बिन(?!धास्त|चूक|ी)|विना(?!श(?!ु)|य|मू))|[\p{L}\p{M}]विना(?![\p{L}\p{M}])|(?<!(?:^|[.:!?] )(?:या|त्या)?)शिवाय|रहित|(?:ई|(?<![सद])े)ना(?![\p{L}\p{M}])/u,
   },
   bn: {
     name: 'Bengali',
     letters: '\\u0980-\\u09ff',
     sentenceEnd: '।',
     hasJoiners: false,
-    denials: anyOf(word('না|নি|নয়|নন|নও'), 'নেই', 'নি(?![\\p{L}\\p{M}])', 'ছাড়া', 'বিনা', 'নাও'),
+    // Not "আপনি" (you), "এখানেই" (right here), "কি না" (whether), "এছাড়া" (besides) or "শ্বাস ছাড়া" (to breathe out).
+    denials:
+      /(?<![\p{L}\p{M}])(?:(?<!কি )না(?!(?<=(?:^|[।,:;!?–—] )না) হলে)|নাও|নেই|নয়|নন|নই|নি|বিনা|বারণ|(?<!শ্বাস )ছাড়াই?)(?![\p{L}\p{M}])|(?:(?<=য়|ে|[েোাহ]ন|[ািুেোহ]ই|[\p{L}\p{M}](?!হ)[\p{L}়]ি)নি|হীন)(?![\p{L}\p{M}])|নিষে[ধদ]/u,
   },
   gu: {
     name: 'Gujarati',
     letters: '\\u0a80-\\u0aff',
     sentenceEnd: '.',
     hasJoiners: false,
-    denials: anyOf('નથી', 'નહીં', 'નહિ', 'નહોત', word('ન|ના'), 'વિના', 'વગર', 'સિવાય'),
+    // Not "ફોનથી" (by phone), "નહીંતર" (or else), "કે નહીં" (whether), an ending "-ના" (of) or "ના પાડો" (decline).
+    denials:
+      /(?<![\p{L}\p{M}])(?:નથી|(?<!કે )નહ(?:ી|િ)(?!ં?તર)(?!(?<=(?:^|[.,:;!?–—] )નહ(?:ી|િ))ં? તો )|ન્?હોત|ન(?![\p{L}\p{M}])|(?<![-}”’)\d])ના(?![\p{L}\p{M}]| પાડ)|વગર|વિના(?![મયશ])|મનાઈ|અશક્ય)|(?:[્ાોથ]ય|ીધ)ા સિવાય|હા કે ના/u,
   },
   ml: {
     name: 'Malayalam',
     letters: '\\u0d00-\\u0d7f',
     sentenceEnd: '.',
     hasJoiners: true,
-    denials: anyOf('ല്ല', 'രുത്', 'ാതെ', 'ാത്ത', 'വേണ്ട', 'ാതി'),
+    // Not "അല്ലെങ്കിൽ" (or), "എല്ലാ" (all), "നല്ല" (good), "കാത്തിരിക്കൂ" (wait) or a "വേണ്ട" before a noun (needed).
+    denials:
+      /(?:(?<![\p{L}\p{M}])ഇ|(?<=[\p{L}\p{M}-][ക-ഹ])ി)ല്ല(?:(?![\p{L}\p{M}])|ാത(?!ാ)|ായ|െ|േ)|(?:(?<![\p{L}\p{M}])അ|(?<=[\p{L}\p{M}-])[ക-ഹ])ല്ല(?:(?![\p{L}\p{M}])|ാത|െന്ന)|(?<=[\p{L}\p{M}-])[ക-ഹ]ല്ലെങ്കി|(?<=[\p{L}\p{M}][ക-ഹ])(?<!എല്ല|(?<![\p{L}\p{M}])വല്ല|മുടങ്ങ|(?:^|[.:!?] )കൂട)ാ(?:ത(?:െ|്ത|ിരി|ിരു)|ഞ്ഞ)|രുത(?:്(?!ത)|െന്ന|േ)|േണ്ട(?:െ(?:ന്ന|ങ്കി)|ാ?(?![\p{L}\p{M}]|\s+(?!എന്ന)[\p{L}{\d]))|രഹിത|(?<![\p{L}\p{M}])(?:വയ്യ|പോരാ?)(?![\p{L}\p{M}])/u,
   },
   pa: {
     name: 'Punjabi',
@@ -112,6 +104,12 @@ export const NAMES = [
   'Health Connect',
   'Apple Health',
   'Google Fit',
+  'Google Drive',
+  'Google Health',
+  'Apple Watch',
+  'Wear OS',
+  'Open Food Facts',
+  'Razorpay',
   'Google Authenticator',
   'Play Store',
   'Authy',
@@ -131,11 +129,13 @@ const words = (list: string) => list.split(' ');
 export const KEPT_WORDS = new Set([
   ...words('Quvera QuverA QUVERA'),
   ...words('kg KG lb cm ft km min kcal mg mcg ml bpm ms mmHg'),
-  ...words('GPS GST ID AI HRV BP CSV PDF QR FAQ UPI RPE RIR AM PM HH MM DD YYYY BMI SpO2 REM HUNT3 WHO FDA'),
+  ...words(
+    'GPS GST ID AI HRV BP CSV PDF QR FAQ UPI RPE RIR AM PM HH MM DD YYYY BMI SpO2 REM HIIT HUNT3 WHO FDA',
+  ),
 ]);
 
 /** What may be. */
 export const ALLOWED_WORDS = new Set([
   ...KEPT_WORDS,
-  ...words('A B C D E F H K L M P R S T W g h m s in lbs VO max CO HR kJ US DE IN PC OS PCOS PCOD'),
+  ...words('A B C D E F H K L M P R S T W g h m s in lbs VO VO2 max CO HR kJ US DE IN PC OS ZIP PCOS PCOD'),
 ]);

@@ -54,12 +54,9 @@ export const firstOfSense = (english: Texts, notes: Notes): Map<string, string> 
 /** Every text that a translation has, also where it stands for another of the same sense. */
 export const withRepeats = (translated: Texts, english: Texts, notes: Notes): Texts => {
   const first = firstOfSense(english, notes);
-  const bySense = new Map([...translated].map(([key, text]) => [first.get(key), text]));
-  // The first one's own text counts, not that of a later exception.
-  for (const [key, text] of translated) if (first.get(key) === key) bySense.set(key, text);
   const texts: Texts = new Map();
   for (const [key, firstKey] of first) {
-    const text = translated.get(key) ?? bySense.get(firstKey);
+    const text = translated.get(key) ?? translated.get(firstKey);
     if (text !== undefined) texts.set(key, text);
   }
   return texts;

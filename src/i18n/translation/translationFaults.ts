@@ -23,12 +23,12 @@ const namesIn = (text: string) => {
   return { found, rest };
 };
 
-// "e.g." and the "n't" of a contraction are no words of their own.
+// "e.g.", "min. 8" (at least) and the "n't" of a contraction are no words of their own.
 const latinWords = (text: string) =>
-  allIn(text.replace(/\be\.g\.|['’][a-z]+\b/g, ' '), /(?<![\p{L}\p{M}\d])[A-Za-z]+\d*(?![A-Za-z])/gu);
+  allIn(text.replace(/\be\.g\.|\bmin\.|['’][a-z]+\b/g, ' '), /(?<![\p{L}\p{M}\d])[A-Za-z]+\d*(?![A-Za-z])/gu);
 
 /** How a text ends: a question, a full stop, an open end … and not the bracket or quotation mark after it. */
-const endOf = (text: string) => /([.।?!…:])["”’»)\]]*$/u.exec(text.trim())?.[1] ?? '';
+const endOf = (text: string) => /([.।?!…:])["”’»)\]]*$/u.exec(text.trim().replaceAll('...', '…'))?.[1] ?? '';
 
 const letterFaults = (text: string, { letters, hasJoiners }: LanguageRules) => {
   const foreign = allIn(text.replace(DANDAS, ''), INDIAN_LETTER).filter(
@@ -47,7 +47,7 @@ const wordFaults = (english: string, text: string) => {
   const expected = namesIn(withoutPlaceholders(english));
   const own = namesIn(withoutPlaceholders(text));
   const words = latinWords(own.rest);
-  const unknown = words.filter((each) => !ALLOWED_WORDS.has(each));
+  const unknown = words.filter((each) => !ALLOWED_WORDS.has(each) && !/^[A-Z]\d+$/.test(each));
   const kept = latinWords(expected.rest).filter((each) => KEPT_WORDS.has(each));
   const missing = kept.filter((each) => !words.includes(each));
   return [
@@ -96,6 +96,29 @@ export const translationFaults = (english: string, text: string, rules: Language
 
 const SIGNS = /[·—…–×→›‹✦•✓©−±÷]/gu;
 
+/** English words of the glossary, the longest first, each with what it may become in any of its senses. */
+const sensesOf = (glossary: ReadonlyMap<string, string>) => {
+  const senses = new Map<string, string[]>();
+  for (const [term, own] of glossary) {
+    for (const word of term.replace(/ \(.*/, '').split(' / ')) {
+      senses.set(word, [...(senses.get(word) ?? []), ...own.split(/[/,] */)]);
+    }
+  }
+  return [...senses].sort(([one], [other]) => other.length - one.length);
+};
+
+const unusedTerms = (english: string, text: string, glossary: ReadonlyMap<string, string>) => {
+  let rest = withoutPlaceholders(english);
+  return sensesOf(glossary).flatMap(([word, own]) => {
+    const shorter = rest.replace(new RegExp(`\\b${word}s?\\b`, 'gi'), ' ');
+    if (shorter === rest) return [];
+    rest = shorter;
+    // Without its last letters, which an ending may change.
+    const isUsed = own.some((each) => text.includes(each.slice(0, Math.max(2, each.length - 2))));
+    return isUsed ? [] : [`${word}: ${own.join(', ')}`];
+  });
+};
+
 /** What may be right and is worth a look. */
 export const translationDoubts = (
   english: string,
@@ -104,19 +127,11 @@ export const translationDoubts = (
   glossary: ReadonlyMap<string, string>,
 ): string[] => {
   const signs = [english, text].map((each) => sorted(allIn(each, SIGNS)));
-  const unused = [...glossary].filter(([term, own]) => {
-    const word = term.replace(/ \(.*/, '');
-    const isAsked = new RegExp(`\\b${word}s?\\b`, 'i').test(withoutPlaceholders(english));
-    // Without its last letters, which its ending may change.
-    return (
-      isAsked &&
-      !own.split(/[/,] */).some((each) => text.includes(each.slice(0, Math.max(3, each.length - 2))))
-    );
-  });
+  const unused = unusedTerms(english, text, glossary);
   return [
     signs[0] !== signs[1] && `has the signs (${signs[1]}), English has (${signs[0]})`,
     !ENGLISH_DENIAL.test(english) && rules.denials.test(text) && 'says "not", English doesn\'t',
-    unused.length > 0 && `doesn't use ${unused.map(([term, own]) => `${term}: ${own}`).join(', ')}`,
+    unused.length > 0 && `doesn't use ${unused.join('; ')}`,
     english.length < 30 &&
       text.length > english.length * 1.5 + 4 &&
       `is ${text.length} letters long, English ${english.length}`,
