@@ -2,6 +2,7 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
 import { notUnderstood, WHAT_I_AM } from './answers/about';
 import { careFor } from './care';
+import { inEnglish } from './offeredQuestions';
 import { hear } from './question';
 import { together } from './say';
 import { answerBySubject } from './subjects';
@@ -15,7 +16,7 @@ export const answerTo = (
   text: string,
   conversation: readonly Said[],
 ): Reply => {
-  const question = hear(text);
+  const question = hear(inEnglish(text));
   const medicines = tools.db.medications.list({ memberId: tools.member().id });
   const care = careFor(
     question,
