@@ -95,7 +95,9 @@ export const languageRules: Record<TranslatedLanguage, LanguageRules> = {
     letters: '\\u0a00-\\u0a7f',
     sentenceEnd: '।',
     hasJoiners: false,
-    denials: anyOf('ਨਹੀਂ', word('ਨਾ|ਨ|ਮਤ'), 'ਬਿਨਾਂ', 'ਬਗੈਰ', 'ਬਗ਼ੈਰ'),
+    // Not "ਨਹੀਂ ਤਾਂ" (or else), a last "ਜਾਂ ਨਹੀਂ" (whether), "ਕੋਈ ਨਾ ਕੋਈ" (some), "ਨਾਂਹ ਕਰੋ" (decline) or a first "ਇਸ ਤੋਂ ਬਿਨਾਂ" (besides).
+    denials:
+      /(?<![\p{L}\p{M}])(?:ਨਹੀਂ(?!(?<=(?:^|[।,:;!?–—] )ਨਹੀਂ) ਤਾਂ )(?!(?<=(?<!ਹਾਂ )(?:ਜਾਂ|ਕਿ) ਨਹੀਂ)(?:$|[।,?]))|(?<!ਹੈ )ਨਾ(?!(?<=(ਕੋਈ|ਕੁਝ|ਕਦੇ|ਕਿਤੇ|ਕਿਸੇ) ਨਾ) \1)|ਨਾਂਹ(?! ਕ[ਰੀ])|(?<!(?:^|[।:!?] )ਇਸ ਤੋਂ )ਬਿਨਾਂ?|ਬਗ਼?ੈਰ|ਰਹਿਤ|ਮਨ੍ਹਾ|ਵਰਜਿਤ)(?![\p{L}\p{M}])/u,
   },
 };
 
