@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useIsRestoring } from '@tanstack/react-query';
-import { useDeferredValue } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { openInTab } from '../../navigation/openInTab';
 import { LateCards } from '../../ui/screen/LateCards';
 import { useOffline } from '../../ui/screen/useOffline';
@@ -48,7 +48,6 @@ function Today() {
   const isRestoring = useIsRestoring();
   const isFirstLoad = useIsFirstLoad();
   useTodayRefresh(offline);
-  useRedrawEachHour();
   useRecoverProfilePhoto();
 
   // Until the saved answers are read, they would count as missing.
@@ -61,39 +60,52 @@ function Today() {
   );
 }
 
-/** The next action comes first, and then what stands around it. */
-function DayCards() {
-  const { dispatch } = useNavigation();
-  const isActionDrawn = useDeferredValue(true, false);
+/** The next action comes first, and then what stands around it. A workout that begins doesn't draw all of it again. */
+const DayCards = memo(function DayCards() {
+  useRedrawEachHour();
   return (
     <>
       <LateCards>
         <TodayHeader />
-        {isActionDrawn && (
-          <>
-            <PlanProposalCard
-              onViewProgramme={(programId) => dispatch(openInTab('Train', 'ProgramDetail', { programId }))}
-            />
-            <SetupChecklistCard />
-            <DailyReviewPromptCard />
-            <LighterWeekCard />
-            <StrengthHighlightCard />
-          </>
-        )}
+        <AboveTheAction />
         <WeekPlanButton />
       </LateCards>
       <NextActionCard />
-      {isActionDrawn && (
-        <>
-          <MyGymCard />
-          <DailyRemindersCard />
-          <CycleTodayLine onOpen={() => dispatch(openInTab('Recover', 'Cycle'))} />
-          <ComingUpSessionCard />
-          <NextMealCard />
-          <RecoveryContextCard />
-          <LaterTodayCard />
-        </>
-      )}
+      <BelowTheAction />
+    </>
+  );
+});
+
+function AboveTheAction() {
+  const { dispatch } = useNavigation();
+  const isActionDrawn = useDeferredValue(true, false);
+  if (!isActionDrawn) return null;
+  return (
+    <>
+      <PlanProposalCard
+        onViewProgramme={(programId) => dispatch(openInTab('Train', 'ProgramDetail', { programId }))}
+      />
+      <SetupChecklistCard />
+      <DailyReviewPromptCard />
+      <LighterWeekCard />
+      <StrengthHighlightCard />
+    </>
+  );
+}
+
+function BelowTheAction() {
+  const { dispatch } = useNavigation();
+  const isActionDrawn = useDeferredValue(true, false);
+  if (!isActionDrawn) return null;
+  return (
+    <>
+      <MyGymCard />
+      <DailyRemindersCard />
+      <CycleTodayLine onOpen={() => dispatch(openInTab('Recover', 'Cycle'))} />
+      <ComingUpSessionCard />
+      <NextMealCard />
+      <RecoveryContextCard />
+      <LaterTodayCard />
     </>
   );
 }

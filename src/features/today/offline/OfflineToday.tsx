@@ -6,12 +6,14 @@ import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { workoutQuery } from '../../../api/training/workouts';
 import { openInTab } from '../../../navigation/openInTab';
 import { network } from '../../../platform/network';
+import { useRedrawEachHour } from '../../../ui/time/usePresentHour';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { useOfflineSets } from '../../workout/queue/useOfflineSets';
 import { TodayOfflineView } from './TodayOfflineView';
 
 /** Offers only what the phone itself holds. */
 export function OfflineToday() {
+  useRedrawEachHour();
   const cache = useQueryClient();
   const { dispatch } = useNavigation();
   const { waiting } = useOfflineSets();

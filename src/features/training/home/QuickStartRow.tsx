@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQueries, useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { type Program, programQuery, programsQuery } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -74,7 +74,12 @@ function QuickStartPlace() {
   );
 }
 
-function QuickStartCard({ start: { program, workout }, index }: { start: QuickStart; index: number }) {
+type QuickStartCardProps = { start: QuickStart; index: number };
+
+const QuickStartCard = memo(function QuickStartCard({
+  start: { program, workout },
+  index,
+}: QuickStartCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
@@ -107,7 +112,7 @@ function QuickStartCard({ start: { program, workout }, index }: { start: QuickSt
       </View>
     </PressSurface>
   );
-}
+});
 
 // Room for the focus ring, which the row would cut off. It runs to the edges of the phone.
 const RING = 4;

@@ -3,9 +3,8 @@ import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { readinessQuery } from '../../../api/health/recovery';
-import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
-import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/training/workoutSettings';
-import { type WorkoutDetail, type WorkoutExercise, workoutQuery } from '../../../api/training/workouts';
+import { useWorkoutSettings } from '../../../api/training/workoutSettings';
+import { type WorkoutDetail, workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
@@ -22,13 +21,9 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { applySwaps, useSwaps } from '../swaps';
 import { useStartWorkout } from '../useStartWorkout';
-import { lastLoadFor } from './lastLoad';
-import { PhaseCard } from './PhaseCard';
-import { PlannedExerciseRow } from './PlannedExerciseRow';
+import { PlannedExercises } from './PlannedExercises';
 import { RecoveryScoreCard } from './RecoveryScoreCard';
-import { SectionCard } from './SectionCard';
-import { useBegunExercises } from './useBegunExercises';
-import { DEFAULT_REST_SECONDS, restSecondsFor, workoutGroups } from './workoutPreview';
+import { DEFAULT_REST_SECONDS } from './workoutPreview';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 
@@ -65,9 +60,6 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   const [beginsWithScore] = useState(readiness?.score != null);
   const score = readiness && <RecoveryScoreCard readiness={readiness} />;
   const { data: settings } = useWorkoutSettings();
-  const { data: rests } = useQuery(exerciseRestsQuery());
-  const { data: history } = useQuery(workoutHistoryQuery());
-  const begun = useBegunExercises(workoutId);
   const swaps = useSwaps(workoutId);
   const offline = useOffline();
   const { start, starting } = useStartWorkout({
@@ -76,37 +68,6 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   });
 
   const exercises = useMemo(() => applySwaps(workout.exercises, swaps), [workout, swaps]);
-  const { sections, phases } = useMemo(
-    () => workoutGroups({ sections: workout.sections, exercises }),
-    [workout, exercises],
-  );
-  // The history may be long and every exercise looks through it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts are in the language of the moment
-  const lastLoads = useMemo(
-    () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id)])),
-    [exercises, history, translate],
-  );
-
-  const drawRow = (row: WorkoutExercise) => (
-    <PlannedExerciseRow
-      key={row.id}
-      row={row}
-      restSeconds={restSecondsFor(row, rests, settings)}
-      lastLoad={lastLoads.get(row.exercise.id) ?? null}
-      weightUnit={settings?.weightUnit}
-      onOpen={() => navigation.navigate('ExerciseDetail', { exerciseId: row.exercise.id })}
-      onSwap={
-        begun.has(row.id)
-          ? undefined
-          : () =>
-              navigation.navigate('ExerciseSwap', {
-                workoutId,
-                workoutExerciseId: row.id,
-                exerciseId: row.exercise.id,
-              })
-      }
-    />
-  );
 
   return (
     <>
@@ -131,16 +92,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
             <Text style={styles.noteText}>{note}</Text>
           </Card>
         ) : null}
-        {sections.map(({ section, rows }) => (
-          <SectionCard key={section.id} section={section}>
-            {rows.map(drawRow)}
-          </SectionCard>
-        ))}
-        {phases.map((group) => (
-          <PhaseCard key={group.phase} group={group}>
-            {group.rows.map(drawRow)}
-          </PhaseCard>
-        ))}
+        <PlannedExercises workout={workout} exercises={exercises} navigation={navigation} />
         <Text style={styles.rest}>
           {translate('ui.train.workoutDetail.defaultRest', {
             time: formatMmSs(settings?.restTimerSeconds ?? DEFAULT_REST_SECONDS),

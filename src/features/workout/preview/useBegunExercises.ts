@@ -21,9 +21,9 @@ export const useBegunExercises = (workoutId: string) => {
     enabled: runningId !== null,
   });
   const session = useQueuedSession(stored, useOfflineSets(runningId));
-  return useMemo(() => {
-    const begun = session ? begunRows(session) : [];
-    const rows = session?.exercises?.filter(({ id }) => begun.includes(id)) ?? [];
-    return new Set(rows.map(({ workoutExerciseId }) => workoutExerciseId));
-  }, [session]);
+  const begun = session ? begunRows(session) : [];
+  const rows = session?.exercises?.filter(({ id }) => begun.includes(id)) ?? [];
+  // The same until another exercise begins.
+  const ids = rows.map(({ workoutExerciseId }) => workoutExerciseId).join();
+  return useMemo(() => new Set(ids.split(',')), [ids]);
 };

@@ -1,11 +1,10 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useDeferredValue, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
-import { Button } from '../../../ui/buttons/Button';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { NextFrame } from '../../../ui/screen/NextFrame';
 import { SafeArea } from '../../../ui/screen/SafeArea';
@@ -28,7 +27,6 @@ import { ActiveExerciseCard } from './ActiveExerciseCard';
 import { ActiveWorkoutFooter } from './ActiveWorkoutFooter';
 import { ActiveWorkoutHeader } from './ActiveWorkoutHeader';
 import { useWorkoutCues } from './cues/useWorkoutCues';
-import { DiscardButton } from './DiscardButton';
 import { useWorkoutEnding } from './ending/useWorkoutEnding';
 import { LighterWeekNote } from './LighterWeekNote';
 import { SupersetOrder, SupersetPill } from './SupersetLines';
@@ -36,7 +34,7 @@ import { useWorkoutClock } from './time/useWorkoutClock';
 import { useLatestCallback } from './useLatestCallback';
 import { useRunningSession } from './useRunningSession';
 import { useSetLogging } from './useSetLogging';
-import { WorkoutSheetList } from './WorkoutSheetList';
+import { WorkoutFoot } from './WorkoutFoot';
 import { WorkoutSheets } from './WorkoutSheets';
 
 type RunningWorkoutProps = {
@@ -122,11 +120,6 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
     else ending.askToFinish();
   });
 
-  // The list of the other exercises may follow a moment later than the row under the thumb.
-  const listed = useDeferredValue(
-    useMemo(() => ({ activeIndex: index, setLogs: sets }), [index, sets]),
-    null,
-  );
   return (
     <HeldAtFirst style={screenFrame.room}>
       <SafeArea edges={['top', 'bottom']} style={screenFrame.screen}>
@@ -185,31 +178,20 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
                     <WarmUpOffer item={item} view={view} entry={entry} onChange={change} />
                   </>
                 )}
-                {listed && (
-                  <WorkoutSheetList
-                    exercises={exercises}
-                    {...listed}
-                    previousLogs={previousSets}
-                    defaultRest={defaultRest}
-                    disabled={!isSettled}
-                    onJump={jump}
-                  />
-                )}
-                {item && item.sessionExerciseId !== null && (
-                  <Button
-                    variant="text"
-                    label={translate('ui.train.activeWorkout.addExercise')}
-                    accessibilityLabel={translate('ui.train.activeWorkout.addExerciseA11y')}
-                    disabled={list.isChanging}
-                    onPress={() => setOpenSheet({ kind: 'add' })}
-                  />
-                )}
-                {item && (
-                  <Text style={styles.note}>
-                    {translate('ui.train.activeWorkout.legend', { sets: item.targetSets })}
-                  </Text>
-                )}
-                <DiscardButton isDiscarding={ending.isDiscarding} onPress={ending.askToDiscard} />
+                <WorkoutFoot
+                  exercises={exercises}
+                  activeIndex={index}
+                  setLogs={sets}
+                  previousLogs={previousSets}
+                  defaultRest={defaultRest}
+                  disabled={!isSettled}
+                  onJump={jump}
+                  item={item}
+                  isChanging={list.isChanging}
+                  onAdd={() => setOpenSheet({ kind: 'add' })}
+                  isDiscarding={ending.isDiscarding}
+                  onDiscard={ending.askToDiscard}
+                />
               </View>
             </ScrollView>
           </NextFrame>
@@ -226,25 +208,22 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           onNext={next}
           onTrouble={item && openSafety}
         />
-        {/* None is open yet. */}
-        <NextFrame>
-          <WorkoutSheets
-            open={openSheet}
-            onOpen={setOpenSheet}
-            onClose={closeSheet}
-            workoutId={workout.id}
-            sessionId={sessionId}
-            navigation={navigation}
-            exercises={exercises}
-            item={item}
-            view={view}
-            place={place}
-            setPlace={setPlace}
-            list={list}
-            defaultRest={defaultRest}
-            onNext={next}
-          />
-        </NextFrame>
+        <WorkoutSheets
+          open={openSheet}
+          onOpen={setOpenSheet}
+          onClose={closeSheet}
+          workoutId={workout.id}
+          sessionId={sessionId}
+          navigation={navigation}
+          exercises={exercises}
+          item={item}
+          view={view}
+          place={place}
+          setPlace={setPlace}
+          list={list}
+          defaultRest={defaultRest}
+          onNext={next}
+        />
       </SafeArea>
     </HeldAtFirst>
   );

@@ -17,7 +17,7 @@ import {
   type WorkoutSituation,
 } from './otherExercises';
 
-type WorkoutSheetListProps = WorkoutSituation & {
+export type WorkoutSheetListProps = WorkoutSituation & {
   /** Seconds of rest where an exercise has none of its own. */
   defaultRest: number;
   disabled: boolean;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { AddExerciseSheet } from '../changes/AddExerciseSheet';
 import { ExerciseSheets, type ExerciseSheetsProps } from '../changes/ExerciseSheets';
@@ -11,7 +12,14 @@ type WorkoutSheetsProps = Omit<ExerciseSheetsProps, 'item' | 'view'> & {
   view: SetTableView | null;
 };
 
-export function WorkoutSheets({ item, view, ...props }: WorkoutSheetsProps) {
+/** Before the first of them opens, they would be drawn for nothing with every set. Once open, each can slide out. */
+export function WorkoutSheets(props: WorkoutSheetsProps) {
+  const [isUsed, setIsUsed] = useState(false);
+  if (props.open && !isUsed) setIsUsed(true);
+  return isUsed && <Sheets {...props} />;
+}
+
+function Sheets({ item, view, ...props }: WorkoutSheetsProps) {
   const translate = useTranslate();
   const { open, sessionId, exercises, place, setPlace, list, onClose } = props;
   const loggedSet = open?.kind === 'loggedSet' ? open.set : null;

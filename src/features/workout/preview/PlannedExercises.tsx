@@ -1,0 +1,83 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useQuery } from '@tanstack/react-query';
+import { memo, useMemo } from 'react';
+import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
+import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/training/workoutSettings';
+import type { WorkoutDetail, WorkoutExercise } from '../../../api/training/workouts';
+import { useTranslate } from '../../../i18n/useTranslate';
+import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { lastLoadFor } from './lastLoad';
+import { PhaseCard } from './PhaseCard';
+import { PlannedExerciseRow } from './PlannedExerciseRow';
+import { SectionCard } from './SectionCard';
+import { useBegunExercises } from './useBegunExercises';
+import { restSecondsFor, workoutGroups } from './workoutPreview';
+
+type PlannedExercisesProps = {
+  workout: WorkoutDetail;
+  /** The workout's, with the member's swaps. */
+  exercises: WorkoutExercise[];
+  navigation: NativeStackNavigationProp<TrainRoutes, 'WorkoutDetail'>;
+};
+
+/** What is to be done, by the parts of the workout. */
+export function PlannedExercises(props: PlannedExercisesProps) {
+  return <Groups {...props} begun={useBegunExercises(props.workout.id)} />;
+}
+
+/** It stays beneath the running workout, where every logged set would draw it again. */
+const Groups = memo(function Groups({
+  workout,
+  exercises,
+  navigation,
+  begun,
+}: PlannedExercisesProps & { begun: Set<string> }) {
+  const translate = useTranslate();
+  const { data: settings } = useWorkoutSettings();
+  const { data: rests } = useQuery(exerciseRestsQuery());
+  const { data: history } = useQuery(workoutHistoryQuery());
+  const { sections, phases } = useMemo(
+    () => workoutGroups({ sections: workout.sections, exercises }),
+    [workout, exercises],
+  );
+  // The history may be long and every exercise looks through it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts are in the language of the moment
+  const lastLoads = useMemo(
+    () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id)])),
+    [exercises, history, translate],
+  );
+  const drawRow = (row: WorkoutExercise) => (
+    <PlannedExerciseRow
+      key={row.id}
+      row={row}
+      restSeconds={restSecondsFor(row, rests, settings)}
+      lastLoad={lastLoads.get(row.exercise.id) ?? null}
+      weightUnit={settings?.weightUnit}
+      onOpen={() => navigation.navigate('ExerciseDetail', { exerciseId: row.exercise.id })}
+      onSwap={
+        begun.has(row.id)
+          ? undefined
+          : () =>
+              navigation.navigate('ExerciseSwap', {
+                workoutId: workout.id,
+                workoutExerciseId: row.id,
+                exerciseId: row.exercise.id,
+              })
+      }
+    />
+  );
+  return (
+    <>
+      {sections.map(({ section, rows }) => (
+        <SectionCard key={section.id} section={section}>
+          {rows.map(drawRow)}
+        </SectionCard>
+      ))}
+      {phases.map((group) => (
+        <PhaseCard key={group.phase} group={group}>
+          {group.rows.map(drawRow)}
+        </PhaseCard>
+      ))}
+    </>
+  );
+});
