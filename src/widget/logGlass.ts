@@ -33,8 +33,9 @@ const logOne = async (before: number): Promise<number | null> => {
     // Only the answer may be lost: told that it has failed, the member would log the glass again.
     const found = await glassesToday();
     return found !== undefined && found > before ? found : null;
+  } finally {
+    void queryClient.invalidateQueries({ queryKey: WATER_LOGS_KEY });
   }
-  void queryClient.invalidateQueries({ queryKey: WATER_LOGS_KEY });
   return (await glassesToday()) ?? before + WIDGET_WATER_GLASSES;
 };
 

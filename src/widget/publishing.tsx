@@ -41,7 +41,10 @@ const withNewerWater = async ({ snapshot, waterFetchedAt }: Publication): Promis
     stored?.date === snapshot.date &&
     stored.updatedAt !== published?.updatedAt &&
     Date.parse(stored.updatedAt) > waterFetchedAt;
-  return isNewer ? { ...snapshot, water: { ...snapshot.water, glasses: stored.water.glasses } } : snapshot;
+  if (!isNewer) return snapshot;
+  // With the touch's own time: the next publication may come before the water is fetched anew.
+  const { updatedAt, water } = stored;
+  return { ...snapshot, updatedAt, water: { ...snapshot.water, glasses: water.glasses } };
 };
 
 export const publishTodayWidget = (publication: Publication) =>
@@ -50,7 +53,7 @@ export const publishTodayWidget = (publication: Publication) =>
     const key = snapshotKey(snapshot);
     if (session !== tokenSession() || session === leftSession || key === published?.key) return;
     const next = await withNewerWater(publication);
-    published = { key, updatedAt: next.updatedAt };
+    published = { key, updatedAt: snapshot.updatedAt };
     await writeTodayWidgetSnapshot(next);
     await renderTodayWidgets(next);
   });

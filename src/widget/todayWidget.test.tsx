@@ -146,6 +146,9 @@ test('water that the app has saved before a touch doesn’t take the place of wh
   await publish('Asha with a new plan', { water: 3, fetchedAt: restored });
   expect(texts()).toContain('Asha with a new plan');
   expect(texts()).toContain('1 / 2 L');
+  await publish('Asha once more', { water: 3, fetchedAt: restored });
+  expect(texts()).toContain('Asha once more');
+  expect(texts()).toContain('1 / 2 L');
   await publish('Asha with a new plan', { water: 6, fetchedAt: Date.parse('2026-05-05T09:06:00') });
   expect(texts()).toContain('1.5 / 2 L');
 });
