@@ -4,7 +4,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type DataExport, latestExportQuery, requestExport } from '../../../../api/account/dataExports';
 import { hasFailed } from '../../../../api/cache/hasFailed';
-import { extractErrorMessage, extractErrorStatus } from '../../../../api/http/errors';
+import { extractErrorMessage, extractErrorStatus, isRefusal } from '../../../../api/http/errors';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../../lib/brand';
@@ -112,18 +112,19 @@ function DownloadButton({ ready }: { ready: DataExport }) {
       );
     },
     onError: (failure) => {
-      if (extractErrorStatus(failure) !== GONE) {
+      if (extractErrorStatus(failure) === GONE) {
+        showNotice(
+          translateNow('ui.more.downloadData.expiredTitle'),
+          translateNow('ui.more.downloadData.expiredBody'),
+        );
+      } else {
         showNotice(
           translateNow('ui.more.downloadData.downloadErrorTitle'),
           extractErrorMessage(failure, translateNow('ui.more.downloadData.tryAgain')),
         );
-        return;
       }
-      showNotice(
-        translateNow('ui.more.downloadData.expiredTitle'),
-        translateNow('ui.more.downloadData.expiredBody'),
-      );
-      void latest.refetch();
+      // It has expired, or a newer one, perhaps requested on another phone, has taken its place.
+      if (isRefusal(failure)) void latest.refetch();
     },
   });
   return (
@@ -138,16 +139,20 @@ function DownloadButton({ ready }: { ready: DataExport }) {
 function RequestButton({ isAnother }: { isAnother: boolean }) {
   const translate = useTranslate();
   const cache = useQueryClient();
+  const { queryKey } = latestExportQuery();
   const { mutate, isPending } = useMutation({
     mutationFn: requestExport,
     onSuccess: (made) => {
-      cache.setQueryData(latestExportQuery().queryKey, made);
+      cache.setQueryData(queryKey, made);
     },
-    onError: (failure) =>
+    onError: (failure) => {
+      // Perhaps only the answer was lost, and the export on show is no more.
+      if (!isRefusal(failure)) void cache.invalidateQueries({ queryKey });
       showNotice(
         translateNow('ui.more.downloadData.prepareErrorTitle'),
         extractErrorMessage(failure, translateNow('ui.more.downloadData.prepareErrorBody')),
-      ),
+      );
+    },
   });
   const label = translate(isAnother ? 'ui.more.downloadData.requestNew' : 'ui.more.downloadData.request');
   return (
