@@ -15,22 +15,22 @@ import { Icon } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { useMyGym } from '../../training/gym/useMyGym';
+import { useGymMembership } from '../../training/gym/useMyGym';
 import { type SetupItem, type SetupKey, setupItems } from './setupItems';
 import { useKeptText } from './useKeptText';
 
 /** The phone's, not the member's. */
 const HIDDEN = 'today.setupChecklist.hidden';
 
-/** Read at each return: the member may have been in the phone's settings. */
+/** Read at each return: the member may have been in the phone's settings. Undefined until the phone has answered. */
 const useMayRemind = () => {
-  const [mayRemind, setMayRemind] = useState(false);
+  const [mayRemind, setMayRemind] = useState<boolean>();
   useFocusEffect(
     useCallback(() => {
       let isFocused = true;
       notifications.permission().then(
         (permission) => isFocused && setMayRemind(permission === 'granted'),
-        () => {},
+        () => isFocused && setMayRemind(false),
       );
       return () => {
         isFocused = false;
@@ -47,9 +47,11 @@ export function SetupChecklistCard() {
   const [hidden, keepHidden] = useKeptText(HIDDEN);
   const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
   const { data: history } = useQuery(workoutHistoryQuery());
-  const gym = useMyGym();
+  const gym = useGymMembership();
   const mayRemind = useMayRemind();
   if (hidden === undefined || hidden === '1' || !profile || !history) return null;
+  // Whoever has done everything would see the card come and go.
+  if (mayRemind === undefined) return null;
 
   const items = setupItems({ profile, history, hasGym: gym !== undefined, notifications: mayRemind });
   const required = items.filter(({ optional }) => !optional);
@@ -70,15 +72,15 @@ export function SetupChecklistCard() {
         {items.map((item) =>
           item.done ? <DoneRow key={item.key} item={item} /> : <OpenRow key={item.key} item={item} />,
         )}
+        <View style={styles.foot}>
+          <TextLink
+            quiet
+            label={translate('ui.components.setupChecklistCard.hide')}
+            spokenLabel={translate('ui.components.setupChecklistCard.hideA11y')}
+            onPress={() => keepHidden('1')}
+          />
+        </View>
       </HeldAtFirst>
-      <View style={styles.foot}>
-        <TextLink
-          quiet
-          label={translate('ui.components.setupChecklistCard.hide')}
-          spokenLabel={translate('ui.components.setupChecklistCard.hideA11y')}
-          onPress={() => keepHidden('1')}
-        />
-      </View>
     </Card>
   );
 }
@@ -179,6 +181,6 @@ const useStyles = themed((colors) =>
     done: { ...typography.bodySmall, flex: 1, color: colors.textSecondary },
     label: { fontFamily: fonts.bodySemi, fontSize: 14, lineHeight: 20, flex: 1, color: colors.textPrimary },
     optional: { ...typography.bodySmall, color: colors.textMuted },
-    foot: { alignItems: 'flex-start', marginTop: spacing.xs },
+    foot: { alignItems: 'flex-start', marginTop: spacing.sm + spacing.xs },
   }),
 );
