@@ -19,7 +19,7 @@ const reminder = (label: string, hour: number, fields: Partial<Reminder> = {}) =
 
 const PLANNED = {
   reminders: [
-    reminder('Evening', 20),
+    reminder('Evening', 20, { category: 'general' }),
     reminder('Off', 9, { isEnabled: false }),
     reminder('Mondays', 9, { daysOfWeek: [1] }),
     reminder('Morning', 8),
@@ -44,7 +44,7 @@ test('a day begins with its workout, and a reminder comes before the dose of the
     '40 min • Your plan',
     'Hydration reminder',
     'Taken',
-    'Hydration reminder',
+    'Reminder',
   ]);
   expect(titles('2026-03-08', { reminders: PLANNED.reminders })).toEqual([
     '8:00 AM Morning',

@@ -59,12 +59,14 @@ const LAST = 10_000;
 
 const reminderEvent = ({ id, hour, minute, label, category }: Reminder): ScheduleEvent => {
   const tag = TAG_OF[category];
+  const name = translate(TAG_NAMES[tag]);
   return {
     key: `r-${id}`,
     order: hour * 60 + minute,
     timeLabel: formatTimeOfDay(new Date(2000, 0, 1, hour, minute)),
     title: label,
-    subtitle: translate('ui.today.schedule.reminderSubtitle', { tag: translate(TAG_NAMES[tag]) }),
+    // Not "Reminder reminder".
+    subtitle: tag === 'reminder' ? name : translate('ui.today.schedule.reminderSubtitle', { tag: name }),
     tag,
     opens: openInTab('More', 'Reminders'),
   };
