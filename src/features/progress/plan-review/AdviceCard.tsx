@@ -23,9 +23,10 @@ export function AdviceCard() {
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
   const { isFocused } = useNavigation();
-  const { data: plan } = useQuery(currentPlanQuery());
+  const planAnswer = useQuery(currentPlanQuery());
   const answer = useQuery(currentRecommendationQuery());
   const [outcome, setOutcome] = useState<'sent' | 'blocked'>();
+  const plan = planAnswer.data;
   const recommendation = answer.data;
   const isCoached = outcome !== undefined || planCoach(plan).managed || isManagedByCoach(recommendation);
   const { check, isChecking } = useCheckPlan({
@@ -36,12 +37,14 @@ export function AdviceCard() {
     onBlocked: () => setOutcome('blocked'),
   });
   const hasPlan = plan?.status === 'generated';
+  // Without a recommendation the card speaks of the plan, and has to know whether there is one.
+  const needed = recommendation === null && plan === undefined ? planAnswer : answer;
 
   return (
     <FactCard icon="sparkles" title={translate('progress.review.yourRecommendation')}>
-      {hasFailed(answer) ? (
-        <ErrorState message={translate('progress.review.error')} onRetry={answer.refetch} />
-      ) : recommendation === undefined ? (
+      {hasFailed(needed) ? (
+        <ErrorState message={translate('progress.review.error')} onRetry={needed.refetch} />
+      ) : needed.data === undefined ? (
         <PageSpinner />
       ) : recommendation ? (
         <>

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
@@ -6,19 +5,25 @@ import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Text } from '../../../ui/text/Text';
+import { Answered } from '../../help/Answered';
 import { FactCard, useFactStyles } from './FactCard';
 import { recentWorkouts } from './reviewFacts';
 
 export function RecentTrainingCard() {
   const styles = useFactStyles();
   const translate = useTranslate();
-  const { data: workouts = [] } = useQuery({ ...workoutHistoryQuery(), select: recentWorkouts });
   return (
     <FactCard icon="dumbbell" title={translate('progress.review.recentTraining')}>
-      {workouts.map((workout) => (
-        <PastWorkout key={workout.id} workout={workout} />
-      ))}
-      {workouts.length === 0 && <Text style={styles.quiet}>{translate('progress.review.noWorkouts')}</Text>}
+      <Answered query={workoutHistoryQuery()}>
+        {(history) => {
+          const workouts = recentWorkouts(history);
+          return workouts.length ? (
+            workouts.map((workout) => <PastWorkout key={workout.id} workout={workout} />)
+          ) : (
+            <Text style={styles.quiet}>{translate('progress.review.noWorkouts')}</Text>
+          );
+        }}
+      </Answered>
     </FactCard>
   );
 }

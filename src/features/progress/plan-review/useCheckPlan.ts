@@ -22,6 +22,8 @@ export const useCheckPlan = ({ onChecked, onBlocked }: Outcomes) => {
   const { mutate, isPending } = useMutation({
     mutationFn: generateRecommendation,
     onSuccess: (recommendation) => {
+      // One that is being read may still say that there is none.
+      void cache.cancelQueries({ queryKey });
       cache.setQueryData(queryKey, recommendation);
       onChecked(recommendation);
     },
