@@ -42,6 +42,7 @@ test('a date that is chosen stays until it is gone, and the first is always the 
   };
   expect(idsOf({})).toEqual(['03-20', '04-20']);
   expect(idsOf({ from: '01-10', to: 'gone' })).toEqual(['01-10', '04-20']);
+  expect(idsOf({ from: '04-20' })).toEqual(['03-20', '04-20']);
   const pair = { from: entries[1]!, to: entries[2]! };
   expect(entries.map((entry) => canStandOn('from', entry, pair))).toEqual([true, true, false, false]);
   expect(entries.map((entry) => canStandOn('to', entry, pair))).toEqual([false, false, true, true]);

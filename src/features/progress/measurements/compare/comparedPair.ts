@@ -9,7 +9,9 @@ export const comparedPair = (entries: readonly Measurement[], chosen: ChosenIds)
   const usual = defaultComparePair(entries);
   const entryOf = (side: CompareSide) => entries.find(({ id }) => id === chosen[side]) ?? usual?.[side];
   const [from, to] = [entryOf('from'), entryOf('to')];
-  return from && to ? { from, to } : null;
+  if (!from || !to) return null;
+  // Whoever has chosen only one side may find the usual entry of the other on the wrong side of it.
+  return from.loggedAt < to.loggedAt ? { from, to } : usual;
 };
 
 /** The first entry stays older than the second. */
