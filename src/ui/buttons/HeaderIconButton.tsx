@@ -14,6 +14,7 @@ export type HeaderIconButtonProps = {
   iconColor?: string;
   /** Shows a dot, as for something unread. */
   badge?: boolean;
+  once?: boolean;
   style?: StyleProp<ViewStyle>;
 } & ({ icon: IconName; mark?: ReactElement } | { icon?: IconName; mark: ReactElement });
 
@@ -24,12 +25,14 @@ export function HeaderIconButton({
   onPress,
   iconColor,
   badge = false,
+  once,
   style,
 }: HeaderIconButtonProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   return (
     <Pressable
+      once={once}
       role="button"
       aria-label={label}
       onPress={onPress}

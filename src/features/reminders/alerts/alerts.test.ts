@@ -234,6 +234,19 @@ describe('a dose', () => {
     expect(snoozes()).toEqual([]);
   });
 
+  test('whose mark has only lost its answer rings as the server shows it', async () => {
+    const kept = { medicationId: 'pills', scheduledFor: dose };
+    startFakeServer(({ line, body }) => {
+      if (line.startsWith('GET /medications/due?date=2026-06-01&')) return [200, { items: [kept] }];
+      Object.assign(kept, body);
+      return 'no answer';
+    });
+    await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
+    expect(snoozes()).toHaveLength(1);
+    await logDoseWithReminder('pills', dose, 'taken', medicine('pills'));
+    expect(snoozes()).toEqual([]);
+  });
+
   test('whose mark fails, or comes late for another member, changes no alert', async () => {
     let comesBetween = async () => {};
     const server = startFakeServer(async () => {

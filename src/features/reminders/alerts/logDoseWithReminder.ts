@@ -1,4 +1,10 @@
-import { type DoseMark, logMedicationDose, type Medication } from '../../../api/reminders/medications';
+import { isOfflineError, isRefusal } from '../../../api/http/errors';
+import {
+  type DoseMark,
+  fetchDueMedications,
+  logMedicationDose,
+  type Medication,
+} from '../../../api/reminders/medications';
 import { clock } from '../../../platform/clock';
 import { alertQueue } from './alertQueue';
 import { snoozeAlert, snoozeId } from './medicineAlerts';
@@ -16,7 +22,26 @@ export const scheduleSnoozeNotification = async (medication: Medication, schedul
 export const cancelSnoozeNotification = (medicationId: string, scheduledFor: string): Promise<void> =>
   alertQueue.cancel(snoozeId(medicationId, scheduledFor)).catch(ignore);
 
-/** Fails only where the server doesn't have the mark for sure; the phone's alerts then stay as they are. */
+const isKept = async (medicationId: string, mark: DoseMark): Promise<boolean> => {
+  const { items } = await fetchDueMedications(mark.scheduledFor.slice(0, 10));
+  const marked = snoozeId(medicationId, mark.scheduledFor);
+  const dose = items.find((each) => snoozeId(each.medicationId, each.scheduledFor) === marked);
+  return (
+    dose?.status === mark.status && (mark.status !== 'snoozed' || dose.snoozedUntil === mark.snoozedUntil)
+  );
+};
+
+/** Where only the answer got lost, the page would show a snooze that never rings, or ring for a dose that was taken. */
+const sendMark = async (medicationId: string, mark: DoseMark) => {
+  try {
+    await logMedicationDose(medicationId, mark);
+  } catch (failure) {
+    if (isRefusal(failure) || isOfflineError(failure)) throw failure;
+    if (!(await isKept(medicationId, mark).catch(() => false))) throw failure;
+  }
+};
+
+/** Fails only where the server isn't known to have the mark; the phone's alerts then stay as they are. */
 export const logDoseWithReminder = async (
   medicationId: string,
   scheduledFor: string,
@@ -25,7 +50,7 @@ export const logDoseWithReminder = async (
 ): Promise<void> => {
   const member = alertQueue.member();
   const snoozedUntil = new Date(clock.now().getTime() + MEDICINE_SNOOZE_MINUTES * 60_000);
-  await logMedicationDose(
+  await sendMark(
     medicationId,
     status === 'snoozed'
       ? { scheduledFor, status, snoozedUntil: snoozedUntil.toISOString() }

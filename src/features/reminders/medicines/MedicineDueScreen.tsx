@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { addDays } from '../../../lib/dates/calendarDates';
@@ -42,12 +43,10 @@ export function MedicineDueScreen({ navigation }: Props) {
   });
 
   const todaysSection = () => {
-    if (today.isPending) return <SkeletonCard lines={3} />;
-    if (today.isError) {
-      return (
-        <ErrorState message={translate('ui.more.medicineDue.loadError')} onRetry={() => today.refetch()} />
-      );
+    if (hasFailed(today)) {
+      return <ErrorState message={translate('ui.more.medicineDue.loadError')} onRetry={today.refetch} />;
     }
+    if (!today.data) return <SkeletonCard lines={3} />;
     if (today.data.items.length === 0) {
       return (
         <EmptyState

@@ -60,7 +60,7 @@ function Dose({ dose }: { dose: DueDose }) {
   const mark = (as: 'taken' | 'snoozed') => ({
     loading: isPending && variables.status === as,
     disabled: isPending && variables.status !== as,
-    onPress: () => mutate({ dose, status: as, medication }),
+    onPress: () => mutate({ dose, status: as }),
   });
   return (
     <View style={styles.dose}>

@@ -8,7 +8,9 @@ import { AuthProvider } from '../../../auth/AuthProvider';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
+import { planned, resetNotifications } from '../../../platform/notifications.fake';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { alertQueue } from '../../reminders/alerts/alertQueue';
 import { ComingUpSessionCard } from './ComingUpSessionCard';
 import { DailyRemindersCard } from './DailyRemindersCard';
 import { StrengthHighlightCard } from './StrengthHighlightCard';
@@ -35,6 +37,7 @@ afterEach(() => {
   resetClock();
   resetDialogs();
   resetKeyValueStore();
+  resetNotifications();
 });
 
 const open = async (card: ReactElement) => {
@@ -97,8 +100,12 @@ test('a dose can be snoozed once its time has come, and is asked for again when 
   answers['/medications/due'] = { items: [{ ...dose('Iron', '08:01', 'snoozed'), snoozedUntil }] };
   await pass(500);
   setNow(new Date(at('08:11').getTime() - 100));
+  // What the medicine is called and how it rings comes later than its dose.
+  answers['/medications'] = { items: [{ id: 'Iron' }] };
+  await alertQueue.comes('asha');
   press('Snooze Iron for 10 minutes');
   await screen.findByText(/^Snoozed until 8:11/);
+  expect([...planned.keys()]).toEqual([expect.stringMatching('/snooze/Iron/')]);
   answers['/medications/due'] = { items: [dose('Iron', '08:01')] };
   setNow(at('08:11'));
   await screen.findByText('Snooze');

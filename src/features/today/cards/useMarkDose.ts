@@ -1,19 +1,23 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { type DueDose, MEDICATIONS_KEY, type Medication } from '../../../api/reminders/medications';
+import { type DueDose, MEDICATIONS_KEY, medicationsQuery } from '../../../api/reminders/medications';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { logDoseWithReminder, MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
 
-type Mark = { dose: DueDose; status: 'taken' | 'snoozed'; medication?: Medication };
+type Mark = { dose: DueDose; status: 'taken' | 'snoozed' };
 
 export const useMarkDose = () => {
   const cache = useQueryClient();
   const toast = useToast();
   const translate = useTranslate();
   return useMutation({
-    mutationFn: ({ dose, status, medication }: Mark) =>
-      logDoseWithReminder(dose.medicationId, dose.scheduledFor, status, medication),
+    mutationFn: async ({ dose: { medicationId, scheduledFor }, status }: Mark) => {
+      // On a slow network the dose is there before its medicine, without which a snooze would never ring.
+      const medications = status === 'snoozed' ? await cache.ensureQueryData(medicationsQuery()) : [];
+      const medication = medications.find(({ id }) => id === medicationId);
+      await logDoseWithReminder(medicationId, scheduledFor, status, medication);
+    },
     onSuccess: (_, { status }) => {
       const text =
         status === 'taken'

@@ -44,6 +44,7 @@ export function TimelineEventScreen({ navigation, route }: Props) {
       title={translate('ui.timeline.timelineEvent.title')}
       right={
         <HeaderIconButton
+          once
           icon="share"
           label={translate('ui.timeline.timelineEvent.shareA11y')}
           onPress={() => share(eventShareText(event))}
