@@ -112,6 +112,7 @@ test('what stands in the way of a session has a name', async () => {
     [{ status: 'activation_failed', paymentId: 'paid' }, 'payment_retry_required', 'payment_retry_required'],
     [{ status: 'active' }, null, 'service_not_accepted'],
     [{ status: 'active', paymentId: 'paid' }, 'payment_retry_required', 'payment_retry_required'],
+    [{ status: 'active', paymentId: 'paid', stuck: true }, 'payment_in_progress', 'payment_in_progress'],
     [{ status: 'declined' }, 'relationship_declined', 'relationship_declined'],
     [{ status: 'expired' }, 'relationship_request_required', 'relationship_request_required'],
     [{ status: 'expired', acceptedAt: '2026-03-01' }, 'payment_window_ended', 'payment_window_ended'],
@@ -130,5 +131,7 @@ test('what stands in the way of a session has a name', async () => {
     const found = [refusal({ serviceType: 'fitness' }), refusal({ serviceType: 'combined' })];
     assert.deepEqual(found, [fitness, combined], JSON.stringify(state));
     assert.equal(bookingBlock === null, bookableOfferingIds.length > 0, JSON.stringify(state));
+    // Another time is offered only to whoever can have one.
+    assert.equal(bookingBlock?.reason === 'payment_retry', fitness === 'payment_retry_required');
   }
 });

@@ -43,12 +43,10 @@ const obstacleFor = (own: StoredRelationship[], service: ServiceType): BookingEr
 export const bookingRules = (db: Db, memberId: string, { id, offerings }: Professional) => {
   const own = db.coachRelationships.list({ memberId, professionalId: id });
   const waiting = own.find(({ paymentId }) => paymentId);
+  const isInProgress = waiting && (waiting.stuck || waiting.status === 'activating');
 
   const refusal = ({ serviceType }: Pick<Offering, 'serviceType'>): BookingErrorCode | null => {
-    if (waiting) {
-      const isInProgress = waiting.stuck || waiting.status === 'activating';
-      return isInProgress ? 'payment_in_progress' : 'payment_retry_required';
-    }
+    if (waiting) return isInProgress ? 'payment_in_progress' : 'payment_retry_required';
     const obstacles = servicesOf(serviceType).map((service) => obstacleFor(own, service));
     return obstacles.find((obstacle) => obstacle !== null) ?? null;
   };
@@ -56,6 +54,7 @@ export const bookingRules = (db: Db, memberId: string, { id, offerings }: Profes
   const bookable = offerings.filter((offering) => refusal(offering) === null);
 
   const block = (): BookingBlock | null => {
+    if (isInProgress) return { reason: 'payment_in_progress', relationshipId: waiting.id };
     if (waiting) return { reason: 'payment_retry', paymentId: waiting.paymentId };
     if (bookable.length) return null;
     const unpriced = own.find(isFeeMissing);

@@ -43,7 +43,7 @@ export type Certification = {
 
 /** Why the member can't book now, with the payment or the request that stands in the way. */
 export type BookingBlock = {
-  reason: 'payment_retry' | 'awaiting_coach' | 'request_needed' | 'fee_missing';
+  reason: 'payment_in_progress' | 'payment_retry' | 'awaiting_coach' | 'request_needed' | 'fee_missing';
   paymentId?: string | null;
   relationshipId?: string | null;
 };

@@ -20,6 +20,7 @@ type BookingBlockedProps = {
 
 const TEXTS: Record<Exclude<Blocked['kind'], 'unavailable'>, [title: TextKey, body: TextKey]> = {
   paid: ['coachBooking.retryBlockTitle', 'coachBooking.retryBlockBody'],
+  inProgress: ['coachBooking.bookingPendingTitle', 'ui.coaching.requestStatus.stuckBody'],
   waiting: ['coachBooking.waitingBlockTitle', 'coachBooking.waitingBlockBody'],
   ask: ['coachBooking.requestBlockTitle', 'coachBooking.requestBlockBody'],
 };
@@ -73,7 +74,7 @@ export function BookingBlocked({ profile, view, navigation }: BookingBlockedProp
       <SummaryCard title={translate(title, { name })}>
         <BodyText text={translate(body, { name })} />
       </SummaryCard>
-      {view.kind === 'waiting' && viewRequest}
+      {(view.kind === 'waiting' || view.kind === 'inProgress') && viewRequest}
       {view.kind === 'ask' && (
         <Button
           label={translate('coachBooking.requestBlockAction')}

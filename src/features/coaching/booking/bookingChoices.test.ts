@@ -15,6 +15,7 @@ test.each<[BookingBlock | null, string]>([
   [null, 'form'],
   [{ reason: 'payment_retry', paymentId: 'p1' }, 'paid'],
   [{ reason: 'payment_retry' }, 'form'],
+  [{ reason: 'payment_in_progress' }, 'inProgress'],
   [{ reason: 'awaiting_coach' }, 'waiting'],
   [{ reason: 'request_needed' }, 'ask'],
   [{ reason: 'fee_missing' }, 'unavailable'],

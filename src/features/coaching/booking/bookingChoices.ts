@@ -8,6 +8,8 @@ type Bookable = Pick<ProfessionalProfile, 'offerings' | 'bookableOfferingIds' | 
 export type BookingView =
   /** Paid, and still without a time. */
   | { kind: 'paid'; paymentId: string }
+  /** Paid, and the session is still being booked. */
+  | { kind: 'inProgress' }
   | { kind: 'waiting' }
   /** Nobody has been asked yet. */
   | { kind: 'ask' }
@@ -18,6 +20,7 @@ export const bookingView = ({ offerings, bookingBlock }: Bookable, isRebooking: 
   if (isRebooking) return { kind: 'form' };
   const { reason, paymentId } = bookingBlock ?? {};
   if (reason === 'payment_retry' && paymentId) return { kind: 'paid', paymentId };
+  if (reason === 'payment_in_progress') return { kind: 'inProgress' };
   if (reason === 'awaiting_coach') return { kind: 'waiting' };
   if (reason === 'request_needed' && offerings.length) return { kind: 'ask' };
   return { kind: offerings.length && reason !== 'fee_missing' ? 'form' : 'unavailable' };
