@@ -166,6 +166,8 @@ test('a cancelled session becomes a credit that pays for the next one', async ({
   await expectAccessible(page);
   await button(page, 'Book with credit').click();
   await expect(heading(page, 'Session booked')).toBeVisible();
+  await expect(page.getByText('Nothing is charged to your card.', { exact: false }).last()).toBeVisible();
+  await expect(page.getByText('PAID', { exact: true })).toHaveCount(0);
   await page.goto('/more/credits');
   await expect(page.getByText('Used', { exact: true })).toBeVisible();
   await expectAccessible(page);

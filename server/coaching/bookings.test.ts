@@ -81,6 +81,7 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
   );
   const [early] = await free('karthik-selvam', '2026-03-06');
   const { data: walk } = await spend(credit!.id, 'karthik-selvam-walking', early!);
+  assert.deepEqual([paid.paidByCredit, walk.paidByCredit], [false, true]);
   assert.deepEqual((await spend('any other', 'karthik-selvam-walking', early!)).data, walk);
   assert.equal((await spend(credit!.id, 'ravi-rao-strength', second!)).data.error.code, 'credit_used');
   // Whoever is let down loses nothing of the credit, and has as long to use it as with a new one.

@@ -26,6 +26,7 @@ export const toBooking = (stored: StoredBooking): CoachBooking => {
     durationMinutes: service.durationMinutes,
     priceCents: stored.priceCents,
     gstCents: stored.gstCents,
+    paidByCredit: stored.priceCents > 0 && !stored.paymentId,
     scheduledAt: stored.scheduledAt,
     status: stored.status,
     proposedScheduledAt: stored.proposedScheduledAt,

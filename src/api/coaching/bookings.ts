@@ -16,6 +16,8 @@ export type CoachBooking = {
   /** In paise, like the tax. */
   priceCents?: number | null;
   gstCents?: number | null;
+  /** No money was charged for it. */
+  paidByCredit?: boolean;
   scheduledAt: string;
   status: CoachBookingStatus;
   /** A new start that the professional proposes. */

@@ -30,7 +30,13 @@ export function BookingConfirmationScreen({ navigation, route: { params } }: Pro
   const translate = useTranslate();
   const now = useNow();
   const { booking } = params;
-  const { professionalId, professionalFullName: fullName, offeringLabel, durationMinutes } = booking;
+  const {
+    professionalId,
+    professionalFullName: fullName,
+    offeringLabel,
+    durationMinutes,
+    paidByCredit,
+  } = booking;
   const name = firstName(fullName);
   const priceCents = booking.priceCents ?? 0;
   const gstCents = booking.gstCents ?? 0;
@@ -41,6 +47,7 @@ export function BookingConfirmationScreen({ navigation, route: { params } }: Pro
   };
   const paid = () => {
     if (!priceCents) return translate('ui.coaching.bookingConfirmation.freeSession');
+    if (paidByCredit) return translate('bookingChanges.checkout.covers');
     return gstCents
       ? translate('ui.coaching.bookingConfirmation.paidWithGst', money)
       : translate('ui.coaching.bookingConfirmation.paidTotal', money);
@@ -68,7 +75,7 @@ export function BookingConfirmationScreen({ navigation, route: { params } }: Pro
         <Text style={styles.note}>{translate('ui.coaching.bookingConfirmation.paymentListed')}</Text>
       </SummaryCard>
       <SessionJoinCard booking={booking} coachName={name} now={now} />
-      {priceCents > 0 && (
+      {priceCents > 0 && !paidByCredit && (
         <SummaryCard tone="accent">
           <Text style={styles.paidLabel}>{translate('ui.coaching.bookingConfirmation.paidLabel')}</Text>
           <Text style={styles.total}>{money.total}</Text>
