@@ -1,10 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
@@ -13,6 +13,7 @@ import { shownPages } from '../../../platform/webPage.fake';
 import { BookingServiceSelectionScreen } from './BookingServiceSelectionScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
+const navigation = createNavigationContainerRef<MoreRoutes>();
 
 const PROFILE = {
   id: 'ravi',
@@ -41,17 +42,19 @@ const ORDER = {
 
 let cache: QueryClient;
 let requests: SentRequest[];
+let answerOrdering: () => [number, unknown] | Promise<[number, unknown]>;
 let answerVerifying: () => [number, unknown];
 
 // 23:00 in India, where it is the 10th.
 beforeEach(() => {
   setNow('2026-03-10T17:30:00.000Z');
+  answerOrdering = () => [200, ORDER];
   requests = startFakeServer(({ line }) => {
     if (line.includes('/availability')) {
       return [200, { closed: false, slots: [{ time: '2026-03-11T04:30:00.000Z', available: true }] }];
     }
     if (line.endsWith('/professionals/ravi')) return [200, PROFILE];
-    if (line.endsWith('/orders')) return [200, ORDER];
+    if (line.endsWith('/orders')) return answerOrdering();
     if (line.endsWith('/verify')) return answerVerifying();
     if (line.endsWith('/payments/ours')) {
       return [200, { referenceId: 'strength', offeringLabel: 'Strength', durationMinutes: 45 }];
@@ -63,7 +66,7 @@ beforeEach(() => {
   render(
     <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
       <QueryClientProvider client={cache}>
-        <NavigationContainer>
+        <NavigationContainer ref={navigation}>
           <Stack.Navigator>
             <Stack.Screen
               name="BookingServiceSelection"
@@ -121,6 +124,23 @@ test('a failed attempt is told when the checkout closes, which looks again wheth
   say({ type: 'dismiss' });
   expect(openDialogs()).toEqual([]);
   await settle();
+});
+
+test('an order that comes late opens no checkout over the page to which the member has gone', async () => {
+  const order = later<[number, unknown]>();
+  answerOrdering = () => order.promise;
+  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await waitFor(() => expect(sent('/orders')).toBe(1));
+  act(() => navigation.navigate('ProfessionalRelationship'));
+  await act(async () => order.give([200, ORDER]));
+  await settle();
+  expect(shownPages).toEqual([]);
+  // The form is as it was.
+  act(() => navigation.goBack());
+  answerOrdering = () => [200, ORDER];
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await waitFor(() => expect(shownPages).toHaveLength(1));
 });
 
 test('paid, and not booked: the page asks for another time, and charges nothing more', async () => {

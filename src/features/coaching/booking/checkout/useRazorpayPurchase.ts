@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import {
   type CheckoutResult,
@@ -27,13 +28,16 @@ type PurchaseCallbacks = {
 /** One purchase: the order, the checkout that `order` opens, and what the server says of the payment. */
 export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
   const translate = useTranslate();
+  const navigation = useNavigation();
   const [order, setOrder] = useState<PaymentOrder | null>(null);
   const [running, setRunning] = useState<'ordering' | 'verifying' | null>(null);
 
   const purchase = async (request: PaymentOrderRequest) => {
     setRunning('ordering');
     try {
-      setOrder(await createRazorpayOrder(request));
+      const made = await createRazorpayOrder(request);
+      // The checkout covers every page: whoever has moved on isn't asked to pay there.
+      if (navigation.isFocused()) setOrder(made);
     } catch (error) {
       const fallback = translate('ui.lib.useRazorpayPurchase.checkConnection');
       showNotice(
