@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import type { Dispatch, SetStateAction } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   createGuidanceRequest,
@@ -29,20 +29,28 @@ const COACHES = [
 ] as const;
 type Coach = (typeof COACHES)[number][0];
 
+export type MatchWishes = { serviceType: ServiceType; coach: Coach; note: string };
+export const NO_WISHES: MatchWishes = { serviceType: 'fitness', coach: 'any', note: '' };
+
 const LONGEST_NOTE = 1000;
 
+type MatchFormProps = {
+  wishes: MatchWishes;
+  setWishes: Dispatch<SetStateAction<MatchWishes>>;
+  onOpenPrivacy: () => void;
+};
+
 /** Asks to be matched, for members who don't choose a professional themselves. */
-export function MatchForm({ onOpenPrivacy }: { onOpenPrivacy: () => void }) {
+export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const cache = useQueryClient();
-  const [serviceType, setServiceType] = useState<ServiceType>('fitness');
-  const [coach, setCoach] = useState<Coach>('any');
-  const [note, setNote] = useState('');
+  const { serviceType, coach, note } = wishes;
+  const change = (changes: Partial<MatchWishes>) => setWishes((before) => ({ ...before, ...changes }));
 
   const { mutate: send, isPending } = useMutation({
     mutationFn: (request: NewGuidanceRequest) => createGuidanceRequest(request),
-    onSuccess: () => setNote(''),
+    onSuccess: () => change({ note: '' }),
     onError: (failure) =>
       showNotice(
         translate('guidance.sendFailed'),
@@ -63,7 +71,7 @@ export function MatchForm({ onOpenPrivacy }: { onOpenPrivacy: () => void }) {
             key={value}
             label={translate(label)}
             selected={value === serviceType}
-            onPress={() => setServiceType(value)}
+            onPress={() => change({ serviceType: value })}
           />
         ))}
       </View>
@@ -74,7 +82,7 @@ export function MatchForm({ onOpenPrivacy }: { onOpenPrivacy: () => void }) {
             key={value}
             label={translate(label)}
             selected={value === coach}
-            onPress={() => setCoach(value)}
+            onPress={() => change({ coach: value })}
           />
         ))}
       </View>
@@ -85,7 +93,7 @@ export function MatchForm({ onOpenPrivacy }: { onOpenPrivacy: () => void }) {
         placeholder={translate('guidance.notePlaceholder')}
         maxLength={LONGEST_NOTE}
         value={note}
-        onChangeText={setNote}
+        onChangeText={(text) => change({ note: text })}
       />
       <Button
         label={translate('guidance.send')}

@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
 import {
@@ -17,7 +18,7 @@ import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
-import { MatchForm } from './MatchForm';
+import { MatchForm, NO_WISHES } from './MatchForm';
 import { MatchRequestCard } from './MatchRequestCard';
 import { isOpen } from './matchStatus';
 
@@ -27,6 +28,8 @@ type Props = NativeStackScreenProps<MoreRoutes, 'RequestGuidance'>;
 export function RequestGuidanceScreen({ navigation }: Props) {
   const translate = useTranslate();
   const answer = useQuery(guidanceRequestsQuery());
+  // The form gives way to an open request, and comes back as it was when that is cancelled.
+  const [wishes, setWishes] = useState(NO_WISHES);
   const failed = hasFailed(answer);
   const isLoaded = !failed && !answer.isPending;
   return (
@@ -38,15 +41,28 @@ export function RequestGuidanceScreen({ navigation }: Props) {
       {failed && <ErrorState onRetry={answer.refetch} />}
       {!failed && answer.isPending && <PageSpinner belowHeader />}
       {isLoaded && (
-        <Requests requests={answer.data ?? []} onOpenPrivacy={() => navigation.navigate('PrivacySettings')} />
+        <Requests
+          requests={answer.data ?? []}
+          form={
+            <MatchForm
+              wishes={wishes}
+              setWishes={setWishes}
+              onOpenPrivacy={() => navigation.navigate('PrivacySettings')}
+            />
+          }
+        />
       )}
     </ScreenContainer>
   );
 }
 
-type RequestsProps = { requests: GuidanceRequest[]; onOpenPrivacy: () => void };
+type RequestsProps = {
+  requests: GuidanceRequest[];
+  /** For a member without an open request. */
+  form: ReactNode;
+};
 
-function Requests({ requests, onOpenPrivacy }: RequestsProps) {
+function Requests({ requests, form }: RequestsProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const cache = useQueryClient();
@@ -87,7 +103,7 @@ function Requests({ requests, onOpenPrivacy }: RequestsProps) {
           onCancel={() => cancel(request.id)}
         />
       ))}
-      {open.length === 0 && <MatchForm onOpenPrivacy={onOpenPrivacy} />}
+      {open.length === 0 && form}
       {earlier.length > 0 && heading(translate('guidance.earlier'))}
       {earlier.map((request) => (
         <MatchRequestCard key={request.id} request={request} />
