@@ -42,19 +42,17 @@ export function RateSessionScreen({ navigation, route }: Props) {
   const toast = useToast();
   const { bookingId, coachName, context } = route.params;
   const name = firstName(coachName);
-  const { stars, tags, comment, isStored, saving, chooseStars, toggleTag, write } = useRatingForm(bookingId);
+  const form = useRatingForm(bookingId, {
+    onSaved: () => {
+      toast.show(translate('ui.coaching.rateSession.thanks', { name }), 'success');
+      if (navigation.isFocused()) navigation.goBack();
+    },
+    onFailed: (error) =>
+      toast.show(extractErrorMessage(error, translate('ui.coaching.rateSession.saveFailed')), 'error'),
+  });
+  const { stars, tags, comment, isStored, saving, chooseStars, toggleTag, write } = form;
   const question = translate('ui.coaching.rateSession.question', { name });
   const labelOf = (n: number) => translate(STAR_LABELS[n - 1]!);
-
-  const save = () =>
-    saving.mutate(undefined, {
-      onSuccess: () => {
-        toast.show(translate('ui.coaching.rateSession.thanks', { name }), 'success');
-        if (navigation.isFocused()) navigation.goBack();
-      },
-      onError: (error) =>
-        toast.show(extractErrorMessage(error, translate('ui.coaching.rateSession.saveFailed')), 'error'),
-    });
 
   return (
     <ScreenContainer title={translate('ui.coaching.rateSession.title')} onBack={navigation.goBack}>
@@ -124,7 +122,7 @@ export function RateSessionScreen({ navigation, route }: Props) {
         )}
         disabled={!stars}
         loading={saving.isPending}
-        onPress={save}
+        onPress={() => saving.mutate()}
       />
       <Button
         variant="secondary"

@@ -9,8 +9,11 @@ import {
 
 const EMPTY: SessionRating = { stars: 0, tags: [] };
 
+/** They come also when the member has left the page. */
+type Outcomes = { onSaved: () => void; onFailed: (error: Error) => void };
+
 /** What the member says of a session. A stored rating fills the form in, unless they have begun before it came. */
-export const useRatingForm = (bookingId: string) => {
+export const useRatingForm = (bookingId: string, { onSaved, onFailed }: Outcomes) => {
   const cache = useQueryClient();
   const query = sessionRatingQuery(bookingId);
   const { data: stored } = useQuery(query);
@@ -30,6 +33,12 @@ export const useRatingForm = (bookingId: string) => {
       // An answer still on its way is older.
       await cache.cancelQueries({ queryKey: query.queryKey });
       cache.setQueryData(query.queryKey, saved);
+      onSaved();
+    },
+    onError: (error) => {
+      onFailed(error);
+      // It may be there, with only the answer lost.
+      void cache.invalidateQueries({ queryKey: query.queryKey });
     },
   });
   const change = (changes: Partial<SessionRating>) => setTyped({ ...rating, ...changes });
