@@ -1,9 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import type { OfferingServiceType } from '../../../../api/coaching/professionals';
 import {
   type CoachRequest,
-  refreshRelationships,
+  RELATIONSHIP_FAMILIES,
   requestGuidanceFromCoach,
 } from '../../../../api/coaching/relationships';
 import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
@@ -20,15 +21,15 @@ export const useSendRequest = (name: string, onSent: () => void) => {
   /** An earlier try may have reached the professional, with only its answer lost. */
   const maybeSent = useRef(false);
   return useMutation({
-    mutationFn: async ({ services, ...request }: Wishes) => {
-      let isNew = maybeSent.current;
-      for (const serviceType of services) {
-        const { created } = await requestGuidanceFromCoach({ ...request, serviceType });
-        isNew ||= created;
-      }
-      await refreshRelationships(cache);
-      return isNew;
-    },
+    mutationFn: ({ services, ...request }: Wishes) =>
+      saveAndRefresh(cache, RELATIONSHIP_FAMILIES, async () => {
+        let isNew = maybeSent.current;
+        for (const serviceType of services) {
+          const { created } = await requestGuidanceFromCoach({ ...request, serviceType });
+          isNew ||= created;
+        }
+        return isNew;
+      }),
     onSuccess: (isNew) => {
       if (isNew) toast.show(translate('coaching.request.sent', { name }), 'success');
       else toast.show(translate('coachBooking.alreadyOpen', { name }), 'info');
