@@ -25,7 +25,7 @@ const request = v.object({
 
 const changeRequest = v.object({
   reason: v.picklist(['schedule_conflict', 'different_specialization', 'other']),
-  note: v.optional(text(2000)),
+  note: v.optional(text(2000, 'Your note is too long. Please shorten it.')),
 }) satisfies v.GenericSchema<unknown, ChangeRequest>;
 
 export const relationships = area('/coaching', (tools) => {

@@ -75,7 +75,8 @@ function ModeLine({ mode }: { mode: Mode }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { colors } = useTheme();
-  const [icon, name] = MODES[mode];
+  // One that this version of the app doesn't know is joined by its link, too.
+  const [icon, name] = MODES[mode] ?? MODES.video;
   return (
     <View style={styles.mode}>
       <Icon name={icon} size={16} color={colors.onSurfaceVariant} />
