@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { clearTokens, storeTokens } from '../../../api/http/tokens';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
@@ -141,6 +142,19 @@ test('an order that comes late opens no checkout over the page to which the memb
   answerOrdering = () => [200, ORDER];
   fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
   await waitFor(() => expect(shownPages).toHaveLength(1));
+});
+
+test('what has become of an order is not told to the next member', async () => {
+  const order = later<[number, unknown]>();
+  answerOrdering = () => order.promise;
+  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await waitFor(() => expect(sent('/orders')).toBe(1));
+  await storeTokens('of the next member', 'too');
+  await act(async () => order.give([409, { error: { code: 'payment_in_progress' } }]));
+  await settle();
+  expect(openDialogs()).toEqual([]);
+  await clearTokens();
 });
 
 test('paid, and not booked: the page asks for another time, and charges nothing more', async () => {

@@ -7,7 +7,7 @@ import { retryPaymentActivation } from '../../../api/coaching/payments';
 import type { ProfessionalOffering } from '../../../api/coaching/professionals';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, isOutlived } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showNotice } from '../../../ui/dialogs/showNotice';
@@ -47,6 +47,8 @@ export const useBookSession = (professionalId: string) => {
       if (booking) confirm(booking);
       else goOn(navigation.goBack);
     } catch (error) {
+      // It would be told to the next member.
+      if (isOutlived(error)) return;
       showNotice(title, message(error));
       void refresh();
     }

@@ -8,7 +8,12 @@ import {
   type PaymentOrderRequest,
   verifyRazorpayPayment,
 } from '../../../../api/coaching/payments';
-import { extractErrorCode, extractErrorDetails, extractErrorMessage } from '../../../../api/http/errors';
+import {
+  extractErrorCode,
+  extractErrorDetails,
+  extractErrorMessage,
+  isOutlived,
+} from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { textOf } from '../../../../lib/textOf';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
@@ -39,6 +44,8 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
       // The checkout covers every page: whoever has moved on isn't asked to pay there.
       if (navigation.isFocused()) setOrder(made);
     } catch (error) {
+      // It would be told to the next member.
+      if (isOutlived(error)) return;
       const fallback = translate('ui.lib.useRazorpayPurchase.checkConnection');
       showNotice(
         translate('ui.lib.useRazorpayPurchase.checkoutStartFailedTitle'),
@@ -55,6 +62,7 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
     try {
       await callbacks.onVerified(await verifyRazorpayPayment(result));
     } catch (error) {
+      if (isOutlived(error)) return;
       if (extractErrorCode(error) === 'entitlement_activation_failed') {
         callbacks.onActivationFailed(
           textOf(extractErrorDetails(error)?.paymentId) ?? undefined,

@@ -10,7 +10,7 @@ import {
   refreshRelationships,
   relationshipStatusQuery,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
+import { extractErrorMessage, isOutlived, isRefusal } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -33,6 +33,8 @@ export const useRequestActions = () => {
       () => null,
       (error: unknown) => error,
     );
+    // It would be told to the next member.
+    if (isOutlived(failure)) return;
     await refreshRelationships(cache);
     // With its answer lost, a cancellation shows in the list, which the request has left.
     const { relationships = [] } = cache.getQueryData(relationshipStatusQuery().queryKey) ?? {};
@@ -55,6 +57,7 @@ export const useRequestActions = () => {
       toast.show(translate('ui.coaching.requestStatus.booked'), 'success');
       if (booking && navigation.isFocused()) return navigation.replace('BookingConfirmation', { booking });
     } catch (failure) {
+      if (isOutlived(failure)) return;
       toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.retryFailed')), 'error');
       // With its answer lost, the session may be booked.
       await refreshSessions(cache);

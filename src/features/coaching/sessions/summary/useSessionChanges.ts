@@ -7,7 +7,7 @@ import {
   declineProposal,
 } from '../../../../api/coaching/bookings';
 import { refreshSessions } from '../../../../api/coaching/refreshSessions';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, isOutlived } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../../lib/coaching/sessionCreditDays';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -29,6 +29,8 @@ export const useSessionChanges = (bookingId: string) => {
     try {
       toast.show(await act(), 'success');
     } catch (error) {
+      // It would be told to the next member.
+      if (isOutlived(error)) return;
       toast.show(extractErrorMessage(error, failed), 'error');
       // The professional may have been quicker, or only the answer was lost.
       await refreshSessions(cache);
