@@ -82,4 +82,21 @@ test('a copy of everything is made, downloaded and opened', async ({ page }) => 
   const archive = unzip(readFileSync(await file.path()));
   const profile = archive.find(({ name }) => name === 'profile.csv')?.data.toString();
   expect(profile).toContain(account.email);
+
+  // Another one takes its place, and nobody hears of that.
+  await page.route(
+    '**/api/users/me/exports',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  const renewed = page.waitForResponse('**/exports/latest');
+  await button(page, 'Request a new export').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+  await renewed;
+  const next = page.waitForEvent('download');
+  await button(page, /^Download all/).click();
+  await next;
 });
