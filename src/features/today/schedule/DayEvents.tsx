@@ -105,7 +105,7 @@ function EventRow({ event }: { event: ScheduleEvent }) {
             </Text>
             <Pill tone={TONES[event.tag]} label={tag} />
           </View>
-          <Text {...hint.line} numberOfLines={1} style={styles.subtitle}>
+          <Text {...hint.line} numberOfLines={lines} style={styles.subtitle}>
             {subtitle}
           </Text>
         </Card>
