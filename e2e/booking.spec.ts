@@ -175,6 +175,25 @@ test('a cancelled session becomes a credit that pays for the next one', async ({
   await expect(page.getByText('Credited', { exact: true })).toBeVisible();
 });
 
+test('a session that is booked some time after its payment says so until then', async ({ page }) => {
+  const address = '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength';
+  const { pass, trouble } = await openAccepted(page, address);
+  await trouble('booking comes later');
+  await pickTime(page, 7);
+  await button(page, 'Confirm booking').click();
+  await pay(page);
+  await dialog(page, 'Payment received').getByRole('button', { name: 'OK' }).click();
+  await page.goto(address);
+  await expect(heading(page, 'Payment received')).toBeVisible();
+  await expect(button(page, 'Pick a time')).toHaveCount(0);
+  await expectAccessible(page);
+  await button(page, 'View request').click();
+  await expect(page.getByText('Starting your coaching…')).toBeVisible();
+  await pass(2);
+  await page.goto('/more/sessions');
+  await expect(button(page, 'Session with Ravi Rao')).toBeVisible();
+});
+
 test('a new time that the professional asks for is accepted, and the session moved once more', async ({
   page,
 }) => {
