@@ -223,6 +223,18 @@ test('a professional with two services sees the data until the last one ends, as
   );
 });
 
+test('whoever is paid for stays among the coaches while the session has no time', async () => {
+  const { ask, relationships } = await start();
+  const unbooked = { fullName: 'Farah Siddiqui', serviceType: 'fitness', status: 'activation_failed' };
+  await ask('POST', '/test-controls/coaching-state', unbooked);
+  const [{ relationshipId }] = (await relationships()) as [CoachingRelationship];
+  const { team } = await ask<CoachTeam>('GET', '/coaching/team');
+  assert.deepEqual(
+    team.map((each) => each.relationshipId),
+    [relationshipId],
+  );
+});
+
 test('a full client list takes nobody new, and only what is offered can be asked for', async () => {
   const { request, profile } = await start();
   const full = await request('lakshmi-raman', 'core');

@@ -99,7 +99,10 @@ export const relationships = area('/coaching', (tools) => {
     const relationship = owned(params.relationshipId);
     if (relationship.status === 'changing') return;
     if (!can(relationship, 'change')) {
-      throw new Failure(409, 'not_changeable', "You don't work with this professional now.");
+      const message = can(relationship, 'write')
+        ? "You have paid for a session that isn't booked yet. You can change once it is."
+        : "You don't work with this professional now.";
+      throw new Failure(409, 'not_changeable', message);
     }
     const { memberId, paymentId } = relationship;
     const now = clock.now();

@@ -9,7 +9,7 @@ import { can } from './rights';
 
 const MOST_RECOMMENDED = 3;
 
-/** Whom the member can book, and who could take the services that nobody has yet. */
+/** Who has accepted the member and is still theirs, and who could take the services that nobody has yet. */
 export const teamOf = (
   { db, clock }: Pick<Services, 'db' | 'clock'>,
   { id: memberId }: Member,
@@ -28,7 +28,10 @@ export const teamOf = (
       .map(({ scheduledAt }) => scheduledAt)
       .sort();
 
-  const current = db.coachRelationships.list({ memberId }).filter((each) => can(each, 'book'));
+  // Also whoever is paid for while the session has no time yet.
+  const current = db.coachRelationships
+    .list({ memberId })
+    .filter((each) => can(each, 'write') && each.status !== 'changing');
   const open = (['fitness', 'nutrition'] as const).filter(
     (service) => !current.some(({ serviceType }) => serviceType === service),
   );
