@@ -114,13 +114,15 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   page,
 }) => {
   const account = newAccount();
-  const token = await register(account);
-  await api('/reminders', { token, body: A_REMINDER });
+  await register(account);
   await page.clock.install();
   await page.addInitScript(() => {
     localStorage['simulated-notifications/permission'] ??= 'undetermined';
   });
   await signIn(page, account, '/more/reminders');
+  await button(page, 'Add reminder').click();
+  await page.getByRole('textbox', { name: 'Label' }).fill('Drink a glass');
+  await button(page, 'Save').click();
 
   await expect(page.getByRole('heading', { name: 'Want a gentle reminder?' })).toBeVisible();
   await expectAccessible(page);
@@ -134,6 +136,7 @@ test('whoever refuses notifications hears nothing, and everything once they are 
   });
   await leaveAndReturn(page);
   await button(page, 'Done').click();
+  await expect(page.getByRole('switch', { name: 'Drink a glass on' })).toBeChecked();
   await passToNext(page);
   await expect(notice(page, 'Drink a glass')).toHaveCount(1);
 });

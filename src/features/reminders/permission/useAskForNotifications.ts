@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { Reminder } from '../../../api/reminders/reminders';
 import { notifications } from '../../../platform/notifications';
@@ -12,8 +13,10 @@ export const useAskForNotifications = (reminders: Reminder[] | undefined, openQu
     open.current = openQuestion;
   });
   const hasSome = reminders?.some(({ isEnabled }) => isEnabled) ?? false;
+  // The first one is saved on a page above this one, which the question would keep from closing.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!hasSome || hasAsked) return;
+    if (!hasSome || !isFocused || hasAsked) return;
     let isGone = false;
     notifications.permission().then(
       (permission) => {
@@ -26,5 +29,5 @@ export const useAskForNotifications = (reminders: Reminder[] | undefined, openQu
     return () => {
       isGone = true;
     };
-  }, [hasSome]);
+  }, [hasSome, isFocused]);
 };
