@@ -37,7 +37,8 @@ export function NotificationPermissionScreen() {
   const ask = async () => {
     setIsAsking(true);
     if (await requestNotificationPermissions().catch(() => false)) {
-      await resyncLocalReminders();
+      // It never fails, and on a slow network nobody has to watch it.
+      void resyncLocalReminders();
       if (navigation.isFocused()) navigation.goBack();
     } else {
       await read();
