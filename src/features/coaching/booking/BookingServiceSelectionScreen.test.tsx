@@ -54,7 +54,7 @@ beforeEach(() => {
     if (line.includes('/availability')) {
       return [200, { closed: false, slots: [{ time: '2026-03-11T04:30:00.000Z', available: true }] }];
     }
-    if (line.endsWith('/professionals/ravi')) return [200, PROFILE];
+    if (/\/professionals\/\w+$/.test(line)) return [200, PROFILE];
     if (line.endsWith('/orders')) return answerOrdering();
     if (line.endsWith('/verify')) return answerVerifying();
     if (line.endsWith('/payments/ours')) {
@@ -180,6 +180,16 @@ test('paid, and not booked: the page asks for another time, and charges nothing 
     razorpayPaymentId: 'p1',
     razorpaySignature: 's1',
   });
+  await settle();
+});
+
+test('a time chosen with one professional is not booked with another, to whom a notice leads', async () => {
+  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  expect(screen.queryByText('Choose a time to continue.')).toBeNull();
+  // Whoever has been seen before is there at once.
+  cache.setQueryData(['coaching', 'professional', 'neha'], PROFILE);
+  act(() => navigation.navigate('BookingServiceSelection', { professionalId: 'neha' }));
+  expect(screen.getByText('Choose a time to continue.')).toBeTruthy();
   await settle();
 });
 

@@ -28,7 +28,13 @@ export function BookingServiceSelectionScreen({ navigation, route }: Props) {
       {failed && <ErrorState onRetry={failed.refetch} />}
       {!failed && !view && <PageSpinner belowHeader />}
       {!failed && profile.data && view?.kind === 'form' && (
-        <BookingForm profile={profile.data} paidFor={payment.data} {...route.params} />
+        <BookingForm
+          // A notice may lead here from another professional's, whose times aren't this one's.
+          key={`${professionalId} ${rebookPaymentId}`}
+          profile={profile.data}
+          paidFor={payment.data}
+          {...route.params}
+        />
       )}
       {!failed && profile.data && view && view.kind !== 'form' && (
         <BookingBlocked profile={profile.data} view={view} navigation={navigation} />

@@ -49,7 +49,10 @@ export function SessionSummaryScreen({ navigation, route }: Props) {
     >
       {failed && <ErrorState onRetry={answer.refetch} />}
       {!failed && !booking && <Skeleton height={160} />}
-      {!failed && booking && <Session booking={booking} now={now} navigation={navigation} />}
+      {!failed && booking && (
+        // A notice may lead here from another session: the credit for that one isn't told of here.
+        <Session key={booking.id} booking={booking} now={now} navigation={navigation} />
+      )}
     </ScreenContainer>
   );
 }
