@@ -8,10 +8,6 @@ export const LocalReminderRefresh = () => {
   const { user } = useAuth();
   const cache = useQueryClient();
   const memberId = user?.id;
-  const areRemindersOn = user?.notificationsEnabled !== false;
-  useEffect(
-    () => (memberId ? keepAlertsInStep(cache, areRemindersOn) : undefined),
-    [cache, memberId, areRemindersOn],
-  );
+  useEffect(() => (memberId ? keepAlertsInStep(cache) : undefined), [cache, memberId]);
   return null;
 };

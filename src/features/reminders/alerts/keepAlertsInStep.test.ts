@@ -28,8 +28,8 @@ const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(millisecond
 const ids = () => [...planned.keys()].sort().map((id) => id.replace('asha/', ''));
 const BOTH = ['medicine/pills/1/08:00', 'reminder/tea/1/16:00'];
 
-const start = async ({ areRemindersOn = true } = {}) => {
-  stop = keepAlertsInStep(cache, areRemindersOn);
+const start = async () => {
+  stop = keepAlertsInStep(cache);
   await pass(2500);
 };
 
@@ -112,6 +112,10 @@ test('before notifications are allowed only medicines are planned; the rest foll
 });
 
 test('a member who has switched notifications off hears only of medicines', async () => {
-  await start({ areRemindersOn: false });
+  answers['GET /users/me/notification-preferences'] = [
+    200,
+    { masterEnabled: false, hydrationReminders: true },
+  ];
+  await start();
   expect(ids()).toEqual(['medicine/pills/1/08:00']);
 });

@@ -23,7 +23,7 @@ type Lists = { reminders?: Reminder[]; preferences?: NotificationPreferences; me
  * everything anew, since it plans only some days ahead and forgets its alarms when it is made to stop the app. Gives the
  * way to stop.
  */
-export const keepAlertsInStep = (cache: QueryClient, areRemindersOn: boolean) => {
+export const keepAlertsInStep = (cache: QueryClient) => {
   const reminders = new QueryObserver(cache, remindersQuery());
   const preferences = new QueryObserver(cache, notificationPreferencesQuery());
   const medications = new QueryObserver(cache, medicationsQuery());
@@ -39,7 +39,7 @@ export const keepAlertsInStep = (cache: QueryClient, areRemindersOn: boolean) =>
   const tellOfReminders = async (list: Reminder[], wishes: NotificationPreferences) => {
     // Allowed in the phone's settings, they must come at the member's return.
     if ((await notifications.permission()) !== 'granted') runAgainSoon();
-    else await syncScheduledNotifications(areRemindersOn ? applyReminderPreferences(list, wishes) : []);
+    else await syncScheduledNotifications(applyReminderPreferences(list, wishes));
   };
 
   const tell = () => {
