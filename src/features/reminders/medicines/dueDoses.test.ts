@@ -52,7 +52,12 @@ test.each<[string, DueDose[], string | null]>([
   ['falls due', [dose('09:00', 'pending'), dose('21:00', 'pending')], '09:00'],
   ['has been due for two hours', [dose('07:00', 'pending'), dose('21:00', 'pending')], '09:00'],
   ['comes back', [dose('07:00', 'snoozed', { snoozedUntil: '2026-03-05T08:05:00+05:30' })], '08:05'],
+  [
+    'has come back, as the server is yet to notice',
+    [dose('07:00', 'snoozed', { snoozedUntil: '2026-03-05T07:59:59+05:30' })],
+    '08:00:10',
+  ],
   ['is done with', [dose('09:00', 'taken'), dose('05:00', 'missed')], null],
 ])('the list changes by itself when a dose %s', (_name, doses, time) => {
-  expect(nextChange(doses, NOW)).toEqual(time && new Date(`2026-03-05T${time}:00+05:30`));
+  expect(nextChange(doses, NOW)).toEqual(time && new Date(`2026-03-05T${time.padEnd(8, ':00')}+05:30`));
 });

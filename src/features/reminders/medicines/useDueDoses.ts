@@ -6,11 +6,16 @@ import { clock } from '../../../platform/clock';
 const MINUTES_TO_TAKE_IT = 120;
 /** The server's clock may be a little behind. */
 const A_MOMENT_MS = 1000;
+/** Or more than that: then it still says "snoozed" of a dose that has rung again. */
+const ASK_AGAIN_MS = 10_000;
 
 /** When one of the doses next falls due, is missed or comes back from a snooze; null when nothing more happens. */
 export const nextChange = (doses: readonly DueDose[], now: Date): Date | null => {
   const moments = doses.flatMap(({ status, scheduledFor, snoozedUntil }) => {
-    if (status === 'snoozed') return snoozedUntil ? Date.parse(snoozedUntil) : [];
+    if (status === 'snoozed') {
+      const comesBack = Date.parse(snoozedUntil ?? '');
+      return comesBack > now.getTime() ? comesBack : now.getTime() + ASK_AGAIN_MS;
+    }
     const due = Date.parse(scheduledFor);
     return status === 'pending' ? [due, due + MINUTES_TO_TAKE_IT * 60_000] : [];
   });
