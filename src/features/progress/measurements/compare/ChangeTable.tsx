@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { FittedText } from '../../../../ui/text/FittedText';
+import { FittedText, type FittedTextProps } from '../../../../ui/text/FittedText';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, themed } from '../../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
@@ -17,13 +17,13 @@ export function ChangeTable({ pair, view }: { pair: ComparePair; view: MapView }
   return (
     <View style={styles.table}>
       <View style={[styles.line, styles.head]}>
-        <FittedText style={[styles.headText, styles.part]}>
+        <Cell column={styles.part} style={styles.headText}>
           {translate('ui.progress.measurementCompare.part')}
-        </FittedText>
+        </Cell>
         {[pair.from, pair.to].map(({ id, loggedAt }) => (
-          <FittedText key={id} style={[styles.headText, styles.value]}>
+          <Cell key={id} column={styles.value} style={styles.headText}>
             {measureDate(loggedAt, 'dm')}
-          </FittedText>
+          </Cell>
         ))}
         <FittedText maxFontSizeMultiplier={LARGEST_NAME} style={[styles.headText, styles.change]}>
           {translate('ui.progress.measurementCompare.change')}
@@ -49,12 +49,25 @@ export function ChangeTable({ pair, view }: { pair: ComparePair; view: MapView }
             <Text maxFontSizeMultiplier={LARGEST_NAME} style={[styles.text, styles.part]}>
               {translate(label)}
             </Text>
-            <FittedText style={[styles.text, styles.value]}>{from}</FittedText>
-            <FittedText style={[styles.text, styles.value, styles.now]}>{to}</FittedText>
+            <Cell column={styles.value} style={styles.text}>
+              {from}
+            </Cell>
+            <Cell column={styles.value} style={[styles.text, styles.now]}>
+              {to}
+            </Cell>
             <FittedText style={[styles.text, styles.change, styles.now]}>{change}</FittedText>
           </View>
         );
       })}
+    </View>
+  );
+}
+
+/** The column has its width by itself: a browser would shrink that of a text along with its letters. */
+function Cell({ column, ...text }: FittedTextProps & { column: ViewStyle }) {
+  return (
+    <View style={column}>
+      <FittedText {...text} />
     </View>
   );
 }
@@ -69,9 +82,8 @@ const useStyles = themed((colors) =>
     line: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 12 },
     head: { minHeight: 36, backgroundColor: colors.surfaceRaised },
     divided: { borderTopWidth: 1, borderColor: colors.border },
-    // Margins, since a browser shrinks a text to its whole width.
-    part: { width: 92, marginRight: 4 },
-    value: { width: 78, marginRight: 4 },
+    part: { width: 96, paddingRight: 4 },
+    value: { width: 82, paddingRight: 4 },
     change: { flex: 1, textAlign: 'right' },
     headText: { fontFamily: fonts.bodySemi, fontSize: 12, lineHeight: 16, color: colors.textMuted },
     text: { fontFamily: fonts.body, fontSize: 13, lineHeight: 18, color: colors.textSecondary },
