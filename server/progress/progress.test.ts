@@ -61,27 +61,28 @@ const startMember = async (profile: Partial<OnboardingProfile> = {}) => {
 test('the way to a goal weight is behind a member only once they have gone it', async () => {
   const { weigh, pass, overview, ask } = await startMember({ weightKg: 90 });
   assert.deepEqual(await overview(), { weightHistory: [], personalRecords: [], goal: null });
-  for (const kg of [80, 76.6]) {
+  for (const kg of [80, 76.7]) {
     await weigh(kg);
     pass(1);
   }
   const { goal, weightHistory } = await overview();
   assert.deepEqual(
     weightHistory.map(({ weightKg }) => weightKg),
-    [80, 76.6],
+    [80, 76.7],
   );
   assert.deepEqual(
     [goal?.startedAt, goal?.startWeightKg, goal?.currentWeightKg, goal?.percent, goal?.remainingKg],
-    [weightHistory[0]!.loggedAt, 80, 76.6, null, null],
+    [weightHistory[0]!.loggedAt, 80, 76.7, null, null],
   );
   for (const [targetWeightKg, percent, remainingKg] of [
-    [70, 34, 6.6],
-    [76.5, 97, 0.1],
-    [76.57, 100, 0],
+    // In floating point 32.99999999999997.
+    [70, 33, 6.7],
+    [76.6, 97, 0.1],
+    [76.67, 100, 0],
     [78, 100, 0],
-    [85, 0, 8.4],
+    [85, 0, 8.3],
     // Where they began and no longer are.
-    [80, 0, 3.4],
+    [80, 0, 3.3],
   ]) {
     await ask('PATCH', '/users/me/onboarding', { targetWeightKg });
     const { goal } = await overview();

@@ -4,14 +4,16 @@ import {
   type WeightGoalProgress,
   weightGoalProgress,
 } from '../../../src/lib/measures/weightGoal';
+import { toHundredths } from '../../../src/lib/toHundredths';
 import { toTenths } from '../../../src/lib/toTenths';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { Db } from '../../store/database';
 
 /** 100 only for whoever has arrived. Who began at their target and has left it since hasn't come any nearer. */
-export const wholePercent = (progress: WeightGoalProgress) => {
+const wholePercent = (progress: WeightGoalProgress) => {
   if (!remainingKg(progress)) return 100;
-  const percent = Math.floor(progress.pct);
+  // What is half comes out as 49.99999999999999 now and then.
+  const percent = Math.floor(toHundredths(progress.pct));
   return percent < 100 ? percent : 0;
 };
 
