@@ -25,9 +25,7 @@ export function MetricRow({ label, isEstimated, value, detail }: Metric) {
           {label}
           {isEstimated && <Text style={styles.mark}> (~)</Text>}
         </Text>
-        <Text numberOfLines={2} style={styles.detail}>
-          {detail}
-        </Text>
+        <Text style={styles.detail}>{detail}</Text>
       </View>
       <Text style={[styles.value, value === null && styles.missing]}>{value ?? '—'}</Text>
     </View>
