@@ -2,7 +2,15 @@ import { createListeners } from './createListeners';
 
 const leaving = createListeners();
 let isThere = true;
-let readers = 0;
+
+/** Tells whether this one is still there. */
+type Reader = () => boolean;
+
+const nextReader = (): Reader => {
+  const reader: Reader = () => isThere && reader === present;
+  return reader;
+};
+let present = nextReader();
 
 /**
  * Whom dialogs and toasts speak to. A question asked of one member isn't the next one's to answer, and a request that
@@ -14,13 +22,10 @@ export const noticeReader = {
   },
   leaves() {
     isThere = false;
-    readers += 1;
+    present = nextReader();
     leaving.tell();
   },
   onLeave: leaving.subscribe,
   /** Gives the way to ask later whether this reader is still there. */
-  present(): () => boolean {
-    const reader = readers;
-    return () => isThere && reader === readers;
-  },
+  present: (): Reader => present,
 };

@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { keyValueStore, resetKeyValueStore } from '../../platform/keyValueStore.fake';
 import { apiClient } from '../http/client';
 import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
-import { clearTokens } from '../http/tokens';
+import { clearTokens, storeTokens } from '../http/tokens';
 import { clearPersistedCache, persistOptions, queryClient } from './queryClient';
 
 beforeEach(() => jest.useFakeTimers());
@@ -115,8 +115,9 @@ test('a button hears of what it sends before a second tap that comes at once', a
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-const Saving = ({ onError }: { onError: () => void }) => {
-  const { mutate } = useMutation({ mutationFn: () => apiClient.put('/recovery'), onError });
+type SavingProps = { save?: () => Promise<unknown>; onError?: () => void; onSuccess?: () => void };
+const Saving = ({ save = () => apiClient.put('/recovery'), ...outcomes }: SavingProps) => {
+  const { mutate } = useMutation({ mutationFn: save, ...outcomes });
   return <Text onPress={() => mutate()}>Save</Text>;
 };
 
@@ -142,6 +143,32 @@ test('what a member asked for tells nobody that it has failed once they have sig
   await clearPersistedCache();
   await press();
   expect(told).toHaveBeenCalledTimes(1);
+  stopFakeServer();
+});
+
+test('who looks whether only the answer was lost takes nothing in the next account for theirs', async () => {
+  const answer = later<[number]>();
+  startFakeServer(({ line }) => (line.startsWith('PUT') ? answer.promise : [200, null]));
+  const told = jest.fn();
+  const saveOrLook = () => apiClient.put('/proposal').catch(() => apiClient.get('/proposal'));
+  render(
+    <QueryClientProvider client={queryClient}>
+      <Saving save={saveOrLook} onSuccess={told} onError={told} />
+    </QueryClientProvider>,
+  );
+  fireEvent.press(screen.getByText('Save'));
+  await pass(10);
+  await clearTokens();
+  await clearPersistedCache();
+  await storeTokens('of the next member', 'too');
+  answer.give([500]);
+  await pass(10);
+  expect(told).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('Save'));
+  await pass(10);
+  expect(told).toHaveBeenCalledTimes(1);
+  await clearTokens();
   stopFakeServer();
 });
 

@@ -10,9 +10,21 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 /** Ends nothing and tells nobody. The cache that it would hold up has been emptied since. */
 const silence = new Promise<void>(() => {});
 
+/** Every sign-out empties the cache. */
+const isForgotten = (mutation: unknown) => !mutationCache.getAll().some((known) => known === mutation);
+
+/**
+ * A button that was pressed before a sign-out would tell the next member what has become of it. The error alone doesn't
+ * show it: whoever looks whether only the answer was lost looks into the next one's account by then.
+ */
+const mutationCache: MutationCache = new MutationCache({
+  onSuccess: (_data, _variables, _result, mutation) => (isForgotten(mutation) ? silence : undefined),
+  onError: (error, _variables, _result, mutation) =>
+    isOutlived(error) || isForgotten(mutation) ? silence : undefined,
+});
+
 export const queryClient = new QueryClient({
-  // A button that was pressed before a sign-out would tell the next member that it has failed.
-  mutationCache: new MutationCache({ onError: (error) => (isOutlived(error) ? silence : undefined) }),
+  mutationCache,
   defaultOptions: {
     queries: {
       // Without a network another try tells nothing new; `useRetryOnline` asks again when there is one.

@@ -1,6 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../api/http/errors';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
 import { showNotice } from '../../ui/dialogs/showNotice';
@@ -13,19 +12,13 @@ import { startWorkout } from './startWorkout';
 export const useStartWorkout = (failure: { title: string; message: string }) => {
   const cache = useQueryClient();
   const { navigate, isFocused } = useNavigation<NavigationProp<TrainRoutes>>();
-  const [starting, setStarting] = useState(false);
-
-  const start = async (workoutId: string) => {
-    setStarting(true);
-    try {
-      const sessionId = await startWorkout(cache, workoutId);
+  const { mutate, isPending } = useMutation({
+    mutationFn: (workoutId: string) => startWorkout(cache, workoutId),
+    onSuccess: (sessionId, workoutId) => {
       // Whoever has gone elsewhere meanwhile finds it on Today.
       if (isFocused()) navigate('ActiveWorkout', { workoutId, sessionId });
-    } catch (error) {
-      showNotice(failure.title, extractErrorMessage(error, failure.message));
-    } finally {
-      setStarting(false);
-    }
-  };
-  return { start, starting };
+    },
+    onError: (error) => showNotice(failure.title, extractErrorMessage(error, failure.message)),
+  });
+  return { start: (workoutId: string) => mutate(workoutId), starting: isPending };
 };

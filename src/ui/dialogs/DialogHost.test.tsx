@@ -67,10 +67,12 @@ test('what one member was asked or told never reaches the next', () => {
     });
   tell();
   expect(notices()).toEqual([true, true]);
+  const { show } = toast;
   act(noticeReader.leaves);
   // Their last requests fail only now.
   tell();
   act(noticeReader.comes);
+  act(() => show("Couldn't save"));
   expect(notices()).toEqual([false, false]);
   tell();
   expect(notices()).toEqual([true, true]);

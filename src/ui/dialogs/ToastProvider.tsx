@@ -9,6 +9,7 @@ import {
   useMemo,
   useRef,
   useState,
+  useSyncExternalStore,
 } from 'react';
 import { noticeReader } from '../../platform/noticeReader';
 import { Toast, type ToastItem, type ToastTone } from './Toast';
@@ -43,16 +44,18 @@ export const ToastProvider = ({ children }: { children: ReactNode }) => {
   const [footerHeight, standAbove] = useState<number | null>(null);
   const lastId = useRef(0);
 
+  // A page keeps what it was given: when its member has left, what it has still to say isn't the next one's to hear.
+  const isStillThere = useSyncExternalStore(noticeReader.onLeave, noticeReader.present);
   const context = useMemo<ToastContextValue>(
     () => ({
       show: (message, tone = 'info') => {
-        if (!noticeReader.present()()) return;
+        if (!isStillThere()) return;
         lastId.current += 1;
         setToast({ id: lastId.current, message, tone });
       },
       standAbove,
     }),
-    [],
+    [isStillThere],
   );
   // The end of a replaced toast's fade may be reported late and must leave its successor alone.
   const clear = useCallback((id: number) => setToast((current) => (current?.id === id ? null : current)), []);

@@ -1,4 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useMutation } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -22,25 +23,23 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
   const { step, total, onBack } = useWizardStep('AssessmentSummary');
   const safety = safetySummary(state);
 
-  const confirm = async () => {
-    // A browser's own "forward" leads here past the question for consent. Without it the answers would be dropped, and
-    // somebody with a heart condition would get the plan of a healthy member.
-    if (consentMissing(state)) {
-      navigation.popTo('Safety');
-      return;
-    }
-    try {
-      await submit();
-    } catch (failure) {
+  const { mutate: send } = useMutation({
+    mutationFn: submit,
+    onSuccess: () => {
+      // The member may have gone back to an answer in the meantime.
+      if (navigation.isFocused()) navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
+    },
+    onError: (failure) =>
       showNotice(
         translate('ui.onboarding.assessmentSummary.finishFailedTitle'),
         extractErrorMessage(failure, translate('ui.onboarding.assessmentSummary.finishFailedBody')),
-      );
-      return;
-    }
-    // The member may have gone back to an answer in the meantime.
-    if (!navigation.isFocused()) return;
-    navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
+      ),
+  });
+  const confirm = () => {
+    // A browser's own "forward" leads here past the question for consent. Without it the answers would be dropped, and
+    // somebody with a heart condition would get the plan of a healthy member.
+    if (consentMissing(state)) navigation.popTo('Safety');
+    else send();
   };
 
   return (

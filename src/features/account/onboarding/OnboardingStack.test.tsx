@@ -1,7 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { StrictMode } from 'react';
 import { DeviceEventEmitter, Text } from 'react-native';
+import { queryClient } from '../../../api/cache/queryClient';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { storeTokens } from '../../../api/http/tokens';
 import { AuthProvider, useAuth } from '../../../auth/AuthProvider';
@@ -30,22 +32,28 @@ const resumeAt = async (lastScreen: string, answer?: Answer, state = {}) => {
   render(
     // Effects run twice, as they do in development.
     <StrictMode>
-      <AuthProvider tasks={[]}>
-        <NavigationContainer>
-          <Gate />
-        </NavigationContainer>
-      </AuthProvider>
+      <QueryClientProvider client={queryClient}>
+        <AuthProvider tasks={[]}>
+          <NavigationContainer>
+            <Gate />
+          </NavigationContainer>
+        </AuthProvider>
+      </QueryClientProvider>
     </StrictMode>,
   );
   return requests;
 };
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const press = async (name: string) => {
+  const button = await screen.findByRole('button', { name });
+  await act(async () => fireEvent.press(button));
+};
 const shown = (title: string) => screen.findByRole('heading', { name: title });
 
 afterEach(() => {
   stopFakeServer();
   resetSecureStore();
+  queryClient.clear();
 });
 
 test('a resumed wizard leads back to the steps before, by the phone’s own button too', async () => {

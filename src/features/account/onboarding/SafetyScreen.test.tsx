@@ -1,5 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { queryClient } from '../../../api/cache/queryClient';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { storeTokens } from '../../../api/http/tokens';
 import { AuthProvider, useAuth } from '../../../auth/AuthProvider';
@@ -17,11 +19,13 @@ const resumeAtSafety = async () => {
   const draft = { state: { ...ANSWERS, ...SELECTIONS }, lastScreen: 'Safety' };
   await secureStore.set('onboardingWizardDraft', JSON.stringify(draft));
   render(
-    <AuthProvider tasks={[]}>
-      <NavigationContainer>
-        <Member />
-      </NavigationContainer>
-    </AuthProvider>,
+    <QueryClientProvider client={queryClient}>
+      <AuthProvider tasks={[]}>
+        <NavigationContainer>
+          <Member />
+        </NavigationContainer>
+      </AuthProvider>
+    </QueryClientProvider>,
   );
   await screen.findByRole('heading', { name: 'Safety & Preferences' });
 };

@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import {
@@ -30,24 +30,26 @@ export function RestPicker({ visible, sessionId, item, defaultRest, onClose }: R
   const { id: exerciseId, name } = item.exercise;
   const present = item.restSeconds ?? defaultRest;
 
-  const choose = async (seconds: number | null) => {
-    try {
+  const { mutate: choose } = useMutation({
+    mutationFn: async (seconds: number | null) => {
       await (seconds === null ? clearExerciseRest(exerciseId) : setExerciseRest(exerciseId, seconds));
-    } catch (failure) {
+    },
+    onError: (failure) =>
       showNotice(
         translate('ui.train.activeWorkout.restSaveError'),
         extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
-      );
-    }
+      ),
     // Also after a failure, as only the answer may have been lost.
-    for (const queryKey of [
-      workoutSessionQuery(sessionId).queryKey,
-      WORKOUT_KEY,
-      exerciseRestsQuery().queryKey,
-    ]) {
-      cache.invalidateQueries({ queryKey });
-    }
-  };
+    onSettled: () => {
+      for (const queryKey of [
+        workoutSessionQuery(sessionId).queryKey,
+        WORKOUT_KEY,
+        exerciseRestsQuery().queryKey,
+      ]) {
+        cache.invalidateQueries({ queryKey });
+      }
+    },
+  });
 
   return (
     <ExerciseMenuSheet

@@ -1,5 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
 import {
   addSessionExercise,
@@ -20,6 +19,7 @@ const LONGEST_MS = 20_000;
 
 /** Given the list as it then is; null where there is nothing left to change. */
 type ListChange = (exercises: SessionExercise[]) => Promise<SessionExercise[] | null>;
+type Wish = { change: ListChange; failureTitle: TextKey };
 
 /**
  * Changes the exercises of a running workout, on the server and one after the other: an answer that was overtaken would
@@ -28,33 +28,27 @@ type ListChange = (exercises: SessionExercise[]) => Promise<SessionExercise[] | 
 export const useListChanges = (sessionId: string) => {
   const translate = useTranslate();
   const cache = useQueryClient();
-  const [running, setRunning] = useState(0);
-  const last = useRef(Promise.resolve());
-
-  const make = async (change: ListChange, failureTitle: TextKey) => {
-    const { queryKey } = workoutSessionQuery(sessionId);
-    try {
+  const { queryKey } = workoutSessionQuery(sessionId);
+  // It tells of the last change, which ends after all others.
+  const { mutate, isPending } = useMutation({
+    scope: { id: `exercises of ${sessionId}` },
+    mutationFn: ({ change }: Wish) => {
       const present = cache.getQueryData(queryKey)?.exercises ?? [];
-      await changeExercises(cache, sessionId, () => change(present));
-    } catch (failure) {
+      return changeExercises(cache, sessionId, () => change(present));
+    },
+    onError: async (failure, { failureTitle }) => {
       showNotice(
         translate(failureTitle),
         extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
       );
       // Perhaps only the answer was lost, and the server's list is no longer the one on the screen.
       await withinTime(LONGEST_MS, cache.invalidateQueries({ queryKey })).catch(() => {});
-    }
-  };
-
-  const run = (change: ListChange, failureTitle: TextKey) => {
-    setRunning((count) => count + 1);
-    last.current = last.current
-      .then(() => make(change, failureTitle))
-      .finally(() => setRunning((count) => count - 1));
-  };
+    },
+  });
+  const run = (change: ListChange, failureTitle: TextKey) => mutate({ change, failureTitle });
 
   return {
-    isChanging: running > 0,
+    isChanging: isPending,
     add: (exerciseId: string) =>
       run(() => addSessionExercise(sessionId, { exerciseId }), 'ui.train.activeWorkout.addExerciseError'),
     remove: (rowId: string) =>

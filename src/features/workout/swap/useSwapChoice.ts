@@ -1,5 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
 import type { Exercise } from '../../../api/training/exercises';
 import { updateSessionExercise, workoutSessionQuery } from '../../../api/training/workoutSessions';
@@ -17,33 +16,33 @@ type SwapChoice = {
   onDone: () => void;
 };
 
+type RowSwap = NonNullable<SwapChoice['running']> & { exerciseId: string };
+
 /** Makes the swap. Without an exercise, everything stays, or becomes, as planned. */
 export const useSwapChoice = ({ workoutId, workoutExerciseId, running, onDone }: SwapChoice) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const [isSaving, setIsSaving] = useState(false);
   const isShown = useIsShown();
 
-  const swapRow = async ({ sessionId, rowId }: NonNullable<typeof running>, exerciseId: string) => {
-    setIsSaving(true);
-    try {
-      await changeExercises(cache, sessionId, () => updateSessionExercise(sessionId, rowId, { exerciseId }));
+  const { mutate: swapRow, isPending: isSaving } = useMutation({
+    mutationFn: ({ sessionId, rowId, exerciseId }: RowSwap) =>
+      changeExercises(cache, sessionId, () => updateSessionExercise(sessionId, rowId, { exerciseId })),
+    onSuccess: () => {
       // Whoever has gone back by themselves must not be taken out of the workout as well.
       if (isShown.current) onDone();
-    } catch (failure) {
+    },
+    onError: (failure, { sessionId }) => {
       toast.show(extractErrorMessage(failure, translate('ui.train.exerciseSwap.swapError')), 'error');
       // Perhaps only the answer was lost.
       cache.invalidateQueries({ queryKey: workoutSessionQuery(sessionId).queryKey });
-    } finally {
-      setIsSaving(false);
-    }
-  };
+    },
+  });
 
   const choose = (exercise: Exercise | null) => {
     if (isSaving && exercise) return;
     if (running && exercise) {
-      swapRow(running, exercise.id);
+      swapRow({ ...running, exerciseId: exercise.id });
       return;
     }
     if (!running) setSwap(workoutId, workoutExerciseId, exercise);

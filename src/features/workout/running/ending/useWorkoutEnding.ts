@@ -1,6 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
 import { extractErrorMessage, isOfflineError, isRefusal } from '../../../../api/http/errors';
 import { PLANS_KEY } from '../../../../api/training/plans';
 import { refreshFollowedPrograms } from '../../../../api/training/programs';
@@ -38,12 +38,8 @@ const ANSWER_MS = 5000;
 export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEnding) => {
   const translate = useTranslate();
   const cache = useQueryClient();
-  const [running, setRunning] = useState<'finish' | 'discard' | null>(null);
   const isLeaving = useRef(false);
   const isShown = useIsShown();
-
-  const tellFailure = (title: string, failure: unknown) =>
-    showNotice(title, extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')));
 
   /** Whoever has left by themselves meanwhile stays where they are. */
   const leaveTo = (navigate: () => void) => {
@@ -93,53 +89,50 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     leaveTo(() => navigation.replace('WorkoutComplete', { sessionId, workoutName: workout.name }));
   };
 
-  const finish = async () => {
-    setRunning('finish');
-    try {
-      await complete();
-    } catch (failure) {
-      tellFailure(translate('ui.train.activeWorkout.finishError'), failure);
-    } finally {
-      setRunning(null);
+  const discard = async () => {
+    if ((await flushOfflineSets(sessionId)) > 0) {
+      showNotice(
+        translate('ui.train.activeWorkout.discardNotSyncedTitle'),
+        translate('ui.train.activeWorkout.discardNotSyncedBody', { count: waitingFor(sessionId) }),
+      );
+      return;
     }
+    await end(abandonWorkoutSession, 'abandoned');
+    await cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+    leaveTo(() => exitTaskToHome(navigation, 'TrainDashboard'));
   };
+
+  const {
+    mutate: run,
+    isPending,
+    variables: running,
+  } = useMutation({
+    mutationFn: (way: 'finish' | 'discard') => (way === 'finish' ? complete() : discard()),
+    onError: (failure, way) =>
+      showNotice(
+        translate(
+          way === 'finish' ? 'ui.train.activeWorkout.finishError' : 'ui.train.activeWorkout.discardError',
+        ),
+        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
+      ),
+  });
 
   const askToFinish = () =>
     confirmAction(
       translate('ui.train.activeWorkout.finishNowTitle'),
       translate('ui.train.activeWorkout.finishNowBody'),
       translate('ui.train.activeWorkout.finishWorkout'),
-      finish,
+      () => run('finish'),
       false,
       translate('ui.train.activeWorkout.keepGoing'),
     );
-
-  const discard = async () => {
-    setRunning('discard');
-    try {
-      if ((await flushOfflineSets(sessionId)) > 0) {
-        showNotice(
-          translate('ui.train.activeWorkout.discardNotSyncedTitle'),
-          translate('ui.train.activeWorkout.discardNotSyncedBody', { count: waitingFor(sessionId) }),
-        );
-        return;
-      }
-      await end(abandonWorkoutSession, 'abandoned');
-      await cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
-      leaveTo(() => exitTaskToHome(navigation, 'TrainDashboard'));
-    } catch (failure) {
-      tellFailure(translate('ui.train.activeWorkout.discardError'), failure);
-    } finally {
-      setRunning(null);
-    }
-  };
 
   const askToDiscard = () =>
     confirmAction(
       translate('ui.train.activeWorkout.discardTitle'),
       translate('ui.train.activeWorkout.discardBody'),
       translate('ui.train.activeWorkout.discardWorkout'),
-      discard,
+      () => run('discard'),
       true,
       translate('ui.train.activeWorkout.cancel'),
     );
@@ -147,10 +140,10 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   useLeaveGuard({ navigation, workoutId: workout.id, sessionId, isLeaving, onDiscard: askToDiscard });
 
   return {
-    finish,
+    finish: () => run('finish'),
     askToFinish,
     askToDiscard,
-    isFinishing: running === 'finish',
-    isDiscarding: running === 'discard',
+    isFinishing: isPending && running === 'finish',
+    isDiscarding: isPending && running === 'discard',
   };
 };
