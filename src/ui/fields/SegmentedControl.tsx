@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
 import { Icon } from '../Icon';
 import { FittedText } from '../text/FittedText';
-import { Text } from '../text/Text';
-import { useTextScale } from '../theme/textScale';
 import { fonts, radius, spacing, themed, touch, useTheme } from '../theme/theme';
 import { tabKeys } from './tabKeys';
 
@@ -31,14 +29,11 @@ export function SegmentedControl<Value extends string>({
 }: SegmentedControlProps<Value>) {
   const { colors } = useTheme();
   const styles = useStyles();
-  // Enlarged letters first go back towards their own size: a whole word says more than its beginning.
-  const isEnlarged = useTextScale() > 1;
   return (
     <View role="tablist" {...tabKeys} style={[styles.row, disabled && styles.disabled]}>
       {options.map((option, index) => {
         const selected = option.value === value;
         const isFirst = index === 0;
-        const labelStyle = [styles.label, selected && styles.selectedLabel];
         const isLast = index === options.length - 1;
         // The row can't cut them round: it would cut off the larger touch area and the focus ring as well.
         const ends = [isFirst && styles.firstEnd, isLast && styles.lastEnd];
@@ -68,13 +63,8 @@ export function SegmentedControl<Value extends string>({
             {selected && (
               <Icon name="check" size={16} strokeWidth={2.5} color={colors.onSecondaryContainer} />
             )}
-            {isEnlarged ? (
-              <FittedText style={labelStyle}>{option.label}</FittedText>
-            ) : (
-              <Text numberOfLines={1} style={labelStyle}>
-                {option.label}
-              </Text>
-            )}
+            {/* A smaller word says more than its beginning. */}
+            <FittedText style={[styles.label, selected && styles.selectedLabel]}>{option.label}</FittedText>
           </PressSurface>
         );
       })}
@@ -94,12 +84,15 @@ const useStyles = themed((colors) =>
     lastEnd: { borderTopRightRadius: radius.pill, borderBottomRightRadius: radius.pill },
     divided: { borderLeftWidth: 1, borderLeftColor: colors.outline },
     selectedSegment: { backgroundColor: colors.secondaryContainer },
+    // Beside a long word there's no room for the tick: it then stands above.
     content: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
+      alignContent: 'center',
       justifyContent: 'center',
-      gap: 6,
-      paddingVertical: spacing.xs,
+      columnGap: 6,
+      paddingVertical: 2,
       paddingHorizontal: spacing.sm,
       borderRadius: 0,
     },
