@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { HeaderIconButton } from './HeaderIconButton';
 
@@ -11,9 +10,6 @@ export function BackButton({ onPress, label }: BackButtonProps) {
       icon="chevron-left"
       label={label ?? translate('ui.components.backButton.back')}
       onPress={onPress}
-      style={styles.atLeftEdge}
     />
   );
 }
-
-const styles = StyleSheet.create({ atLeftEdge: { alignSelf: 'flex-start' } });

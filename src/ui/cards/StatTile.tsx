@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslate } from '../../i18n/useTranslate';
 import { Icon, type IconName } from '../Icon';
+import { ShortLabel } from '../text/ShortLabel';
 import { spokenAs } from '../text/spokenAs';
 import { Text } from '../text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../theme/theme';
@@ -47,7 +48,7 @@ export function StatTile({
         <Icon name={icon} size={18} color={tint ?? colors.accent} />
       </View>
       <MetricValue value={value} unit={unit} />
-      <Text style={styles.label}>{label}</Text>
+      <ShortLabel style={styles.label}>{label}</ShortLabel>
       {delta ? (
         <Text
           {...spokenAs(tone.spokenKey ? translate(tone.spokenKey, { delta }) : delta, delta)}

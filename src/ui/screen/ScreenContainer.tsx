@@ -2,9 +2,9 @@ import type { ReactElement, ReactNode } from 'react';
 import { KeyboardAvoidingView, type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useTranslate } from '../../i18n/useTranslate';
-import { HeaderIconButton } from '../buttons/HeaderIconButton';
+import { BackButton } from '../buttons/BackButton';
 import { Text } from '../text/Text';
-import { useTextScale } from '../theme/textScale';
+import { useWordScale } from '../theme/textScale';
 import { themed, typography } from '../theme/theme';
 import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
@@ -78,15 +78,11 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
-  const flexBasis = WORD_WIDTH * useTextScale();
+  const flexBasis = WORD_WIDTH * useWordScale();
   return (
     <View style={[screenFrame.column, screenFrame.header, styles.header]}>
       {onBack && (
-        <HeaderIconButton
-          icon="chevron-left"
-          label={backLabel ?? translate('ui.components.screenContainer.back')}
-          onPress={onBack}
-        />
+        <BackButton label={backLabel ?? translate('ui.components.screenContainer.back')} onPress={onBack} />
       )}
       <View style={[styles.titles, { flexBasis }]}>
         {eyebrow ? <Text style={styles.eyebrow}>{eyebrow}</Text> : null}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useTextScale } from '../theme/textScale';
+import { useWordScale } from '../theme/textScale';
 
 /** What a row title's longest word mostly needs. */
 const WORD_WIDTH = 80;
@@ -9,7 +9,7 @@ const WORD_WIDTH = 80;
  * little room, the end moves below them.
  */
 export const useWrappingEnd = (narrowest = WORD_WIDTH) => {
-  const flexBasis = narrowest * useTextScale();
+  const flexBasis = narrowest * useWordScale();
   return { row: styles.row, lines: [styles.lines, { flexBasis }] };
 };
 

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
+import { activeLanguage } from '../../i18n/translate';
 import { largerText } from '../../lib/largerText';
 import { useLocalFlag } from '../useLocalFlag';
 
@@ -29,8 +30,17 @@ export const useTextScale = () => {
   return Math.min(Platform.OS === 'web' ? browserScale : fontScale, useTextLimit());
 };
 
-/** Of a text that has one line beside others like it: enlarged, it gets more before words are lost. */
-export const useLinesInList = () => (useTextScale() > 1 ? 3 : 1);
+/** They say in one word what takes others two or three. */
+const hasLongWords = () => ['ta', 'ml'].includes(activeLanguage());
+
+/** How much wider than an English one of the usual size a word is, for layouts that must keep words whole. */
+export const useWordScale = () => useTextScale() * (hasLongWords() ? 1.5 : 1);
+
+/** Of a text that has one line in English beside others like it: longer or larger, it gets more before words are lost. */
+export const useLinesInList = () => {
+  if (useTextScale() > 1) return 3;
+  return activeLanguage() === 'en' ? 1 : 2;
+};
 
 export function TextScaleProvider({ children }: { children: ReactNode }) {
   return <TextLimitContext value={limitFor(useLocalFlag(largerText))}>{children}</TextLimitContext>;

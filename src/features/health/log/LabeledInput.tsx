@@ -1,5 +1,5 @@
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
-import { useTextScale } from '../../../ui/theme/textScale';
+import { useWordScale } from '../../../ui/theme/textScale';
 
 /** Three to a row, until larger text needs more room. */
 const NARROWEST = 84;
@@ -11,7 +11,7 @@ type LabeledInputProps = Omit<TextFieldProps, 'onChange'> & {
 
 /** A figure with its unit. */
 export function LabeledInput({ label, unit, onChange, ...field }: LabeledInputProps) {
-  const width = NARROWEST * useTextScale();
+  const width = NARROWEST * useWordScale();
   return (
     <TextField
       {...field}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, themed, typography } from '../../../ui/theme/theme';
 import { shortWeekday, wholeDate } from './dateNames';
@@ -28,13 +29,12 @@ export function DayStrip({ days, shown, onChoose }: DayStripProps) {
             style={[styles.chip, selected && styles.shownChip]}
             contentStyle={styles.content}
           >
-            <Text
-              numberOfLines={1}
+            <FittedText
               maxFontSizeMultiplier={TEXT_LIMIT}
               style={[styles.weekday, selected && styles.shownText]}
             >
               {shortWeekday(date)}
-            </Text>
+            </FittedText>
             <Text maxFontSizeMultiplier={TEXT_LIMIT} style={[styles.day, selected && styles.shownText]}>
               {Number(date.slice(-2))}
             </Text>

@@ -23,8 +23,9 @@ export function RatingSummary({ checkIn }: { checkIn: CheckIn }) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', gap: spacing.md },
-    mark: { flex: 1, minWidth: 0 },
+    row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.sm },
+    // As wide as its label: equal parts of a row would break long words.
+    mark: { flexGrow: 1, maxWidth: '100%' },
     value: { fontFamily: fonts.bodyBold, fontSize: 18, lineHeight: 24, color: colors.textPrimary },
     label: { ...typography.meta, color: colors.textSecondary },
   }),

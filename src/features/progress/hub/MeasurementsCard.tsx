@@ -5,7 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
+import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { useProgressNavigation } from '../progressNavigation';
@@ -14,9 +14,6 @@ import { tapeTiles } from './tapeTiles';
 
 const NO_ENTRIES: Measurement[] = [];
 
-/** What a "No change" needs; with larger text two stand in a row. */
-const NARROWEST = 62;
-
 export function MeasurementsCard() {
   const styles = useStyles();
   const translate = useTranslate();
@@ -24,7 +21,8 @@ export function MeasurementsCard() {
   const { navigate } = useProgressNavigation();
   const { data: entries = NO_ENTRIES } = useQuery(measurementsQuery());
   const tiles = tapeTiles(entries, units);
-  const flexBasis = NARROWEST * useTextScale();
+  // Four in a row leave just the room that a "No change" needs.
+  const flexBasis = useWordScale() > 1 ? '40%' : 62;
   return (
     <Card style={styles.card}>
       <CardTop title={translate('ui.more.progressOverview.measurements')}>

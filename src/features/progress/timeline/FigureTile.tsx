@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
+import { useWordScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type FigureTileProps = { label: string; value: string };
@@ -8,7 +8,7 @@ type FigureTileProps = { label: string; value: string };
 /** Several share a row, as long as their words have room. */
 export function FigureTile({ label, value }: FigureTileProps) {
   const styles = useStyles();
-  const flexBasis = NARROWEST * useTextScale();
+  const flexBasis = NARROWEST * useWordScale();
   return (
     <View style={[styles.tile, { flexBasis }]}>
       <Text style={styles.label}>{label}</Text>

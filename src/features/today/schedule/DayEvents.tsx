@@ -12,6 +12,7 @@ import { Pill, type PillTone } from '../../../ui/cards/Pill';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
+import { ShortLabel } from '../../../ui/text/ShortLabel';
 import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
@@ -86,9 +87,9 @@ function EventRow({ event }: { event: ScheduleEvent }) {
   const hint = useSpokenHint(subtitle);
   return (
     <View style={styles.row}>
-      <Text aria-hidden style={[styles.time, { width }]}>
-        {time}
-      </Text>
+      <View aria-hidden style={[styles.time, { width }]}>
+        <ShortLabel style={styles.timeText}>{time}</ShortLabel>
+      </View>
       <PressSurface
         {...hint.control}
         role="button"
@@ -117,8 +118,8 @@ function EventRow({ event }: { event: ScheduleEvent }) {
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-    time: {
-      paddingTop: spacing.md,
+    time: { paddingTop: spacing.md },
+    timeText: {
       fontFamily: fonts.bodySemi,
       fontSize: 13,
       lineHeight: 20,

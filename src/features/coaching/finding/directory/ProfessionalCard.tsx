@@ -7,7 +7,7 @@ import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
 import { ListName } from '../../../../ui/text/ListName';
 import { Text } from '../../../../ui/text/Text';
-import { useLinesInList } from '../../../../ui/theme/textScale';
+import { useLinesInList, useWordScale } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { ProfessionalAvatar } from '../../flow/ProfessionalAvatar';
 import { metaLine } from './cardContent';
@@ -30,6 +30,7 @@ export function ProfessionalCard({
   const translate = useTranslate();
   const { colors } = useTheme();
   const lines = useLinesInList();
+  const action = [styles.action, { flexBasis: ACTION_WIDTH * useWordScale() }];
   const { id, fullName: name, photoVersion, level, languages } = professional;
   return (
     <Card style={styles.card}>
@@ -62,14 +63,14 @@ export function ProfessionalCard({
           label={translate('ui.coaching.coachDiscovery.viewProfile')}
           accessibilityLabel={translate('ui.coaching.coachDiscovery.viewProfileA11y', { name })}
           onPress={onOpenProfile}
-          style={styles.action}
+          style={action}
         />
         {onViewStatus ? (
           <Button
             size="compact"
             label={translate('coaching.profile.viewStatus')}
             onPress={onViewStatus}
-            style={styles.action}
+            style={action}
           />
         ) : onRequest ? (
           <Button
@@ -77,13 +78,15 @@ export function ProfessionalCard({
             label={translate('ui.coaching.coachDiscovery.requestGuidance')}
             accessibilityLabel={translate('ui.coaching.coachDiscovery.requestGuidanceA11y', { name })}
             onPress={onRequest}
-            style={styles.action}
+            style={action}
           />
         ) : null}
       </View>
     </Card>
   );
 }
+
+const ACTION_WIDTH = 130;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
@@ -109,6 +112,6 @@ const useStyles = themed((colors) =>
     speaks: { flex: 1 },
     actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     // On a narrow phone with larger text they stand below each other.
-    action: { flexGrow: 1, flexBasis: 130 },
+    action: { flexGrow: 1 },
   }),
 );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { tabKeys } from '../../../../ui/fields/tabKeys';
-import { Text } from '../../../../ui/text/Text';
+import { FittedText } from '../../../../ui/text/FittedText';
 import { fonts, radius, themed, touch } from '../../../../ui/theme/theme';
 import { ANALYTICS_RANGES, type RangeChoice } from './analyticsRanges';
 
@@ -30,7 +30,9 @@ export function RangeTabs({ range, onChange }: RangeTabsProps) {
             style={[styles.tab, selected && styles.selectedTab]}
             contentStyle={styles.content}
           >
-            <Text style={[styles.label, selected && styles.selectedLabel]}>{translate(each.shortKey)}</Text>
+            <FittedText style={[styles.label, selected && styles.selectedLabel]}>
+              {translate(each.shortKey)}
+            </FittedText>
           </PressSurface>
         );
       })}
