@@ -4,7 +4,6 @@ import type { TimelineEvent, TimelineEventType } from '../../../../api/progress/
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../../lib/brand';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { BackButton } from '../../../../ui/buttons/BackButton';
 import { HeaderIconButton } from '../../../../ui/buttons/HeaderIconButton';
 import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
@@ -42,6 +41,7 @@ export function TimelineEventScreen({ navigation, route }: Props) {
   return (
     <ScreenContainer
       title={translate('ui.timeline.timelineEvent.title')}
+      onBack={navigation.goBack}
       right={
         <HeaderIconButton
           once
@@ -51,7 +51,6 @@ export function TimelineEventScreen({ navigation, route }: Props) {
         />
       }
     >
-      <BackButton onPress={navigation.goBack} />
       <EventFacts {...event} />
       {progression ? (
         <ProgressionCard {...progression} />

@@ -9,7 +9,6 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { monthAfter } from '../../../../lib/dates/months';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { BackButton } from '../../../../ui/buttons/BackButton';
 import { HeaderIconButton } from '../../../../ui/buttons/HeaderIconButton';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
@@ -41,6 +40,7 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
     <ScreenContainer
       title={translate('ui.timeline.timelineMonth.title', { month: name, year })}
       subtitle={translate('ui.timeline.timelineMonth.subtitle')}
+      onBack={navigation.goBack}
       right={
         <View style={styles.steps}>
           <HeaderIconButton
@@ -57,7 +57,6 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
         </View>
       }
     >
-      <BackButton onPress={navigation.goBack} />
       {hasFailed(answer) && <ErrorState onRetry={answer.refetch} />}
       {!hasFailed(answer) && !data && <SkeletonCard lines={4} />}
       {!hasFailed(answer) && data && (

@@ -5,7 +5,6 @@ import { trainingAnalyticsQuery } from '../../../../api/training/analytics';
 import { useWorkoutSettings } from '../../../../api/training/workoutSettings';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
-import { BackButton } from '../../../../ui/buttons/BackButton';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
@@ -26,8 +25,11 @@ export function TrainingAnalyticsScreen({ navigation }: Props) {
   const translate = useTranslate();
   const [range, setRange] = useState<RangeChoice>(FIRST_RANGE);
   return (
-    <ScreenContainer title={translate('ui.train.trainingAnalytics.title')} right={<ExportButton />}>
-      <BackButton onPress={navigation.goBack} />
+    <ScreenContainer
+      title={translate('ui.train.trainingAnalytics.title')}
+      onBack={navigation.goBack}
+      right={<ExportButton />}
+    >
       <RangeTabs range={range} onChange={setRange} />
       <Figures range={range} navigation={navigation} />
     </ScreenContainer>

@@ -8,7 +8,6 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { monthAfter, monthOf } from '../../../../lib/dates/months';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
-import { BackButton } from '../../../../ui/buttons/BackButton';
 import { Button } from '../../../../ui/buttons/Button';
 import { Chip } from '../../../../ui/fields/Chip';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
@@ -94,7 +93,6 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
 
   const header = (
     <View style={styles.header}>
-      <BackButton onPress={navigation.goBack} />
       <SearchBar
         value={search}
         onChangeText={setSearch}
@@ -136,6 +134,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
   return (
     <ScreenContainer
       title={translate('ui.train.workoutHistory.title')}
+      onBack={navigation.goBack}
       right={
         <Button
           size="compact"
