@@ -1,3 +1,4 @@
+import { SUPPORTED_LANGUAGES } from '../../i18n/translate';
 import { resetClock, setZone } from '../../platform/clock.fake';
 import { dateFormat, formatDate } from './formatDate';
 
@@ -11,6 +12,23 @@ test('a format is made once for a locale, its options and the zone the phone is 
   setZone('Asia/Dubai', -240);
   expect(make('short')).not.toBe(format);
 });
+
+test.each(SUPPORTED_LANGUAGES.filter((language) => language !== 'en'))(
+  '%s writes day, month and year in this order, without commas between them',
+  (language) => {
+    const written = (options: Intl.DateTimeFormatOptions) =>
+      formatDate('2026-10-03T12:00:00', `${language}-IN-u-nu-latn`, {
+        day: 'numeric',
+        month: 'short',
+        year: 'numeric',
+        ...options,
+      });
+    expect(written({})).toMatch(/^3 [^\s,]+ 2026$/);
+    expect(written({ month: 'long' })).toMatch(/^3 [^\s,]+ 2026$/);
+    expect(written({ weekday: 'short' })).toMatch(/^([^\s,]+, 3 [^\s,]+ 2026|3 [^\s,]+ 2026, [^\s,]+)$/);
+    expect(written({ month: 'numeric' })).toMatch(/^3\/10\/(20)?26$/);
+  },
+);
 
 test('a time that cannot be read is left out', () => {
   expect(formatDate('soon', 'en-GB', { month: 'short' })).toBe('');

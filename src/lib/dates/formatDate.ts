@@ -17,6 +17,21 @@ export const dateFormat = (locale: string | undefined, options: Intl.DateTimeFor
 };
 
 /**
+ * Indian languages write a date with its year in an order and with commas of their own, which even differ between the
+ * phone's short and long form: "3, అక్టో 2026", "ಅಕ್ಟೋ 3,2026". Readers know day, month, year from everywhere else.
+ */
+const dayMonthYear = (parts: Intl.DateTimeFormatPart[]) => {
+  const placeOf = (type: string) => parts.findIndex((part) => part.type === type);
+  const places = [placeOf('day'), placeOf('month'), placeOf('year')];
+  const [first, last] = [Math.min(...places), Math.max(...places)];
+  const isInFigures = /^\d/.test(parts[placeOf('month')]?.value ?? '');
+  const values = parts.map(({ value }) => value);
+  if (first < 0 || isInFigures) return values.join('');
+  const date = places.map((place) => values[place]).join(' ');
+  return [...values.slice(0, first), date, ...values.slice(last + 1)].join('');
+};
+
+/**
  * A moment in the words of a locale: mostly that of `dateLocale`, with the fallback the place asks for;
  * undefined is the phone's own. Empty for a time that can't be read.
  */
@@ -26,5 +41,9 @@ export const formatDate = (
   options: Intl.DateTimeFormatOptions,
 ) => {
   const moment = new Date(time);
-  return Number.isNaN(moment.getTime()) ? '' : dateFormat(locale, options).format(moment);
+  if (Number.isNaN(moment.getTime())) return '';
+  const format = dateFormat(locale, options);
+  return !locale || locale.startsWith('en')
+    ? format.format(moment)
+    : dayMonthYear(format.formatToParts(moment));
 };
