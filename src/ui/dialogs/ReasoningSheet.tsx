@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { dateLocale } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { formatDate } from '../../lib/dates/formatDate';
 import { Button } from '../buttons/Button';
@@ -27,7 +28,7 @@ export type ReasoningSheetProps = {
 };
 
 const formatMoment = (moment: string) =>
-  formatDate(moment, undefined, { dateStyle: 'medium', timeStyle: 'short' });
+  formatDate(moment, dateLocale(), { dateStyle: 'medium', timeStyle: 'short' });
 
 /** Explains why the app suggested something. */
 export function ReasoningSheet({

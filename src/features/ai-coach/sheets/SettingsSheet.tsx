@@ -6,6 +6,7 @@ import {
   aiCoachUsageQuery,
   clearAiCoachConversation,
 } from '../../../api/ai-coach/aiCoach';
+import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { Button } from '../../../ui/buttons/Button';
@@ -37,7 +38,8 @@ function UsageCard() {
   const translate = useTranslate();
   const { data: usage } = useQuery(aiCoachUsageQuery());
   const resetsAt =
-    usage && formatDate(usage.resetsAt, undefined, { weekday: 'short', hour: 'numeric', minute: '2-digit' });
+    usage &&
+    formatDate(usage.resetsAt, dateLocale(), { weekday: 'short', hour: 'numeric', minute: '2-digit' });
   return (
     <InfoCard
       tone="ai"

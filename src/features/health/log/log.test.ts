@@ -1,6 +1,11 @@
+import { applyLanguagePreference, fetchTexts } from '../../../i18n/translate';
 import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf } from './dayLog';
 import { entryFigures } from './entryFigures';
 import { afterLogging, EMPTY_SESSION, sessionOf } from './mindfulnessForm';
+
+jest.mock('../../../i18n/catalogueLoaders', () => ({
+  catalogueLoaders: { hi: async () => ({ default: { recover: { metrics: { energy: 'ऊर्जा' } } } }) },
+}));
 
 const typed = (part: Partial<DayForm>): DayForm => ({ ...EMPTY_DAY, ...part });
 /** Local time, west of Greenwich: in UTC it is the next day already. */
@@ -73,4 +78,11 @@ test('an entry in a line', () => {
     '58bpm · 7.25h · 40ms',
   );
   expect(entryFigures({ date, notes: 'tired' })).toBe('—');
+});
+
+test('an entry in another language has no letter that only English readers know', async () => {
+  await fetchTexts('hi');
+  applyLanguagePreference('hi');
+  expect(entryFigures({ date: '2025-12-18', energyLevel: 3 })).toBe('ऊर्जा 3');
+  applyLanguagePreference();
 });

@@ -1,4 +1,5 @@
 import type { HealthConnection } from '../../../../api/health/healthConnections';
+import { type TextKey, translate } from '../../../../i18n/translate';
 import type { HealthProvider } from '../../../../lib/health/healthProviders';
 
 /** Health Connect itself has a card of its own. */
@@ -13,5 +14,19 @@ export const otherConsents = (consents: readonly HealthConnection[]) => {
   });
 };
 
-/** The server's own names, made readable; nothing when there are none. */
-export const scopesInWords = ({ scopes }: HealthConnection) => scopes.join(', ').replaceAll('_', ' ');
+const SCOPE_LABELS = new Map<string, TextKey>([
+  ['steps', 'ui.lib.healthConnect.recordSteps'],
+  ['heart_rate', 'ui.lib.healthConnect.recordHeartRate'],
+  ['resting_heart_rate', 'ui.lib.healthConnect.recordRestingHeartRate'],
+  ['sleep', 'ui.lib.healthConnect.recordSleep'],
+  ['weight', 'ui.lib.healthConnect.recordWeight'],
+  ['workouts', 'ui.lib.healthConnect.recordWorkouts'],
+]);
+
+const scopeInWords = (scope: string) => {
+  const label = SCOPE_LABELS.get(scope);
+  return label ? translate(label).toLowerCase() : scope.replaceAll('_', ' ');
+};
+
+/** Those that the app has no text for go by the server's own names; nothing when there are none. */
+export const scopesInWords = ({ scopes }: HealthConnection) => scopes.map(scopeInWords).join(', ');

@@ -1,5 +1,5 @@
-import type { TextKey, translate as Translate } from '../../../../i18n/translate';
-import { stressWord } from '../../../../lib/health/stressWord';
+import { type TextKey, type translate as Translate, translate } from '../../../../i18n/translate';
+import { type StressWord, stressWord } from '../../../../lib/health/stressWord';
 import type { IconName } from '../../../../ui/Icon';
 import { themed } from '../../../../ui/theme/theme';
 import { hm } from '../statistics/durations';
@@ -13,6 +13,12 @@ export type TrendMetric = {
   pick: Picker;
   /** Writes the mean of a period. */
   format: (average: number) => string;
+};
+
+const STRESS: Record<StressWord, TextKey> = {
+  low: 'ui.recover.recover.stressLow',
+  moderate: 'ui.recover.recover.stressModerate',
+  high: 'ui.recover.recover.stressHigh',
 };
 
 export const useTrendMetrics = themed((colors): TrendMetric[] => [
@@ -54,7 +60,7 @@ export const useTrendMetrics = themed((colors): TrendMetric[] => [
     icon: 'brain',
     color: colors.warning,
     pick: (item) => item.stressScore,
-    format: (score) => `${Math.round(score)} · ${stressWord(score)}`,
+    format: (score) => `${Math.round(score)} · ${translate(STRESS[stressWord(score)]).toLowerCase()}`,
   },
 ]);
 
