@@ -76,7 +76,7 @@ export function SharingSection() {
           onChange={(flags) => change(each.professionalId, flags)}
         />
       ))}
-      {!consents.isLoading && !mayUseHealth && (
+      {mayUseHealth === false && (
         <Text style={styles.warning}>{translate('ui.more.privacySettings.healthConsentOffWarning')}</Text>
       )}
       <ErrorText text={error} />

@@ -36,7 +36,7 @@ export function SettingsSheet({ visible, isEmpty, onClose }: SettingsSheetProps)
 
 function UsageCard() {
   const translate = useTranslate();
-  const { data: usage } = useQuery(aiCoachUsageQuery());
+  const { data: usage, isPending } = useQuery(aiCoachUsageQuery());
   const resetsAt =
     usage &&
     formatDate(usage.resetsAt, dateLocale(), { weekday: 'short', hour: 'numeric', minute: '2-digit' });
@@ -47,7 +47,7 @@ function UsageCard() {
       body={
         usage && resetsAt
           ? translate('ui.recover.aiCoach.usageBody', { used: usage.used, limit: usage.limit, resetsAt })
-          : translate('ui.recover.aiCoach.usageError')
+          : translate(isPending ? 'ui.components.skeleton.loading' : 'ui.recover.aiCoach.usageError')
       }
     />
   );

@@ -31,7 +31,9 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
         value={
           sessions?.nextSessionAt
             ? formatSessionTime(sessions.nextSessionAt)
-            : translate('ui.coaching.professionalRelationship.noneBooked')
+            : team
+              ? translate('ui.coaching.professionalRelationship.noneBooked')
+              : '—'
         }
       />
       {sessions?.lastSessionAt && (

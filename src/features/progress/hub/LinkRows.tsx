@@ -51,10 +51,8 @@ export function HabitRows() {
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
   const { data: status } = useQuery(checkInStatusQuery());
-  const word = (period?: { submitted: boolean }) =>
-    translate(
-      period?.submitted ? 'ui.more.progressOverview.statusDone' : 'ui.more.progressOverview.statusNotDone',
-    );
+  const word = ({ submitted }: { submitted: boolean }) =>
+    translate(submitted ? 'ui.more.progressOverview.statusDone' : 'ui.more.progressOverview.statusNotDone');
   const hasStreaks = r1Flags.GAMIFICATION_ENABLED;
   return (
     <RowGroup>
@@ -62,10 +60,14 @@ export function HabitRows() {
         icon="check"
         tint={{ icon: colors.success, tile: colors.successSoft }}
         title={translate('ui.more.progressOverview.checkIn')}
-        subtitle={translate('ui.more.progressOverview.checkInSubtitle', {
-          daily: word(status?.daily),
-          weekly: word(status?.weekly),
-        })}
+        subtitle={
+          status
+            ? translate('ui.more.progressOverview.checkInSubtitle', {
+                daily: word(status.daily),
+                weekly: word(status.weekly),
+              })
+            : translate('checkIn.subtitle')
+        }
         onPress={() => navigate('CheckIn')}
       />
       <LinkRow

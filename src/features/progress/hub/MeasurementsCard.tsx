@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type Measurement, measurementsQuery } from '../../../api/progress/measurements';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -8,21 +7,15 @@ import { Text } from '../../../ui/text/Text';
 import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
+import { Answered } from '../../help/Answered';
 import { useProgressNavigation } from '../progressNavigation';
 import { CardTop } from './CardTop';
 import { tapeTiles } from './tapeTiles';
 
-const NO_ENTRIES: Measurement[] = [];
-
 export function MeasurementsCard() {
   const styles = useStyles();
   const translate = useTranslate();
-  const units = useMeasureUnits();
   const { navigate } = useProgressNavigation();
-  const { data: entries = NO_ENTRIES } = useQuery(measurementsQuery());
-  const tiles = tapeTiles(entries, units);
-  // Four in a row leave just the room that a "No change" needs.
-  const flexBasis = useWordScale() > 1 ? '40%' : 62;
   return (
     <Card style={styles.card}>
       <CardTop title={translate('ui.more.progressOverview.measurements')}>
@@ -32,23 +25,34 @@ export function MeasurementsCard() {
           onPress={() => navigate('LogMeasurement')}
         />
       </CardTop>
-      {tiles.length ? (
-        <View style={styles.tiles}>
-          {tiles.map(({ label, length, change }) => (
-            <View key={label} style={[styles.tile, { flexBasis }]}>
-              <Text style={styles.label}>{translate(label)}</Text>
-              <Text style={styles.length}>
-                {length}
-                <Text style={styles.unit}>{units.lenUnit}</Text>
-              </Text>
-              <Text style={styles.label}>{change}</Text>
-            </View>
-          ))}
-        </View>
-      ) : (
-        <Text style={styles.text}>{translate('ui.more.progressOverview.noMeasurements')}</Text>
-      )}
+      <Answered query={measurementsQuery()}>{(entries) => <Tiles entries={entries} />}</Answered>
     </Card>
+  );
+}
+
+function Tiles({ entries }: { entries: Measurement[] }) {
+  const styles = useStyles();
+  const translate = useTranslate();
+  const units = useMeasureUnits();
+  const tiles = tapeTiles(entries, units);
+  // Four in a row leave just the room that a "No change" needs.
+  const flexBasis = useWordScale() > 1 ? '40%' : 62;
+  if (!tiles.length) {
+    return <Text style={styles.text}>{translate('ui.more.progressOverview.noMeasurements')}</Text>;
+  }
+  return (
+    <View style={styles.tiles}>
+      {tiles.map(({ label, length, change }) => (
+        <View key={label} style={[styles.tile, { flexBasis }]}>
+          <Text style={styles.label}>{translate(label)}</Text>
+          <Text style={styles.length}>
+            {length}
+            <Text style={styles.unit}>{units.lenUnit}</Text>
+          </Text>
+          <Text style={styles.label}>{change}</Text>
+        </View>
+      ))}
+    </View>
   );
 }
 

@@ -10,8 +10,8 @@ export function PhotosCard() {
   const { colors } = useTheme();
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
-  const { data: photos = [] } = useQuery(progressPhotosQuery());
-  const [latest] = photos;
+  const { data: photos } = useQuery(progressPhotosQuery());
+  const latest = photos?.[0];
   return (
     <OpeningCard
       spokenLabel={translate('ui.more.progressOverview.galleryA11y')}
@@ -29,9 +29,11 @@ export function PhotosCard() {
       }
       title={translate('ui.more.progressOverview.gallery')}
       subtitle={
-        latest
-          ? translate('ui.more.progressOverview.photoCountPrivate', { count: photos.length })
-          : translate('ui.more.progressOverview.addPhotoPrivate')
+        photos
+          ? photos.length
+            ? translate('ui.more.progressOverview.photoCountPrivate', { count: photos.length })
+            : translate('ui.more.progressOverview.addPhotoPrivate')
+          : translate('ui.more.progressPhotos.subtitle')
       }
       end={translate('ui.more.progressOverview.view')}
       onPress={() => navigate('ProgressPhotos')}

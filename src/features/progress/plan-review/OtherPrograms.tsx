@@ -7,6 +7,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { SelectCard } from '../../../ui/fields/SelectCard';
+import { ErrorState } from '../../../ui/screen/ErrorState';
+import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { Text } from '../../../ui/text/Text';
 import { useAdviceStyles } from './adviceStyles';
 
@@ -22,9 +24,9 @@ export function OtherPrograms({ isDeciding, onChoose, onCancel }: OtherProgramsP
   const translate = useTranslate();
   const [chosenId, setChosenId] = useState<string | null>(null);
   const { data: plan } = useQuery(currentPlanQuery());
-  const { data: programs = [] } = useQuery(programsQuery());
+  const { data: programs, isError, refetch } = useQuery(programsQuery());
   // One about food would leave a plan without workouts.
-  const others = programs.filter(({ id, workouts }) => id !== plan?.programId && workouts.length > 0);
+  const others = programs?.filter(({ id, workouts }) => id !== plan?.programId && workouts.length > 0);
   return (
     <Card style={styles.card}>
       <Text role="heading" aria-level={2} style={styles.title}>
@@ -35,7 +37,7 @@ export function OtherPrograms({ isDeciding, onChoose, onCancel }: OtherProgramsP
         aria-label={translate('progress.whyChanged.chooseDifferent')}
         style={styles.choices}
       >
-        {others.map(({ id, name, durationWeeks }) => (
+        {others?.map(({ id, name, durationWeeks }) => (
           <SelectCard
             key={id}
             title={name}
@@ -45,7 +47,8 @@ export function OtherPrograms({ isDeciding, onChoose, onCancel }: OtherProgramsP
           />
         ))}
       </View>
-      {others.length === 0 && <Text style={styles.text}>{translate('progress.whyChanged.noOthers')}</Text>}
+      {!others && (isError ? <ErrorState onRetry={refetch} /> : <PageSpinner />)}
+      {others?.length === 0 && <Text style={styles.text}>{translate('progress.whyChanged.noOthers')}</Text>}
       <Button
         label={translate('progress.whyChanged.confirmSwitch')}
         disabled={!chosenId}

@@ -29,6 +29,9 @@ import { fieldChange } from '../measurements/measurementChanges';
 import { saveMeasurement } from '../saveMeasurement';
 import { changeSince, readWeighIn, weightLimits } from './weighIn';
 
+/** Not read yet, or not to be had. */
+const UNKNOWN = '—';
+
 /** Takes today's weight: one number and one tap. */
 export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<ProgressRoutes, 'LogWeight'>) {
   const { colors } = useTheme();
@@ -41,9 +44,10 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const [units] = useState(measures);
   const { wt, wtUnit: unit, weightText } = units;
   const [text, setText] = useState('');
-  const { data: entries = [] } = useQuery(measurementsQuery());
-  const target = useQuery(progressOverviewQuery()).data?.goal?.targetWeightKg;
-  const { latest } = fieldChange(entries, ({ weightKg }) => weightKg);
+  const { data: entries } = useQuery(measurementsQuery());
+  const { data: overview } = useQuery(progressOverviewQuery());
+  const target = overview?.goal?.targetWeightKg;
+  const { latest } = fieldChange(entries ?? [], ({ weightKg }) => weightKg);
   const kg = readWeighIn(text, units);
 
   const { mutate: save, isPending } = useMutation({
@@ -105,12 +109,20 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           value={
             latest
               ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short' })}`
-              : translate('ui.progress.logWeight.noneYet')
+              : entries
+                ? translate('ui.progress.logWeight.noneYet')
+                : UNKNOWN
           }
         />
         <FactLine
           label={translate('ui.progress.logWeight.goal')}
-          value={target == null ? translate('ui.progress.logWeight.notSet') : weightText(target)}
+          value={
+            target != null
+              ? weightText(target)
+              : overview
+                ? translate('ui.progress.logWeight.notSet')
+                : UNKNOWN
+          }
         />
       </Card>
       <Button

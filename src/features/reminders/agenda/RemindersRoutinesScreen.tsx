@@ -68,7 +68,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
   const medications = useQuery(medicationsQuery());
   const due = useDueDoses(today);
   const routines = useQuery(routinesQuery());
-  const { data: recent } = useRecentWorkouts();
+  const recent = useRecentWorkouts();
   const addReminder = () => navigation.dispatch(openInTab('More', 'ReminderForm', {}));
   useAskForNotifications(reminders.data, () =>
     navigation.dispatch(openInTab('More', 'NotificationPermission')),
@@ -93,17 +93,21 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
       done: composeHistory(doses),
     };
   }, [reminders.data, medications.data, doses, saved, today, translate]);
-  const workouts = (recent ?? []).filter((session) => isOfToday(session, today));
+  const workouts = (recent.data ?? []).filter((session) => isOfToday(session, today));
 
   const content = () => {
-    if (hasFailed(reminders) || hasFailed(medications)) {
+    const ofDay = [due, recent];
+    const ofTab = { today: ofDay, upcoming: [], scheduled: [routines], history: ofDay }[tab];
+    // A list without one of its parts would call a day free that isn't.
+    const answers = [reminders, medications, ...ofTab];
+    const failed = answers.filter(hasFailed);
+    if (failed.length) {
       const retry = () => {
-        void reminders.refetch();
-        void medications.refetch();
+        for (const { refetch } of failed) void refetch();
       };
       return <ErrorState onRetry={retry} />;
     }
-    if (!agenda || due.isLoading || routines.isLoading) return <SkeletonCard lines={3} />;
+    if (!agenda || answers.some(({ data }) => data === undefined)) return <SkeletonCard lines={3} />;
     const doneCount = agenda.done.length + workouts.length;
     const done = doneCount > 0 && (
       <Section

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type MealType, todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
+import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -36,13 +37,16 @@ export function NextMealCard() {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const targets = useNutritionTargets();
-  const { data: logs = [] } = useQuery(todayMealLogsQuery());
+  const { data: logs } = useQuery(todayMealLogsQuery());
+  const areTargetsKnown = !useQuery(nutritionTargetsQuery()).isPending;
   const { data: plan } = useQuery(currentMealPlanQuery());
   const { upcomingMealType: mealType } = dayPartAt(usePresentHour().getHours());
   const meal = translate(MEALS[mealType]);
   const planned = plannedMeal(plan, mealType, clock.now());
 
   const proteinLine = () => {
+    // Holds its place until it is known what was eaten.
+    if (!logs || !areTargetsKnown) return ' ';
     const { protein: value } = macrosLeft(targets, logs);
     if (value === 0) return translate('ui.today.today.proteinReached');
     const aim = proteinAimG(value, mealType);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
 import { dueMedicationsQuery } from '../../../api/reminders/medications';
@@ -30,27 +30,29 @@ const useTodaysWorkout = () => {
   return isForToday ? nextWorkout : null;
 };
 
-const hasNothing = ({ data, isError }: UseQueryResult) => isError && data === undefined;
-
 export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
   const translate = useTranslate();
   const reminders = useQuery(remindersQuery());
   const next = useQuery(nextWorkoutQuery());
-  const { data: mealPlan } = useQuery(currentMealPlanQuery());
-  const { data: due } = useQuery(dueMedicationsQuery(today));
+  const mealPlan = useQuery(currentMealPlanQuery());
+  const due = useQuery(dueMedicationsQuery(today));
   const workout = useTodaysWorkout();
   if (reminders.isLoading || next.isLoading) return <SkeletonCard lines={2} />;
-  if (hasNothing(reminders) && hasNothing(next)) {
-    const retry = () => {
-      void reminders.refetch();
-      void next.refetch();
-    };
-    return <ErrorState message={translate('ui.today.schedule.loadError')} onRetry={retry} />;
-  }
 
-  const ofToday = date === today && { doses: due?.items, nextWorkout: workout };
-  const events = scheduleEvents({ reminders: reminders.data, mealPlan, ...ofToday }, date);
+  const ofToday = date === today && { doses: due.data?.items, nextWorkout: workout };
+  const events = scheduleEvents({ reminders: reminders.data, mealPlan: mealPlan.data, ...ofToday }, date);
   if (!events.length) {
+    // What couldn't be read may hold something.
+    const missing = (date === today ? [reminders, mealPlan, next, due] : [reminders, mealPlan]).filter(
+      ({ data }) => data === undefined,
+    );
+    if (missing.some(({ isLoading }) => isLoading)) return <SkeletonCard lines={2} />;
+    if (missing.length) {
+      const retry = () => {
+        for (const { refetch } of missing) void refetch();
+      };
+      return <ErrorState message={translate('ui.today.schedule.loadError')} onRetry={retry} />;
+    }
     return (
       <EmptyState
         title={translate('ui.today.schedule.emptyTitle')}

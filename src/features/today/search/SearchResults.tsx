@@ -2,32 +2,37 @@ import { type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { professionalSearchQuery } from '../../../api/coaching/professionals';
-import type { Recipe } from '../../../api/nutrition/recipes';
-import type { Exercise } from '../../../api/training/exercises';
+import { recipesQuery } from '../../../api/nutrition/recipes';
+import { exercisesQuery } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { openInTab } from '../../../navigation/openInTab';
 import { ListRow } from '../../../ui/cards/ListRow';
 import { EmptyState } from '../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../ui/screen/ErrorState';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { spacing } from '../../../ui/theme/theme';
 import { findInApp, RESULTS_PER_GROUP } from './findInApp';
 
 type SearchResultsProps = {
   search: string;
-  exercises?: readonly Exercise[];
-  recipes?: readonly Recipe[];
   /** Before a result opens. */
   onOpen: () => void;
 };
 
-export function SearchResults({ search, exercises, recipes, onOpen }: SearchResultsProps) {
+export function SearchResults({ search, onOpen }: SearchResultsProps) {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const professionals = useQuery({ ...professionalSearchQuery(search), enabled: COACH_BROWSING_ENABLED });
-  const found = useMemo(() => findInApp(search, { exercises, recipes }), [search, exercises, recipes]);
+  const exercises = useQuery(exercisesQuery());
+  const recipes = useQuery(recipesQuery());
+  const found = useMemo(
+    () => findInApp(search, { exercises: exercises.data, recipes: recipes.data }),
+    [search, exercises.data, recipes.data],
+  );
   const coaches = professionals.data?.items.slice(0, RESULTS_PER_GROUP) ?? [];
   const open = (action: NavigationAction) => () => {
     onOpen();
@@ -36,7 +41,16 @@ export function SearchResults({ search, exercises, recipes, onOpen }: SearchResu
 
   const count = found.programs.length + found.exercises.length + found.recipes.length + coaches.length;
   if (count === 0) {
-    return professionals.isFetching ? null : (
+    const answers = [professionals, exercises, recipes];
+    if (answers.some(({ isLoading }) => isLoading)) return null;
+    const failed = answers.filter(hasFailed);
+    if (failed.length) {
+      const retry = () => {
+        for (const { refetch } of failed) void refetch();
+      };
+      return <ErrorState onRetry={retry} />;
+    }
+    return (
       <EmptyState
         title={translate('ui.today.search.noResults')}
         subtitle={translate('ui.today.search.noResultsSubtitle', { query: search })}

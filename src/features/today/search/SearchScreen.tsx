@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { recipesQuery } from '../../../api/nutrition/recipes';
 import { exercisesQuery } from '../../../api/training/exercises';
@@ -25,8 +25,8 @@ export function SearchScreen() {
   const [text, setText] = useState('');
   const { recent, rememberSearch, clearRecent } = useRecentSearches();
   // Asked for at once, so that the first letters find something.
-  const exercises = useQuery(exercisesQuery()).data;
-  const recipes = useQuery(recipesQuery()).data;
+  usePrefetchQuery(exercisesQuery());
+  usePrefetchQuery(recipesQuery());
   const trending = useQuery(trendingWorkoutQuery()).data;
   return (
     <ScreenContainer onBack={goBack}>
@@ -40,12 +40,7 @@ export function SearchScreen() {
         right={<Icon name="mic" size={18} color={colors.onSurfaceVariant} />}
       />
       {isSearch(text) ? (
-        <SearchResults
-          search={text.trim()}
-          exercises={exercises}
-          recipes={recipes}
-          onOpen={() => rememberSearch(text)}
-        />
+        <SearchResults search={text.trim()} onOpen={() => rememberSearch(text)} />
       ) : (
         <>
           {recent.length > 0 && <RecentSearches recent={recent} onChoose={setText} onClear={clearRecent} />}

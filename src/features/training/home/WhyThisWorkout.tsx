@@ -11,7 +11,7 @@ export function WhyThisWorkout() {
   const translate = useTranslate();
   const [visible, setVisible] = useState(false);
   const { plan, workout } = useQuery(nextWorkoutQuery()).data ?? {};
-  const { data: readiness, isPending } = useQuery(readinessQuery());
+  const { data: readiness } = useQuery(readinessQuery());
   const { score, summary, basis } = readiness ?? {};
   const title = translate('ui.train.train.whyTitle');
   return (
@@ -33,7 +33,7 @@ export function WhyThisWorkout() {
             ? [{ label: translate('ui.train.train.rowProgram'), value: plan.programName }]
             : []),
           // Not read yet isn't the same as none yet.
-          ...(isPending
+          ...(readiness === undefined
             ? []
             : [
                 {

@@ -8,6 +8,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
+import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
@@ -26,7 +27,7 @@ export function AddToRoutineSheet({ exerciseId, visible, onClose, onCreate }: Ad
   const translate = useTranslate();
   const { show } = useToast();
   const cache = useQueryClient();
-  const { data: routines, isPending } = useQuery({ ...routinesQuery(), enabled: visible });
+  const { data: routines, isPending, isError, refetch } = useQuery({ ...routinesQuery(), enabled: visible });
   const [addTo] = useState(() => createRoutineAdding(exerciseId));
   const [adding, setAdding] = useState(false);
   /** Whoever closes the sheet meanwhile, and opens it anew, isn't done with it when the answer comes. */
@@ -54,6 +55,7 @@ export function AddToRoutineSheet({ exerciseId, visible, onClose, onCreate }: Ad
   return (
     <BottomSheet visible={visible} title={translate('ui.train.exerciseDetail.pickerTitle')} onClose={close}>
       {isPending && <PageSpinner />}
+      {!routines && isError && <ErrorState onRetry={refetch} />}
       {routines?.map((routine) => (
         <RoutineRow key={routine.id} routine={routine} disabled={adding} onPress={() => add(routine.id)} />
       ))}

@@ -60,10 +60,10 @@ function Results({ choice, navigation }: { choice: DirectoryChoice } & Pick<Prop
   const styles = useStyles();
   const translate = useTranslate();
   const professionals = useQuery(professionalsQuery(choice));
-  const { data: status } = useQuery(relationshipStatusQuery());
+  const { data: status, isPending } = useQuery(relationshipStatusQuery());
 
   if (hasFailed(professionals)) return <ErrorState onRetry={professionals.refetch} />;
-  if (professionals.isPending) {
+  if (professionals.isPending || isPending) {
     return (
       <Card>
         <Text style={styles.loading}>{translate('coaching.discovery.loading')}</Text>

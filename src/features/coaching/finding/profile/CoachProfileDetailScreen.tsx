@@ -97,7 +97,9 @@ type NextStepProps = { profile: ProfessionalProfile } & Pick<Props, 'navigation'
 
 function NextStep({ profile, navigation }: NextStepProps) {
   const translate = useTranslate();
-  const { data: status, isPending } = useQuery(relationshipStatusQuery());
+  const { data: status, isPending, refetch } = useQuery(relationshipStatusQuery());
+  // Without it, the member's own coach would be offered as somebody to ask.
+  if (!status && !isPending) return <ErrorState onRetry={refetch} />;
   const relationship = governingRelationship(status?.relationships, profile.id);
   const { label, route, params, disabled } = nextStep(profile, relationship);
   return (
@@ -111,7 +113,8 @@ function NextStep({ profile, navigation }: NextStepProps) {
       )}
       <Button
         label={translate(label)}
-        disabled={disabled || (route === 'RequestCoach' && isPending)}
+        disabled={disabled || isPending}
+        loading={isPending}
         onPress={() => navigation.dispatch(CommonActions.navigate(route, params))}
       />
     </>

@@ -12,6 +12,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { Chip } from '../../../../ui/fields/Chip';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
+import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
@@ -39,10 +40,15 @@ const HISTORY_CATEGORIES: { value: HistoryCategory; key: TextKey }[] = [
   { value: 'yoga', key: 'ui.train.workoutHistory.catYoga' },
 ];
 
-type PastWorkoutsProps = { items: HistoryItem[]; loading: boolean };
+type PastWorkoutsProps = {
+  items: HistoryItem[];
+  loading: boolean;
+  /** Given as long as some of them are missing. */
+  onRetry: (() => void) | undefined;
+};
 
 /** Everything the member has done, below the figures of a month. */
-export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
+export function PastWorkouts({ items, loading, onRetry }: PastWorkoutsProps) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const isLargeText = useTextScale() > 1.2;
@@ -110,7 +116,13 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
         ))}
       </View>
       {/* Runs alone, or sets alone, would make a wrong sum. */}
-      {loading ? <SkeletonCard lines={1} /> : <MonthFigures stats={stats} unit={unit} />}
+      {loading ? (
+        <SkeletonCard lines={1} />
+      ) : onRetry ? (
+        <ErrorState onRetry={onRetry} />
+      ) : (
+        <MonthFigures stats={stats} unit={unit} />
+      )}
       <MonthCalendar
         month={month}
         today={today}
@@ -169,7 +181,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
         ListEmptyComponent={
           loading ? (
             <SkeletonCard />
-          ) : (
+          ) : onRetry ? null : (
             <EmptyState
               title={translate(
                 category === 'yoga'
@@ -185,7 +197,7 @@ export function PastWorkouts({ items, loading }: PastWorkoutsProps) {
           )
         }
         ListFooterComponent={
-          stats.hasStrength && !loading ? (
+          stats.hasStrength && !loading && !onRetry ? (
             <HistoryRecommendation
               stats={stats}
               onOpenAnalytics={() => navigation.navigate('TrainingAnalytics')}

@@ -46,5 +46,11 @@ export function WorkoutHistoryScreen({ navigation }: Props) {
       </ScreenContainer>
     );
   }
-  return <PastWorkouts items={items} loading={loading} />;
+  return (
+    <PastWorkouts
+      items={items}
+      loading={loading}
+      onRetry={activities.data ? undefined : activities.refetch}
+    />
+  );
 }

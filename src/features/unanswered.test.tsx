@@ -1,0 +1,108 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { CoachingRelationship } from '../api/coaching/relationships';
+import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
+import { AuthProvider } from '../auth/AuthProvider';
+import { ToastProvider } from '../ui/dialogs/ToastProvider';
+import { SharingSection } from './account/privacy/SharingSection';
+import { ActiveProfessional } from './coaching/team/ActiveProfessional';
+import { ProgressOverviewScreen } from './progress/hub/ProgressOverviewScreen';
+import { OtherPrograms } from './progress/plan-review/OtherPrograms';
+import { LogWeightScreen } from './progress/weight/LogWeightScreen';
+import { RemindersRoutinesScreen } from './reminders/agenda/RemindersRoutinesScreen';
+import { NextMealCard } from './today/cards/NextMealCard';
+import { RecoveryContextCard } from './today/cards/RecoveryContextCard';
+import { DayEvents } from './today/schedule/DayEvents';
+import { SearchResults } from './today/search/SearchResults';
+import { WorkoutHistoryScreen } from './training/history/past/WorkoutHistoryScreen';
+
+const NONE = { items: [] };
+const OVERVIEW = { '/progress/overview': { goal: null, weightHistory: [], personalRecords: [] } };
+const COACH: CoachingRelationship = {
+  professionalId: 'ravi',
+  professionalFullName: 'Ravi Rao',
+  relationshipId: 'r',
+  serviceType: 'fitness',
+  status: 'active',
+  createdAt: '2026-03-01T08:00:00Z',
+  stuck: false,
+  feeMissing: false,
+};
+const WORKOUT = { id: 's', workoutName: 'Legs', status: 'completed', startedAt: '2026-03-02T08:00:00Z' };
+const DAY = '2026-03-04';
+const nothing = () => {};
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+
+const Coach = () => <ActiveProfessional {...COACH} />;
+const Programs = () => <OtherPrograms isDeciding={false} onChoose={nothing} onCancel={nothing} />;
+const Schedule = () => <DayEvents date={DAY} today={DAY} onAddReminder={nothing} />;
+const Search = () => <SearchResults search="zzz" onOpen={nothing} />;
+
+type Answers = Record<string, object>;
+
+/* biome-ignore format: read it as a table */
+test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, asked: Answers]>([
+  ['No tape measurements logged yet.', ProgressOverviewScreen, OVERVIEW, { '/measurements': NONE }],
+  [/^Add a photo to compare/, ProgressOverviewScreen, OVERVIEW, { '/progress-photos': NONE }],
+  [/not done yet/, ProgressOverviewScreen, OVERVIEW,
+    { '/check-ins/status': { daily: { submitted: false }, weekly: { submitted: false } } }],
+  ['None yet', LogWeightScreen, {}, { '/measurements': NONE }],
+  ['Not set', LogWeightScreen, {}, { '/progress/overview': { goal: null } }],
+  ['No other programs available right now.', Programs, {}, { '/programs': NONE }],
+  ['Nothing due today', RemindersRoutinesScreen,
+    { '/reminders': NONE, '/medications': NONE, '/routines': NONE, '/workout-sessions': NONE },
+    { '/medications/due': NONE }],
+  ['Nothing scheduled', Schedule,
+    { '/reminders': NONE, '/plans/current/next-workout': {}, '/nutrition/meal-plans/current': {} },
+    { '/medications/due': NONE }],
+  ['No results', Search, { '/coaching/professionals': NONE, '/recipes': NONE }, { '/exercises': NONE }],
+  [/^Protein\s/, NextMealCard, { '/nutrition/targets': { proteinG: 90 } }, { '/meal-logs/today': NONE }],
+  [/^Log how you slept/, RecoveryContextCard, {}, { '/recovery/readiness': {} }],
+  ['CONSISTENCY', WorkoutHistoryScreen, { '/workout-sessions': { items: [WORKOUT] } }, { '/activities': NONE }],
+  ['None booked', Coach, {}, { '/coaching/team': { team: [], recommended: [] } }],
+  [/^Health-data consent is off/, SharingSection,
+    { '/coaching/sharing': { items: [COACH] } }, { '/users/me/consents': NONE }],
+])('"%s" is said once it is known, not while the answer is on its way or lost', async (
+  text, Page, known, asked,
+) => {
+  const loss = later<[number]>();
+  let answers = known;
+  startFakeServer(({ line }) => {
+    const answer = answers[line.split(/[ ?]/)[1] ?? ''];
+    return answer ? [200, answer] : loss.promise;
+  });
+  const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+  const Stack = createNativeStackNavigator();
+  render(
+    <QueryClientProvider client={cache}>
+      <AuthProvider tasks={[]}>
+        <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+          <ToastProvider>
+            <NavigationContainer>
+              <Stack.Navigator>
+                <Stack.Screen name="Page" component={Page as ComponentType<object>} />
+              </Stack.Navigator>
+            </NavigationContainer>
+          </ToastProvider>
+        </SafeAreaInsetsContext>
+      </AuthProvider>
+    </QueryClientProvider>,
+  );
+  await settle();
+  expect(screen.queryByText(text)).toBeNull();
+
+  loss.give([500]);
+  await settle();
+  expect(cache.isFetching()).toBe(0);
+  expect(screen.queryByText(text)).toBeNull();
+
+  answers = { ...known, ...asked };
+  await act(() => cache.refetchQueries());
+  await screen.findByText(text);
+});
+
+afterEach(stopFakeServer);
