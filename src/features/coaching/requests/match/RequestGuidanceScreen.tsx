@@ -70,16 +70,21 @@ function Requests({ requests, form }: RequestsProps) {
   const earlier = requests.filter((request) => !isOpen(request));
 
   const { mutate: cancel, isPending } = useMutation({
-    mutationFn: cancelGuidanceRequest,
-    onError: async (failure, id) => {
-      const now = await cache.fetchQuery({ ...guidanceRequestsQuery(), staleTime: 0 }).catch(() => null);
-      // Only the answer was lost.
-      if (!isRefusal(failure) && now && !now.some((request) => request.id === id && isOpen(request))) return;
+    mutationFn: async (id: string) => {
+      try {
+        await cancelGuidanceRequest(id);
+      } catch (failure) {
+        const now = await cache.fetchQuery({ ...guidanceRequestsQuery(), staleTime: 0 }).catch(() => null);
+        const isCancelled = now && !now.some((request) => request.id === id && isOpen(request));
+        // Else only the answer was lost.
+        if (isRefusal(failure) || !isCancelled) throw failure;
+      }
+    },
+    onError: (failure) =>
       showNotice(
         translate('guidance.cancelFailed'),
         extractErrorMessage(failure, translate('common.checkConnection')),
-      );
-    },
+      ),
     // Its offer to a professional ends with it.
     onSettled: () =>
       Promise.all([
