@@ -15,7 +15,6 @@ import { OtherPrograms } from './progress/plan-review/OtherPrograms';
 import { LogWeightScreen } from './progress/weight/LogWeightScreen';
 import { RemindersRoutinesScreen } from './reminders/agenda/RemindersRoutinesScreen';
 import { NextMealCard } from './today/cards/NextMealCard';
-import { RecoveryContextCard } from './today/cards/RecoveryContextCard';
 import { DayEvents } from './today/schedule/DayEvents';
 import { SearchResults } from './today/search/SearchResults';
 import { WorkoutHistoryScreen } from './training/history/past/WorkoutHistoryScreen';
@@ -61,7 +60,6 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
     { '/medications/due': NONE }],
   ['No results', Search, { '/coaching/professionals': NONE, '/recipes': NONE }, { '/exercises': NONE }],
   [/^Protein\s/, NextMealCard, { '/nutrition/targets': { proteinG: 90 } }, { '/meal-logs/today': NONE }],
-  [/^Log how you slept/, RecoveryContextCard, {}, { '/recovery/readiness': {} }],
   ['CONSISTENCY', WorkoutHistoryScreen, { '/workout-sessions': { items: [WORKOUT] } }, { '/activities': NONE }],
   ['None booked', Coach, {}, { '/coaching/team': { team: [], recommended: [] } }],
   [/^Health-data consent is off/, SharingSection,

@@ -96,8 +96,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
   const workouts = (recent.data ?? []).filter((session) => isOfToday(session, today));
 
   const content = () => {
-    const ofDay = [due, recent];
-    const ofTab = { today: ofDay, upcoming: [], scheduled: [routines], history: ofDay }[tab];
+    const ofTab = { today: [due], upcoming: [], scheduled: [routines], history: [due, recent] }[tab];
     // A list without one of its parts would call a day free that isn't.
     const answers = [reminders, medications, ...ofTab];
     const failed = answers.filter(hasFailed);

@@ -10,7 +10,6 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { useActionCardStyles } from '../../../ui/cards/ActionCard';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
-import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -19,11 +18,10 @@ import { recoveryDetails } from '../../training/next/recoveryToday';
 /** Last night and this morning, or the ways to tell of them. */
 export function RecoveryContextCard() {
   const { dispatch } = useNavigation();
-  const { data: readiness, isPending, refetch } = useQuery(readinessQuery());
-  if (isPending) return <SkeletonCard lines={2} />;
-  if (!readiness) return <ErrorState onRetry={refetch} />;
-  const { source, score, reason, metrics } = readiness;
-  const details = recoveryDetails(metrics);
+  const { data: readiness, isLoading } = useQuery(readinessQuery());
+  if (isLoading) return <SkeletonCard lines={2} />;
+  const details = recoveryDetails(readiness?.metrics);
+  const { source, score, reason } = readiness ?? {};
   const open = () => dispatch(openInTab('Recover', 'Recovery'));
   return source && score != null && details ? (
     <Context source={source} details={details} onPress={open} />

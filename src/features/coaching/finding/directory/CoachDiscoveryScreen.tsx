@@ -60,10 +60,10 @@ function Results({ choice, navigation }: { choice: DirectoryChoice } & Pick<Prop
   const styles = useStyles();
   const translate = useTranslate();
   const professionals = useQuery(professionalsQuery(choice));
-  const { data: status, isPending } = useQuery(relationshipStatusQuery());
+  const { data: status } = useQuery(relationshipStatusQuery());
 
   if (hasFailed(professionals)) return <ErrorState onRetry={professionals.refetch} />;
-  if (professionals.isPending || isPending) {
+  if (professionals.isPending) {
     return (
       <Card>
         <Text style={styles.loading}>{translate('coaching.discovery.loading')}</Text>

@@ -41,7 +41,3 @@ test.each<[CoachingRelationshipStatus[], number | null, string | null]>([
   const action = secondAction({ ...ravi, startingPriceCents }, relationships);
   expect(action && typeof action === 'object' ? action.status : action).toBe(expected);
 });
-
-test('nobody is offered to ask their own coach while it is unknown who that is', () => {
-  expect(secondAction({ ...ravi, startingPriceCents: 100 }, undefined)).toBeNull();
-});

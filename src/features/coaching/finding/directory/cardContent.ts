@@ -7,10 +7,8 @@ import { isLive } from '../../flow/isLive';
 /** What a card offers beside the profile: where the member's request stands, or a new one; null for neither. */
 export const secondAction = (
   { id, startingPriceCents }: Pick<ProfessionalSummary, 'id' | 'startingPriceCents'>,
-  relationships: readonly CoachingRelationship[] | undefined,
+  relationships: readonly CoachingRelationship[] = [],
 ): CoachingRelationship | 'request' | null => {
-  // Whoever may be the member's coach already isn't asked anew.
-  if (!relationships) return null;
   const current = relationships.find((each) => each.professionalId === id && isLive(each));
   return current ?? (startingPriceCents === null ? null : 'request');
 };

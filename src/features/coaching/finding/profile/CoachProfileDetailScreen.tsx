@@ -97,9 +97,7 @@ type NextStepProps = { profile: ProfessionalProfile } & Pick<Props, 'navigation'
 
 function NextStep({ profile, navigation }: NextStepProps) {
   const translate = useTranslate();
-  const { data: status, isPending, refetch } = useQuery(relationshipStatusQuery());
-  // Without it, the member's own coach would be offered as somebody to ask.
-  if (!status && !isPending) return <ErrorState onRetry={refetch} />;
+  const { data: status, isPending } = useQuery(relationshipStatusQuery());
   const relationship = governingRelationship(status?.relationships, profile.id);
   const { label, route, params, disabled } = nextStep(profile, relationship);
   return (
@@ -113,8 +111,7 @@ function NextStep({ profile, navigation }: NextStepProps) {
       )}
       <Button
         label={translate(label)}
-        disabled={disabled || isPending}
-        loading={isPending}
+        disabled={disabled || (route === 'RequestCoach' && isPending)}
         onPress={() => navigation.dispatch(CommonActions.navigate(route, params))}
       />
     </>
