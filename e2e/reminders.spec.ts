@@ -231,3 +231,30 @@ test('a new medicine rings at its minute, again after a snooze, and its dose can
   await expect(button(page, 'Metformin. Edit')).toBeVisible();
   await expectAccessible(page);
 });
+
+test('a dose that is taken early rings no more today, and again once that is taken back', async ({
+  page,
+}) => {
+  const account = newAccount();
+  const token = await register(account);
+  await api('/medications', { token, body: { ...A_MEDICINE, scheduleTimes: ['23:59'] } });
+  await page.clock.install();
+  await signIn(page, account, '/today');
+  const HOUR_MS = 3_600_000;
+  const next = async () => {
+    const [first, second] = (await planned(page)).map(({ at }) => Date.parse(at));
+    return [first! - (await page.evaluate(() => Date.now())) < 24 * HOUR_MS, (second! - first!) / HOUR_MS];
+  };
+  await expect.poll(() => planned(page)).toHaveLength(7);
+  expect(await next()).toEqual([true, 24]);
+
+  await button(page, /^Mark Metformin.* taken$/).click();
+  await expect.poll(next).toEqual([false, 24]);
+  await page.goto('/more/medicines-due');
+  await button(page, /Taken or skipped today/).click();
+  await button(page, /^Metformin, .*Taken/).click();
+  await button(page, 'Correct this entry').click();
+  await button(page, 'Clear entry (back to due)').click();
+  await expect.poll(next).toEqual([true, 24]);
+  expect(await planned(page)).toHaveLength(7);
+});

@@ -14,8 +14,9 @@ export const alertsFor = (
   schedule: Schedule,
   now: Date,
   contentAt: (time: string) => Omit<LocalNotification, 'id'>,
+  windowDays?: number,
 ): Alert[] => {
-  const plan = planSchedule(schedule, now);
+  const plan = planSchedule(schedule, now, windowDays);
   if (plan.kind === 'none') return [];
   if (plan.kind === 'dated') {
     return plan.at.map((at) => {

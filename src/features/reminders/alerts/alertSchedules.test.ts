@@ -1,4 +1,4 @@
-import type { Medication } from '../../../api/reminders/medications';
+import type { DueDose, Medication } from '../../../api/reminders/medications';
 import type { Reminder } from '../../../api/reminders/reminders';
 import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
@@ -22,7 +22,7 @@ const DAY_MS = 86_400_000;
 const DAYS_SEEN = 14;
 
 type Planned = LocalNotification & { when: Date | WeeklyTime };
-type Lists = { reminders: Reminder[]; medications: Medication[] };
+type Lists = { reminders: Reminder[]; medications: Medication[]; done: DueDose[] };
 
 /** Lets everything run that doesn't wait for the phone. */
 const settle = () => new Promise<void>((resolve) => process.nextTick(resolve));
@@ -99,8 +99,11 @@ const ringing = (planned: Planned[], now: Date) =>
     .filter((line) => line.slice(0, 16) > dayAndTime(now) && daysFrom(now).includes(line.slice(0, 10)))
     .sort();
 
+const isAt = ({ scheduledFor }: DueDose, date: string, time: string) =>
+  scheduledFor.startsWith(`${date}T${time}`);
+
 /** The same, read off the lists day by day. */
-const wanted = ({ reminders, medications }: Lists, now: Date) =>
+const wanted = ({ reminders, medications, done }: Lists, now: Date) =>
   daysFrom(now)
     .flatMap((date) => {
       const isDue = ({ startDate, endDate, daysOfWeek }: Reminder | Medication) =>
@@ -115,8 +118,10 @@ const wanted = ({ reminders, medications }: Lists, now: Date) =>
           .map(({ hour, minute, label }) => `${date} ${clockText(hour, minute)} ${label}`),
         ...medications
           .filter(isTaken)
-          .flatMap(({ name, scheduleTimes }) =>
-            scheduleTimes.map((time) => `${date} ${time} ${name}\nOpen Quvera to view details.`),
+          .flatMap(({ id, name, scheduleTimes }) =>
+            scheduleTimes
+              .filter((time) => !done.some((dose) => dose.medicationId === id && isAt(dose, date, time)))
+              .map((time) => `${date} ${time} ${name}\nOpen Quvera to view details.`),
           ),
       ];
     })
@@ -140,7 +145,7 @@ const live = async (seed: number) => {
   let former: string | null = null;
   let isLeaving = false;
   let session = 0;
-  let lists: Lists = { reminders: [], medications: [] };
+  let lists: Lists = { reminders: [], medications: [], done: [] };
   /** By id, whether the phone has it, and until when; null where it has refused or the app was closed meanwhile. */
   let snoozes = new Map<string, { until: Date; isPlanned: boolean | null }>();
   /** What the sync that runs leaves in place. */
@@ -210,20 +215,25 @@ const live = async (seed: number) => {
       if (known && random() < 0.6) return known;
       return random() < 0.7 ? make(id) : [];
     });
+  const doneToday = (medicationId: string, time: string) =>
+    ({ medicationId, scheduledFor: `${localDateString(now)}T${time}:00+05:30`, status: 'taken' }) as DueDose;
   const changeLists = () => {
     lists = {
       reminders: changed(lists.reminders, ['water', 'tea'], newReminder),
       medications: changed(lists.medications, ['pills', 'drops'], newMedicine),
+      done: lists.medications.flatMap(({ id, scheduleTimes }) =>
+        scheduleTimes.filter(() => random() < 0.3).map((time) => doneToday(id, time)),
+      ),
     };
   };
   const sync = () => {
-    const { reminders, medications } = lists;
+    const { reminders, medications, done } = lists;
     const noted = (group: string, alerts: Alert[]) => {
       kept[group] = new Set(alerts.map(({ id }) => id));
       return alerts;
     };
     app.sync('', () => noted('reminder', reminderAlerts(reminders, now))).catch(() => {});
-    app.sync('medication', () => noted('medicine', medicineAlerts(medications, now))).catch(() => {});
+    app.sync('medication', () => noted('medicine', medicineAlerts(medications, now, done))).catch(() => {});
   };
 
   const snooze = () => {
@@ -253,7 +263,7 @@ const live = async (seed: number) => {
     endSignOut();
     if (member !== awaited) snoozes = new Map();
     kept = {};
-    lists = { reminders: [], medications: [] };
+    lists = { reminders: [], medications: [], done: [] };
     changeLists();
     former = awaited;
     const arrived = app.comes(member);

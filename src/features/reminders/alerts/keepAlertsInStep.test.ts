@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { MEDICATIONS_KEY } from '../../../api/reminders/medications';
 import { showTextKeys } from '../../../i18n/translate';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setZone } from '../../../platform/clock.fake';
@@ -21,6 +22,8 @@ const tea = {
 const pills = { id: 'pills', name: 'Pills', scheduleTimes: ['08:00'], isActive: true, ...EVERY_DAY };
 
 let answers: Record<string, [number, unknown]>;
+/** By date, the answer about its doses. */
+let marks: Record<string, [number, unknown] | Promise<never>>;
 let stop: () => void;
 let cache: QueryClient;
 
@@ -41,7 +44,11 @@ beforeEach(async () => {
     'GET /medications': [200, { items: [pills] }],
     'GET /users/me/notification-preferences': [200, { masterEnabled: true, hydrationReminders: true }],
   };
-  startFakeServer(({ line }) => answers[line] ?? [404]);
+  marks = {};
+  startFakeServer(({ line }) => {
+    const [, date] = /^GET .medications.due.date=([\d-]+)/.exec(line) ?? [];
+    return (date ? marks[date] : answers[line]) ?? [200, { items: [] }];
+  });
   await alertQueue.comes('asha');
 });
 afterEach(() => {
@@ -118,4 +125,39 @@ test('a member who has switched notifications off hears only of medicines', asyn
   ];
   await start();
   expect(ids()).toEqual(['medicine/pills/1/08:00']);
+});
+
+test('a dose that is taken early rings no more, but again once that is taken back, also after midnight', async () => {
+  const mark = async (date: string, status: string) => {
+    const dose = { medicationId: 'pills', scheduledFor: `${date}T20:00:00+05:30`, status };
+    marks[date] = [200, { items: [dose] }];
+    void cache.invalidateQueries({ queryKey: MEDICATIONS_KEY });
+    await pass(10);
+    return ids().filter((id) => id.startsWith('medicine/'));
+  };
+  const medicine = { ...pills, scheduleTimes: ['20:00'], daysOfWeek: [1, 2] };
+  answers['GET /medications'] = [200, { items: [medicine] }];
+  const [monday, tuesday] = ['medicine/pills/1/20:00', 'medicine/pills/2/20:00'];
+  await start();
+  expect(await mark('2026-06-01', 'pending')).toEqual([monday, tuesday]);
+  const early = await mark('2026-06-01', 'taken');
+  expect(early).toContain(tuesday);
+  expect(early).toContain('medicine/pills/2026-06-08/20:00');
+  expect(early).not.toContain(monday);
+  expect(await mark('2026-06-01', 'pending')).toEqual([monday, tuesday]);
+  await mark('2026-06-01', 'skipped');
+  await pass(13 * HOUR_MS);
+  expect(await mark('2026-06-02', 'pending')).toEqual([monday, tuesday]);
+  expect(await mark('2026-06-02', 'taken')).not.toContain(tuesday);
+
+  const startsAnew = async (answer: (typeof marks)[string]) => {
+    stop();
+    cache.clear();
+    marks['2026-06-02'] = answer;
+    await start();
+    return ids();
+  };
+  // What isn't known yet gives no dose its alert back; what can't be known may not keep one from ringing.
+  expect(await startsAnew(new Promise(() => {}))).not.toContain(tuesday);
+  expect(await startsAnew([500, {}])).toContain(tuesday);
 });

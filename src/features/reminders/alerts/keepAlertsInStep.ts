@@ -1,14 +1,21 @@
 import { type QueryClient, QueryObserver } from '@tanstack/react-query';
-import { type Medication, medicationsQuery } from '../../../api/reminders/medications';
+import {
+  type DueDose,
+  dueMedicationsQuery,
+  type Medication,
+  medicationsQuery,
+} from '../../../api/reminders/medications';
 import {
   type NotificationPreferences,
   notificationPreferencesQuery,
 } from '../../../api/reminders/notificationPreferences';
 import { type Reminder, remindersQuery } from '../../../api/reminders/reminders';
 import { onTextsChange } from '../../../i18n/translate';
+import { localDateString } from '../../../lib/dates/localDate';
 import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
+import { isOpen } from '../medicines/dueStatus';
 import { applyReminderPreferences } from './reminderAlerts';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
@@ -16,7 +23,18 @@ import { syncMedicationNotifications, syncScheduledNotifications } from './syncA
 const AFTER_START_MS = 2000;
 const REFRESH_EVERY_MS = 6 * 3_600_000;
 
-type Lists = { reminders?: Reminder[]; preferences?: NotificationPreferences; medications?: Medication[] };
+type Lists = {
+  reminders?: Reminder[];
+  preferences?: NotificationPreferences;
+  medications?: Medication[];
+  done?: DueDose[];
+};
+
+/** Only what is done with: other news of a dose changes no alert. */
+const doneQuery = (date: string) => ({
+  ...dueMedicationsQuery(date),
+  select: ({ items }: { items: DueDose[] }) => items.filter((dose) => !isOpen(dose)),
+});
 
 /**
  * Keeps the member's lists open and tells the phone of every change, whatever screen it comes from; and now and then of
@@ -27,7 +45,9 @@ export const keepAlertsInStep = (cache: QueryClient) => {
   const reminders = new QueryObserver(cache, remindersQuery());
   const preferences = new QueryObserver(cache, notificationPreferencesQuery());
   const medications = new QueryObserver(cache, medicationsQuery());
-  const observers = [reminders, preferences, medications] as const;
+  let day = localDateString();
+  const done = new QueryObserver(cache, doneQuery(day));
+  const observers = [reminders, preferences, medications, done] as const;
   let told: Lists = {};
   /** An alarm is set for a moment: where the clocks have changed since, it is for the wrong one. */
   let lastRun: { at: number; offset: number } | null = null;
@@ -42,11 +62,22 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     else await syncScheduledNotifications(applyReminderPreferences(list, wishes));
   };
 
+  const followDay = () => {
+    const today = localDateString();
+    if (today === day) return;
+    day = today;
+    done.setOptions(doneQuery(day));
+  };
+
   const tell = () => {
+    followDay();
+    const todays = done.getCurrentResult();
     const lists: Lists = {
       reminders: reminders.getCurrentResult().data,
       preferences: preferences.getCurrentResult().data,
-      medications: medications.getCurrentResult().data,
+      // Until it is known what is done with, a dose that was taken would get its alert back.
+      medications: todays.isPending ? undefined : medications.getCurrentResult().data,
+      done: todays.data,
     };
     const before = told;
     told = lists;
@@ -55,8 +86,9 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     if (hasNewReminders && lists.reminders && lists.preferences) {
       tellOfReminders(lists.reminders, lists.preferences).catch(runAgainSoon);
     }
-    if (lists.medications && lists.medications !== before.medications) {
-      syncMedicationNotifications(lists.medications).catch(runAgainSoon);
+    const hasNewDoses = lists.medications !== before.medications || lists.done !== before.done;
+    if (hasNewDoses && lists.medications) {
+      syncMedicationNotifications(lists.medications, lists.done).catch(runAgainSoon);
     }
   };
 

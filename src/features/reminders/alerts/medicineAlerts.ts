@@ -1,9 +1,10 @@
-import type { Medication } from '../../../api/reminders/medications';
+import type { DueDose, Medication } from '../../../api/reminders/medications';
 import { translate } from '../../../i18n/translate';
 import { lockScreenBody, lockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import type { LocalNotification, NotificationChannel } from '../../../platform/notifications';
 import { type Alert, alertsFor } from './alert';
-import type { TimeOfDay } from './planSchedule';
+import { DAYS_AHEAD, earlyDoses, withoutToday } from './earlyDoses';
+import type { Schedule, TimeOfDay } from './planSchedule';
 
 export const MEDICATION_KIND = 'medication';
 export const SNOOZE_KIND = 'medication-snooze';
@@ -45,22 +46,44 @@ const timeOfDay = (text: string): TimeOfDay[] => {
   return hour ? [{ hour: Number(hour), minute: Number(minute) }] : [];
 };
 
-export const medicineAlerts = (medications: Medication[], now: Date): Alert[] =>
-  medications
+/** One alert for each dose but those of today that are `done` before their time. */
+export const medicineAlerts = (
+  medications: Medication[],
+  now: Date,
+  done: readonly DueDose[] = [],
+): Alert[] => {
+  const early = earlyDoses(done, now);
+  const plans = medications
     // Older records say nothing about it.
     .filter(({ isActive, pushEnabled }) => isActive && pushEnabled !== false)
-    .flatMap((medication) => {
+    .map((medication) => {
       const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
-      const times = scheduleTimes.flatMap(timeOfDay);
-      const schedule =
+      const dates =
         repeatMode === 'once'
-          ? { times, startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
-          : { times, startDate, endDate, daysOfWeek };
-      return alertsFor(`medicine/${id}`, schedule, now, (time) => ({
-        ...contentOf(medication),
-        data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
-      }));
+          ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
+          : { startDate, endDate, daysOfWeek };
+      const times = scheduleTimes.flatMap(timeOfDay);
+      const usual = { ...dates, times: times.filter((time) => !early.has(id, time)) };
+      const { others, sameWeekday } = withoutToday(
+        { ...dates, times: times.filter((time) => early.has(id, time)) },
+        now,
+      );
+      const alerts = (schedule: Schedule, windowDays?: number) =>
+        alertsFor(
+          `medicine/${id}`,
+          schedule,
+          now,
+          (time) => ({
+            ...contentOf(medication),
+            data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
+          }),
+          windowDays,
+        );
+      return { next: [...alerts(usual), ...alerts(others)], later: alerts(sameWeekday, DAYS_AHEAD) };
     });
+  // Where the phone has no room for all, the next days come first.
+  return [...plans.flatMap(({ next }) => next), ...plans.flatMap(({ later }) => later)];
+};
 
 /** A dose goes by its date and time: its text also says where the clocks stood, which a flight changes. */
 export const snoozeId = (medicationId: string, scheduledFor: string) =>

@@ -1,4 +1,4 @@
-import type { Medication } from '../../../api/reminders/medications';
+import type { DueDose, Medication } from '../../../api/reminders/medications';
 import type { Reminder } from '../../../api/reminders/reminders';
 import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
@@ -12,9 +12,13 @@ import { reminderAlerts } from './reminderAlerts';
 export const syncScheduledNotifications = (reminders: Reminder[]): Promise<void> =>
   alertQueue.sync('', () => reminderAlerts(reminders, clock.now()));
 
-export const syncMedicationNotifications = (medications: Medication[]): Promise<void> => {
+/** `done` are today's doses that the member has taken or skipped already. */
+export const syncMedicationNotifications = (
+  medications: Medication[],
+  done: readonly DueDose[] = [],
+): Promise<void> => {
   if (medications.length) {
     for (const channel of medicineChannels()) notifications.setChannel(channel).catch(() => {});
   }
-  return alertQueue.sync(MEDICATION_KIND, () => medicineAlerts(medications, clock.now()));
+  return alertQueue.sync(MEDICATION_KIND, () => medicineAlerts(medications, clock.now(), done));
 };

@@ -1,0 +1,111 @@
+import type { DueDose, Medication } from '../../../api/reminders/medications';
+import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { localDateString } from '../../../lib/dates/localDate';
+import { clockText } from './alert';
+import { medicineAlerts } from './medicineAlerts';
+
+const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
+const TWICE = {
+  id: 'pills',
+  scheduleTimes: ['08:00', '20:00'],
+  daysOfWeek: EVERY_DAY,
+  startDate: '2026-05-01',
+  endDate: null,
+  isActive: true,
+  repeatMode: 'daily',
+} as Medication;
+
+const taken = (at: string, zone = '+05:30') =>
+  ({ medicationId: 'pills', scheduledFor: `${at}:00${zone}`, status: 'taken' }) as DueDose;
+
+/** A Monday. */
+const at = (time: string, date = '2026-06-01') => new Date(`${date}T${time}:00`);
+
+/** When a phone rings that is told once and then left alone, such as "2026-06-01 08:00". */
+const rings = (now: Date, done: DueDose[], days: number, changes: Partial<Medication> = {}) => {
+  const dates = Array.from({ length: days }, (_, later) => addDays(localDateString(now), later));
+  return medicineAlerts([{ ...TWICE, ...changes }], now, done)
+    .flatMap(({ when }) => {
+      if (when instanceof Date) {
+        return `${localDateString(when)} ${clockText(when.getHours(), when.getMinutes())}`;
+      }
+      return dates
+        .filter((date) => (weekdayIndex(date) + 1) % 7 === when.weekday)
+        .map((date) => `${date} ${clockText(when.hour, when.minute)}`);
+    })
+    .filter((ring) => ring > `${localDateString(now)} ${clockText(now.getHours(), now.getMinutes())}`)
+    .filter((ring) => dates.includes(ring.slice(0, 10)))
+    .sort();
+};
+
+const HALF_A_YEAR = 180;
+const MORNING = taken('2026-06-01T08:00');
+const EVENING = taken('2026-06-01T20:00');
+
+type Case = { dose: string; now: Date; done: DueDose[]; silent: string[]; medicine?: Partial<Medication> };
+
+test.each<Case>([
+  { dose: 'taken early', now: at('07:40'), done: [MORNING], silent: ['2026-06-01 08:00'] },
+  {
+    dose: 'taken early, as is the other of the day',
+    now: at('07:40'),
+    done: [MORNING, EVENING],
+    silent: ['2026-06-01 08:00', '2026-06-01 20:00'],
+  },
+  { dose: 'taken in time', now: at('08:10'), done: [MORNING], silent: [] },
+  {
+    dose: 'taken before a flight',
+    now: at('15:00'),
+    done: [taken('2026-06-01T20:00', '+09:00')],
+    silent: ['2026-06-01 20:00'],
+  },
+  { dose: 'of yesterday', now: at('00:01', '2026-06-02'), done: [MORNING, EVENING], silent: [] },
+  {
+    dose: 'taken just before midnight',
+    now: at('23:58'),
+    done: [taken('2026-06-01T23:59')],
+    silent: ['2026-06-01 23:59'],
+    medicine: { scheduleTimes: ['00:01', '23:59'] },
+  },
+  {
+    dose: 'of another medicine',
+    now: at('07:40'),
+    done: [{ ...MORNING, medicationId: 'drops' }],
+    silent: [],
+  },
+  {
+    dose: 'of some weekdays',
+    now: at('07:40'),
+    done: [MORNING],
+    silent: ['2026-06-01 08:00'],
+    medicine: { daysOfWeek: [1, 4] },
+  },
+  {
+    dose: 'of a few days',
+    now: at('07:40'),
+    done: [MORNING],
+    silent: ['2026-06-01 08:00'],
+    medicine: { endDate: '2026-06-09' },
+  },
+  {
+    dose: 'of a single day',
+    now: at('07:40'),
+    done: [MORNING],
+    silent: ['2026-06-01 08:00'],
+    medicine: { repeatMode: 'once', startDate: '2026-06-01' },
+  },
+])(
+  'a dose $dose loses no alert but its own, though nobody opens the app for half a year',
+  ({ now, done, silent, medicine }) => {
+    const all = rings(now, [], HALF_A_YEAR, medicine);
+    expect(all).toEqual(expect.arrayContaining(silent));
+    expect(rings(now, done, HALF_A_YEAR, medicine)).toEqual(all.filter((ring) => !silent.includes(ring)));
+  },
+);
+
+test('a phone has room for what many early doses need', () => {
+  const scheduleTimes = Array.from({ length: 12 }, (_, hour) => clockText(hour + 10, 0));
+  const done = scheduleTimes.map((time) => taken(`2026-06-01T${time}`));
+  expect(medicineAlerts([{ ...TWICE, scheduleTimes }], at('07:40'), done).length).toBeLessThan(400);
+  expect(rings(at('07:40'), done, 1, { scheduleTimes })).toEqual(['2026-06-01 20:00', '2026-06-01 21:00']);
+});
