@@ -22,4 +22,4 @@ export const ENGLISH_MONTHS = [
   'October',
   'November',
   'December',
-];
+] as const;

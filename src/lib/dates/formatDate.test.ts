@@ -1,6 +1,7 @@
 import { SUPPORTED_LANGUAGES } from '../../i18n/translate';
 import { resetClock, setZone } from '../../platform/clock.fake';
 import { dateFormat, formatDate } from './formatDate';
+import { lacksNames, withNames } from './missingNames';
 
 afterEach(resetClock);
 
@@ -29,6 +30,23 @@ test.each(SUPPORTED_LANGUAGES.filter((language) => language !== 'en'))(
     expect(written({ month: 'numeric' })).toMatch(/^3\/10\/(20)?26$/);
   },
 );
+
+test('names that a browser lacks come from the catalogue', () => {
+  const asChromiumWrites = (...parts: string[]) => {
+    const types = { M: 'month', S: 'weekday', 2: 'day' } as const;
+    return parts.map((value) => ({ type: types[value[0] as keyof typeof types] ?? 'literal', value }));
+  };
+  const moment = new Date(2026, 11, 26);
+  const written = (parts: Intl.DateTimeFormatPart[], options: Intl.DateTimeFormatOptions) =>
+    withNames(parts, moment, options)
+      .map(({ value }) => value)
+      .join('');
+  const date = asChromiumWrites('M12', ' ', '26', ', ', 'Sat');
+  expect(lacksNames(date)).toBe(true);
+  expect(written(date, { month: 'short', weekday: 'long' })).toBe('Dec 26, Saturday');
+  expect(written(date, { month: 'long', weekday: 'narrow' })).toBe('December 26, S');
+  expect(lacksNames(asChromiumWrites('26'))).toBe(false);
+});
 
 test('a time that cannot be read is left out', () => {
   expect(formatDate('soon', 'en-GB', { month: 'short' })).toBe('');

@@ -1,4 +1,5 @@
 import { clock } from '../../platform/clock';
+import { lacksNames, withNames } from './missingNames';
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 
@@ -21,14 +22,24 @@ export const dateFormat = (locale: string | undefined, options: Intl.DateTimeFor
  * phone's short and long form: "3, అక్టో 2026", "ಅಕ್ಟೋ 3,2026". Readers know day, month, year from everywhere else.
  */
 const dayMonthYear = (parts: Intl.DateTimeFormatPart[]) => {
-  const placeOf = (type: string) => parts.findIndex((part) => part.type === type);
-  const places = [placeOf('day'), placeOf('month'), placeOf('year')];
-  const [first, last] = [Math.min(...places), Math.max(...places)];
-  const isInFigures = /^\d/.test(parts[placeOf('month')]?.value ?? '');
   const values = parts.map(({ value }) => value);
-  if (first < 0 || isInFigures) return values.join('');
+  const places = ['day', 'month', 'year']
+    .map((type) => parts.findIndex((part) => part.type === type))
+    .filter((place) => place >= 0);
+  if (places.length < 2) return values.join('');
   const date = places.map((place) => values[place]).join(' ');
-  return [...values.slice(0, first), date, ...values.slice(last + 1)].join('');
+  return [...values.slice(0, Math.min(...places)), date, ...values.slice(Math.max(...places) + 1)].join('');
+};
+
+const inIndianWords = (
+  parts: Intl.DateTimeFormatPart[],
+  moment: Date,
+  options: Intl.DateTimeFormatOptions,
+) => {
+  if (lacksNames(parts)) return dayMonthYear(withNames(parts, moment, options));
+  const isInWords = parts.some(({ type, value }) => type === 'month' && !/^\d/.test(value));
+  const hasYear = parts.some(({ type }) => type === 'year');
+  return isInWords && hasYear ? dayMonthYear(parts) : parts.map(({ value }) => value).join('');
 };
 
 /**
@@ -45,5 +56,5 @@ export const formatDate = (
   const format = dateFormat(locale, options);
   return !locale || locale.startsWith('en')
     ? format.format(moment)
-    : dayMonthYear(format.formatToParts(moment));
+    : inIndianWords(format.formatToParts(moment), moment, options);
 };

@@ -5,6 +5,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
+import { useLinesInList } from '../../../ui/theme/textScale';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { CardTop } from './CardTop';
@@ -16,6 +17,7 @@ export function RecordsCard({ records }: { records: ProgressOverview['personalRe
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const lines = useLinesInList();
   const { weightText } = useMeasureUnits();
   return (
     <Card style={styles.card}>
@@ -24,7 +26,7 @@ export function RecordsCard({ records }: { records: ProgressOverview['personalRe
         <View key={exerciseId} style={styles.row}>
           <Icon name="dumbbell" size={18} color={colors.accentText} />
           <View style={styles.lines}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={lines} style={styles.name}>
               {exerciseName}
             </Text>
             <Text style={styles.record}>

@@ -5,6 +5,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
+import { useLinesInList } from '../../../../ui/theme/textScale';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
 export type HealthPlatform = { name: string; blurb: TextKey; icon: IconName };
@@ -22,12 +23,13 @@ export function PlatformCard({ platform: { name, blurb, icon }, onConnect }: Pla
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const lines = useLinesInList();
   return (
     <Card variant="outlined" style={styles.card}>
       <Icon name={icon} size={22} color={colors.warning} />
       <View style={styles.lines}>
         <Text style={styles.name}>{name}</Text>
-        <Text numberOfLines={1} style={styles.blurb}>
+        <Text numberOfLines={lines} style={styles.blurb}>
           {translate(blurb)}
         </Text>
       </View>

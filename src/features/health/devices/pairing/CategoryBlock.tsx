@@ -4,6 +4,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
+import { useLinesInList } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
 import { brandOf, type CatalogDevice, type DeviceCategory } from './deviceCatalogue';
 
@@ -18,6 +19,7 @@ export function CategoryBlock({ category, isOpen, onToggle, onAdd }: CategoryBlo
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
+  const lines = useLinesInList();
   const { title, devices } = category;
   const names = devices.map(({ name }) => name).join(', ');
   return (
@@ -33,7 +35,7 @@ export function CategoryBlock({ category, isOpen, onToggle, onAdd }: CategoryBlo
       >
         <View style={styles.lines}>
           <Text style={styles.title}>{translate(title)}</Text>
-          <Text numberOfLines={1} style={styles.meta}>
+          <Text numberOfLines={lines} style={styles.meta}>
             {translate('ui.recover.addDevice.deviceSummary', { count: devices.length, names })}
           </Text>
         </View>

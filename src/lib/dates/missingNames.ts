@@ -1,0 +1,46 @@
+import { translate } from '../../i18n/translate';
+import { ENGLISH_MONTHS } from './englishNames';
+import { weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
+
+const LETTERS = {
+  mon: 'ui.today.schedule.dayMon',
+  tue: 'ui.today.schedule.dayTue',
+  wed: 'ui.today.schedule.dayWed',
+  thu: 'ui.today.schedule.dayThu',
+  fri: 'ui.today.schedule.dayFri',
+  sat: 'ui.today.schedule.daySat',
+  sun: 'ui.today.schedule.daySun',
+} as const;
+
+/** Chromium has no names for Punjabi and writes "M12 26, Sat". */
+export const lacksNames = (parts: Intl.DateTimeFormatPart[]) =>
+  parts.some(
+    ({ type, value }) =>
+      (type === 'month' && /^M\d/.test(value)) || (type === 'weekday' && /^[A-Z]/.test(value)),
+  );
+
+/** The parts of a moment with the catalogue's names of its month and weekday. */
+export const withNames = (
+  parts: Intl.DateTimeFormatPart[],
+  moment: Date,
+  { month, weekday }: Intl.DateTimeFormatOptions,
+) => {
+  const monthName = (value: string) => {
+    const name = value.startsWith('M') && ENGLISH_MONTHS[Number(value.slice(1)) - 1];
+    if (!name) return value;
+    return translate(
+      month === 'long'
+        ? `ui.timeline.timelineMonth.month${name}`
+        : `ui.timeline.timelineMonth.monthShort${name}`,
+    );
+  };
+  const weekdayName = () => {
+    const day = weekdayOf(moment);
+    if (weekday === 'narrow') return translate(LETTERS[day]);
+    return translate((weekday === 'long' ? weekdayLongKey(day) : weekdayShortKey(day)) ?? LETTERS[day]);
+  };
+  return parts.map((part) => {
+    if (part.type === 'month') return { ...part, value: monthName(part.value) };
+    return part.type === 'weekday' ? { ...part, value: weekdayName() } : part;
+  });
+};
