@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAuth } from '../../auth/AuthProvider';
+import { dateLocale } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
 import { BRAND_NAME } from '../../lib/brand';
 import { formatDate } from '../../lib/dates/formatDate';
@@ -88,7 +89,7 @@ function DraftCard({ text, savedAt, onEdit }: DraftCardProps) {
       <Text style={styles.draftText}>{text}</Text>
       <View style={styles.divider} />
       <Text style={styles.note}>
-        {formatDate(savedAt ?? clock.now(), undefined, {
+        {formatDate(savedAt ?? clock.now(), dateLocale(), {
           weekday: 'short',
           day: 'numeric',
           month: 'short',

@@ -51,7 +51,7 @@ function SubmissionCard({ submission }: { submission: FormSubmission }) {
         />
       </View>
       <Text style={styles.text}>
-        {formatDate(createdAt, undefined, {
+        {formatDate(createdAt, dateLocale(), {
           month: 'short',
           day: 'numeric',
           hour: 'numeric',
