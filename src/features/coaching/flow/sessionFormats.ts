@@ -19,8 +19,5 @@ const WITH_TIME: Intl.DateTimeFormatOptions = {
   minute: '2-digit',
 };
 
-/** Thu 5 Mar, 6:45 AM, as the phone writes it. */
-export const formatSessionTime = (moment: Moment) => formatDate(moment, undefined, WITH_TIME);
-
-/** The same in the app's language. */
-export const formatSessionTimeInWords = (moment: Moment) => formatDate(moment, dateLocale(), WITH_TIME);
+/** Thu 5 Mar, 6:45 AM */
+export const formatSessionTime = (moment: Moment) => formatDate(moment, dateLocale(), WITH_TIME);

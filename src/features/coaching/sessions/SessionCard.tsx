@@ -6,7 +6,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { firstName } from '../flow/firstName';
-import { formatSessionPrice, formatSessionTimeInWords } from '../flow/sessionFormats';
+import { formatSessionPrice, formatSessionTime } from '../flow/sessionFormats';
 import { SessionJoinCard } from './join/SessionJoinCard';
 import { sessionJoinState } from './join/sessionJoinState';
 import { openProposal, sessionKind } from './sessionState';
@@ -46,7 +46,7 @@ export function SessionCard({ booking, now, onPress }: SessionCardProps) {
             price: formatSessionPrice(priceCents),
           })}
         </Text>
-        <Text style={styles.text}>{formatSessionTimeInWords(booking.scheduledAt)}</Text>
+        <Text style={styles.text}>{formatSessionTime(booking.scheduledAt)}</Text>
         {proposal && <Pill tone="warning" icon="clock" label={proposal} />}
         {hasSummary && (
           <Pill tone="accent" icon="check" label={translate('ui.coaching.coachSessions.summaryAvailable')} />

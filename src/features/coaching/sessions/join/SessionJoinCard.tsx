@@ -8,7 +8,7 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { formatSessionTimeInWords } from '../../flow/sessionFormats';
+import { formatSessionTime } from '../../flow/sessionFormats';
 import { isJoinableLink, sessionJoinState } from './sessionJoinState';
 
 type Mode = NonNullable<CoachBooking['sessionMode']>;
@@ -49,7 +49,7 @@ export function SessionJoinCard({ booking, coachName: name, now, compact = false
   const note = {
     location: null,
     join: null,
-    link_ready: translate('sessionJoin.opensAt', { time: formatSessionTimeInWords(booking.joinOpensAt!) }),
+    link_ready: translate('sessionJoin.opensAt', { time: formatSessionTime(booking.joinOpensAt!) }),
     needs_link: translate('sessionJoin.noLink', { name }),
     phone: translate('sessionJoin.phoneNote', { name }),
     needs_location: translate('sessionJoin.noLocation', { name }),
