@@ -7,4 +7,11 @@ export type Catalogue = { [name: string]: Catalogue | string | null };
 export const catalogueLoaders: Partial<Record<string, () => Promise<{ default: Catalogue }>>> = {
   hi: () => import('./catalogues/hi.json'),
   ta: () => import('./catalogues/ta.json'),
+  te: () => import('./catalogues/te.json'),
+  kn: () => import('./catalogues/kn.json'),
+  mr: () => import('./catalogues/mr.json'),
+  bn: () => import('./catalogues/bn.json'),
+  gu: () => import('./catalogues/gu.json'),
+  ml: () => import('./catalogues/ml.json'),
+  pa: () => import('./catalogues/pa.json'),
 };
