@@ -33,6 +33,10 @@ const pickTime = async (page: Page, day: number, names = ['Choose a date', 'Choo
   await free.first().click();
 };
 
+/** It waits until the phone has asked again whether a credit could pay. */
+const confirmBooking = (page: Page) =>
+  button(page, 'Confirm booking').and(page.locator(':not([aria-busy=true])')).click();
+
 const checkout = (page: Page) => page.frameLocator('dialog iframe');
 const pay = (page: Page) =>
   checkout(page)
@@ -52,14 +56,14 @@ test('a session is paid for, put into a calendar, joined and rated', async ({ pa
   await expectAccessible(page);
 
   // The bank declines, and the form stays as it was.
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await expect(checkout(page).getByText('₹826', { exact: true })).toBeVisible();
   await checkout(page).getByRole('button', { name: 'Let the payment fail' }).click();
   await checkout(page).getByRole('button', { name: 'Close' }).click();
   await expect(dialog(page, "Payment didn't go through")).toContainText('Nothing was charged.');
   await dialog(page, "Payment didn't go through").getByRole('button', { name: 'OK' }).click();
 
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
   await expect(page.getByText('You paid ₹826 (₹700 + ₹126 GST).')).toBeVisible();
@@ -71,7 +75,7 @@ test('a session is paid for, put into a calendar, joined and rated', async ({ pa
 
   // Pressing again charges nothing.
   await page.goBack();
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await expect(dialog(page, "Couldn't start checkout")).toContainText("so you won't be charged again");
   await dialog(page, "Couldn't start checkout").getByRole('button', { name: 'OK' }).click();
 
@@ -112,7 +116,7 @@ test('paid, with the time gone: another time is picked for the same money', asyn
   );
   await trouble('booking fails');
   await pickTime(page, 4);
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await expect(dialog(page, 'Your payment went through')).toContainText("you won't be charged again");
   await dialog(page, 'Your payment went through').getByRole('button', { name: 'OK' }).click();
@@ -137,7 +141,7 @@ test('a session is booked also when the app is closed before it hears of the pay
   await openAccepted(page, '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength');
   await page.route('**/payments/razorpay/verify', (route) => route.abort());
   await pickTime(page, 6);
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await expect(dialog(page, "We're checking your payment")).toContainText("Don't pay again.");
   await page.goto('/more/sessions');
@@ -147,7 +151,7 @@ test('a session is booked also when the app is closed before it hears of the pay
 test('a cancelled session becomes a credit that pays for the next one', async ({ page }) => {
   await openAccepted(page, '/more/book?professionalId=ravi-rao&offeringId=ravi-rao-strength');
   await pickTime(page, 8);
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
   await page.goto('/more/sessions');
@@ -180,7 +184,7 @@ test('a session that is booked some time after its payment says so until then', 
   const { pass, trouble } = await openAccepted(page, address);
   await trouble('booking comes later');
   await pickTime(page, 7);
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await dialog(page, 'Payment received').getByRole('button', { name: 'OK' }).click();
   await page.goto(address);
@@ -199,7 +203,7 @@ test('a new time that the professional asks for is accepted, and the session mov
 }) => {
   const { pass } = await openAccepted(page, `/more/book?professionalId=${NEHA}`, 'Neha Kulkarni');
   await pickTime(page, 3);
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
   await pass(1);
@@ -224,7 +228,7 @@ test('a payment that booked nothing does so at a second try, and a new time can 
   const { pass, trouble } = await openAccepted(page, `/more/book?professionalId=${NEHA}`, 'Neha Kulkarni');
   await trouble('booking fails');
   await pickTime(page, 8);
-  await button(page, 'Confirm booking').click();
+  await confirmBooking(page);
   await pay(page);
   await expect(dialog(page, 'Your payment went through')).toBeVisible();
   await page.goto('/more/coaching');

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import type { PaymentStatus } from '../../../api/coaching/payments';
 import type { ProfessionalProfile } from '../../../api/coaching/professionals';
 import { creditsQuery } from '../../../api/coaching/sessionCredits';
@@ -9,6 +10,7 @@ import type { CoachRouteParams } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { TextField } from '../../../ui/fields/TextField';
+import { ErrorState } from '../../../ui/screen/ErrorState';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { DayStrip } from '../flow/DayStrip';
@@ -48,15 +50,17 @@ export function BookingForm({
   const [coupon, setCoupon] = useState('');
   const [wantsCredit, setWantsCredit] = useState(false);
   const { configured } = usePaymentsConfigured();
-  const { data: credits } = useQuery({ ...creditsQuery(), enabled: !isRebooking });
+  const credits = useQuery({ ...creditsQuery(), enabled: !isRebooking });
   const { checkout, isBusy, rebook, bookFree, spendCredit, pay } = useBookSession(professionalId);
 
   const listed = listedServices(profile, paidFor, isRebooking);
   const service = chosenService(listed, wish);
-  const offered = isRebooking ? undefined : offeredCredit(credits, service);
+  const offered = isRebooking ? undefined : offeredCredit(credits.data, service);
   const credit = wantsCredit ? offered : undefined;
   const isPaying = !isRebooking && !credit && Boolean(service?.priceCents);
   const missing = missingChoice(Boolean(isRebooking ? paidFor : service), time);
+  // Nobody pays for what a credit may cover that the phone hasn't heard of yet.
+  const awaitsCredits = isPaying && !missing && credits.isFetching;
 
   const confirm = () => {
     if (!time) return;
@@ -147,7 +151,9 @@ export function BookingForm({
           onChangeText={(text) => setCoupon(text.toUpperCase())}
         />
       )}
-      {isPaying && !configured ? (
+      {isPaying && hasFailed(credits) ? (
+        <ErrorState onRetry={credits.refetch} />
+      ) : isPaying && !configured ? (
         <Text role="alert" style={styles.warning}>
           {translate('checkout.paymentsUnavailable')}
         </Text>
@@ -164,7 +170,7 @@ export function BookingForm({
                   : 'ui.coaching.bookingServiceSelection.confirmBooking',
             )}
             disabled={missing !== null}
-            loading={isBusy}
+            loading={isBusy || awaitsCredits}
             onPress={confirm}
           />
         </View>

@@ -4,6 +4,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { CREDITS_KEY } from '../../../api/coaching/sessionCredits';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { clearTokens, storeTokens } from '../../../api/http/tokens';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -45,11 +46,13 @@ let cache: QueryClient;
 let requests: SentRequest[];
 let answerOrdering: () => [number, unknown] | Promise<[number, unknown]>;
 let answerVerifying: () => [number, unknown];
+let answerCredits: () => [number, unknown] | Promise<[number, unknown]>;
 
 // 23:00 in India, where it is the 10th.
 beforeEach(() => {
   setNow('2026-03-10T17:30:00.000Z');
   answerOrdering = () => [200, ORDER];
+  answerCredits = () => [200, { items: [] }];
   requests = startFakeServer(({ line }) => {
     if (line.includes('/availability')) {
       return [200, { closed: false, slots: [{ time: '2026-03-11T04:30:00.000Z', available: true }] }];
@@ -60,6 +63,7 @@ beforeEach(() => {
     if (line.endsWith('/payments/ours')) {
       return [200, { referenceId: 'strength', offeringLabel: 'Strength', durationMinutes: 45 }];
     }
+    if (line.endsWith('/credits')) return answerCredits();
     if (line.endsWith('/config')) return [200, { configured: true }];
     return [200, { items: [] }];
   });
@@ -90,9 +94,13 @@ afterEach(() => {
 });
 
 const today = () => screen.getByRole('radio', { name: 'Today', checked: true });
-const checkOut = async () => {
+const chooseTime = async () => {
   // The times on offer are in New York, where the tests run.
   fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  await settle();
+};
+const checkOut = async () => {
+  await chooseTime();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
   await waitFor(() => expect(shownPages).toHaveLength(1));
 };
@@ -127,10 +135,29 @@ test('a failed attempt is told when the checkout closes, which looks again wheth
   await settle();
 });
 
+test('nobody pays before it is known whether a credit covers the session', async () => {
+  await chooseTime();
+  const answer = later<[number, unknown]>();
+  answerCredits = () => answer.promise;
+  act(() => void cache.resetQueries({ queryKey: CREDITS_KEY }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Confirm booking', busy: true }));
+  await act(async () => answer.give([500, {}]));
+  await settle();
+  expect(screen.queryByRole('button', { name: 'Confirm booking' })).toBeNull();
+
+  const credit = { id: 'c1', amountCents: 118_000, expiresAt: '2026-06-01T00:00:00.000Z' };
+  answerCredits = () => [200, { items: [credit] }];
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: /^Use a session credit/ }));
+  screen.getByRole('button', { name: 'Book with credit' });
+  expect(sent('/orders')).toBe(0);
+  await settle();
+});
+
 test('an order that comes late opens no checkout over the page to which the member has gone', async () => {
   const order = later<[number, unknown]>();
   answerOrdering = () => order.promise;
-  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  await chooseTime();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
   await waitFor(() => expect(sent('/orders')).toBe(1));
   act(() => navigation.navigate('ProfessionalRelationship'));
@@ -147,7 +174,7 @@ test('an order that comes late opens no checkout over the page to which the memb
 test('what has become of an order is not told to the next member', async () => {
   const order = later<[number, unknown]>();
   answerOrdering = () => order.promise;
-  fireEvent.press(await screen.findByRole('radio', { name: /^12:30/ }));
+  await chooseTime();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
   await waitFor(() => expect(sent('/orders')).toBe(1));
   await storeTokens('of the next member', 'too');
