@@ -99,7 +99,7 @@ export const useSending = () => {
     typed,
     draft,
     /** Until it is on the screen together with its answer. */
-    underWay: underWay?.text,
+    underWay: underWay && !hasArrived(underWay, messages ?? []) ? underWay.text : undefined,
     /** The server has it, but the conversation couldn't be read since. */
     unread: sent && thread.dataUpdatedAt < sent.at ? sent.text : undefined,
     isAtLimit: isAtLimit(usage, refusedAt),
