@@ -4,7 +4,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
-import { startFakeServer, stopFakeServer } from '../http/fakeServer';
+import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
 import { changeHistory, keepRecentWorkouts, useRecentWorkouts, workoutHistoryQuery } from './workoutHistory';
 import type { WorkoutSession } from './workoutSessions';
 
@@ -59,6 +59,21 @@ const OLD = { id: 'old', status: 'completed', startedAt: '2020-03-04T08:00:00Z' 
 const begun = (id: string) =>
   ({ id, status: 'in_progress', startedAt: new Date().toISOString() }) as WorkoutSession;
 const end = (session: WorkoutSession): WorkoutSession => ({ ...session, status: 'completed' });
+
+test('a workout that begins while the server answers stays in the history', async () => {
+  startFakeServer(() => [200, { items: [OLD] }, { etag: '"1"' }]);
+  const client = newClient();
+  await ask(client);
+  const answer = later<[number]>();
+  const requests = startFakeServer(() => answer.promise);
+  const asked = ask(client);
+  await waitFor(() => expect(requests).toHaveLength(1));
+  changeHistory(client, (history) => [begun('new'), ...history]);
+  answer.give([304]);
+  await asked;
+  const history = client.getQueryData(workoutHistoryQuery().queryKey);
+  expect(history?.map(({ id }) => id)).toEqual(['new', 'old']);
+});
 
 describe('after a start', () => {
   const wrapper = ({ children }: PropsWithChildren) =>

@@ -75,7 +75,15 @@ export const workoutHistoryQuery = () =>
     queryKey: HISTORY_KEY,
     queryFn: async ({ client }) => {
       await restoreHistory(client);
-      return fetchWorkoutHistory(client.getQueryData(HISTORY_KEY));
+      const known = client.getQueryData<WorkoutSession[]>(HISTORY_KEY);
+      const answer = await fetchWorkoutHistory(known);
+      // It may be older than a workout that has begun meanwhile, which must be found again also without a network.
+      const before = new Set(known);
+      const present = client.getQueryData<WorkoutSession[]>(HISTORY_KEY);
+      return withRecent(
+        answer,
+        present?.filter((session) => !before.has(session)),
+      );
     },
     // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
     structuralSharing: (former, next) =>
