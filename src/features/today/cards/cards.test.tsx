@@ -90,6 +90,7 @@ test('a second tap marks no dose that nobody has read of', async () => {
 
 test('a dose can be snoozed once its time has come, and is asked for again when the snooze is over', async () => {
   answers['/medications/due'] = { items: [dose('Iron', '08:01')] };
+  answers['/medications'] = { items: [] };
   setNow(new Date(at('08:01').getTime() - 100));
   await open(<DailyRemindersCard />);
   expect(screen.queryByText('Snooze')).toBeNull();

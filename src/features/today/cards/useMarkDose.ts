@@ -1,6 +1,11 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { type DueDose, MEDICATIONS_KEY, medicationsQuery } from '../../../api/reminders/medications';
+import {
+  type DueDose,
+  MEDICATIONS_KEY,
+  type Medication,
+  medicationsQuery,
+} from '../../../api/reminders/medications';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { logDoseWithReminder, MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
@@ -13,9 +18,14 @@ export const useMarkDose = () => {
   const translate = useTranslate();
   return useMutation({
     mutationFn: async ({ dose: { medicationId, scheduledFor }, status }: Mark) => {
-      // On a slow network the dose is there before its medicine, without which a snooze would never ring.
-      const medications = status === 'snoozed' ? await cache.ensureQueryData(medicationsQuery()) : [];
-      const medication = medications.find(({ id }) => id === medicationId);
+      const find = (medications: Medication[]) => medications.find(({ id }) => id === medicationId);
+      // The dose may be there before its medicine, without which a snooze would never ring: on a slow network, or where the
+      // medicine comes from another phone.
+      const medication =
+        status === 'snoozed'
+          ? (find(await cache.ensureQueryData(medicationsQuery())) ??
+            find(await cache.fetchQuery({ ...medicationsQuery(), staleTime: 0 })))
+          : undefined;
       await logDoseWithReminder(medicationId, scheduledFor, status, medication);
     },
     onSuccess: (_, { status }) => {
