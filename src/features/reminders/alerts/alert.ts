@@ -1,6 +1,6 @@
 import { localDateString } from '../../../lib/dates/localDate';
 import type { LocalNotification, WeeklyTime } from '../../../platform/notifications';
-import { planSchedule, type Schedule } from './planSchedule';
+import { inParts, planSchedule, type Schedule } from './planSchedule';
 
 /** What the phone is told to show, and when. Its id says what it is for and when: told again, it takes its own place. */
 export type Alert = LocalNotification & { when: Date | WeeklyTime };
@@ -15,21 +15,22 @@ export const alertsFor = (
   now: Date,
   contentAt: (time: string) => Omit<LocalNotification, 'id'>,
   windowDays?: number,
-): Alert[] => {
-  const plan = planSchedule(schedule, now, windowDays);
-  if (plan.kind === 'none') return [];
-  if (plan.kind === 'dated') {
-    return plan.at.map((at) => {
-      const time = clockText(at.getHours(), at.getMinutes());
-      return { ...contentAt(time), id: `${name}/${localDateString(at)}/${time}`, when: at };
+) =>
+  inParts(schedule, now, windowDays).flatMap((part): Alert[] => {
+    const plan = planSchedule(part, now, part.windowDays);
+    if (plan.kind === 'none') return [];
+    if (plan.kind === 'dated') {
+      return plan.at.map((at) => {
+        const time = clockText(at.getHours(), at.getMinutes());
+        return { ...contentAt(time), id: `${name}/${localDateString(at)}/${time}`, when: at };
+      });
+    }
+    return part.times.flatMap(({ hour, minute }) => {
+      const time = clockText(hour, minute);
+      return part.daysOfWeek.map((weekday) => ({
+        ...contentAt(time),
+        id: `${name}/${weekday}/${time}`,
+        when: { weekday, hour, minute },
+      }));
     });
-  }
-  return schedule.times.flatMap(({ hour, minute }) => {
-    const time = clockText(hour, minute);
-    return schedule.daysOfWeek.map((weekday) => ({
-      ...contentAt(time),
-      id: `${name}/${weekday}/${time}`,
-      when: { weekday, hour, minute },
-    }));
   });
-};

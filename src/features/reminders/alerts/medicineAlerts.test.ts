@@ -109,3 +109,18 @@ test('a phone has room for what many early doses need', () => {
   expect(medicineAlerts([{ ...TWICE, scheduleTimes }], at('07:40'), done).length).toBeLessThan(400);
   expect(rings(at('07:40'), done, 1, { scheduleTimes })).toEqual(['2026-06-01 20:00', '2026-06-01 21:00']);
 });
+
+test.each([
+  ['tomorrow, told in the evening', at('21:00'), '2026-06-02', HALF_A_YEAR],
+  ['tomorrow, told in the morning', at('07:40'), '2026-06-02', 8 * 7],
+  ['in three days', at('12:00'), '2026-06-04', 3 * 7],
+  ['in a week', at('12:00'), '2026-06-08', 3 * 7],
+])(
+  'a medicine that begins %s rings from then on, though nobody opens the app again',
+  (_name, now, startDate, days) => {
+    const all = rings(now, [], days);
+    expect(rings(now, [], days, { startDate })).toEqual(all.filter((ring) => ring >= startDate));
+    // A phone has room for so many: two weeks of two doses a day.
+    expect(medicineAlerts([{ ...TWICE, startDate }], now).length).toBeLessThanOrEqual(28);
+  },
+);

@@ -42,3 +42,30 @@ export const planSchedule = (
     .filter((moment) => moment > now);
   return { kind: 'dated', at: at.sort((one, other) => Number(one) - Number(other)) };
 };
+
+type Part = Schedule & { windowDays: number };
+
+/**
+ * A phone can't be told on which day something begins that returns each week. What returns no sooner than on the first day
+ * of a schedule needn't wait for it, though, and rings on for a member who never opens the app again. The other times are
+ * told one by one, for as many weeks as take no more alerts than two weeks of all days.
+ */
+export const inParts = (schedule: Schedule, now: Date, windowDays = WINDOW_DAYS): Part[] => {
+  const { daysOfWeek, times, startDate, endDate } = schedule;
+  const [today, start] = [localDateString(now), ymdOnly(startDate)];
+  if (endDate || !start || start <= today || start > addDays(today, 7)) return [{ ...schedule, windowDays }];
+
+  return times.flatMap((time) => {
+    const isOverToday = momentOf(today, time) < now;
+    const returnsInTime = (weekday: number) => {
+      const daysLeft = (weekday - weekdayOf(today) + 7) % 7 || (isOverToday ? 7 : 0);
+      return addDays(today, daysLeft) >= start;
+    };
+    const others = daysOfWeek.filter((weekday) => !returnsInTime(weekday));
+    const weeks = 1 + Math.floor(7 / Math.max(1, others.length));
+    return [
+      { daysOfWeek: daysOfWeek.filter(returnsInTime), times: [time], windowDays },
+      { daysOfWeek: others, times: [time], startDate, windowDays: Math.max(windowDays, weeks * 7) },
+    ];
+  });
+};
