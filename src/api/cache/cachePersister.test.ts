@@ -81,6 +81,29 @@ test('lists of any length come back whole', async () => {
   });
 });
 
+test('a new workout writes neither the years before again nor a piece for ever', async () => {
+  const entries = new Map<string, string>();
+  const { store, written } = storeOver(entries);
+  const persister = persisterOver(store);
+  // As in the app: workouts that have moved down the list stay the same objects.
+  cache.setQueryDefaults(['workoutHistory'], { structuralSharing: false });
+  let history = Array.from({ length: 120 }, (_, id) => ({ id, note: 'x'.repeat(5000) }));
+  const save = async () => {
+    cache.setQueryData(['workoutHistory'], history);
+    persister.persistClient(snapshot());
+    await second();
+  };
+  await save();
+  written.length = 0;
+  for (let id = 120; id < 160; id += 1) {
+    history = [{ id, note: 'x'.repeat(3000) }, ...history];
+    await save();
+  }
+  expect(Math.max(...written.map(([, length]) => length))).toBeLessThan(50_000);
+  expect(entries.size).toBeLessThan(12);
+  expect((await restored(entries))?.['["workoutHistory"]']).toEqual(history);
+});
+
 test('a burst of changes is one write, of the changed family only, also after a restart', async () => {
   const entries = new Map<string, string>();
   const first = persisterOver(storeOver(entries).store);

@@ -25,6 +25,8 @@ type Index = {
 
 /** Items. A shorter list is written with its query. */
 const LONG_LIST = 50;
+/** Characters. Shorter pieces of a list join as many new items before them, or each workout would stay a piece for ever. */
+const SHORT_PIECE = 30_000;
 const WRITE_INTERVAL_MS = 1000;
 
 const familyOf = ({ queryKey }: SavedQuery) => String(queryKey[0]);
@@ -83,9 +85,10 @@ export const createCachePersister = (
   /** What to write next, and what was unread when it was taken. */
   let waiting: { client: PersistedClient; unread: readonly string[] } | undefined;
   /** What is written of long lists, by the first item of each piece: a new workout doesn't write the years before again. */
-  const partsFrom = new WeakMap<object, { items: unknown[]; name: string }>();
-  const notePart = (items: unknown[], name: string) => {
-    if (typeof items[0] === 'object' && items[0]) partsFrom.set(items[0], { items, name });
+  const partsFrom = new WeakMap<object, { items: unknown[]; name: string; isShort: boolean }>();
+  const notePart = (items: unknown[], name: string, { length }: string) => {
+    const isShort = length < SHORT_PIECE;
+    if (typeof items[0] === 'object' && items[0]) partsFrom.set(items[0], { items, name, isShort });
   };
 
   const inTurn = createTurns();
@@ -123,7 +126,7 @@ export const createCachePersister = (
         const piece = await readPiece(name);
         if (!piece) return undefined;
         const items: unknown[] = JSON.parse(piece);
-        notePart(items, name);
+        notePart(items, name, piece);
         for (const item of items) list.push(item);
       }
       state.data = list;
@@ -196,7 +199,7 @@ export const createCachePersister = (
       const writeFresh = async () => {
         for (const { items, text } of partsOfList(fresh)) {
           const name = await writePiece(text);
-          notePart(items, name);
+          notePart(items, name, text);
           names.push(name);
         }
         fresh = [];
@@ -204,7 +207,8 @@ export const createCachePersister = (
       for (let place = 0; place < list.length; ) {
         const part = partsFrom.get(list[place] as object);
         const stays = part?.items.every((item, index) => item === list[place + index]);
-        if (part && stays && isWhole([part.name])) {
+        const joins = part?.isShort && part.items.length <= fresh.length;
+        if (part && stays && !joins && isWhole([part.name])) {
           await writeFresh();
           names.push(part.name);
           place += part.items.length;
