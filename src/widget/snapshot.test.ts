@@ -33,6 +33,10 @@ test.each<[Partial<SnapshotInputs>, string]>([
     'Push · in progress',
   ],
   [{ training: { ...RESTS, sessionCompletedToday: session('Pull') } }, 'Done: Pull'],
+  [
+    { training: { ...TRAINS, sessionInProgressToday: session(''), sessionCompletedToday: session('') } },
+    'Legs · 7:15 am',
+  ],
   [{ training: RESTS }, 'Rest day'],
   [{ training: COACH_RESTS }, 'Rest day'],
   [{}, 'Legs · 7:15 am'],

@@ -1,4 +1,3 @@
-import type { WorkoutSession } from '../api/training/workoutSessions';
 import type { TrainingToday } from '../api/trainingToday';
 import { localDateString } from '../lib/dates/localDate';
 import type { DisplayUnits } from '../lib/measures/measures';
@@ -34,9 +33,7 @@ export type SnapshotInputs = {
   proteinTargetG: number;
 };
 
-const nameOf = ({ workoutName }: WorkoutSession) => workoutName || null;
-
-/** The first that applies, in the order in which Today looks at them. */
+/** The first that applies, in the order in which Today looks at them. A workout without a name has nothing to show. */
 const workoutOf = ({
   training,
   nextWorkoutName,
@@ -44,9 +41,10 @@ const workoutOf = ({
   workoutTime,
 }: SnapshotInputs): TodayWidgetSnapshot['workout'] => {
   const { sessionInProgressToday, sessionCompletedToday, coachRestDay, scheduleRestDay } = training;
-  if (sessionInProgressToday)
-    return { state: 'in_progress', name: nameOf(sessionInProgressToday), time: null };
-  if (sessionCompletedToday) return { state: 'done', name: nameOf(sessionCompletedToday), time: null };
+  const underWay = sessionInProgressToday?.workoutName;
+  if (underWay) return { state: 'in_progress', name: underWay, time: null };
+  const done = sessionCompletedToday?.workoutName;
+  if (done) return { state: 'done', name: done, time: null };
   if (coachRestDay || scheduleRestDay) return { state: 'rest', name: null, time: null };
   if (nextWorkoutName) return { state: 'planned', name: nextWorkoutName, time: workoutTime };
   return { state: programComplete ? 'program_complete' : 'none', name: null, time: null };

@@ -36,7 +36,8 @@ test('names that a browser lacks come from the catalogue', () => {
     const types = { M: 'month', S: 'weekday', 2: 'day' } as const;
     return parts.map((value) => ({ type: types[value[0] as keyof typeof types] ?? 'literal', value }));
   };
-  const moment = new Date(2026, 11, 26);
+  // A day without a time, written in UTC: where this runs, it is still Friday.
+  const moment = new Date('2026-12-26T00:00:00Z');
   const written = (parts: Intl.DateTimeFormatPart[], options: Intl.DateTimeFormatOptions) =>
     withNames(parts, moment, options)
       .map(({ value }) => value)

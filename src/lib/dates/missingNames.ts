@@ -1,6 +1,6 @@
 import { translate } from '../../i18n/translate';
 import { ENGLISH_MONTHS } from './englishNames';
-import { weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
+import { WEEKDAY_KEYS, weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
 
 const LETTERS = {
   mon: 'ui.today.schedule.dayMon',
@@ -34,13 +34,14 @@ export const withNames = (
         : `ui.timeline.timelineMonth.monthShort${name}`,
     );
   };
-  const weekdayName = () => {
-    const day = weekdayOf(moment);
+  const weekdayName = (value: string) => {
+    // "Sat" is right also for a date that was asked for in another time zone than the phone's.
+    const day = WEEKDAY_KEYS.find((key) => value.toLowerCase().startsWith(key)) ?? weekdayOf(moment);
     if (weekday === 'narrow') return translate(LETTERS[day]);
     return translate((weekday === 'long' ? weekdayLongKey(day) : weekdayShortKey(day)) ?? LETTERS[day]);
   };
   return parts.map((part) => {
     if (part.type === 'month') return { ...part, value: monthName(part.value) };
-    return part.type === 'weekday' ? { ...part, value: weekdayName() } : part;
+    return part.type === 'weekday' ? { ...part, value: weekdayName(part.value) } : part;
   });
 };

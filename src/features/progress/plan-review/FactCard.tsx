@@ -27,5 +27,6 @@ export const useFactStyles = themed((colors) =>
     strong: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textPrimary },
     quiet: { ...typography.bodySmall, color: colors.textSecondary },
+    unchanged: { color: colors.textMuted },
   }),
 );

@@ -25,7 +25,7 @@ function LatestWeight({ weightHistory }: Pick<ProgressOverview, 'weightHistory'>
   return (
     <View style={styles.row}>
       <Text style={styles.strong}>{`${trend.kg} kg`}</Text>
-      <Text style={styles.quiet}>
+      <Text style={[styles.quiet, !trend.change && styles.unchanged]}>
         {trend.change === null
           ? translate('progress.review.oneWeighIn')
           : translate('ui.progress.progressReview.sinceLastWeighIn', { delta: signedChange(trend.change) })}

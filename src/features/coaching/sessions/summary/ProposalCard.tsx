@@ -21,7 +21,7 @@ export function ProposalCard({ booking, proposal, changes }: ProposalCardProps) 
   const translate = useTranslate();
   const { running, accept, confirmDecline } = changes;
   return (
-    <SummaryCard tone="warning" title={translate('bookingChanges.proposal.title')}>
+    <SummaryCard tone="warning" icon="clock" title={translate('bookingChanges.proposal.title')}>
       <BodyText
         text={translate('bookingChanges.proposal.body', { name: firstName(booking.professionalFullName) })}
       />
