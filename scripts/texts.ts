@@ -60,13 +60,21 @@ const piecesOf = (language: string) => {
   return { folder, texts };
 };
 
-/** What has been translated so far: the catalogue, if there is one, and the pieces over it. */
-const translated = (language: string) => {
-  const catalogue: Texts = existsSync(catalogueOf(language))
-    ? textsOf(readJson(catalogueOf(language)))
-    : new Map();
-  return withRepeats(new Map([...catalogue, ...piecesOf(language).texts]), english, notes);
+/** What has been translated so far under these keys: the catalogue, if there is one, and the pieces over it. */
+const translated = (language: string, prefixes: string[]): Texts => {
+  const path = catalogueOf(language);
+  const catalogue: Texts = existsSync(path) ? textsOf(readJson(path)) : new Map();
+  const texts = withRepeats(new Map([...catalogue, ...piecesOf(language).texts]), english, notes);
+  const keys = new Set(keysUnder(prefixes));
+  return new Map([...texts].filter(([key]) => keys.has(key)));
 };
+
+/** Each of what is found in a text beside its English original, with both below. */
+const found = (texts: Texts, look: (text: string, own: string) => string[]) =>
+  [...texts].flatMap(([key, own]) => {
+    const text = english.get(key) ?? '';
+    return look(text, own).map((each) => `${key} ${each}\n    ${onOneLine(text)}\n    ${onOneLine(own)}`);
+  });
 
 const glossaryOf = (language: string) => {
   const path = join(TRANSLATION, 'glossaries', `${language}.json`);
@@ -100,11 +108,11 @@ const findCode = (keys: string[]) => {
   );
   return new Map(
     keys.map((key) => {
-      const found = asked.filter(({ pattern }) => pattern.test(key));
-      const written = found.filter(({ isBuilt }) => !isBuilt);
+      const places = asked.filter(({ pattern }) => pattern.test(key));
+      const written = places.filter(({ isBuilt }) => !isBuilt);
       return [
         key,
-        (written.length > 0 ? written : found)
+        (written.length > 0 ? written : places)
           .slice(0, 3)
           .map(({ at }) => `\n      ${at}`)
           .join(''),
@@ -115,7 +123,7 @@ const findCode = (keys: string[]) => {
 
 const commands: Record<string, (language: TranslatedLanguage, prefixes: string[]) => void> = {
   sheet: (language, prefixes) => {
-    const done = translated(language);
+    const done = translated(language, prefixes);
     const first = firstOfSense(english, notes);
     const keys = keysUnder(prefixes).filter((key) => !done.has(key));
     console.log(
@@ -128,51 +136,34 @@ const commands: Record<string, (language: TranslatedLanguage, prefixes: string[]
   },
   check: (language, prefixes) => {
     const rules = languageRules[language];
-    const done = translated(language);
-    const keys = keysUnder(prefixes).filter((key) => done.has(key));
-    const list = (found: (key: string, text: string, own: string) => string[]) =>
-      keys.flatMap((key) => {
-        const [text = '', own = ''] = [english.get(key), done.get(key)];
-        return found(key, text, own).map(
-          (each) => `${key} ${each}\n    ${onOneLine(text)}\n    ${onOneLine(own)}`,
-        );
-      });
+    const done = translated(language, prefixes);
     const glossary = glossaryOf(language);
-    const doubts = list((_, text, own) => translationDoubts(text, own, rules, glossary));
-    const faults = list((_, text, own) => translationFaults(text, own, rules));
+    const doubts = found(done, (text, own) => translationDoubts(text, own, rules, glossary));
+    const faults = found(done, (text, own) => translationFaults(text, own, rules));
     if (doubts.length > 0) console.log(`Perhaps:\n${doubts.join('\n')}\n`);
     if (faults.length > 0) console.log(`Wrong:\n${faults.join('\n')}\n`);
-    const missing = keysUnder(prefixes).length - keys.length;
-    console.log(`${keys.length} texts, ${missing} missing, ${faults.length} faults, ${doubts.length} doubts`);
-    if (faults.length > 0) process.exit(1);
+    const missing = keysUnder(prefixes).length - done.size;
+    console.log(`${done.size} texts, ${missing} missing, ${faults.length} faults, ${doubts.length} doubts`);
+    if (faults.length > 0) process.exitCode = 1;
   },
   read: (language, prefixes) => {
-    const done = translated(language);
-    const keys = keysUnder(prefixes).filter((key) => done.has(key));
-    console.log(writeLines(keys, (key, name) => `${name}: ${onOneLine(done.get(key) ?? '')}`));
+    const done = translated(language, prefixes);
+    console.log(writeLines([...done.keys()], (key, name) => `${name}: ${onOneLine(done.get(key) ?? '')}`));
   },
   compare: (language, prefixes) => {
-    const done = translated(language);
-    const keys = keysUnder(prefixes).filter((key) => done.has(key));
-    console.log(
-      nodeNotes(keys) +
-        writeLines(
-          keys,
-          (key, name) =>
-            `${name}: ${onOneLine(english.get(key) ?? '')}${noteFor(key)}\n  = ${onOneLine(done.get(key) ?? '')}`,
-        ),
-    );
+    const done = translated(language, prefixes);
+    const keys = [...done.keys()];
+    const lineFor = (key: string, name: string) =>
+      `${name}: ${onOneLine(english.get(key) ?? '')}${noteFor(key)}\n  = ${onOneLine(done.get(key) ?? '')}`;
+    console.log(nodeNotes(keys) + writeLines(keys, lineFor));
   },
   join: (language) => {
-    const done = translated(language);
+    const done = translated(language, []);
     const missing = [...english.keys()].filter((key) => !done.has(key));
-    if (missing.length > 0)
+    if (missing.length > 0) {
       fail(`${missing.length} texts are missing, such as ${missing.slice(0, 5).join(', ')}`);
-    const faults = [...done].flatMap(([key, own]) =>
-      translationFaults(english.get(key) ?? '', own, languageRules[language]).map(
-        (fault) => `${key} ${fault}`,
-      ),
-    );
+    }
+    const faults = found(done, (text, own) => translationFaults(text, own, languageRules[language]));
     if (faults.length > 0) fail(faults.join('\n'));
     writeFileSync(catalogueOf(language), `${JSON.stringify(asCatalogue(done, english), null, 2)}\n`);
     rmSync(piecesOf(language).folder, { recursive: true, force: true });

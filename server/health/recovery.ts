@@ -60,10 +60,8 @@ const trendItem = ({ readiness, source, soreness, energyLevel, ...figures }: Hea
 
 export const recovery = area('/recovery', ({ get, put, member, today, db, clock }) => {
   get('/readiness', (): Readiness => {
-    const [day] = healthDays(db, member().id, today(member()), 1);
-    // Nothing was looked at where nothing came of it.
-    const isKnown = day && day.readiness !== UNKNOWN_READINESS;
-    return isKnown ? { ...day.readiness, source: day.source } : { ...UNKNOWN_READINESS, source: null };
+    const [day] = mayUseHealth(db, member().id) ? healthDays(db, member().id, today(member()), 1) : [];
+    return day ? { ...day.readiness, source: day.source } : { ...UNKNOWN_READINESS, source: null };
   });
 
   get('/', (): RecoveryHistory => {

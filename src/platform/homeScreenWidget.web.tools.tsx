@@ -31,7 +31,7 @@ export const homeScreenWidget: HomeScreenWidget = {
 
 const Touch = createContext<(clickAction: string) => void>(() => {});
 
-const length = (size: number | string | undefined) => (size === 'match_parent' ? '100%' : undefined) ?? size;
+const length = (size: number | string | undefined) => (size === 'match_parent' ? '100%' : size);
 
 /** As the home screen lays it out, which knows fewer properties than a browser. */
 export const WidgetBox: typeof NativeWidgetBox = ({

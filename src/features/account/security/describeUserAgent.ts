@@ -1,6 +1,6 @@
 import { type TextKey, translate } from '../../../i18n/translate';
 
-export type DeviceLabel = { name: string; detail: string; icon: 'smartphone' | 'laptop' };
+type DeviceLabel = { name: string; detail: string; icon: 'smartphone' | 'laptop' };
 
 /** A name of its own, which is the same in every language, or a text. */
 type Words = { name: string } | { text: TextKey };

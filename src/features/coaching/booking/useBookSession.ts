@@ -125,5 +125,3 @@ export const useBookSession = (professionalId: string) => {
       }),
   };
 };
-
-export type BookSession = ReturnType<typeof useBookSession>;

@@ -1,8 +1,8 @@
 import type { BookingErrorCode } from '../../../api/coaching/bookings';
 import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
-import type { translate as Translate } from '../../../i18n/translate';
+import type { TextKey, translate as Translate } from '../../../i18n/translate';
 
-const TEXTS: Record<BookingErrorCode, Parameters<typeof Translate>[0]> = {
+const TEXTS: Record<BookingErrorCode, TextKey> = {
   slot_unavailable: 'bookingChanges.checkout.errors.slotUnavailable',
   relationship_pending_acceptance: 'bookingChanges.checkout.errors.relationshipPending',
   relationship_request_required: 'coachBooking.errors.requestRequired',

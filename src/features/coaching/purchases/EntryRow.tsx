@@ -22,25 +22,25 @@ export function EntryRow({ entry, creditedCents }: EntryRowProps) {
   const sideFact = isRefund ? translate(`purchases.refund.${entry.refundStatus}.label`) : purchase.couponCode;
   const amount = formatRupees(amountCents);
   const money = () => {
-    if (!isRefund) return [`−${amount}`, translate('ui.more.purchaseHistory.paidA11y', { amount })];
-    if (entry.refundStatus === 'failed') {
-      return ['—', translate('ui.more.purchaseHistory.noMoneyReturnedA11y')];
+    if (!isRefund) {
+      const spoken = translate('ui.more.purchaseHistory.paidA11y', { amount });
+      return { written: `−${amount}`, spoken, look: styles.charge };
     }
-    return [`+${amount}`, translate('ui.more.purchaseHistory.moneyBackA11y', { amount })];
+    if (entry.refundStatus === 'failed') {
+      const spoken = translate('ui.more.purchaseHistory.noMoneyReturnedA11y');
+      return { written: '—', spoken, look: styles.nothing };
+    }
+    const spoken = translate('ui.more.purchaseHistory.moneyBackA11y', { amount });
+    return { written: `+${amount}`, spoken, look: styles.back };
   };
-  const [written, spoken] = money();
-  const amountStyle = !isRefund
-    ? styles.charge
-    : entry.refundStatus === 'failed'
-      ? styles.nothing
-      : styles.back;
+  const { written, spoken, look } = money();
   return (
     <View style={styles.row}>
       <View style={styles.top}>
         <Text style={styles.title}>
           {isRefund ? translate('ui.more.purchaseHistory.refundTitle', { item }) : item}
         </Text>
-        <Text aria-label={spoken} style={[styles.amount, amountStyle]}>
+        <Text aria-label={spoken} style={[styles.amount, look]}>
           {written}
         </Text>
       </View>

@@ -1,5 +1,5 @@
 import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../api/coaching/relationships';
-import type { translate as Translate } from '../../../i18n/translate';
+import type { TextKey } from '../../../i18n/translate';
 import { formatPreferredDay } from '../../../lib/coaching/bookingDays';
 import type { IconName } from '../../../ui/Icon';
 import type { ColorRoles } from '../../../ui/theme/theme';
@@ -8,7 +8,7 @@ import { isLive } from '../flow/isLive';
 type Presentation = {
   icon: IconName;
   color: keyof ColorRoles;
-  textKey: Parameters<typeof Translate>[0];
+  textKey: TextKey;
 };
 
 const PRESENTATIONS: Partial<Record<CoachingRelationshipStatus, Presentation>> = {

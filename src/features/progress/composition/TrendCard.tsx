@@ -8,6 +8,7 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { DualLineChart } from '../charts/DualLineChart';
+import { LegendDot } from '../charts/LegendDot';
 
 /** How body fat and lean mass have moved against each other. */
 export function TrendCard({ trend }: Pick<BodyCompositionReport, 'trend'>) {
@@ -60,16 +61,6 @@ export function TrendCard({ trend }: Pick<BodyCompositionReport, 'trend'>) {
   );
 }
 
-function LegendDot({ color, label }: { color: string; label: string }) {
-  const styles = useStyles();
-  return (
-    <View style={styles.legend}>
-      <View style={[styles.dot, { backgroundColor: color }]} />
-      <Text style={styles.note}>{label}</Text>
-    </View>
-  );
-}
-
 function ChangeTile({ label, change }: { label: string; change: string }) {
   const styles = useStyles();
   return (
@@ -84,8 +75,6 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: 12 },
     row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.sm },
-    legend: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-    dot: { width: 8, height: 8, borderRadius: 4 },
     note: { ...typography.meta, color: colors.textSecondary },
     tile: {
       flexGrow: 1,

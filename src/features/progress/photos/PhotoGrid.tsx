@@ -1,12 +1,13 @@
 import { memo } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { ProgressPhoto } from '../../../api/progress/progressPhotos';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Text } from '../../../ui/text/Text';
-import { layout, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 const IN_A_ROW = 3;
 
@@ -20,9 +21,7 @@ type PhotoGridProps = {
 
 /** All photos, the latest first. */
 export function PhotoGrid({ photos, openedId, onPress }: PhotoGridProps) {
-  const { width } = useWindowDimensions();
-  const room = Math.min(width, layout.maxContentWidth) - 2 * layout.screenPadding - 2 * spacing.md;
-  const tileWidth = (room - (IN_A_ROW - 1) * spacing.sm) / IN_A_ROW;
+  const tileWidth = (useChartWidth() - (IN_A_ROW - 1) * spacing.sm) / IN_A_ROW;
   return (
     <View style={styles.grid}>
       {photos.map(({ id, imageData, takenAt, weight }) => (

@@ -11,6 +11,7 @@ import { Pill } from '../../../ui/cards/Pill';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { LegendDot } from '../charts/LegendDot';
 import { heatColor, numberColor } from './activeDays';
 
 const MONTHS = [
@@ -119,16 +120,6 @@ function Day({ date, count }: { date: string; count: number }) {
   );
 }
 
-function LegendDot({ color, label }: { color: string; label: string }) {
-  const styles = useStyles();
-  return (
-    <View style={styles.legendEntry}>
-      <View style={[styles.dot, { backgroundColor: color }]} />
-      <Text style={styles.note}>{label}</Text>
-    </View>
-  );
-}
-
 const DAY = 36;
 
 const useStyles = themed((colors) =>
@@ -143,8 +134,5 @@ const useStyles = themed((colors) =>
     day: { width: DAY, height: DAY, alignItems: 'center', justifyContent: 'center', borderRadius: DAY / 2 },
     number: { fontFamily: fonts.bodyMedium, fontSize: 14 },
     legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.md },
-    legendEntry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-    dot: { width: 8, height: 8, borderRadius: 4 },
-    note: { ...typography.meta, color: colors.textSecondary },
   }),
 );

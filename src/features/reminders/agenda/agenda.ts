@@ -2,9 +2,10 @@ import type { DoseStatus, DueDose, Medication } from '../../../api/reminders/med
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import type { Routine } from '../../../api/training/routines';
 import { dateLocale, type TextKey, translate } from '../../../i18n/translate';
-import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { addDays } from '../../../lib/dates/calendarDates';
 import { formatDate } from '../../../lib/dates/formatDate';
-import { ymdOnly } from '../dates/reminderDates';
+import { scheduleWeekday, ymdOnly } from '../dates/reminderDates';
+import { isOpen } from '../medicines/dueStatus';
 
 export type AgendaItem = {
   key: string;
@@ -38,9 +39,6 @@ const DAYS: TextKey[] = [
 const DAYS_AHEAD = 6;
 
 const joined = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
-
-/** From 0, Sunday. */
-const weekdayOf = (date: string) => (weekdayIndex(date) + 1) % 7;
 
 /** In English, whatever the language. */
 export const formatMinutes = (minutes: number) => {
@@ -121,8 +119,6 @@ const doseItem = (dose: DueDose): AgendaItem => {
   };
 };
 
-const isDone = ({ status }: DueDose) => status === 'taken' || status === 'skipped';
-
 const medicationOccursOn = (
   { isActive, daysOfWeek, startDate, endDate }: Medication,
   date: string,
@@ -130,7 +126,7 @@ const medicationOccursOn = (
   const last = ymdOnly(endDate);
   return (
     isActive &&
-    daysOfWeek.includes(weekdayOf(date)) &&
+    daysOfWeek.includes(scheduleWeekday(date)) &&
     (ymdOnly(startDate) ?? '') <= date &&
     (!last || last >= date)
   );
@@ -146,8 +142,8 @@ export const composeToday = (
   const isActive = ({ medicationId }: DueDose) =>
     medications.find(({ id }) => id === medicationId)?.isActive ?? true;
   return inOrder([
-    ...reminders.filter(({ daysOfWeek }) => daysOfWeek.includes(weekdayOf(today))).map(reminderItem),
-    ...doses.filter((dose) => !isDone(dose)).map((dose) => ({ ...doseItem(dose), enabled: isActive(dose) })),
+    ...reminders.filter(({ daysOfWeek }) => daysOfWeek.includes(scheduleWeekday(today))).map(reminderItem),
+    ...doses.filter(isOpen).map((dose) => ({ ...doseItem(dose), enabled: isActive(dose) })),
   ]);
 };
 
@@ -164,7 +160,8 @@ export const composeUpcoming = (
   Array.from({ length: DAYS_AHEAD }, (_, index) => index + 1)
     .map((daysAhead) => {
       const date = addDays(today, daysAhead);
-      const isOn = ({ isEnabled, daysOfWeek }: Reminder) => isEnabled && daysOfWeek.includes(weekdayOf(date));
+      const isOn = ({ isEnabled, daysOfWeek }: Reminder) =>
+        isEnabled && daysOfWeek.includes(scheduleWeekday(date));
       const items = inOrder([
         ...reminders.filter(isOn).map(reminderItem),
         ...medications.filter((medication) => medicationOccursOn(medication, date)).flatMap(medicationItems),
@@ -186,4 +183,5 @@ export const composeScheduled = (
   ]);
 
 /** The doses of today that are over. */
-export const composeHistory = (doses: readonly DueDose[]) => inOrder(doses.filter(isDone).map(doseItem));
+export const composeHistory = (doses: readonly DueDose[]) =>
+  inOrder(doses.filter((dose) => !isOpen(dose)).map(doseItem));

@@ -1,7 +1,7 @@
 import type { DueDose } from '../../../api/reminders/medications';
-import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { addDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
-import { ymdOnly } from '../dates/reminderDates';
+import { scheduleWeekday, ymdOnly } from '../dates/reminderDates';
 import { clockText } from './alert';
 import type { Schedule, TimeOfDay } from './planSchedule';
 
@@ -37,7 +37,7 @@ export const earlyDoses = (done: readonly DueDose[], now: Date) => {
 /** The same schedule from tomorrow on, with today's weekday apart. */
 export const withoutToday = (schedule: Schedule, now: Date): { others: Schedule; sameWeekday: Schedule } => {
   const today = localDateString(now);
-  const weekday = (weekdayIndex(today) + 1) % 7;
+  const weekday = scheduleWeekday(today);
   const [start, tomorrow] = [ymdOnly(schedule.startDate), addDays(today, 1)];
   return {
     others: { ...schedule, daysOfWeek: schedule.daysOfWeek.filter((day) => day !== weekday) },

@@ -1,7 +1,7 @@
-import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { addDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
-import { ymdOnly } from '../dates/reminderDates';
+import { scheduleWeekday, ymdOnly } from '../dates/reminderDates';
 
 /** For how many days ahead the phone is told of single moments. Each later plan tells it of more. */
 export const WINDOW_DAYS = 14;
@@ -19,8 +19,6 @@ export type Schedule = {
 /** A phone knows single moments and times that return each week, but no such time that ends. */
 export type ReminderSchedulePlan = { kind: 'none' } | { kind: 'weekly' } | { kind: 'dated'; at: Date[] };
 
-const weekdayOf = (date: string) => (weekdayIndex(date) + 1) % 7;
-
 const momentOf = (date: string, { hour, minute }: TimeOfDay) =>
   new Date(new Date(`${date}T12:00:00`).setHours(hour, minute, 0, 0));
 
@@ -37,7 +35,7 @@ export const planSchedule = (
   const first = hasBegun ? today : start;
   const days = Array.from({ length: windowDays }, (_, later) => addDays(first, later));
   const at = days
-    .filter((date) => (!end || date <= end) && daysOfWeek.includes(weekdayOf(date)))
+    .filter((date) => (!end || date <= end) && daysOfWeek.includes(scheduleWeekday(date)))
     .flatMap((date) => times.map((time) => momentOf(date, time)))
     .filter((moment) => moment > now);
   return { kind: 'dated', at: at.sort((one, other) => Number(one) - Number(other)) };
@@ -58,7 +56,7 @@ export const inParts = (schedule: Schedule, now: Date, windowDays = WINDOW_DAYS)
   return times.flatMap((time) => {
     const isOverToday = momentOf(today, time) < now;
     const returnsInTime = (weekday: number) => {
-      const daysLeft = (weekday - weekdayOf(today) + 7) % 7 || (isOverToday ? 7 : 0);
+      const daysLeft = (weekday - scheduleWeekday(today) + 7) % 7 || (isOverToday ? 7 : 0);
       return addDays(today, daysLeft) >= start;
     };
     const others = daysOfWeek.filter((weekday) => !returnsInTime(weekday));

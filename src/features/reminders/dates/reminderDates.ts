@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate';
-import { addDays, diffDays } from '../../../lib/dates/calendarDates';
+import { addDays, diffDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { ENGLISH_MONTHS } from '../../../lib/dates/englishNames';
 import { localDateString } from '../../../lib/dates/localDate';
 
@@ -8,6 +8,9 @@ export const MAX_DAYS = 365;
 
 /** The server may send a time behind a date. */
 export const ymdOnly = (date?: string | null) => date?.slice(0, 10) || null;
+
+/** As schedules count them: from 0, Sunday. */
+export const scheduleWeekday = (date: string) => (weekdayIndex(date) + 1) % 7;
 
 /** 5 Mar, and 5 Mar 2027 in another year. */
 export const shortDate = (date: string, today = localDateString()) => {

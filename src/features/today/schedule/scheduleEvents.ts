@@ -5,10 +5,11 @@ import type { DoseStatus, DueDose } from '../../../api/reminders/medications';
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import type { NextWorkout } from '../../../api/training/plans';
 import { type TextKey, translate } from '../../../i18n/translate';
-import { diffDays, weekdayIndex } from '../../../lib/dates/calendarDates';
+import { diffDays } from '../../../lib/dates/calendarDates';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { localDateString } from '../../../lib/dates/localDate';
 import { openInTab } from '../../../navigation/openInTab';
+import { scheduleWeekday } from '../../reminders/dates/reminderDates';
 
 export type ScheduleTag = 'workout' | 'nutrition' | 'hydration' | 'medicine' | 'progress' | 'reminder';
 
@@ -139,10 +140,10 @@ export const scheduleEvents = (
   { reminders = [], doses = [], nextWorkout, mealPlan }: Planned,
   date: string,
 ): ScheduleEvent[] => {
-  const sundayFirst = (weekdayIndex(date) + 1) % 7;
+  const weekday = scheduleWeekday(date);
   return [
     ...reminders
-      .filter(({ isEnabled, daysOfWeek }) => isEnabled && daysOfWeek.includes(sundayFirst))
+      .filter(({ isEnabled, daysOfWeek }) => isEnabled && daysOfWeek.includes(weekday))
       .map(reminderEvent),
     ...doses.map(doseEvent),
     ...(nextWorkout ? workoutEvent(nextWorkout) : []),

@@ -1,8 +1,8 @@
 import type { OfferingServiceType, ProfessionalOffering } from '../../../../api/coaching/professionals';
-import { dateLocale, type translate as Translate } from '../../../../i18n/translate';
+import { dateLocale, type TextKey, type translate as Translate } from '../../../../i18n/translate';
 import { formatDate } from '../../../../lib/dates/formatDate';
 
-const SESSIONS: Record<OfferingServiceType, Parameters<typeof Translate>[0]> = {
+const SESSIONS: Record<OfferingServiceType, TextKey> = {
   fitness: 'ui.coaching.coachProfileDetail.fitnessSession',
   nutrition: 'ui.coaching.coachProfileDetail.nutritionSession',
   combined: 'ui.coaching.coachProfileDetail.combinedSession',

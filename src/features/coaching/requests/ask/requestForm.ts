@@ -3,10 +3,10 @@ import type {
   ProfessionalOffering,
   ProfessionalProfile,
 } from '../../../../api/coaching/professionals';
-import type { translate as Translate } from '../../../../i18n/translate';
+import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import { formatRupees } from '../../../../lib/money';
 
-const SERVICES: Record<OfferingServiceType, Parameters<typeof Translate>[0]> = {
+const SERVICES: Record<OfferingServiceType, TextKey> = {
   fitness: 'ui.coaching.requestCoach.fitnessCoaching',
   nutrition: 'ui.coaching.requestCoach.nutritionSession',
   combined: 'ui.coaching.requestCoach.combinedSession',

@@ -57,15 +57,17 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
         </View>
       }
     >
-      {hasFailed(answer) && <ErrorState onRetry={answer.refetch} />}
-      {!hasFailed(answer) && !data && <SkeletonCard lines={4} />}
-      {!hasFailed(answer) && data && (
+      {hasFailed(answer) ? (
+        <ErrorState onRetry={answer.refetch} />
+      ) : data ? (
         <MonthBody
           {...data}
           name={name}
           month={month}
           onOpen={(event) => navigation.navigate('TimelineEvent', { event })}
         />
+      ) : (
+        <SkeletonCard lines={4} />
       )}
     </ScreenContainer>
   );

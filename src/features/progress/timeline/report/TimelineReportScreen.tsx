@@ -37,9 +37,13 @@ export function TimelineReportScreen({ navigation }: Props) {
       subtitle={translate('ui.timeline.timelineReport.subtitle')}
       onBack={navigation.goBack}
     >
-      {hasFailed(answer) && <ErrorState onRetry={answer.refetch} />}
-      {!hasFailed(answer) && !data && <SkeletonCard lines={5} />}
-      {!hasFailed(answer) && data && <Report report={data} />}
+      {hasFailed(answer) ? (
+        <ErrorState onRetry={answer.refetch} />
+      ) : data ? (
+        <Report report={data} />
+      ) : (
+        <SkeletonCard lines={5} />
+      )}
     </ScreenContainer>
   );
 }
