@@ -264,8 +264,8 @@ test('counts a second helping, and no meal twice whose answer was lost', async (
   await page.route('**/api/meal-logs', (route) => route.abort());
   for (const _ of ['tapped', 'tapped again']) {
     await more.click();
-    await expect(page.getByText("Couldn't log that meal. Try again.")).toBeVisible();
-    await expect(page.getByText("Couldn't log that meal. Try again.")).toBeHidden();
+    await expect(page.getByText('Check your connection and try again.')).toBeVisible();
+    await expect(page.getByText('Check your connection and try again.')).toBeHidden();
   }
   await page.unroute('**/api/meal-logs');
   await more.click();

@@ -76,12 +76,8 @@ test('a complaint whose first answer gets lost is there once, and is followed up
     { times: 1 },
   );
   await button(page, 'Submit').click();
-  await page
-    .getByRole('dialog', { name: "Couldn't submit ticket" })
-    .getByRole('button', { name: 'OK' })
-    .click();
-  await button(page, 'Submit').click();
   const received = page.getByRole('dialog', { name: 'Complaint received' });
+  await expect(received).toBeVisible();
   const [complaint, ...others] = await tickets();
   expect(others).toEqual([]);
   const { reference } = complaint!.complaint!;

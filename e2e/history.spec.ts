@@ -121,6 +121,7 @@ test('two sessions side by side, a day, a name, and a kind that nobody records',
 });
 
 test('a clip too large is refused, one is sent, and the coach’s answer is read', async ({ page }) => {
+  await page.clock.install();
   const { token, open } = await openAsTrained(page, '/train/form-analysis');
   await open();
   await expect(page.getByText('No submissions yet.')).toBeVisible();
@@ -155,6 +156,7 @@ test('a clip too large is refused, one is sent, and the coach’s answer is read
 
   await api('/test-controls/form-review', { token, body: { note: 'Good depth.' } });
   await page.getByRole('tab', { name: 'Today' }).click();
+  await page.clock.fastForward(31_000);
   await page.getByRole('tab', { name: 'Workouts' }).click();
   await expect(page.getByText(/^Coach note \(.+\): Good depth\.$/)).toBeVisible();
   await expectAccessible(page);

@@ -97,9 +97,6 @@ test('all at once: a comma, a weight, a slip, and an answer that never came', as
     { times: 1 },
   );
   await button(page, 'Save Measurements').click();
-  await expect(notice).toContainText("Couldn't save measurements");
-  await notice.getByRole('button', { name: 'OK' }).click();
-  await button(page, 'Save Measurements').click();
   await expect(button(page, 'Waist, 32.2 in. Open history')).toBeVisible();
   expect(await entries()).toEqual([{ weightKg: 72, waistCm: 81.9, calfLeftCm: 36 }]);
 });

@@ -94,7 +94,7 @@ test('two runs of breathing in a row; a log whose answer is lost counts once', a
     await route.abort();
   });
   await page.clock.runFor(60_000);
-  await expect(page.getByText("Couldn't log this session.")).toBeVisible();
+  await expect(page.getByText('Check your connection and try again.')).toBeVisible();
   await page.unroute('**/api/mindfulness-logs');
   await press(page, 'Retry logging');
   await expect(page.getByText(/^Logged as a mindfulness session/)).toBeVisible();
@@ -106,10 +106,11 @@ test('whoever closes a finished practice before its log has failed is told', asy
   await press(page, '1 min');
   await press(page, 'Begin');
   let refuse = () => {};
+  const isRefused = new Promise<void>((resolve) => {
+    refuse = resolve;
+  });
   await page.route('**/api/mindfulness-logs', async (route) => {
-    await new Promise<void>((resolve) => {
-      refuse = resolve;
-    });
+    await isRefused;
     await route.abort();
   });
   await page.clock.runFor(60_000);
@@ -117,7 +118,7 @@ test('whoever closes a finished practice before its log has failed is told', asy
   await press(page, 'Done');
   await expect(page.getByText('Nicely done')).toBeHidden();
   refuse();
-  await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
+  await expect(page.getByRole('alert')).toHaveText('Check your connection and try again.');
 });
 
 test('whoever follows a notification finds the practice waiting, and no minute counted without them', async ({
@@ -165,5 +166,5 @@ test('whoever ends a session without a network is told that it was not logged', 
   await page.getByRole('button', { name: 'End session' }).dblclick();
   await page.clock.runFor(1000);
   await press(page, 'End & log');
-  await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
+  await expect(page.getByRole('alert')).toHaveText('Check your connection and try again.');
 });

@@ -92,9 +92,8 @@ test('a copy of everything is made, downloaded and opened', async ({ page }) => 
     },
     { times: 1 },
   );
-  const renewed = page.waitForResponse('**/exports/latest');
+  const renewed = page.waitForResponse('**/users/me/exports');
   await button(page, 'Request a new export').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
   await renewed;
   const next = page.waitForEvent('download');
   await button(page, /^Download all/).click();

@@ -103,18 +103,6 @@ test('targets are worked out from the answers and follow the weight', async () =
   assert.equal((await send('POST', '/measurements', {})).status, 422);
 });
 
-test('measurements sent again after a lost answer are the entry that is there', async () => {
-  const { pass, ask } = await startMember();
-  const idOf = async (entry: object) => (await ask<Measurement>('POST', '/measurements', entry)).id;
-  const entry = { waistCm: 82.5, hipsCm: 101 };
-  const first = await idOf(entry);
-  pass(9);
-  assert.equal(await idOf(entry), first);
-  assert.notEqual(await idOf({ waistCm: 82.5 }), first);
-  pass(2);
-  assert.notEqual(await idOf(entry), first);
-});
-
 test('a night typed as two times counts the same in the log as in the recovery score', async () => {
   const { ask, send } = await startMember();
   const night = { sleepStart: '2026-03-01T17:30:00.000Z', sleepEnd: '2026-03-02T01:00:00.000Z' };

@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import { randomUUID } from 'node:crypto';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -37,7 +39,7 @@ export const startTestServer = ({
   );
   const app = createApp(services, [...areasFor(settings), ...areas]);
 
-  const request = async <Data = unknown>(
+  const requestOnce = async <Data = unknown>(
     method: string,
     path: string,
     { token, body, address = '10.0.0.1', headers }: Options = {},
@@ -58,6 +60,20 @@ export const startTestServer = ({
     const text = await answer.text();
     const isJson = answer.headers.get('content-type')?.startsWith('application/json');
     return { status: answer.status, data: (isJson ? JSON.parse(text) : text || undefined) as Data };
+  };
+
+  /** Every change comes a second time, as if its answer had been lost: nothing is done twice, and the answer is the first. */
+  const request = async <Data = unknown>(method: string, path: string, options: Options = {}) => {
+    const headers = { 'idempotency-key': randomUUID(), ...options.headers };
+    const first = await requestOnce<Data>(method, path, { ...options, headers });
+    if (method === 'GET' || !options.token || first.status >= 300) return first;
+    const written = () => services.db.sql.first('SELECT total_changes() AS rows')();
+    const before = written();
+    const again = await requestOnce<Data>(method, path, { ...options, headers });
+    // What ends the session that has sent it can't be asked for again.
+    if (again.status !== 401)
+      assert.deepEqual([again, written()], [first, before], `${method} ${path} is done twice`);
+    return first;
   };
 
   let accounts = 0;

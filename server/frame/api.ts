@@ -85,11 +85,22 @@ const hasTooManyValues = (json: string) => json.split(/[[{,]/, MOST_VALUES + 1).
 
 const tooLarge = () => new Failure(413, 'too_large', 'That is too large to send.');
 
-const readBody = async (context: ServerContext, { dailyBytes }: Services) => {
+/** The app's own, random: it sends the same one when it asks again for what it got no answer to. */
+const keyOf = (context: ServerContext) => {
+  const key = context.req.method !== 'GET' && context.req.header('idempotency-key');
+  return key && key.length <= 100 ? key : undefined;
+};
+
+const readBody = async (context: ServerContext, { dailyBytes, db }: Services) => {
   const text = await context.req.text();
   if (!text) return {};
-  const sender = caller.getStore();
-  if (sender) dailyBytes.add(sender.member.id, Buffer.byteLength(text));
+  const [sender, requestKey] = [caller.getStore(), keyOf(context)];
+  if (sender) {
+    const memberId = sender.member.id;
+    // What was done already isn't refused for its size.
+    const isDone = requestKey && db.givenAnswers.find({ memberId, requestKey });
+    if (!isDone) dailyBytes.add(memberId, Buffer.byteLength(text));
+  }
   // A page elsewhere can send texts and forms in a member's name, but not JSON.
   if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
     throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
@@ -127,13 +138,17 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
 const answer = async ({ input, handler }: Route, context: ServerContext, services: Services) => {
   const body = input.body && parse(input.body, await readBody(context, services));
   if (body) readCallerAgain(services.db);
-  const given = await handler({
+  const request = {
     params: context.req.param(),
     query: input.query && parse(input.query, context.req.query()),
     body,
     address: senderOf(context, services.settings),
     context,
-  });
+  };
+  const [sender, key] = [caller.getStore(), keyOf(context)];
+  const given = await (sender && key
+    ? services.answerOnce(sender.member.id, key, () => handler(request))
+    : handler(request));
   if (given instanceof Response) return given;
   return given === undefined ? context.body(null, 204) : context.json(given);
 };
@@ -156,6 +171,8 @@ export const createApi = (services: Services, areas: Area[]) => {
   api.use(async (context, next) => {
     await next();
     context.header('Cache-Control', 'no-store');
+    // The app asks again by itself only where nothing is done twice.
+    context.header('Idempotency-Key', 'known');
   });
   const routes = fixedPathsFirst(areas.flatMap((each) => routesOf(services, each)));
   refuseDoubles(routes);

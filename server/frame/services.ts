@@ -3,6 +3,7 @@ import { openDatabase } from '../store/database';
 import { createAttempts } from './attempts';
 import { createClock } from './clock';
 import { createDailyBytes } from './dailyBytes';
+import { createGivenAnswers } from './givenAnswers';
 import { openOutbox } from './outbox';
 import { createSessions } from './sessions';
 import type { Settings } from './settings';
@@ -11,15 +12,17 @@ import { openVault } from './vault';
 /** What the areas work with. */
 export const openServices = (settings: Settings, clock = createClock()) => {
   const db = openDatabase(settings.database);
+  const vault = openVault(settings.dataFolder);
   return {
     settings,
     clock,
     db,
-    vault: openVault(settings.dataFolder),
+    vault,
     outbox: openOutbox(join(settings.dataFolder, 'outbox')),
     attempts: createAttempts(clock, settings.limits),
     dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
+    answerOnce: createGivenAnswers(db, clock, vault),
   };
 };
 

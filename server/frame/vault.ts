@@ -47,3 +47,5 @@ export const openVault = (folder: string) => {
     fingerprint: (text: string) => createHmac('sha256', fingerprintKey).update(text).digest('base64url'),
   };
 };
+
+export type Vault = ReturnType<typeof openVault>;

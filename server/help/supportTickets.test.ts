@@ -56,27 +56,6 @@ test('a ticket is answered by itself, with a notice and articles that fit, and r
   assert.match(again!.body, /• I can't log in, or forgot my password/);
 });
 
-test('what is sent again because its answer got lost stands there once', async () => {
-  const { open, pass, list, read, write, answer } = await start();
-  const { id } = await open();
-  await pass(9);
-  assert.equal((await open()).id, id);
-  assert.notEqual((await open({ message: 'Something else' })).id, id);
-  await pass(2);
-  await open();
-  assert.equal((await list()).length, 3);
-
-  const own = async () =>
-    (await read(id)).messages.filter(({ sender }) => sender === 'user').map(({ body }) => body);
-  await write(id, 'Yes');
-  await pass(1);
-  await write(id, ' Yes ');
-  assert.deepEqual(await own(), ['Yes']);
-  await answer(id, { answer: 'And after a restart?' });
-  await write(id, 'Yes');
-  assert.deepEqual(await own(), ['Yes', 'Yes'], 'an answer to a new question');
-});
-
 test('the ticket in which something was said last comes first, and a reply opens it again', async () => {
   const { open, pass, list, write, answer } = await start();
   const first = await open();

@@ -6,7 +6,6 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { text } from '../frame/schemas';
-import { sentAgainSince } from '../frame/sentAgain';
 import { newShortCode } from '../frame/shortCode';
 import type { StoredTicket } from '../store/support';
 import { catchUpTickets } from './tickets/catchUpTickets';
@@ -47,12 +46,9 @@ export const supportTickets = area('/support/tickets', (tools) => {
 
   post('/', { body: newTicket }, ({ body }) => {
     const memberId = member().id;
-    const since = sentAgainSince(clock);
     const isComplaint = body.category === 'complaint';
-    const again = db.supportTickets
-      .list({ memberId, ...body })
-      // A complaint that still runs is the same however late it is sent again: it has one reference.
-      .find((ticket) => ticket.createdAt >= since || (isComplaint && !isOver(ticket)));
+    // A complaint that still runs is the same however late it is sent again: it has one reference.
+    const again = isComplaint && db.supportTickets.list({ memberId, ...body }).find((each) => !isOver(each));
     if (again) return shown(again);
     const id = randomUUID();
     db.supportTickets.insert({
@@ -85,15 +81,7 @@ export const supportTickets = area('/support/tickets', (tools) => {
 
   post('/:ticketId/messages', { body: reply }, ({ params, body: { body } }) => {
     const ticket = ticketOf(params.ticketId);
-    const { id: ticketId, memberId, message, createdAt, outcome } = ticket;
-    const said = db.supportMessages.list({ memberId, ticketId });
-    // The answer to the first time may have been lost; what the server itself has said since tells nobody anything.
-    const before = said.findLast(({ sender }) => sender !== 'automatic') ?? {
-      sender: 'user',
-      body: message,
-      createdAt,
-    };
-    if (before.sender === 'user' && before.body === body && before.createdAt >= sentAgainSince(clock)) return;
+    const { id: ticketId, memberId, outcome } = ticket;
     db.transaction(() => {
       db.supportMessages.insert({
         id: randomUUID(),

@@ -9,7 +9,6 @@ import type {
 import { DIASTOLIC_RANGE, SYSTOLIC_RANGE, VO2MAX_RANGE } from '../../src/lib/health/readingRanges';
 import { area } from '../frame/area';
 import { numberFrom, wholeFrom, wholeNumber } from '../frame/schemas';
-import { sentAgainSince } from '../frame/sentAgain';
 import { mayUseHealth } from '../health/healthConsent';
 import { traineeOf } from '../training/workout/trainee';
 import { estimatesFrom, stoppedEstimates } from './healthspan/estimates';
@@ -86,10 +85,8 @@ export const healthspan = area('/healthspan', (services) => {
   }));
 
   post('/readings', { body: reading }, ({ body }) => {
-    const own = { memberId: member().id, ...body };
-    const since = sentAgainSince(clock);
-    if (db.healthReadings.list(own).some(({ measuredAt }) => measuredAt >= since)) return;
-    db.healthReadings.insert({ id: randomUUID(), measuredAt: clock.now().toISOString(), ...own });
+    const measuredAt = clock.now().toISOString();
+    db.healthReadings.insert({ id: randomUUID(), memberId: member().id, measuredAt, ...body });
   });
 
   get('/trends', { query: v.object({ months: wholeNumber(1, MOST_MONTHS) }) }, ({ query }) => ({

@@ -5,7 +5,6 @@ import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';
-import { sentAgainSince } from '../frame/sentAgain';
 import type { StoredMeasurement } from '../store/health';
 
 const { min, max } = WEIGHT_RANGE_KG;
@@ -34,11 +33,6 @@ const entry = v.object({
   calfRightCm: length,
 } satisfies Record<MeasurementField, v.GenericSchema>);
 
-const NOTHING = Object.fromEntries(Object.keys(entry.entries).map((field) => [field, null])) as Record<
-  MeasurementField,
-  null
->;
-
 const shown = ({ memberId, ...measurement }: StoredMeasurement & { memberId: string }): Measurement =>
   measurement;
 
@@ -49,13 +43,8 @@ export const measurements = area('/measurements', ({ get, post, member, db, cloc
 
   post('/', { body: entry }, ({ body }) => {
     if (!Object.keys(body).length) throw new Failure(422, 'validation_error', 'Enter at least one value.');
-    const memberId = member().id;
-    const since = sentAgainSince(clock);
-    const same = db.measurements.list({ memberId, ...NOTHING, ...body });
-    const again = same.find(({ loggedAt }) => loggedAt >= since);
-    if (again) return shown(again);
     const measurement = { id: randomUUID(), loggedAt: clock.now().toISOString(), ...body };
-    db.measurements.insert({ memberId, ...measurement });
+    db.measurements.insert({ memberId: member().id, ...measurement });
     return measurement satisfies Measurement;
   });
 });

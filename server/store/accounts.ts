@@ -57,6 +57,13 @@ export const accountTables = (sql: Sql) => ({
     leaving: sql.all<Pick<Member, 'id'>>('SELECT id FROM members WHERE email = id'),
     referredBy: sql.first<{ count: number }>('SELECT count(*) AS count FROM members WHERE referred_by = ?'),
   },
+  givenAnswers: {
+    ...sql.table<{ memberId: string; requestKey: string; givenAt: string; answer: string }>('given_answers'),
+    /** A few with each new one, which is enough, and needs no index. */
+    removeOldest: sql.run(
+      'DELETE FROM given_answers WHERE rowid IN (SELECT rowid FROM given_answers ORDER BY rowid LIMIT 3) AND given_at < ?',
+    ),
+  },
   passwords: sql.table<{ memberId: string; hash: string }>('passwords'),
   sessions: {
     ...sql.table<Session>('sessions'),

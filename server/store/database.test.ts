@@ -15,6 +15,7 @@ const SHARED_TABLES = ['content_versions', 'deleted_members', 'members', 'migrat
 const SECRET_TABLES = [
   'authenticators',
   'export_parts',
+  'given_answers',
   'one_time_tokens',
   'passwords',
   'push_tokens',

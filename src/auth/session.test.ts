@@ -629,6 +629,36 @@ test('of two quick profile changes the later one wins, and none reaches the next
   expect([await hanging, await outlived, changes()]).toEqual(['failed', 'failed', 3]);
 });
 
+test('what another phone has changed is read after half a minute, and takes back no newer choice', async () => {
+  let account: User = ravi;
+  let slow: Promise<unknown> | undefined;
+  const sent = startFakeServer(async ({ line, body }) => {
+    if (line === 'POST /auth/login') return [200, signedIn(ravi)];
+    account = { ...account, ...(body as Partial<User>) };
+    const user = account;
+    if (line === 'GET /users/me') await slow;
+    return [200, { user, onboardingCompleted: true }];
+  });
+  const { session, login, renewUser, updateProfile } = await start();
+  await login(credentials);
+  account = { ...ravi, fullName: 'Ravi of the tablet' };
+  renewUser();
+  await pass(30_000);
+  expect(sent.filter(({ line }) => line === 'GET /users/me')).toEqual([]);
+  renewUser();
+  await pass(0);
+  expect(session.state().user?.fullName).toBe('Ravi of the tablet');
+
+  const answer = later<void>();
+  slow = answer.promise;
+  await pass(30_000);
+  renewUser();
+  await updateProfile({ countryCode: 'NP' });
+  answer.give();
+  await pass(0);
+  expect(session.state().user?.countryCode).toBe('NP');
+});
+
 test.each([
   ['said so', true, true],
   ['was out of reach until the network came back', 'later', true],

@@ -1,7 +1,7 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account/account';
 import {
   type Credentials,
-  fetchMe,
   loginRequest,
   logoutRequest,
   type Profile,
@@ -30,6 +30,8 @@ import type { SessionTask } from './sessionTask';
 const SIGN_OUT_STEP_WAIT_MS = 3000;
 /** A member whose profile is on the phone waits no longer for news of it on a dead connection. */
 const START_WAIT_MS = 1000;
+/** As long as an answer of the server counts as fresh. */
+const FRESH_MS = 30_000;
 /** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
 const LEAVING = 'quvera.leaving';
 type Leaving = 'signs out' | 'session ended';
@@ -56,6 +58,9 @@ export const createSession = (tasks: SessionTask[]) => {
   const listeners = createListeners();
   const inTurn = createTurns();
   let sessionNumber = 0;
+  /** Counts when a change is sent and when it is answered. */
+  let changeNumber = 0;
+  let askedAt = 0;
   let hasBegun = false;
   let leaving: Promise<void> | null = null;
   let stopAskingAgain = () => {};
@@ -71,7 +76,9 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const publish = (changes: Partial<SessionState>) => {
     const before = state;
-    state = { ...state, ...changes };
+    // Every page draws anew what follows from the member.
+    state = replaceEqualDeep(before, { ...before, ...changes });
+    if (state === before) return;
     const { user, isLoading, onboardingCompleted } = state;
     if (user?.id !== before.user?.id) setActiveDraftUser(user?.id ?? null);
     if (user !== before.user) speakTo(user);
@@ -99,6 +106,7 @@ export const createSession = (tasks: SessionTask[]) => {
 
   const adopt = (profile: Profile): Promise<void> => {
     const { user, onboardingCompleted } = profile;
+    askedAt = Date.now();
     publish({ user, onboardingCompleted });
     void deletion.remember(user.id);
     return saveCachedMe(profile);
@@ -169,12 +177,14 @@ export const createSession = (tasks: SessionTask[]) => {
     }
   };
 
-  /** Without it, the app opened anew without a network would ask a new member all the first questions again. */
-  const confirmOnboarding = async (): Promise<boolean> => {
-    const asking = sessionNumber;
+  /**
+   * Takes over what the account has, be it from another phone: not an answer from before a choice that is made meanwhile,
+   * which would take it back, nor one that doesn't know yet that the first questions are over.
+   */
+  const refreshUser = async (): Promise<void> => {
+    const [session, change] = [sessionNumber, changeNumber];
     const profile = await profileInTime();
-    if (profile.onboardingCompleted && stillIn(asking)) await adopt(profile);
-    return true;
+    if (profile.onboardingCompleted && stillIn(session) && change === changeNumber) await adopt(profile);
   };
 
   const askWhenOnline = (question: () => Promise<boolean>) => {
@@ -254,10 +264,16 @@ export const createSession = (tasks: SessionTask[]) => {
         });
       }),
 
-    /** The saved profile keeps its mark until the server confirms it, which is asked for at once. */
+    /**
+     * The saved profile keeps its mark until the server confirms it, which is asked for at once: without it, the app opened
+     * anew without a network would ask a new member all the first questions again.
+     */
     markOnboardingCompleted: () => {
       publish({ onboardingCompleted: true });
-      askWhenOnline(confirmOnboarding);
+      askWhenOnline(async () => {
+        await refreshUser();
+        return true;
+      });
     },
 
     /** One after the other: of two quick changes the later one wins. */
@@ -265,7 +281,10 @@ export const createSession = (tasks: SessionTask[]) => {
       const asking = sessionNumber;
       return inTurn(async () => {
         if (asking !== sessionNumber) throw new Error('Whoever changed this has signed out');
-        const user = await updateProfileRequest(changes);
+        changeNumber += 1;
+        const user = await updateProfileRequest(changes).finally(() => {
+          changeNumber += 1;
+        });
         if (changes.unitPreferences || changes.unitSystem) {
           // A new unit of weight is that of the workouts, too.
           void queryClient.invalidateQueries({ queryKey: WORKOUT_SETTINGS_KEY });
@@ -274,10 +293,13 @@ export const createSession = (tasks: SessionTask[]) => {
       });
     },
 
-    refreshUser: async (): Promise<void> => {
-      const asking = sessionNumber;
-      const profile = await fetchMe();
-      if (stillIn(asking)) await adopt(profile);
+    refreshUser,
+
+    /** For each page that the member sees again. */
+    renewUser: () => {
+      if (!state.user || Date.now() - askedAt < FRESH_MS) return;
+      askedAt = Date.now();
+      refreshUser().catch(ignore);
     },
 
     /** For a session that the server has already ended, as after a change of password. */

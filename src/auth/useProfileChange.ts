@@ -16,6 +16,12 @@ export const useProfileChange = (onFailure: (failure: unknown) => void) => {
     select: ({ state }) => state.variables as ProfileChanges,
   });
   const shown: ProfileChanges = Object.assign({}, user, ...running);
+  // Of the units, only those that were tapped are sent.
+  shown.unitPreferences = Object.assign(
+    {},
+    user?.unitPreferences,
+    ...running.map((each) => each.unitPreferences),
+  );
   return {
     shown,
     isSaving: running.length > 0,

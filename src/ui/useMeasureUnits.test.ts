@@ -11,13 +11,9 @@ test('choosing imperial units saves weight and height, and holds on the phone wh
   const { result } = renderHook(useMeasureUnits);
 
   await act(async () => result.current.setImperial(true));
-  expect(updateProfile).toHaveBeenCalledWith({
-    unitPreferences: { distance: 'km', weight: 'lb', height: 'ft' },
-  });
+  expect(updateProfile).toHaveBeenCalledWith({ unitPreferences: { weight: 'lb', height: 'ft' } });
   expect(result.current).toMatchObject({ isImperial: true, distanceUnit: 'km', waterUnit: 'oz' });
 
   await act(async () => result.current.setImperial(false));
-  expect(updateProfile).toHaveBeenLastCalledWith({
-    unitPreferences: { distance: 'km', weight: 'kg', height: 'cm' },
-  });
+  expect(updateProfile).toHaveBeenLastCalledWith({ unitPreferences: { weight: 'kg', height: 'cm' } });
 });

@@ -21,7 +21,7 @@ export const useMeasureUnits = (): MeasureUnits => {
         const chosen = imperial
           ? ({ weight: 'lb', height: 'ft' } as const)
           : ({ weight: 'kg', height: 'cm' } as const);
-        updateProfile({ unitPreferences: { ...preferences, ...chosen } }).catch(() => {});
+        updateProfile({ unitPreferences: chosen }).catch(() => {});
       },
     }),
     [preferences, system, imperialHere, updateProfile],

@@ -19,17 +19,12 @@ const cutOff = ({ env }: ServerContext) => {
  * Stores a set, and lets go wrong what test controls ask for. Whatever is stored is stored at once: a set that arrives
  * after the app has given up on it would be there twice.
  */
-export const storeInTrouble = async (
-  db: Db,
-  memberId: string,
-  context: ServerContext,
-  store: () => SetLog,
-) => {
+export const storeInTrouble = (db: Db, memberId: string, context: ServerContext, store: () => SetLog) => {
   const names = db.forcedFailures.list({ memberId }).map(({ name }) => name);
   if (names.includes('set refused')) {
     throw new Failure(503, 'unavailable', "We couldn't save that set. Please try again.");
   }
   const stored = store();
-  if (names.includes('set held back')) await setTimeout(HELD_BACK_MS, undefined, { ref: false });
+  if (names.includes('set held back')) return setTimeout(HELD_BACK_MS, stored, { ref: false });
   return names.includes('set cut off') ? cutOff(context) : stored;
 };

@@ -1,6 +1,7 @@
 import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
+import { keyFor } from './requestKeys';
 import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
 export type RequestOptions = {
@@ -27,6 +28,8 @@ export type ApiRequest = {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   path: string;
   options: RequestOptions;
+  /** Of a change: the server does nothing twice that comes with the same one. */
+  key?: string;
   /** It has waited for a refresh. */
   _retry?: true;
   /** How often it was sent again because no answer came. */
@@ -91,6 +94,9 @@ const parsed = (text: string): { json: unknown } | null => {
   }
 };
 
+/** Whether the server says that it does nothing twice which comes with the same key from a member. */
+let knowsKeys = false;
+
 const exchange = async <T>(
   request: ApiRequest,
   accessToken: string | null,
@@ -106,6 +112,7 @@ const exchange = async <T>(
       ...(content !== undefined && { 'Content-Type': 'application/json' }),
       // Whichever page is opened first after a flight: its "today" is the member's.
       'X-Time-Zone-Offset': String(clock.offsetMinutes()),
+      ...(request.key && { 'Idempotency-Key': request.key }),
       ...headers,
       ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
     },
@@ -113,6 +120,7 @@ const exchange = async <T>(
     signal,
   });
   onBegun();
+  knowsKeys = answer.headers.has('Idempotency-Key');
   const { status } = answer;
   if (answer.ok && bytes) {
     return { status, headers: answer.headers, data: new Uint8Array(await answer.arrayBuffer()) as T };
@@ -215,6 +223,7 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 };
 
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
+  if (sent.method !== 'GET') sent.key = keyFor(sent);
   const { timeout: wholeTime = TIMEOUT_MS } = sent.options;
   const timeout = sent.method === 'GET' ? Math.min(wholeTime, TIMEOUT_MS) : wholeTime;
   let startedAt = Date.now();
@@ -248,7 +257,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         if (outcome === 'failed') error.refreshFailed = true;
         if (outcome !== 'renewed') throw error;
         startedAt = Date.now();
-      } else if (!error.response && sent.method === 'GET') {
+      } else if (!error.response && (sent.method === 'GET' || (knowsKeys && accessToken))) {
         if (!error.tookAllTime && timeLeft() < -SLEPT_MS) startedAt = Date.now();
         const pause = REPLAY_STEP_MS * (replays + 1);
         if (timeLeft() <= pause) error.tookAllTime = true;
@@ -274,7 +283,7 @@ const withBody =
   <T>(path: string, body?: unknown, options: RequestOptions = {}) =>
     request<T>({ method, path, options: { ...options, body } });
 
-/** The one road to the server: adds the access token, renews it once, repeats a GET that got no answer. */
+/** The one road to the server: adds the access token, renews it once, and asks again for what got no answer. */
 export const apiClient = {
   get: withoutBody('GET'),
   post: withBody('POST'),

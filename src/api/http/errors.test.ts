@@ -17,8 +17,12 @@ test.each([
     failed(400, { error: { code: 7, message: {} } }),
     [undefined, undefined, 'Sorry'],
   ],
-  ['a page', failed(500, '<html>'), [undefined, undefined, 'Sorry']],
-  ['no body', failed(502, null), [undefined, undefined, 'Sorry']],
+  ['a page', failed(404, '<html>'), [undefined, undefined, 'Sorry']],
+  [
+    'a change that may be done',
+    failed(502, null),
+    [undefined, undefined, 'Check your connection and try again.'],
+  ],
   [
     'no answer',
     new ApiRequestError({ method: 'GET', path: '/', options: {} }, { code: 'ERR_NETWORK' }),

@@ -1,4 +1,6 @@
+import { translate } from '../../i18n/translate';
 import { ApiRequestError } from './client';
+import { keepKey } from './requestKeys';
 
 /** The body of every failed answer. `message` is meant for the member and shown as it comes. */
 export type ApiErrorEnvelope = {
@@ -29,6 +31,19 @@ export const isRefusal = (error: unknown): boolean => {
   return status !== undefined && status < 500;
 };
 
+/**
+ * For what a member asks for again in the same form when nobody knows what has become of it: it stays the same request,
+ * which the server does once. Not for a tap that may well mean another glass.
+ */
+export const untilKnown = async <T>(send: () => Promise<T>): Promise<T> => {
+  try {
+    return await send();
+  } catch (failure) {
+    if (failure instanceof ApiRequestError && !isRefusal(failure)) keepKey(failure.request);
+    throw failure;
+  }
+};
+
 /** For what was to be deleted: it may be gone already, with only the answer to an earlier request lost. */
 export const passIfGone = (error: unknown) => {
   if (extractErrorStatus(error) !== 404) throw error;
@@ -56,7 +71,10 @@ export const extractErrorDetails = (error: unknown): ApiErrorEnvelope['error']['
   return isRecord(details) ? details : undefined;
 };
 
+/** Without an answer nobody knows whether it was done, so that no sentence may say that it wasn't. */
 export const extractErrorMessage = (error: unknown, fallback: string): string => {
   const { message } = errorFields(error);
-  return typeof message === 'string' ? message : fallback;
+  if (typeof message === 'string') return message;
+  const isUnknown = error instanceof ApiRequestError && error.request.method !== 'GET' && !isRefusal(error);
+  return isUnknown ? translate('common.checkConnection') : fallback;
 };

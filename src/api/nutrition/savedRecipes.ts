@@ -17,4 +17,4 @@ export const unsaveRecipe = async (recipeId: string) => {
 export const SAVED_RECIPES_KEY = ['saved-recipes'] as const;
 
 export const savedRecipesQuery = () =>
-  queryOptions({ queryKey: SAVED_RECIPES_KEY, queryFn: fetchSavedRecipes, staleTime: 60_000 });
+  queryOptions({ queryKey: SAVED_RECIPES_KEY, queryFn: fetchSavedRecipes });

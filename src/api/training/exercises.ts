@@ -29,7 +29,9 @@ export const fetchExercises = async () =>
 export const fetchExerciseDetail = async (exerciseId: string) =>
   (await apiClient.get<Exercise>(path`/exercises/${exerciseId}`)).data;
 
-export const exercisesQuery = () => queryOptions({ queryKey: ['exercises'], queryFn: fetchExercises });
+/** The longest list of all, which no member changes. */
+export const exercisesQuery = () =>
+  queryOptions({ queryKey: ['exercises'], queryFn: fetchExercises, staleTime: 3_600_000 });
 
 /** The family of every cached exercise, each with others in its place that suit the member. */
 export const EXERCISE_KEY = ['exercise'] as const;

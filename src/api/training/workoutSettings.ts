@@ -44,9 +44,9 @@ export const clearExerciseRest = async (exerciseId: string) => {
 export const WORKOUT_SETTINGS_KEY = ['workoutSettings'] as const;
 
 export const workoutSettingsQuery = () =>
-  queryOptions({ queryKey: WORKOUT_SETTINGS_KEY, queryFn: fetchWorkoutSettings, staleTime: 300_000 });
+  queryOptions({ queryKey: WORKOUT_SETTINGS_KEY, queryFn: fetchWorkoutSettings });
 
 export const exerciseRestsQuery = () =>
-  queryOptions({ queryKey: ['exerciseRest'], queryFn: fetchExerciseRests, staleTime: 300_000 });
+  queryOptions({ queryKey: ['exerciseRest'], queryFn: fetchExerciseRests });
 
 export const useWorkoutSettings = () => useQuery(workoutSettingsQuery());

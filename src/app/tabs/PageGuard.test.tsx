@@ -7,6 +7,8 @@ import { Text } from 'react-native';
 import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 import { pageLayout } from './pageLayout';
 
+jest.mock('../../auth/AuthProvider', () => ({ useAuth: () => ({ renewUser: () => {} }) }));
+
 const Stack = createNativeStackNavigator();
 
 type Answer = { days: string[] };
@@ -63,12 +65,14 @@ const Opened = () => {
 
 it('draws what takes the place of an open page at once, with no empty frame between', async () => {
   await render(
-    <NavigationContainer initialState={{ index: 1, routes: [{ name: 'First' }, { name: 'Opened' }] }}>
-      <Stack.Navigator screenLayout={pageLayout}>
-        <Stack.Screen name="First" component={Loaded} />
-        <Stack.Screen name="Opened" component={Opened} />
-      </Stack.Navigator>
-    </NavigationContainer>,
+    <QueryClientProvider client={new QueryClient()}>
+      <NavigationContainer initialState={{ index: 1, routes: [{ name: 'First' }, { name: 'Opened' }] }}>
+        <Stack.Navigator screenLayout={pageLayout}>
+          <Stack.Screen name="First" component={Loaded} />
+          <Stack.Screen name="Opened" component={Opened} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>,
   );
   expect(screen.queryByText('Soon')).toBeNull();
   await fireEvent.press(await screen.findByText('Soon'));

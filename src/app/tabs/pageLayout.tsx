@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactElement, useContext, useRef, useState } from 'react';
 import { PageAnswer } from '../../ui/screen/NextFrame';
+import { AskedAnew } from './AskedAnew';
 import { PageGuard } from './PageGuard';
 
 /**
@@ -28,7 +29,9 @@ const Answering = ({ children }: { children: ReactElement }) => {
 export const pageLayout = ({ children }: { children: ReactElement }) => (
   <Answering>
     <PageGuard>
-      <OnceSeen>{children}</OnceSeen>
+      <OnceSeen>
+        <AskedAnew>{children}</AskedAnew>
+      </OnceSeen>
     </PageGuard>
   </Answering>
 );

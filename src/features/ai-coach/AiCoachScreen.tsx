@@ -3,7 +3,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { aiCoachMessagesQuery, aiCoachUsageQuery, aiProviderStatusQuery } from '../../api/ai-coach/aiCoach';
-import { useRefetchStaleOnFocus } from '../../api/cache/useRefetchStaleOnFocus';
 import { useTranslate } from '../../i18n/useTranslate';
 import { exitTaskToHome } from '../../navigation/focusedTasks';
 import { openTab } from '../../navigation/openInTab';
@@ -50,7 +49,7 @@ export function AiCoachScreen({ navigation }: AiCoachScreenProps) {
   return <Conversation onBack={leave} onTrackManually={() => navigation.dispatch(openTab('Today'))} />;
 }
 
-/** What the page reads again when the member comes back to it, and at midnight, when the count begins anew. */
+/** What the page reads again at midnight, when the count begins anew. */
 const READ_AGAIN = [aiCoachUsageQuery().queryKey, aiCoachMessagesQuery().queryKey];
 
 type ConversationProps = { onBack: () => void; onTrackManually: () => void };
@@ -59,7 +58,6 @@ function Conversation({ onBack, onTrackManually }: ConversationProps) {
   const cache = useQueryClient();
   const sending = useSending();
   const today = useLocalDate();
-  useRefetchStaleOnFocus(cache, READ_AGAIN);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new date is the reason to ask again
   useEffect(() => {
     for (const queryKey of READ_AGAIN) void cache.invalidateQueries({ queryKey }, { cancelRefetch: false });

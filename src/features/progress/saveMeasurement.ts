@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { saveAndRefresh } from '../../api/cache/saveAndRefresh';
+import { untilKnown } from '../../api/http/errors';
 import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
 import { HEALTHSPAN_KEY } from '../../api/progress/healthspan';
 import { logMeasurement } from '../../api/progress/measurements';
@@ -10,4 +11,4 @@ const FOLLOWING = [PROGRESS_KEY, HEALTHSPAN_KEY, NUTRITION_TARGETS_KEY];
 
 /** Also for a weigh-in. */
 export const saveMeasurement = (cache: QueryClient, values: Parameters<typeof logMeasurement>[0]) =>
-  saveAndRefresh(cache, FOLLOWING, () => logMeasurement(values));
+  saveAndRefresh(cache, FOLLOWING, () => untilKnown(() => logMeasurement(values)));

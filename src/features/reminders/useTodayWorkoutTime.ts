@@ -4,6 +4,6 @@ import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import { clock } from '../../platform/clock';
 
 export const useTodayWorkoutTime = () => {
-  const { data } = useQuery({ ...remindersQuery(), staleTime: 60_000 });
+  const { data } = useQuery(remindersQuery());
   return data ? todayWorkoutTime(data, clock.now()) : null;
 };

@@ -1,4 +1,4 @@
-import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -26,8 +26,6 @@ const SESSION = {
 let answers: Record<string, object>;
 let sent: ReturnType<typeof startFakeServer>;
 let cache: QueryClient;
-let leave: () => void;
-let comeBack: () => void;
 
 /** The paths asked for since the last call. */
 const asked = () =>
@@ -37,15 +35,7 @@ const asked = () =>
     .sort();
 
 const Stack = createNativeStackNavigator();
-const Elsewhere = () => {
-  comeBack = useNavigation().goBack;
-  return <Text>Elsewhere</Text>;
-};
-const Home = () => {
-  const navigation = useNavigation<{ navigate(name: string): void }>();
-  leave = () => navigation.navigate('Schedule');
-  return <TodayScreen />;
-};
+const Elsewhere = () => <Text>Elsewhere</Text>;
 
 const open = () =>
   render(
@@ -53,7 +43,7 @@ const open = () =>
       <AuthProvider tasks={[]}>
         <NavigationContainer>
           <Stack.Navigator>
-            <Stack.Screen name="TodayHome" component={Home} />
+            <Stack.Screen name="TodayHome" component={TodayScreen} />
             <Stack.Screen name="Schedule" component={Elsewhere} />
             <Stack.Screen name="Notifications" component={Elsewhere} />
           </Stack.Navigator>
@@ -97,37 +87,16 @@ afterEach(async () => {
   await clearTokens();
 });
 
-test('a return asks for notices, and for the plan once it is no longer fresh', async () => {
+test('opening asks for each answer once', async () => {
   open();
   await screen.findByText('Push and core');
   await screen.findByRole('button', { name: 'Notifications, 2 unread' });
   await screen.findByText('Daily reminders');
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   const first = asked();
-  // Opening and gaining focus are one event to the server; the badge and the list are two questions.
+  // The badge and the list are two questions.
   expect(first.filter((path) => path === '/notifications')).toHaveLength(2);
   expect(first.filter((path) => path === '/plans/current/next-workout')).toHaveLength(1);
-
-  const awayAndBack = async () => {
-    await act(async () => leave());
-    await act(async () => comeBack());
-    await waitFor(() => expect(cache.isFetching()).toBe(0));
-  };
-  await awayAndBack();
-  const atEachReturn = [
-    '/medications/due',
-    '/notifications',
-    '/notifications',
-    // It has failed.
-    '/plans/change-proposal',
-  ];
-  expect(asked()).toEqual(atEachReturn);
-
-  await cache.invalidateQueries({ refetchType: 'none' });
-  await awayAndBack();
-  expect(asked()).toEqual(
-    [...atEachReturn, '/nutrition/targets', '/plans/current', '/plans/current/next-workout'].sort(),
-  );
 });
 
 test('a second try after a failure asks only for what failed and leaves the screen in place', async () => {

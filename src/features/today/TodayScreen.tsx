@@ -26,7 +26,7 @@ import { OfflineToday } from './offline/OfflineToday';
 import { TodayHeader } from './TodayHeader';
 import { TodayLoadingView } from './TodayLoadingView';
 import { TodayShell } from './TodayShell';
-import { useTodayRefresh } from './useTodayRefresh';
+import { useAskAhead } from './useAskAhead';
 
 /** What the member opens every morning. The home screen learns of it from here, whatever view there is. */
 export const TodayScreen = () => {
@@ -47,7 +47,7 @@ function Today() {
   const offline = useOffline();
   const isRestoring = useIsRestoring();
   const isFirstLoad = useIsFirstLoad();
-  useTodayRefresh(offline);
+  useAskAhead();
   useRecoverProfilePhoto();
 
   // Until the saved answers are read, they would count as missing.

@@ -1,11 +1,8 @@
-import { type FetchQueryOptions, type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
-import { isRefusal } from '../../api/http/errors';
-import { hasArrived } from './sentMessages';
-import type { ThreadMessage } from './threadMessage';
+import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { untilKnown } from '../../api/http/errors';
 
-type Thread<Answer> = {
-  query: FetchQueryOptions<Answer, Error, Answer, string[]>;
-  messagesOf: (answer: Answer) => readonly ThreadMessage[];
+type Thread = {
+  threadKey: QueryKey;
   send: (text: string) => Promise<void>;
   /** Of the list that shows how each thread stands. */
   listKey: QueryKey;
@@ -15,36 +12,16 @@ type Thread<Answer> = {
 };
 
 /** Sends what the member has typed, once, also where the answer gets lost. */
-export const useSendToThread = <Answer>({
-  query,
-  messagesOf,
-  send,
-  listKey,
-  onSent,
-  onError,
-}: Thread<Answer>) => {
+export const useSendToThread = ({ threadKey, send, listKey, onSent, onError }: Thread) => {
   const cache = useQueryClient();
 
-  const sendOnce = async (text: string) => {
-    const before = cache.getQueryData<Answer>(query.queryKey);
-    try {
-      await send(text);
-    } catch (failure) {
-      if (isRefusal(failure) || !before) throw failure;
-      // Only the answer may be lost. Asked to try again, the member would say it twice.
-      const now = await cache.fetchQuery({ ...query, staleTime: 0 }).catch(() => null);
-      if (!now || !hasArrived(text, messagesOf(before), messagesOf(now))) throw failure;
-    }
-  };
-
   return useMutation({
-    mutationFn: (typed: string) => sendOnce(typed.trim()),
+    mutationFn: (typed: string) => untilKnown(() => send(typed.trim())),
     onSuccess: (_, typed) => onSent(typed),
     onError,
-    // With the thread as it is now: the next message is told from this one by what stands there.
     onSettled: () =>
       Promise.all([
-        cache.invalidateQueries({ queryKey: query.queryKey }),
+        cache.invalidateQueries({ queryKey: threadKey }),
         cache.invalidateQueries({ queryKey: listKey }),
       ]),
   });

@@ -128,7 +128,7 @@ test('without a network nothing is lost, and the member may leave without a plan
 
   isOnline = true;
   await press('Confirm & Generate Plan');
-  await screen.findByText("Couldn't generate your plan — check your connection and try again.");
+  await screen.findByText('Check your connection and try again.');
   await press("Skip for now — I'll set this up later");
   await screen.findByText('Welcome');
   expect(await secureStore.get(DRAFT)).toBeNull();

@@ -1,14 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ONBOARDING_PROFILE_KEY } from '../../../api/account/onboarding';
-import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
-import { DEVICES_KEY } from '../../../api/health/devices';
 import { referralSummaryQuery } from '../../../api/help/referrals';
-import { SAVED_RECIPES_KEY } from '../../../api/nutrition/savedRecipes';
-import { PARTNER_KEY } from '../../../api/training/partner';
-import { profileProgramsQuery } from '../../../api/training/programs';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -28,16 +22,6 @@ import { InviteCard } from './InviteCard';
 import { MemberHeader } from './MemberHeader';
 import { QuickLinks } from './QuickLinks';
 
-/** What the pages opened from here change, and others too. */
-const SHOWN = [
-  referralSummaryQuery().queryKey,
-  ONBOARDING_PROFILE_KEY,
-  profileProgramsQuery().queryKey,
-  SAVED_RECIPES_KEY,
-  DEVICES_KEY,
-  PARTNER_KEY,
-];
-
 const invitation = (code: string | undefined) =>
   code
     ? translateNow('ui.more.profile.shareMessageWithCode', { brand: BRAND_NAME, code })
@@ -50,7 +34,6 @@ export function ProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
   const { user, logout } = useAuth();
   const photo = useProfilePhotoMenu();
   const referral = useQuery(referralSummaryQuery()).data;
-  useRefetchStaleOnFocus(useQueryClient(), SHOWN);
 
   // Without the server a sign-out takes its time.
   const [isLeaving, setIsLeaving] = useState(false);

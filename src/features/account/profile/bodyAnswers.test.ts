@@ -4,7 +4,6 @@ import { maskDmy, splitDmy } from './typedBirthDate';
 const METRIC: BodyUnits = { heightUnit: 'cm', weightUnit: 'kg' };
 const IMPERIAL: BodyUnits = { heightUnit: 'ft', weightUnit: 'lb' };
 const STORED = { dateOfBirth: '2000-05-17T00:00:00.000Z', heightCm: 175, weightKg: 70 };
-const BORN = { dateOfBirth: '2000-05-17' };
 
 const NO_FORM = 'Enter your date of birth as DD/MM/YYYY.';
 const HEIGHT = 'Enter a height between 90 and 250 cm.';
@@ -28,22 +27,22 @@ test('the answers are shown in the member’s units', () => {
 
 /* biome-ignore format: read it as a table */
 test.each<[string, BodyUnits, Partial<BodyTexts>, object | string]>([
-  ['nothing new',               METRIC,   {},                          BORN],
-  ['nothing new',               IMPERIAL, {},                          BORN],
+  ['nothing new',               METRIC,   {},                          {}],
+  ['nothing new',               IMPERIAL, {},                          {}],
   ['all fields emptied',        IMPERIAL, { birthDate: ' ', height: '', inches: '', weight: '' }, {}],
   ['another day',               METRIC,   { birthDate: '01/12/1999' }, { dateOfBirth: '1999-12-01' }],
   ['half a date',               METRIC,   { birthDate: '17/05/20' },   NO_FORM],
   ['a day that never was',      METRIC,   { birthDate: '31/02/2000' }, "That date doesn't exist."],
   ['a day to come',             METRIC,   { birthDate: '16/06/2025' }, "Date of birth can't be in the future."],
   ['a year too long ago',       METRIC,   { birthDate: '31/12/1904' }, 'Enter a valid year.'],
-  ['a comma for the point',     METRIC,   { height: '172,5' },         { ...BORN, heightCm: 172.5 }],
-  ['one inch more',             IMPERIAL, { inches: '10' },            { ...BORN, heightCm: 177.8 }],
-  ['feet alone',                IMPERIAL, { height: '6', inches: '' }, { ...BORN, heightCm: 182.9 }],
-  ['the tallest',               METRIC,   { height: '250' },           { ...BORN, heightCm: 250 }],
+  ['a comma for the point',     METRIC,   { height: '172,5' },         { heightCm: 172.5 }],
+  ['one inch more',             IMPERIAL, { inches: '10' },            { heightCm: 177.8 }],
+  ['feet alone',                IMPERIAL, { height: '6', inches: '' }, { heightCm: 182.9 }],
+  ['the tallest',               METRIC,   { height: '250' },           { heightCm: 250 }],
   ['a height without a number', METRIC,   { height: 'tall' },          HEIGHT],
   ['centimetres for feet',      IMPERIAL, { height: '175' },           HEIGHT],
-  ['pounds',                    IMPERIAL, { weight: '150' },           { ...BORN, weightKg: 68 }],
-  ['the heaviest',              METRIC,   { weight: '300' },           { ...BORN, weightKg: 300 }],
+  ['pounds',                    IMPERIAL, { weight: '150' },           { weightKg: 68 }],
+  ['the heaviest',              METRIC,   { weight: '300' },           { weightKg: 300 }],
   ['too light',                 METRIC,   { weight: '19.9' },          WEIGHT],
   ['too light',                 IMPERIAL, { weight: '44' },            WEIGHT],
 ])('%s, %j: %j gives %j', (_, units, typed, expected) => {

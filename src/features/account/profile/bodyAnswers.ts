@@ -43,7 +43,8 @@ const typedCm = ({ height, inches }: BodyTexts, unit: BodyUnits['heightUnit']) =
 
 /**
  * What is to be saved of the texts, or what is wrong with the first that can't be. An emptied field leaves the answer as it
- * is, and so do a height and a weight that nobody touched: read back from feet or pounds, they would drift.
+ * is, and so does one that nobody touched: read back from feet or pounds it would drift, and another phone may have
+ * changed it.
  */
 export const readBodyTexts = (
   texts: BodyTexts,
@@ -53,7 +54,7 @@ export const readBodyTexts = (
 ): { answers: BodyAnswers } | { error: string } => {
   const { birthDate, height, inches, weight } = texts;
   const answers: BodyAnswers = {};
-  if (birthDate.trim()) {
+  if (birthDate.trim() && birthDate !== filled.birthDate) {
     const parts = splitDmy(birthDate);
     if (!parts) return { error: translate('ui.more.editProfile.errorDob') };
     const { day, month, year } = parts;

@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import type { ProfileChanges } from '../../../api/account/account';
 import { editOnboardingProfile, type OnboardingProfile } from '../../../api/account/onboarding';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
@@ -13,7 +14,12 @@ import { type BodyTexts, type BodyUnits, bodyTexts, NO_TEXTS, readBodyTexts } fr
 type Gender = OnboardingProfile['gender'];
 
 /** The texts as they were filled in and as they are now, in the units that the member had then. */
-type BodyForm = { units: BodyUnits; filled: BodyTexts; texts: BodyTexts; gender: Gender | undefined };
+type BodyForm = { units: BodyUnits; filled: BodyTexts; texts: BodyTexts; gender?: Gender };
+
+/** Only what was changed here is sent: the rest may have been changed on another phone. */
+type Changes = { account: ProfileChanges; answers: Partial<OnboardingProfile> };
+
+const isEmpty = (changes: object) => Object.keys(changes).length === 0;
 
 /** Name and number belong to the account and can be changed at once, the rest once the answers are known. */
 export const useProfileForm = (onSaved: () => void) => {
@@ -21,21 +27,21 @@ export const useProfileForm = (onSaved: () => void) => {
   const { user, updateProfile } = useAuth();
   const units = useMeasureUnits();
   const { answers, ...reading } = useAnswersToEdit();
-  const [fullName, setFullName] = useState(user?.fullName ?? '');
-  const [phone, setPhone] = useState(user?.phone ?? '');
+  const [typed, setTyped] = useState<Pick<ProfileChanges, 'fullName' | 'phone'>>({});
+  const { fullName = '', phone = '' } = { ...user, ...typed };
   const [body, setBody] = useState<BodyForm | null>(null);
   const [error, setError] = useState<string | null>(null);
   if (answers && !body) {
     const filled = bodyTexts(answers, units);
-    setBody({ units, filled, texts: filled, gender: answers.gender });
+    setBody({ units, filled, texts: filled });
   }
   const changeBody = (change: (form: BodyForm) => Partial<BodyForm>) =>
     setBody((form) => form && { ...form, ...change(form) });
 
   const { mutate: send, isPending } = useMutation({
-    mutationFn: async (changes: Partial<OnboardingProfile> | null) => {
-      await updateProfile({ fullName, phone });
-      if (changes) await saveAnswers(cache, () => editOnboardingProfile(changes));
+    mutationFn: async (changes: Changes) => {
+      if (!isEmpty(changes.account)) await updateProfile(changes.account);
+      if (!isEmpty(changes.answers)) await saveAnswers(cache, () => editOnboardingProfile(changes.answers));
     },
     onSuccess: onSaved,
     onError: (failure) =>
@@ -51,21 +57,21 @@ export const useProfileForm = (onSaved: () => void) => {
     const read = body && readBodyTexts(body.texts, body.filled, body.units);
     if (read && 'error' in read) return setError(read.error);
     setError(null);
-    send(read && { gender: body?.gender, ...read.answers });
+    send({ account: typed, answers: { ...(body?.gender && { gender: body.gender }), ...read?.answers } });
   };
 
   return {
     reading,
     fullName,
-    setFullName,
+    setFullName: (text: string) => setTyped((before) => ({ ...before, fullName: text })),
     phone,
-    setPhone,
+    setPhone: (text: string) => setTyped((before) => ({ ...before, phone: text })),
     isBodyKnown: body !== null,
     units: body?.units ?? units,
     texts: body?.texts ?? NO_TEXTS,
     setText: (name: keyof BodyTexts, text: string) =>
       changeBody(({ texts }) => ({ texts: { ...texts, [name]: text } })),
-    gender: body?.gender,
+    gender: body?.gender ?? answers?.gender,
     setGender: (gender: Gender) => changeBody(() => ({ gender })),
     error,
     isSaving: isPending,

@@ -4,7 +4,7 @@ import { extractErrorMessage } from '../../../api/http/errors';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { type DisplayUnits, resolveUnits } from '../../../lib/measures/measures';
+import { resolveUnits } from '../../../lib/measures/measures';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { showNotice } from '../../../ui/dialogs/showNotice';
@@ -14,7 +14,7 @@ import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
 import { useWrappingEnd } from '../../../ui/settings/useWrappingEnd';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
-import { QUANTITIES, systemOf } from './units';
+import { QUANTITIES } from './units';
 
 /** Where a unit isn't written as it is called in the profile. */
 const LABELS: { [unit: string]: string } = { lb: 'lbs', C: '°C', F: '°F' };
@@ -33,10 +33,6 @@ export function MeasurementUnitsScreen({
   const wrappingEnd = useWrappingEnd();
   const { shown, change } = useProfileChange(reportFailure);
   const units = resolveUnits(shown.unitPreferences, shown.unitSystem);
-  const choose = (unit: Partial<DisplayUnits>) => {
-    const unitPreferences = { ...units, ...unit };
-    change({ unitPreferences, unitSystem: systemOf(unitPreferences) });
-  };
   return (
     <RecoverShell title={translate('ui.more.measurementUnits.title')} centered onBack={navigation.goBack}>
       <Text style={styles.text}>{translate('ui.more.measurementUnits.intro')}</Text>
@@ -55,7 +51,7 @@ export function MeasurementUnitsScreen({
                   value === 'mi' ? translate('ui.more.measurementUnits.miles') : (LABELS[value] ?? value),
               }))}
               value={units[field]}
-              onChange={(unit) => choose({ [field]: unit })}
+              onChange={(unit) => change({ unitPreferences: { [field]: unit } })}
             />
           </View>
         </Card>

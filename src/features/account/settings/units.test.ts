@@ -1,13 +1,12 @@
 import { resolveUnits } from '../../../lib/measures/measures';
-import { systemOf, unitsSummary } from './units';
+import { unitsSummary } from './units';
 
 test.each([
-  [undefined, undefined, 'unitsMetric', 'metric'],
-  [undefined, 'imperial', 'unitsImperial', 'imperial'],
-  [{ water: 'ml' }, 'imperial', 'unitsCustom', 'imperial'],
-  [{ height: 'ft' }, 'metric', 'unitsCustom', 'metric'],
-] as const)('%j with the system %s are called %s and kept as %s', (preferences, system, summary, kept) => {
+  [undefined, undefined, 'unitsMetric'],
+  [undefined, 'imperial', 'unitsImperial'],
+  [{ water: 'ml' }, 'imperial', 'unitsCustom'],
+  [{ height: 'ft' }, 'metric', 'unitsCustom'],
+] as const)('%j with the system %s are called %s', (preferences, system, summary) => {
   const units = resolveUnits(preferences, system);
   expect(unitsSummary(units)).toBe(`ui.more.settingsHub.${summary}`);
-  expect(systemOf(units)).toBe(kept);
 });

@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../i18n/translate';
-import type { DisplayUnits, UnitSystem } from '../../../lib/measures/measures';
+import type { DisplayUnits } from '../../../lib/measures/measures';
 
 /** Each with its metric and its imperial unit. */
 export const QUANTITIES = [
@@ -9,10 +9,6 @@ export const QUANTITIES = [
   { field: 'temperature', title: 'ui.more.measurementUnits.temperature', units: ['C', 'F'] },
   { field: 'water', title: 'ui.more.measurementUnits.waterVolume', units: ['ml', 'oz'] },
 ] as const satisfies { field: keyof DisplayUnits; title: TextKey; units: [string, string] }[];
-
-/** What somebody goes by who weighs and measures themselves in these units. */
-export const systemOf = ({ weight, height }: DisplayUnits): UnitSystem =>
-  weight === 'lb' && height === 'ft' ? 'imperial' : 'metric';
 
 /** All units in a word; a mixture has none. */
 export const unitsSummary = (shown: DisplayUnits): TextKey => {

@@ -7,9 +7,10 @@ import { retryPaymentActivation } from '../../../api/coaching/payments';
 import type { ProfessionalOffering } from '../../../api/coaching/professionals';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
-import { extractErrorMessage, isOutlived } from '../../../api/http/errors';
+import { extractErrorMessage, isOutlived, untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { bookingErrorMessage } from '../flow/bookingErrorMessage';
 import { creditErrorMessage } from './bookingTexts';
@@ -42,14 +43,14 @@ export const useBookSession = (professionalId: string) => {
   ) => {
     setIsBooking(true);
     try {
-      const booking = await book();
+      const booking = await untilKnown(book);
       await refresh();
       if (booking) confirm(booking);
       else goOn(navigation.goBack);
     } catch (error) {
       // It would be told to the next member.
       if (isOutlived(error)) return;
-      showNotice(title, message(error));
+      showFailure(error, title, message(error));
       void refresh();
     }
     setIsBooking(false);

@@ -1,9 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formSubmissionsQuery } from '../../../api/coaching/formReviews';
 import type { Exercise } from '../../../api/training/exercises';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
@@ -29,18 +26,10 @@ type Props = NativeStackScreenProps<TrainRoutes, 'FormAnalysis'>;
 export function FormAnalysisScreen({ navigation }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
-  const cache = useQueryClient();
   const [exercise, setExercise] = useState<Exercise | null>(null);
   const [picking, setPicking] = useState(false);
   const [consent, setConsent] = useState(false);
   const { clip, fault, drop, record, choose } = useClip();
-
-  // The coach may have answered while the member was elsewhere.
-  useFocusEffect(
-    useCallback(() => {
-      cache.invalidateQueries({ queryKey: formSubmissionsQuery().queryKey });
-    }, [cache]),
-  );
 
   return (
     <ScreenContainer

@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { CoachMessage } from '../../../api/coaching/messages';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { storeTokens } from '../../../api/http/tokens';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appCover } from '../../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
@@ -18,7 +19,10 @@ const THREAD = '/coaching/conversations/ravi';
 let messages: CoachMessage[];
 let requests: SentRequest[];
 let cache: QueryClient;
-let answerSending: (content: string) => Promise<'no answer' | [number]>;
+let answerSending: (content: string, key?: string) => Promise<'no answer' | [number]>;
+
+/** A change without an answer is sent three times. */
+const WHILE_ASKED = { timeout: 5000 };
 
 const keep = (content: string) =>
   messages.push({
@@ -29,12 +33,15 @@ const keep = (content: string) =>
     removed: false,
   });
 
-beforeEach(() => {
+beforeEach(async () => {
+  await storeTokens('a', 'r');
   messages = [];
-  requests = startFakeServer(async ({ line, body }) => {
-    if (line === `POST ${THREAD}`) return answerSending((body as { content: string }).content);
-    if (line === `GET ${THREAD}`) return [200, { messages }];
-    return [200, { relationships: [] }];
+  requests = startFakeServer(async ({ line, body, headers }) => {
+    if (line === `POST ${THREAD}`) {
+      return answerSending((body as { content: string }).content, headers['idempotency-key']);
+    }
+    if (line === `GET ${THREAD}`) return [200, { messages }, { 'Idempotency-Key': 'known' }];
+    return [200, { relationships: [] }, { 'Idempotency-Key': 'known' }];
   });
   cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Infinity, retry: false }, mutations: { gcTime: Infinity } },
@@ -81,22 +88,23 @@ test('only what was sent leaves the field', async () => {
   expect(field()).toHaveProp('value', 'and one more thing');
 });
 
-test('a message that arrived without an answer counts as sent, and one that did not can be sent again', async () => {
-  answerSending = async (content) => {
-    keep(content);
-    return 'no answer';
+test('a message is sent once, however long its answer stays away', async () => {
+  const known = new Set<unknown>();
+  let lost = 5;
+  answerSending = async (content, key) => {
+    if (!known.has(key)) keep(content);
+    known.add(key);
+    return lost-- > 0 ? 'no answer' : [204];
   };
   await write('Hello');
-  await screen.findByText('Hello');
-  await waitFor(() => expect(field()).toHaveProp('value', ''));
-  expect(openDialogs()).toEqual([]);
-
-  answerSending = async () => 'no answer';
-  fireEvent.changeText(field(), 'Hello');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Send' })).not.toBeBusy());
-  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
-  await waitFor(() => expect(openDialogs()).toMatchObject([{ title: 'Message not sent' }]));
+  await waitFor(
+    () => expect(openDialogs()).toMatchObject([{ title: /^Check your connection/ }]),
+    WHILE_ASKED,
+  );
   expect(field()).toHaveProp('value', 'Hello');
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await waitFor(() => expect(field()).toHaveProp('value', ''), WHILE_ASKED);
+  expect(messages).toHaveLength(1);
 });
 
 test('nothing is asked for, and so marked as read, while nobody looks', async () => {

@@ -1,23 +1,22 @@
 import { conversationsQuery, sendMessage, threadQuery } from '../../../api/coaching/messages';
 import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useSendToThread } from '../../../ui/messages/useSendToThread';
-import { toThreadMessages } from './toThreadMessages';
 
 /** `onSent` gets the text as it stood in the field. */
 export const useSendMessage = (professionalId: string, onSent: (typed: string) => void) => {
   const translate = useTranslate();
   return useSendToThread({
-    query: threadQuery(professionalId),
-    messagesOf: ({ messages }) => toThreadMessages(messages),
+    threadKey: threadQuery(professionalId).queryKey,
     send: (content) => sendMessage(professionalId, { content }),
     listKey: conversationsQuery().queryKey,
     onSent,
     onError: (failure) => {
       // The thread says so itself, in place of the field.
       if (extractErrorCode(failure) === 'coach_unavailable') return;
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.coaching.messageThread.messageNotSent'),
         extractErrorMessage(failure, translate('ui.coaching.messageThread.tryAgain')),
       );

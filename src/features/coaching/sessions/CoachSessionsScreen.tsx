@@ -9,8 +9,8 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../ui/screen/Skeleton';
+import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
 import { useFindProfessional } from '../flow/useFindProfessional';
-import { useFocusRefresh } from '../flow/useFocusRefresh';
 import { CreditsBanner } from './credits/CreditsBanner';
 import { useNow } from './join/useNow';
 import { SessionCard } from './SessionCard';
@@ -23,7 +23,7 @@ export function CoachSessionsScreen({ navigation }: Props) {
   const now = useNow();
   const answer = useQuery(bookingsQuery());
   const credits = useQuery(creditsQuery());
-  const pull = useFocusRefresh([answer, credits]);
+  const pull = usePullToAsk([answer, credits]);
   const failed = hasFailed(answer);
   const sessions = failed ? undefined : answer.data;
   return (

@@ -3,6 +3,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { rescheduleBooking } from '../../../api/coaching/bookings';
 import { refreshSessions } from '../../../api/coaching/refreshSessions';
+import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -38,7 +39,7 @@ export function RescheduleSessionScreen({ navigation, route }: Props) {
 
   const { mutate: save, isPending } = useMutation({
     mutationFn: async (newTime: string) => {
-      await rescheduleBooking(bookingId, newTime);
+      await untilKnown(() => rescheduleBooking(bookingId, newTime));
       await refreshSessions(cache);
     },
     onSuccess: (_, newTime) => {

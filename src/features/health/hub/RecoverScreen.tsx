@@ -17,9 +17,9 @@ import { AiMark } from '../../../ui/marks/AiMark';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
+import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
 import { useTheme } from '../../../ui/theme/theme';
-import { useNewDay } from '../../../ui/time/useNewDay';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { CycleEntryCard } from '../../cycle/CycleEntryCard';
 import { HealthMetricsGrid } from '../readings/HealthMetricsGrid';
 import { HeartRateCard } from '../readings/HeartRateCard';
@@ -46,7 +46,7 @@ const TREND_DAYS = 14;
 export function RecoverScreen() {
   const { colors } = useTheme();
   const translate = useTranslate();
-  const today = useNewDay();
+  const today = useLocalDate();
   const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
   const readiness = useQuery(recoverReadinessQuery());
   const summary = useQuery(recoverySummaryQuery());
@@ -56,12 +56,7 @@ export function RecoverScreen() {
   // Their cards and charts are most of the page, and their answers come together.
   const trendsData = useDeferredValue(trends.data);
   const healthData = useDeferredValue(health.data);
-  const refresh = usePullToRefresh({
-    refreshing: answers.some(({ isRefetching }) => isRefetching),
-    onRefresh: () => {
-      for (const { refetch } of answers) void refetch();
-    },
-  });
+  const refresh = usePullToAsk(answers);
   const stress = useStressLevel(summary.data?.stress);
   const withoutDevice = isWithoutDevice(summary.data);
   const device = summary.data?.device;

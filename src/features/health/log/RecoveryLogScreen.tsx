@@ -4,7 +4,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { useNewDay } from '../../../ui/time/useNewDay';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { DayLogCard } from './DayLogCard';
 import { LogHistory } from './LogHistory';
 import { MindfulnessCard } from './MindfulnessCard';
@@ -12,7 +12,7 @@ import { MindfulnessCard } from './MindfulnessCard';
 /** What no device knows, and everything for members without one. The forms are there in any state. */
 export function RecoveryLogScreen() {
   const translate = useTranslate();
-  useNewDay();
+  useLocalDate();
   const { data, isPending, isError, refetch } = useQuery(recoveryHistoryQuery());
   return (
     <ScreenContainer

@@ -9,12 +9,13 @@ import {
   type TicketCategory,
   type TicketInput,
 } from '../../../api/help/supportTickets';
-import { extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorMessage, untilKnown } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { Chip } from '../../../ui/fields/Chip';
 import { TextField } from '../../../ui/fields/TextField';
@@ -40,7 +41,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
 
   const { mutate: send, isPending } = useMutation({
     mutationFn: (ticket: TicketInput) =>
-      saveAndRefresh(cache, [myTicketsQuery().queryKey], () => createTicket(ticket)),
+      saveAndRefresh(cache, [myTicketsQuery().queryKey], () => untilKnown(() => createTicket(ticket))),
     onSuccess: ({ id, complaint }) => {
       // A reference is worth knowing wherever the member is by now.
       if (complaint) {
@@ -54,7 +55,8 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
       else navigation.goBack();
     },
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translateNow('ui.more.supportTicketForm.submitErrorTitle'),
         extractErrorMessage(failure, translateNow('ui.more.supportTicketForm.connectionError')),
       ),

@@ -6,7 +6,7 @@ import {
 } from '../../../api/help/supportTickets';
 import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import type { ThreadMessage } from '../../../ui/messages/threadMessage';
 import { useSendToThread } from '../../../ui/messages/useSendToThread';
 
@@ -28,13 +28,13 @@ export const threadOf = ({
 export const useSendReply = (ticketId: string, onSent: (typed: string) => void) => {
   const translate = useTranslate();
   return useSendToThread({
-    query: ticketDetailQuery(ticketId),
-    messagesOf: threadOf,
+    threadKey: ticketDetailQuery(ticketId).queryKey,
     send: (body) => sendTicketMessage(ticketId, { body }),
     listKey: myTicketsQuery().queryKey,
     onSent,
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.more.supportTicketDetail.sendErrorTitle'),
         extractErrorMessage(failure, translate('ui.more.supportTicketDetail.sendErrorBody')),
       ),

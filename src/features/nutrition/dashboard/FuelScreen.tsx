@@ -1,16 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { refetchFailed } from '../../../api/cache/refetchFailed';
-import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
 import { todayMealLogsQuery } from '../../../api/nutrition/mealLogs';
-import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
-import { NUTRITION_TARGETS_KEY } from '../../../api/nutrition/nutritionTargets';
 import { notificationBadgeQuery } from '../../../api/reminders/notifications';
-import { dropYesterdaysAnswers } from '../../../api/yesterdaysAnswers';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
@@ -32,25 +25,13 @@ import { NutritionCoachCard } from './NutritionCoachCard';
 import { QuickLinks } from './QuickLinks';
 import { WaterCard } from './WaterCard';
 
-/** What a coach may have changed meanwhile. */
-const COACHED = [NUTRITION_TARGETS_KEY, currentMealPlanQuery().queryKey];
-
 type FuelScreenProps = NativeStackScreenProps<FuelRoutes, 'FuelDashboard'>;
 
 /** How the member is eating today, and the ways to log more. */
 export function FuelScreen({ navigation }: FuelScreenProps) {
-  const cache = useQueryClient();
   const translate = useTranslate();
   useLocalDate(); // another day has another date, other planned meals and nothing eaten yet
   const meals = useQuery(todayMealLogsQuery());
-  useFocusEffect(
-    useCallback(() => {
-      dropYesterdaysAnswers(cache);
-      // After a glass whose answer was lost, the old amount may stand there because the new one was lost as well.
-      refetchFailed(cache);
-    }, [cache]),
-  );
-  useRefetchStaleOnFocus(cache, COACHED);
 
   const now = clock.now();
   const name = (options: Intl.DateTimeFormatOptions) => formatDate(now, dateLocale('en-GB'), options);

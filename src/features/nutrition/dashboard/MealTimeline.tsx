@@ -63,8 +63,6 @@ const MEAL_TIMELINE_TILES: readonly Slot[] = [
   },
 ];
 
-const PLAN_FRESH_MS = 300_000;
-
 const caloriesOf = (meals: readonly { calories: number }[]) =>
   meals.reduce((sum, { calories }) => sum + calories, 0);
 
@@ -73,7 +71,7 @@ export function MealTimeline({ onOpen }: { onOpen: (mealType: MealType) => void 
   const styles = useStyles();
   const translate = useTranslate();
   const { data: meals } = useQuery(todayMealLogsQuery());
-  const { data: plan } = useQuery({ ...currentMealPlanQuery(), staleTime: PLAN_FRESH_MS });
+  const { data: plan } = useQuery(currentMealPlanQuery());
   const planned = plannedMealsToday(plan);
   return (
     <View style={styles.list}>

@@ -1,9 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
 import { isManagedByCoach } from '../../../api/coaching/coachPlan';
 import { currentMealPlanQuery } from '../../../api/nutrition/mealPlans';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -20,15 +19,12 @@ import { useMealPlanBuild } from './useMealPlanBuild';
 
 type MealPlanScreenProps = NativeStackScreenProps<FuelRoutes, 'MealPlan'>;
 
-const PLAN_KEYS = [currentMealPlanQuery().queryKey];
-
 export function MealPlanScreen({ navigation }: MealPlanScreenProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const answer = useQuery(currentMealPlanQuery());
   const { data: plan } = answer;
   const failed = hasFailed(answer);
-  useRefetchStaleOnFocus(useQueryClient(), PLAN_KEYS);
   const [chosenDay, setChosenDay] = useState<number | null>(null);
   const { build, isBuilding, fault, isRefusedByCoach } = useMealPlanBuild(() => setChosenDay(null));
   const isCoached = isManagedByCoach(plan) || isRefusedByCoach;

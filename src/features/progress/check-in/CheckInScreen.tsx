@@ -21,7 +21,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { useNewDay } from '../../../ui/time/useNewDay';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { CheckInCard } from './CheckInCard';
 import { EMPTY_CHECK_IN } from './checkInForm';
 import { RatingSummary } from './RatingSummary';
@@ -37,7 +37,7 @@ const PERIODS = [
 export function CheckInScreen() {
   const styles = useStyles();
   const translate = useTranslate();
-  useNewDay();
+  useLocalDate();
   // Here, so that what is typed outlives midnight.
   const [period, setPeriod] = useState<CheckInPeriod>('daily');
   const [form, setForm] = useState(EMPTY_CHECK_IN);

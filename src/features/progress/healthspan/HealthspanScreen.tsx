@@ -9,7 +9,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
+import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
 import { AgeTiles } from './AgeTiles';
@@ -27,8 +27,8 @@ export function HealthspanScreen() {
   const { goBack } = useNavigation();
   const answer = useQuery(healthspanQuery());
   useRefetchOnFocus(useQueryClient(), HEALTHSPAN_KEY);
-  const { data, isRefetching, refetch } = answer;
-  const refresh = usePullToRefresh({ refreshing: isRefetching, onRefresh: refetch });
+  const { data, refetch } = answer;
+  const refresh = usePullToAsk([answer]);
   const failed = hasFailed(answer);
   return (
     <ScreenContainer

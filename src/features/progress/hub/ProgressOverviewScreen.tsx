@@ -13,7 +13,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { useNewDay } from '../../../ui/time/useNewDay';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { useProgressNavigation } from '../progressNavigation';
 import { GoalCard } from './GoalCard';
 import { HealthspanCard } from './HealthspanCard';
@@ -31,7 +31,7 @@ const sinceLabel = (moment: string) =>
 export function ProgressOverviewScreen() {
   const translate = useTranslate();
   const { goBack } = useProgressNavigation();
-  useNewDay();
+  useLocalDate();
   const overview = progressOverviewQuery();
   const answer = useQuery(overview);
   // A goal that was set on another page is part of it.

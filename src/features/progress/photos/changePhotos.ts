@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { passIfGone } from '../../../api/http/errors';
+import { passIfGone, untilKnown } from '../../../api/http/errors';
 import {
   createProgressPhoto,
   deleteProgressPhoto,
@@ -21,7 +21,7 @@ const saveChange = (cache: QueryClient, save: () => Promise<Change>) => {
 
 export const addPhoto = (cache: QueryClient, imageData: string) =>
   saveChange(cache, async () => {
-    const saved = { ...(await createProgressPhoto({ imageData })), imageData };
+    const saved = { ...(await untilKnown(() => createProgressPhoto({ imageData }))), imageData };
     // One that was there already keeps its place.
     return (photos) => (photos.some(({ id }) => id === saved.id) ? photos : [saved, ...photos]);
   });

@@ -9,6 +9,7 @@ import {
   pickCutPicture,
 } from '../../../platform/pictures';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { addPhoto, removePhoto } from './changePhotos';
 
@@ -38,7 +39,8 @@ export const usePhotoActions = () => {
     mutationKey: ADD,
     mutationFn: (imageData: string) => addPhoto(cache, imageData),
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.more.progressPhotos.saveErrorTitle'),
         extractErrorMessage(failure, translate('ui.more.progressPhotos.connectionError')),
       ),

@@ -16,7 +16,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextInput } from '../../../ui/fields/TextInput';
 import { Icon } from '../../../ui/Icon';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -57,7 +57,8 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
     },
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translateNow('ui.progress.logWeight.saveErrorTitle'),
         extractErrorMessage(error, translateNow('ui.progress.logWeight.saveErrorBody')),
       ),

@@ -1,10 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { type DueDose, MEDICATIONS_KEY, medicationsQuery } from '../../../api/reminders/medications';
+import { type DueDose, medicationsQuery } from '../../../api/reminders/medications';
 import { remindersQuery } from '../../../api/reminders/reminders';
 import { type Routine, routinesQuery } from '../../../api/training/routines';
 import { useRecentWorkouts } from '../../../api/training/workoutHistory';
@@ -61,7 +60,6 @@ const isOfToday = ({ status, startedAt }: WorkoutSession, today: string) =>
 /** What is due today, what comes in the next days, all that returns, and what was done today. */
 export function RemindersRoutinesScreen({ navigation }: Props) {
   const translate = useTranslate();
-  const cache = useQueryClient();
   const today = useLocalDate();
   const [tab, setTab] = useState<Tab>('today');
   const reminders = useQuery(remindersQuery());
@@ -72,13 +70,6 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
   const addReminder = () => navigation.dispatch(openInTab('More', 'ReminderForm', {}));
   useAskForNotifications(reminders.data, () =>
     navigation.dispatch(openInTab('More', 'NotificationPermission')),
-  );
-  useFocusEffect(
-    useCallback(() => {
-      for (const queryKey of [remindersQuery().queryKey, MEDICATIONS_KEY]) {
-        void cache.invalidateQueries({ queryKey });
-      }
-    }, [cache]),
   );
 
   const doses = due.data?.items ?? NO_DOSES;

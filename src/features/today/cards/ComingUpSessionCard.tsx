@@ -20,7 +20,7 @@ export function ComingUpSessionCard() {
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
-  const { data: bookings } = useQuery({ ...bookingsQuery(), retry: false, staleTime: 60_000 });
+  const { data: bookings } = useQuery({ ...bookingsQuery(), retry: false });
   const now = clock.now();
   const booking = nextBooking(bookings, now);
   useRedrawAt(booking && endOf(booking));

@@ -45,7 +45,7 @@ export function SetupChecklistCard() {
   const styles = useStyles();
   const translate = useTranslate();
   const [hidden, keepHidden] = useKeptText(HIDDEN);
-  const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
+  const { data: profile } = useQuery(onboardingProfileQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
   const gym = useGymMembership();
   const mayRemind = useMayRemind();

@@ -8,14 +8,14 @@ import type { TodayRoutes } from '../../../navigation/tabRoutes';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
-import { useNewDay } from '../../../ui/time/useNewDay';
+import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { DayEvents } from './DayEvents';
 import { WeekStrip } from './WeekStrip';
 
 /** The week's days and what each has in store. Another day begins it anew. */
 export function ScheduleScreen({ navigation }: NativeStackScreenProps<TodayRoutes, 'Schedule'>) {
   const translate = useTranslate();
-  const today = useNewDay();
+  const today = useLocalDate();
   const [chosen, setChosen] = useState({ on: today, date: today });
   const date = chosen.on === today ? chosen.date : today;
   const monday = mondayOf(today);

@@ -21,7 +21,7 @@ const EQUIPMENT: Record<EquipmentContext, TextKey> = {
 export function LocationSwitch() {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: profile, isPending, refetch } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
+  const { data: profile, isPending, refetch } = useQuery(onboardingProfileQuery());
   const place = profile?.equipmentContext;
   const change = useChangePlace({
     title: translate('ui.train.train.locationErrorTitle'),

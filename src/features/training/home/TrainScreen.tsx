@@ -1,12 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { useRefetchStaleOnFocus } from '../../../api/cache/useRefetchStaleOnFocus';
-import { currentPlanQuery, nextWorkoutQuery, PLAN_PROPOSAL_KEY } from '../../../api/training/plans';
-import { WORKOUT_KEY } from '../../../api/training/workouts';
-import { dropYesterdaysAnswers } from '../../../api/yesterdaysAnswers';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { HeaderIconButton } from '../../../ui/buttons/HeaderIconButton';
@@ -19,9 +13,6 @@ import { AiCoachFab } from './AiCoachFab';
 import { TabPills } from './TabPills';
 import { TrainingToday } from './TrainingToday';
 
-/** What a coach may have changed meanwhile. */
-const COACHED = [currentPlanQuery().queryKey, nextWorkoutQuery().queryKey, WORKOUT_KEY, PLAN_PROPOSAL_KEY];
-
 type TrainScreenProps = Pick<
   NativeStackScreenProps<TrainRoutes, 'TrainDashboard' | 'ProgramsMarketplace'>,
   'navigation'
@@ -32,9 +23,6 @@ export function TrainScreen({ navigation, initialTab = 'today' }: TrainScreenPro
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
   const [tab, setTab] = useState(initialTab);
-  const cache = useQueryClient();
-  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
-  useRefetchStaleOnFocus(cache, COACHED);
   const openProgram = (programId: string) => navigation.navigate('ProgramDetail', { programId });
   const pills = [
     {

@@ -11,7 +11,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
+import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { ExerciseRow } from './ExerciseRow';
@@ -28,14 +28,11 @@ export function ExerciseLibraryScreen({
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
-  const { data, isError, isFetching, refetch } = useQuery(exercisesQuery());
+  const { data, isError, refetch } = useQuery(exercisesQuery());
   const exercises = data ?? NOTHING;
   const [filter, setFilter] = useState<ExerciseFilter>({ search: '', muscleGroup: ALL, equipment: ALL });
   const list = useRef<FlatList<Exercise>>(null);
-  const { refreshControl, right } = usePullToRefresh({
-    refreshing: isFetching,
-    onRefresh: () => void refetch(),
-  });
+  const { refreshControl, right } = usePullToAsk([{ refetch }]);
 
   const muscleGroups = useMemo(() => filterChoices(exercises, 'muscleGroup'), [exercises]);
   const equipment = useMemo(() => filterChoices(exercises, 'equipment'), [exercises]);

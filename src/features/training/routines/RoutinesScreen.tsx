@@ -1,7 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { deleteRoutine, ROUTINES_KEY, type Routine, routinesQuery } from '../../../api/training/routines';
@@ -28,8 +27,7 @@ export function RoutinesScreen({ navigation }: NativeStackScreenProps<TrainRoute
   const { data: routines, isError, refetch } = useQuery(routinesQuery());
   const [startingId, setStartingId] = useState<string | null>(null);
 
-  const refresh = useCallback(() => void cache.invalidateQueries({ queryKey: ROUTINES_KEY }), [cache]);
-  useFocusEffect(refresh);
+  const refresh = () => void cache.invalidateQueries({ queryKey: ROUTINES_KEY });
 
   const start = async ({ id }: Routine) => {
     setStartingId(id);

@@ -12,7 +12,7 @@ export const EquipmentModeNote = memo(function EquipmentModeNote({ style }: { st
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: 60_000 });
+  const { data: profile } = useQuery(onboardingProfileQuery());
   if (!profile?.equipmentContext) return null;
   const isGym = profile.equipmentContext === 'full_gym';
   return (

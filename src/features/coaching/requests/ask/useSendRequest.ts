@@ -7,7 +7,7 @@ import {
   RELATIONSHIP_FAMILIES,
   requestGuidanceFromCoach,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
+import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 
@@ -18,26 +18,23 @@ export const useSendRequest = (name: string, onSent: () => void) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  /** An earlier try may have reached the professional, with only its answer lost. */
-  const maybeSent = useRef(false);
+  /** Also where an earlier try has sent the first of two. */
+  const isNew = useRef(false);
   return useMutation({
     mutationFn: ({ services, ...request }: Wishes) =>
       saveAndRefresh(cache, RELATIONSHIP_FAMILIES, async () => {
-        let isNew = maybeSent.current;
         for (const serviceType of services) {
-          const { created } = await requestGuidanceFromCoach({ ...request, serviceType });
-          isNew ||= created;
+          const { created } = await untilKnown(() => requestGuidanceFromCoach({ ...request, serviceType }));
+          isNew.current ||= created;
         }
-        return isNew;
+        return isNew.current;
       }),
-    onSuccess: (isNew) => {
-      if (isNew) toast.show(translate('coaching.request.sent', { name }), 'success');
+    onSuccess: (created) => {
+      if (created) toast.show(translate('coaching.request.sent', { name }), 'success');
       else toast.show(translate('coachBooking.alreadyOpen', { name }), 'info');
       onSent();
     },
-    onError: (failure) => {
-      if (!isRefusal(failure)) maybeSent.current = true;
-      toast.show(extractErrorMessage(failure, translate('coaching.request.failed')), 'error');
-    },
+    onError: (failure) =>
+      toast.show(extractErrorMessage(failure, translate('coaching.request.failed')), 'error'),
   });
 };

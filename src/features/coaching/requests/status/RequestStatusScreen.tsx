@@ -11,8 +11,8 @@ import { Button } from '../../../../ui/buttons/Button';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
 import { BodyText } from '../../flow/BodyText';
-import { useFocusRefresh } from '../../flow/useFocusRefresh';
 import { AcceptedView } from './AcceptedView';
 import { DeclinedView, EndedView, PayWindowView } from './OverViews';
 import { ProblemView } from './ProblemView';
@@ -35,7 +35,7 @@ export function RequestStatusScreen({ navigation, route }: Props) {
     ...professionalQuery(request?.professionalId ?? ''),
     enabled: request !== undefined,
   });
-  const pull = useFocusRefresh(request ? [status, professional] : [status]);
+  const pull = usePullToAsk(request ? [status, professional] : [status]);
   const view = status.data && !hasFailed(status) ? statusView(request) : null;
 
   const isSettled = view === 'settled';

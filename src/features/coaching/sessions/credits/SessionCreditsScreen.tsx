@@ -13,10 +13,10 @@ import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../../ui/screen/Skeleton';
+import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { formatDay } from '../../flow/sessionFormats';
-import { useFocusRefresh } from '../../flow/useFocusRefresh';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'SessionCredits'>;
 
@@ -24,7 +24,7 @@ export function SessionCreditsScreen({ navigation }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const answer = useQuery(creditHistoryQuery());
-  const pull = useFocusRefresh([answer]);
+  const pull = usePullToAsk([answer]);
   const failed = hasFailed(answer);
   const credits = failed ? undefined : answer.data;
   const available = (credits ?? [])

@@ -10,13 +10,13 @@ import { Button } from '../../../../ui/buttons/Button';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../../ui/screen/Skeleton';
+import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../flow/BodyText';
 import { firstName } from '../../flow/firstName';
 import { SummaryCard } from '../../flow/SummaryCard';
 import { formatDay } from '../../flow/sessionFormats';
-import { useFocusRefresh } from '../../flow/useFocusRefresh';
 import { SessionJoinCard } from '../join/SessionJoinCard';
 import { useNow } from '../join/useNow';
 import { openProposal, sessionKind } from '../sessionState';
@@ -34,7 +34,7 @@ export function SessionSummaryScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const now = useNow();
   const answer = useQuery(bookingSummaryQuery(route.params.bookingId));
-  const pull = useFocusRefresh([answer]);
+  const pull = usePullToAsk([answer]);
   const booking = answer.data;
   const failed = hasFailed(answer);
   return (

@@ -1,10 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { todayMealLogsQuery } from '../../../../api/nutrition/mealLogs';
 import { useNutritionTargets } from '../../../../api/nutrition/useNutritionTargets';
-import { dropYesterdaysAnswers } from '../../../../api/yesterdaysAnswers';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
 import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
@@ -18,8 +15,6 @@ export function ProteinCard({ recipeG }: { recipeG: number }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const cache = useQueryClient();
-  useFocusEffect(useCallback(() => dropYesterdaysAnswers(cache), [cache]));
   const { data: meals } = useQuery(todayMealLogsQuery());
   const { proteinG: target, setByCoach, coachName, isDefault } = useNutritionTargets();
   if (!meals) return null;

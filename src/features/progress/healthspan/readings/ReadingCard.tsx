@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
 import {
   addHealthReading,
   HEALTHSPAN_KEY,
@@ -36,7 +36,7 @@ const useSaveReading = () => {
   return useMutation({
     mutationFn: ({ reading, onSaved }: Saving) =>
       saveAndRefresh(cache, [HEALTHSPAN_KEY], async () => {
-        await addHealthReading(reading);
+        await untilKnown(() => addHealthReading(reading));
         // Before the list is there again, which may take a while.
         onSaved();
       }),

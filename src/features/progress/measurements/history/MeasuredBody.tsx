@@ -23,8 +23,6 @@ import { MeasurementPartSheet } from './MeasurementPartSheet';
 import { partChanges, topChanges } from './partChanges';
 import { useMeasureSheets } from './useMeasureSheets';
 
-const MINUTE_MS = 60_000;
-
 type MeasuredBodyProps = {
   entries: Measurement[];
   onLog: () => void;
@@ -36,7 +34,7 @@ export function MeasuredBody({ entries, onLog, onCompare }: MeasuredBodyProps) {
   const translate = useTranslate();
   const units = useMeasureUnits();
   const { width } = useWindowDimensions();
-  const { data: profile } = useQuery({ ...onboardingProfileQuery(), staleTime: MINUTE_MS });
+  const { data: profile } = useQuery(onboardingProfileQuery());
   const [view, setView] = useState<MapView>('front');
   const sheets = useMeasureSheets();
   const howTo = useSheetSubject(sheets.howTo);

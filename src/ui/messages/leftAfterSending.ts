@@ -1,0 +1,3 @@
+/** What stays in the field: only what was sent leaves it. */
+export const leftAfterSending = (typed: string, sent: string) =>
+  typed.startsWith(sent) ? typed.slice(sent.length).trimStart() : typed;
