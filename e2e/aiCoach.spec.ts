@@ -36,7 +36,7 @@ test('a question has an answer that says what it rests on, and can be reported',
   // What a screen reader is told lies beside the page.
   const shown = page.locator('#root');
   await expect(shown.getByText('You have logged 21 g today.')).toBeVisible();
-  await expect(shown.getByText('not to an AI model')).toBeVisible();
+  await expect(shown.getByText('not an AI model')).toBeVisible();
   await expectAccessible(page);
 
   await button(page, 'Why this?').click();

@@ -1,6 +1,7 @@
 import { serve } from '@hono/node-server';
 import { finishDeletions } from './account/deleteMember';
 import { storedArchives } from './account/exports/storedArchives';
+import { learnInPieces } from './ai-coach/understanding/judge';
 import { areasFor } from './areas';
 import { createApp } from './frame/app';
 import { openServices } from './frame/services';
@@ -22,6 +23,7 @@ const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings
   settings.publicUrl ||= `http://localhost:${port}`;
   console.log(`Open ${settings.publicUrl}`);
   console.log(`Mail that the server sends is put into ${services.outbox.folder}`);
+  learnInPieces();
 });
 
 server.on('error', (error: NodeJS.ErrnoException) => {

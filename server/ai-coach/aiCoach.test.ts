@@ -82,7 +82,7 @@ test('a message that comes again is the same one, also at the limit, until its t
 
 test('the first reply of each conversation says what answers', async () => {
   const { ask, send } = await start();
-  const isIntroduced = async () => /not to an AI model/.test((await ask('How much protein?')).content);
+  const isIntroduced = async () => /not an AI model/.test((await ask('How much protein?')).content);
   assert.deepEqual([await isIntroduced(), await isIntroduced()], [true, false]);
   await send('DELETE', '/ai-coach/messages');
   assert.equal(await isIntroduced(), true);

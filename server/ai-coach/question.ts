@@ -16,7 +16,7 @@ const MOST_BETWEEN = 3;
 /** Shorter words look too much alike to be taken for slips. */
 const FEWEST_LETTERS = 6;
 
-const wordsOf = (text: string) =>
+export const wordsOf = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFKD')
@@ -24,7 +24,7 @@ const wordsOf = (text: string) =>
     .replace(/\b(push|pull|sit|step|warm)[ -]?ups?\b/g, '$1up')
     .match(/[a-z]+/g) ?? [];
 
-const stemOf = (word: string) =>
+export const stemOf = (word: string) =>
   word
     .replace(/(?<=...)(?:ing|ed)$/, '')
     .replace(/(?<=..[^s])s$/, '')
@@ -33,7 +33,11 @@ const stemOf = (word: string) =>
 
 export const stemsOf = (text: string) => wordsOf(text).map(stemOf);
 
-const known = new Set<string>();
+/** At first those that would be taken for slips of others: "should" for the shoulder, "cancel" for cancer. */
+const known = new Set(
+  stemsOf(`should, healthy, meditation, cancel, complete, butter, burger, station, operating, operator, expert, threat,
+    prison, homeless, modest, strike, harmony`),
+);
 
 const meantBy = (stem: string) => {
   if (stem.length < FEWEST_LETTERS || known.has(stem)) return stem;
@@ -71,7 +75,7 @@ const soundsOf = (phrase: string) =>
     .split(/\s+/)
     .map((word) => (word.endsWith('*') ? `${soundOf(word.slice(0, -1))}*` : soundOf(word)));
 
-const listOf = (phrases = '') => phrases.split(',').filter((phrase) => phrase.trim());
+export const listOf = (phrases = '') => phrases.split(',').filter((phrase) => phrase.trim());
 
 /** Whether it has the words of a name. */
 export const namesIn = ({ stems }: Question, name: string) => {

@@ -17,7 +17,7 @@ const MEALS: [MealType, ReturnType<typeof whetherItSays>][] = [
   ['snack', whetherItSays({ english: 'snack, evening', hindi: 'shaam' })],
 ];
 
-const mealNamed = ({ question }: Asker) => MEALS.find(([, isNamed]) => isNamed(question))?.[0];
+export const mealNamed = ({ question }: Asker) => MEALS.find(([, isNamed]) => isNamed(question))?.[0];
 
 /** By the clock where the member is. */
 const nextMeal = ({ clock, member }: Asker): MealType => {

@@ -26,19 +26,18 @@ const SPOKEN: Partial<Record<MuscleGroup, string>> = { Quads: 'legs', Cardio: 's
 
 const muscles = MUSCLES.map(([group, english, hindi]) => ({
   group,
+  name: SPOKEN[group] ?? group.toLowerCase(),
   isNamed: whetherItSays({ english, hindi }),
 }));
 
-/** One that this member can do, with their equipment and whatever hurts them. */
+/** One that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
 export const muscleExercise: Answer = (asker) => {
-  const muscle = muscles.find(({ isNamed }) => isNamed(asker.question))?.group;
+  const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
+  const muscle =
+    muscles.find(({ isNamed }) => isNamed(asker.question)) ?? muscles.find(({ name }) => name === spokenOf);
   if (!muscle) return undefined;
-  const group: Fact = {
-    kind: 'muscle_group',
-    label: 'Muscle group',
-    value: SPOKEN[muscle] ?? muscle.toLowerCase(),
-  };
-  const found = notYetNamed(exercisesOf(muscle, memberTraining(asker).trainee), asker);
+  const group: Fact = { kind: 'muscle_group', label: 'Muscle group', value: muscle.name };
+  const found = notYetNamed(exercisesOf(muscle.group, memberTraining(asker).trainee), asker);
   if (!found) {
     return say`For your ${group} I know no exercise that suits your equipment and what you told us about yourself. A physiotherapist can show you one.`;
   }

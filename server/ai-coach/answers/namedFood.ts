@@ -6,7 +6,7 @@ import { type Fact, restingOn, say, together } from '../say';
 import { eatenToday } from './eatenToday';
 
 /** Protein is a powder too, and not what is meant here. */
-const ITS_FIGURES = /\bprot(?:ei|ie)n\b/gi;
+const ITS_FIGURES = /\bprot(?:ei|ie|i|e)ne?s?\b/gi;
 
 /** The figures of the foods that a question names, as logging them would give. */
 export const namedFood: Answer = (asker) => {

@@ -1,3 +1,4 @@
+import { memberTraining } from '../../training/plan/memberTraining';
 import { nextOfPlan } from '../../training/plan/nextOfPlan';
 import { coachOfPlan } from '../../training/plan/planCoach';
 import type { Answer, Asker } from '../asker';
@@ -52,6 +53,15 @@ export const workoutToday: Answer = (asker) => {
   return next ? nextWorkoutOf(next) : NO_PLAN;
 };
 
+/** With what it consists of, for whoever asks for nothing else. */
+export const workoutInDetail: Answer = (asker) => {
+  const id = nextOfPlan(asker)?.workout?.id;
+  const rows = (id && memberTraining(asker).workout(id)?.exercises) || [];
+  const names = rows.filter(({ phase }) => phase === 'main').map(({ exercise }) => exercise.name);
+  const exercises: Fact = { kind: 'next_exercises', label: 'Its exercises', value: names.join(', ') };
+  return together(workoutToday(asker), names.length > 0 && say`It has ${exercises}.`);
+};
+
 /** Each workout of the week under its day, so that "Why this?" reads like a plan. */
 const daysOf = ({ week }: NonNullable<ReturnType<typeof nextOfPlan>>, isDone: boolean): Saying[] =>
   (week?.days ?? []).flatMap(({ weekday, kind, name, done }, index) => {
@@ -77,9 +87,17 @@ export const planWeek: Answer = (asker) => {
     label: 'Where you are',
     value: `week ${week.weekNumber} of ${week.totalWeeks}`,
   };
+  const weeks = week.totalWeeks - week.weekNumber;
+  const left: Fact = {
+    kind: 'weeks_left',
+    label: 'Left after it',
+    value: `${weeks} more ${weeks === 1 ? 'week' : 'weeks'}`,
+  };
   const [open, done] = [daysOf(next, false), daysOf(next, true)];
   return together(
-    say`You are in ${number} of ${name}.`,
+    weeks > 0
+      ? say`You are in ${number} of ${name}, with ${left} after it.`
+      : say`You are in ${number} of ${name}, the last one.`,
     done.length > 0 && say`This week you have done ${listed(done)}.`,
     open.length > 0
       ? say`Still open: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
@@ -93,7 +111,14 @@ export const changePlan: Answer = (asker) =>
   say`You can choose another program under Workouts, and your training days, your equipment and the length of a workout in the workout settings. I can't change your plan from here.`;
 
 export const howItGoes: Answer = (asker) => {
-  const { count, workouts } = pastWeek(asker);
-  if (!count) return together(say`You haven't logged a workout in the past week.`, workoutToday(asker));
-  return together(say`You have done ${workouts} in the past week.`, planWeek(asker));
+  const { count, workouts, before } = pastWeek(asker);
+  return count
+    ? together(
+        say`You have done ${workouts} in the past week, after ${before} in the one before.`,
+        planWeek(asker),
+      )
+    : together(
+        say`You haven't logged a workout in the past week, and ${before} in the one before.`,
+        workoutToday(asker),
+      );
 };

@@ -7,6 +7,8 @@ import { memberTraining } from '../../training/plan/memberTraining';
 import { mustGoEasy } from '../../training/workout/trainee';
 import type { Answer, Asker } from '../asker';
 import { type Fact, plain, type Saying, say, together } from '../say';
+import { asksByWeek, byWeek } from './byWeek';
+import { dayInWords, weekdayMeant } from './dayMeant';
 import { pastWeek } from './pastWeek';
 import { coachManages, workoutToday } from './plan';
 
@@ -82,6 +84,27 @@ export const sleepAndTraining: Answer = (asker) => {
     slept(),
     say`Go to bed at the same time each day, and leave coffee and hard training out of the evening.`,
   );
+};
+
+/** Or the night before a weekday that the question names. */
+export const lastNight: Answer = (asker) => {
+  const { db, member, today } = asker;
+  if (!mayUseHealth(db, member().id)) return WITHDRAWN;
+  const sleptOn = (date: string) => healthDays(db, member().id, date, 1)[0]?.sleepHours;
+  if (asksByWeek(asker)) return byWeek(asker, 'Sleep', sleptOn, duration);
+  const weekday = weekdayMeant(asker);
+  const hours = sleptOn(weekday ?? today(member()));
+  if (hours == null) return say`I don't know how you slept then. Log it under Recovery, or connect a watch.`;
+  if (weekday) {
+    const slept: Fact = {
+      kind: 'sleep_then',
+      label: 'Sleep then',
+      value: `${duration(hours)} ${dayInWords(asker, weekday)}`,
+    };
+    return say`You slept ${slept}. You find the other nights under Recovery.`;
+  }
+  const slept: Fact = { kind: 'sleep_last_night', label: 'Sleep last night', value: duration(hours) };
+  return together(say`You slept ${slept} last night.`, readinessToday(asker).saying);
 };
 
 export const calmDown: Answer = () =>

@@ -9,6 +9,8 @@ import { targetsOf } from '../../nutrition/targets';
 import { traineeOf } from '../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../asker';
 import { type Fact, restingOn, type Saying, say, together } from '../say';
+import { asksByWeek, byWeek } from './byWeek';
+import { dayInWords, dayMeant } from './dayMeant';
 import { eatenToday, proteinSoFar } from './eatenToday';
 import { pastWeek } from './pastWeek';
 
@@ -72,11 +74,24 @@ export const caloriesToday: Answer = (asker) => {
 
 export const waterToday: Answer = (asker) => {
   const { db, member, today } = asker;
-  const logs = db.waterLogs.between(member().id, ...memberDays(member()).spanOf(today(member())));
-  const glasses = logs.reduce((sum, log) => sum + log.glasses, 0);
+  const date = dayMeant(asker) ?? today(member());
+  const glassesOn = (day: string) =>
+    db.waterLogs
+      .between(member().id, ...memberDays(member()).spanOf(day))
+      .reduce((sum, log) => sum + log.glasses, 0);
+  const glasses = glassesOn(date);
   const text = (count: number) => waterTotalText(count, unitsOf(asker).waterUnit);
+  if (asksByWeek(asker)) return byWeek(asker, 'Water', glassesOn, text);
   const goal: Fact = { kind: 'water_goal', label: 'Water a day', value: text(WATER_GOAL_GLASSES) };
   const drunk: Fact = { kind: 'water_today', label: 'Water logged today', value: text(glasses) };
+  if (date !== today(member())) {
+    const then: Fact = {
+      kind: 'water_then',
+      label: 'Water logged then',
+      value: `${text(glasses)} ${dayInWords(asker, date)}`,
+    };
+    return say`You logged ${then}, of ${goal} to aim for.`;
+  }
   return together(
     say`Aim for ${goal} of water a day, and for more when it is hot or you sweat.`,
     glasses
@@ -154,10 +169,18 @@ export const ownWeight: Answer = (asker) => {
   }
   const latest = db.measurements.latestWeight(member().id);
   if (!latest) return say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
+  const { weightText } = unitsOf(asker);
+  const date = memberDays(member()).dateAt(latest.loggedAt);
   const weight: Fact = {
     kind: 'weight',
     label: 'Weight logged last',
-    value: unitsOf(asker).weightText(latest.weightKg),
+    value: `${weightText(latest.weightKg)} ${dayInWords(asker, date)}`,
   };
-  return say`You last logged ${weight}. It goes up and down from day to day, so look at whole weeks: you find them under More, in Progress.`;
+  const wanted = db.assessments.find({ memberId: member().id })?.targetWeightKg;
+  const target: Fact = { kind: 'target_weight', label: 'Weight you aim for', value: weightText(wanted ?? 0) };
+  return together(
+    say`You last logged ${weight}.`,
+    !!wanted && say`You aim for ${target}.`,
+    say`It goes up and down from day to day, so look at whole weeks: you find them under More, in Progress.`,
+  );
 };

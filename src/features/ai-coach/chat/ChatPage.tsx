@@ -47,7 +47,7 @@ export function ChatPage({ sending, onBack }: ChatPageProps) {
   const latest = messages.at(-1);
   useAnnouncedReplies(data?.messages);
   const isSending = underWay !== undefined;
-  const quickReplies = !isSending && latest?.role === 'assistant' ? quickRepliesFor(latest.content) : [];
+  const quickReplies = !isSending && latest?.role === 'assistant' ? quickRepliesFor(latest) : [];
   const isEmpty = messages.length === 0 && !isSending && unread === undefined;
 
   return (

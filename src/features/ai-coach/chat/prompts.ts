@@ -1,3 +1,4 @@
+import type { AiCoachMessage } from '../../../api/ai-coach/aiCoach';
 import type { TextKey } from '../../../i18n/translate';
 
 type Prompt = { label: TextKey; text: TextKey };
@@ -32,8 +33,13 @@ export const QUICK_REPLIES = {
   ],
 } as const satisfies Record<string, readonly TextKey[]>;
 
-/** What members may want to ask after an answer, by what it speaks of. */
-export const quickRepliesFor = (content = ''): readonly TextKey[] => {
+/** What members may want to ask after an answer, by what it speaks of: nothing where they may have to call for help. */
+export const quickRepliesFor = ({
+  content,
+  sources,
+}: Pick<AiCoachMessage, 'content' | 'sources'>): readonly TextKey[] => {
+  if (sources.some(({ kind }) => kind === 'call_now')) return ['ui.recover.aiCoach.quickAllIsWell'];
+  if (sources.some(({ kind }) => kind === 'helpline')) return [];
   const text = content.toLowerCase();
   if (/protein|meal|eat|food|nutrition|calorie|snack/.test(text)) return QUICK_REPLIES.nutrition;
   if (/sleep|recover|rest day|sore/.test(text)) return QUICK_REPLIES.recovery;

@@ -1,0 +1,34 @@
+// What the AI coach answers to the questions of a file, one on each line, as to a member of the demo:
+//   npm run demo
+//   node --import tsx scripts/askCoach.ts priya questions.txt
+// With "--talk" they are one conversation. Nothing is written into the database.
+import { readFileSync } from 'node:fs';
+import { answerTo } from '../server/ai-coach/answerTo';
+import { memberDays } from '../server/frame/memberDays';
+import { openServices } from '../server/frame/services';
+import { readSettings } from '../server/frame/settings';
+
+const [name, file, talk] = process.argv.slice(2);
+const services = openServices(readSettings(process.env));
+const member = services.db.members.find({ email: `${name}@demo.example` });
+if (!member || !file) {
+  console.error(
+    'node --import tsx scripts/askCoach.ts NAME FILE, with the first name of a member of the demo',
+  );
+  process.exit(1);
+}
+
+const today = () => memberDays(member).dateAt(services.clock.now().toISOString());
+/** The first answer of a conversation says who answers. */
+const before = { role: 'assistant', sources: [] } as const;
+const conversation: Parameters<typeof answerTo>[2][number][] = [before];
+
+for (const question of readFileSync(file, 'utf8').split('\n')) {
+  if (!question.trim() || question.startsWith('#')) {
+    console.log(question);
+    continue;
+  }
+  const answer = answerTo({ ...services, member: () => member, today }, question, conversation);
+  if (talk === '--talk') conversation.push({ role: 'assistant', ...answer });
+  console.log(`> ${question}\n  ${answer.content.replaceAll('\n', '\n  ')}`);
+}

@@ -1,0 +1,64 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { soundOf } from '../../nutrition/estimate/sounds';
+import { stemOf, wordsOf } from '../question';
+
+/** What a text is told by, each with how much it counts. */
+export type Features = Map<string, number>;
+
+const A_MEANING = 1;
+/** Beside its meaning: "roti" is food, and still no rice. */
+const A_WORD = 0.5;
+const A_PAIR = 0.5;
+/** So many letters in a row also tell misspelt words, and those of which only another form is known. */
+const LETTERS = 4;
+const A_PIECE = 0.2;
+
+/** Whether somebody is a child, and how much is too little, are told by numbers. */
+const withNumbers = (text: string) =>
+  text.replace(/\d+/g, (digits) => (Number(digits) < 18 ? ' nofew ' : ' nomany '));
+
+const toSound = (word: string) => soundOf(stemOf(word));
+
+/** English and Hindi words, each with the first of its line: what is learnt from one language then holds in the other. */
+const meanings = new Map(
+  readFileSync(join(__dirname, 'sameMeaning.txt'), 'utf8')
+    .trim()
+    .split('\n')
+    .reverse()
+    .flatMap((line) => {
+      const words = line.split(' ');
+      return words.map((word) => [toSound(word), `=${words[0]}`] as const);
+    }),
+);
+
+const piecesOf = (sound: string) =>
+  Array.from({ length: Math.max(0, sound.length + 3 - LETTERS) }, (_, at) =>
+    `<${sound}>`.slice(at, at + LETTERS),
+  );
+
+export const isPiece = (feature: string) => feature.startsWith('~');
+/** And neither a pair of them nor a piece of one. */
+export const isWord = (feature: string) => !isPiece(feature) && !feature.includes(' ');
+
+/** Of many texts, whose words come again and again: their sounds are kept as long as the reader is. */
+export const readerOfMany = () => {
+  const sounds = new Map<string, string>();
+  return (text: string): Features => {
+    const features: Features = new Map();
+    let before = '';
+    for (const word of wordsOf(withNumbers(text))) {
+      const sound = sounds.get(word) ?? toSound(word);
+      sounds.set(word, sound);
+      const meaning = meanings.get(sound) ?? sound;
+      for (const piece of piecesOf(sound)) features.set(`~${piece}`, A_PIECE);
+      features.set(sound, A_WORD);
+      features.set(`${before} ${meaning}`, A_PAIR);
+      features.set(meaning, A_MEANING);
+      before = meaning;
+    }
+    return features;
+  };
+};
+
+export const featuresOf = (text: string) => readerOfMany()(text);
