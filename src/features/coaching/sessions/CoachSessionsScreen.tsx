@@ -9,7 +9,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../ui/screen/Skeleton';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { useFindProfessional } from '../flow/useFindProfessional';
 import { CreditsBanner } from './credits/CreditsBanner';
 import { useNow } from './join/useNow';
@@ -23,7 +23,7 @@ export function CoachSessionsScreen({ navigation }: Props) {
   const now = useNow();
   const answer = useQuery(bookingsQuery());
   const credits = useQuery(creditsQuery());
-  const pull = usePullToAsk([answer, credits]);
+  const pull = usePullToRefresh([answer, credits]);
   const failed = hasFailed(answer);
   const sessions = failed ? undefined : answer.data;
   return (

@@ -16,7 +16,7 @@ import { Card } from '../../../ui/cards/Card';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useFindProfessional } from '../flow/useFindProfessional';
@@ -37,7 +37,7 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
   const answer = useQuery(relationshipStatusQuery());
   const team = useQuery(myTeamQuery());
   const sharing = useQuery(sharingQuery());
-  const pull = usePullToAsk([answer, team, sharing]);
+  const pull = usePullToRefresh([answer, team, sharing]);
   const failed = hasFailed(answer);
   const relationships = failed ? undefined : answer.data?.relationships;
   const hasAny = relationships !== undefined && relationships.length > 0;

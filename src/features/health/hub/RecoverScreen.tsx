@@ -17,7 +17,7 @@ import { AiMark } from '../../../ui/marks/AiMark';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { CycleEntryCard } from '../../cycle/CycleEntryCard';
@@ -56,7 +56,7 @@ export function RecoverScreen() {
   // Their cards and charts are most of the page, and their answers come together.
   const trendsData = useDeferredValue(trends.data);
   const healthData = useDeferredValue(health.data);
-  const refresh = usePullToAsk(answers);
+  const refresh = usePullToRefresh(answers);
   const stress = useStressLevel(summary.data?.stress);
   const withoutDevice = isWithoutDevice(summary.data);
   const device = summary.data?.device;

@@ -4,12 +4,12 @@ import { helpArticlesQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Icon } from '../../../ui/Icon';
+import { Answered } from '../../../ui/screen/Answered';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography, useTheme } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 import { HelpRow } from '../HelpRow';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'HelpArticleList'>;

@@ -8,10 +8,10 @@ import { formatDate } from '../../../lib/dates/formatDate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { Answered } from '../../../ui/screen/Answered';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 
 export function HelpArticleScreen({ navigation, route }: NativeStackScreenProps<MoreRoutes, 'HelpArticle'>) {
   const styles = useStyles();

@@ -8,10 +8,10 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
+import { Answered } from '../../../ui/screen/Answered';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 import { ArticleCard } from './ArticleCard';
 import { TOPIC_LABEL_KEY } from './learnTopics';
 

@@ -4,9 +4,9 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { links } from '../../../platform/links';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
+import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 
 const LINES = [
   ['name', 'ui.more.support.officerName'],

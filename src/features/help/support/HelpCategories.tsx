@@ -1,9 +1,9 @@
 import { type HelpCategory, helpCategoriesQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Icon } from '../../../ui/Icon';
+import { Answered } from '../../../ui/screen/Answered';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { useTheme } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 import { HelpRow } from '../HelpRow';
 
 export function HelpCategories({ onOpen }: { onOpen: (category: HelpCategory) => void }) {

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { helpSearchQuery } from '../../../api/help/helpArticles';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { Answered } from '../../../ui/screen/Answered';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { SectionLabel } from '../../../ui/settings/bold/SectionLabel';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 import { HelpRow } from '../HelpRow';
 
 type HelpSearchProps = { typed: string; term: string; onOpen: (slug: string) => void };

@@ -4,10 +4,10 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { timeAgo } from '../../../lib/dates/wholeTimeAgo';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
+import { Answered } from '../../../ui/screen/Answered';
 import { GroupCard } from '../../../ui/settings/bold/GroupCard';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { Answered } from '../Answered';
 import { HelpRow } from '../HelpRow';
 import { STATUS_LABEL, STATUS_TONE } from '../tickets/ticketTexts';
 

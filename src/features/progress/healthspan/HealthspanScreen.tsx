@@ -9,7 +9,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
 import { AgeTiles } from './AgeTiles';
@@ -28,7 +28,7 @@ export function HealthspanScreen() {
   const answer = useQuery(healthspanQuery());
   useRefetchOnFocus(useQueryClient(), HEALTHSPAN_KEY);
   const { data, refetch } = answer;
-  const refresh = usePullToAsk([answer]);
+  const refresh = usePullToRefresh([answer]);
   const failed = hasFailed(answer);
   return (
     <ScreenContainer

@@ -3,11 +3,11 @@ import { type Measurement, measurementsQuery } from '../../../api/progress/measu
 import { useTranslate } from '../../../i18n/useTranslate';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
+import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
 import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
-import { Answered } from '../../help/Answered';
 import { useProgressNavigation } from '../progressNavigation';
 import { CardTop } from './CardTop';
 import { tapeTiles } from './tapeTiles';

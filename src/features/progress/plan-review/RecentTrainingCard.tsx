@@ -4,8 +4,8 @@ import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import { dateLocale } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
-import { Answered } from '../../help/Answered';
 import { FactCard, useFactStyles } from './FactCard';
 import { recentWorkouts } from './reviewFacts';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { type ProgressOverview, progressOverviewQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { Answered } from '../../../ui/screen/Answered';
 import { Text } from '../../../ui/text/Text';
-import { Answered } from '../../help/Answered';
 import { FactCard, useFactStyles } from './FactCard';
 import { signedChange, weightTrend } from './reviewFacts';
 

@@ -28,7 +28,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -136,7 +136,7 @@ export function NotificationsScreen({ navigation }: Props) {
       title={translate('ui.today.notifications.title')}
       subtitle={translate('ui.today.notifications.subtitle')}
       onBack={navigation.goBack}
-      {...usePullToAsk([list])}
+      {...usePullToRefresh([list])}
     >
       <View style={styles.filter}>
         <InboxFilter shown={part} onShow={setPart} />

@@ -14,7 +14,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -34,7 +34,7 @@ export function MedicineDueScreen({ navigation }: Props) {
   const yesterday = useDueDoses(yesterdaysDate);
   const missed = forgotten(yesterday.data?.items ?? []);
   const addReminder = () => navigation.navigate('MedicationForm');
-  const refresh = usePullToAsk([today, yesterday]);
+  const refresh = usePullToRefresh([today, yesterday]);
 
   const todaysSection = () => {
     if (hasFailed(today)) {

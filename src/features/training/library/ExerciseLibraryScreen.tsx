@@ -11,7 +11,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
-import { usePullToAsk } from '../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { ExerciseRow } from './ExerciseRow';
@@ -32,7 +32,7 @@ export function ExerciseLibraryScreen({
   const exercises = data ?? NOTHING;
   const [filter, setFilter] = useState<ExerciseFilter>({ search: '', muscleGroup: ALL, equipment: ALL });
   const list = useRef<FlatList<Exercise>>(null);
-  const { refreshControl, right } = usePullToAsk([{ refetch }]);
+  const { refreshControl, right } = usePullToRefresh([{ refetch }]);
 
   const muscleGroups = useMemo(() => filterChoices(exercises, 'muscleGroup'), [exercises]);
   const equipment = useMemo(() => filterChoices(exercises, 'equipment'), [exercises]);

@@ -13,7 +13,7 @@ import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { BodyText } from '../../flow/BodyText';
@@ -34,7 +34,7 @@ export function CoachProfileDetailScreen({ navigation, route }: Props) {
   const { professionalId } = route.params;
   const answer = useQuery(professionalQuery(professionalId));
   const relationships = useQuery(relationshipStatusQuery());
-  const pull = usePullToAsk([answer, relationships]);
+  const pull = usePullToRefresh([answer, relationships]);
   const failed = hasFailed(answer);
   const profile = failed ? undefined : answer.data;
   return (

@@ -11,7 +11,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
-import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
 import { BodyText } from '../../flow/BodyText';
 import { AcceptedView } from './AcceptedView';
 import { DeclinedView, EndedView, PayWindowView } from './OverViews';
@@ -35,7 +35,7 @@ export function RequestStatusScreen({ navigation, route }: Props) {
     ...professionalQuery(request?.professionalId ?? ''),
     enabled: request !== undefined,
   });
-  const pull = usePullToAsk(request ? [status, professional] : [status]);
+  const pull = usePullToRefresh(request ? [status, professional] : [status]);
   const view = status.data && !hasFailed(status) ? statusView(request) : null;
 
   const isSettled = view === 'settled';

@@ -13,7 +13,7 @@ import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../../ui/screen/Skeleton';
-import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { formatDay } from '../../flow/sessionFormats';
@@ -24,7 +24,7 @@ export function SessionCreditsScreen({ navigation }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
   const answer = useQuery(creditHistoryQuery());
-  const pull = usePullToAsk([answer]);
+  const pull = usePullToRefresh([answer]);
   const failed = hasFailed(answer);
   const credits = failed ? undefined : answer.data;
   const available = (credits ?? [])

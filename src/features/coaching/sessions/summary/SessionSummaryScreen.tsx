@@ -10,7 +10,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../../ui/screen/Skeleton';
-import { usePullToAsk } from '../../../../ui/screen/usePullToAsk';
+import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../flow/BodyText';
@@ -34,7 +34,7 @@ export function SessionSummaryScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const now = useNow();
   const answer = useQuery(bookingSummaryQuery(route.params.bookingId));
-  const pull = usePullToAsk([answer]);
+  const pull = usePullToRefresh([answer]);
   const booking = answer.data;
   const failed = hasFailed(answer);
   return (

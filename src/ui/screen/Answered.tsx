@@ -1,12 +1,14 @@
 import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { hasFailed } from '../../api/cache/hasFailed';
-import { ErrorState } from '../../ui/screen/ErrorState';
-import { PageSpinner } from '../../ui/screen/PageSpinner';
+import { ErrorState } from './ErrorState';
+import { PageSpinner } from './PageSpinner';
 
 type AnsweredProps<Data, Key extends QueryKey> = {
   query: UseQueryOptions<Data, Error, Data, Key>;
   errorMessage?: string;
+  /** What stands there until the first answer. */
+  waiting?: ReactNode;
   children: (data: Data) => ReactNode;
 };
 
@@ -17,9 +19,10 @@ type AnsweredProps<Data, Key extends QueryKey> = {
 export function Answered<Data, Key extends QueryKey>({
   query,
   errorMessage,
+  waiting = <PageSpinner />,
   children,
 }: AnsweredProps<Data, Key>) {
   const answer = useQuery(query);
   if (hasFailed(answer)) return <ErrorState message={errorMessage} onRetry={answer.refetch} />;
-  return answer.data ? children(answer.data) : <PageSpinner />;
+  return answer.data === undefined ? waiting : children(answer.data);
 }

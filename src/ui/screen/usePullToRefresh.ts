@@ -1,9 +1,9 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
-import { usePullToRefresh } from './usePullToRefresh';
+import { useRefreshControl } from './useRefreshControl';
 
 /** For a `ScreenContainer`, whose page the member pulls down to have these answers asked for anew. */
-export const usePullToAsk = (answers: readonly Pick<UseQueryResult, 'refetch'>[]) => {
+export const usePullToRefresh = (answers: readonly Pick<UseQueryResult, 'refetch'>[]) => {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = () => {
     setRefreshing(true);
@@ -12,5 +12,5 @@ export const usePullToAsk = (answers: readonly Pick<UseQueryResult, 'refetch'>[]
       setRefreshing(false),
     );
   };
-  return usePullToRefresh({ refreshing, onRefresh });
+  return useRefreshControl({ refreshing, onRefresh });
 };

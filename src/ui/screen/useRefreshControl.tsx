@@ -5,7 +5,7 @@ import type { ScreenContainerProps } from './ScreenContainer';
 export type PullToRefresh = { refreshing: boolean; onRefresh: () => void };
 
 /** For a `ScreenContainer`, whose page the member pulls down to have it loaded anew. */
-export const usePullToRefresh = ({
+export const useRefreshControl = ({
   refreshing,
   onRefresh,
 }: PullToRefresh): Pick<ScreenContainerProps, 'refreshControl' | 'right'> => {

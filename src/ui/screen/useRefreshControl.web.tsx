@@ -3,10 +3,10 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { HeaderIconButton } from '../buttons/HeaderIconButton';
 import { Icon } from '../Icon';
 import { useTheme } from '../theme/theme';
-import type { usePullToRefresh as PhoneHook } from './usePullToRefresh';
+import type { useRefreshControl as PhoneHook } from './useRefreshControl';
 
 /** Nothing can be pulled down in a browser: a button in the header does the same. */
-export const usePullToRefresh: typeof PhoneHook = ({ refreshing, onRefresh }) => {
+export const useRefreshControl: typeof PhoneHook = ({ refreshing, onRefresh }) => {
   const { colors } = useTheme();
   const translate = useTranslate();
   return {
