@@ -39,15 +39,6 @@ export const fatLossReset: CatalogueProgram = {
       cooldown: { 'hamstring-stretch': 30, 'chest-stretch': 30, 'belly-breathing': 60 },
     },
     {
-      id: 'fat-loss-reset-brisk-walk',
-      name: 'Brisk Intervals',
-      note: 'Fast, then easily, in turn',
-      intensity: 'beginner',
-      warmup: { 'easy-walk': 180, 'shoulder-rolls': 30 },
-      main: [{ sets: 6, rest: 60, exercises: { 'brisk-walk': 150 } }],
-      cooldown: { 'calf-stretch': 30, 'quad-stretch': 30 },
-    },
-    {
       id: 'fat-loss-reset-full-body-two',
       name: 'Full Body Two',
       note: 'Step up, press and row',
@@ -92,6 +83,15 @@ export const fatLossReset: CatalogueProgram = {
         { sets: 3, rest: 30, exercises: { 'calf-raise': [12, 15] } },
       ],
       cooldown: { 'calf-stretch': 30, 'hip-flexor-stretch': 30, 'belly-breathing': 60 },
+    },
+    {
+      id: 'fat-loss-reset-brisk-walk',
+      name: 'Brisk Intervals',
+      note: 'Fast, then easily, in turn',
+      intensity: 'beginner',
+      warmup: { 'easy-walk': 180, 'shoulder-rolls': 30 },
+      main: [{ sets: 6, rest: 60, exercises: { 'brisk-walk': 150 } }],
+      cooldown: { 'calf-stretch': 30, 'quad-stretch': 30 },
     },
   ],
 };

@@ -12,6 +12,7 @@ export const gentleStart: CatalogueProgram = {
   approach: 'keeps to comfortable, easy movement and quiet breathing, without anything hard or hasty',
   days: ['mon', 'wed', 'fri'],
   weeks: AT_EASE,
+  isEasyForAll: true,
   workouts: [
     {
       id: 'gentle-start-easy-movement',

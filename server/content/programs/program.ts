@@ -45,4 +45,6 @@ export type CatalogueProgram = {
   /** A member with fewer days takes turns through those that aren't optional. */
   workouts: CatalogueWorkout[];
   weeks: WeekStep[];
+  /** Made for members who are ill, hurt or too thin: the trained among them get no harder variants either. */
+  isEasyForAll?: true;
 };

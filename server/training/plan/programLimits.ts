@@ -1,6 +1,8 @@
+import { EXERCISES } from '../../content/exerciseCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { hasGym } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
+import { suits } from '../workout/substitutes';
 import { hasHighBloodPressure, isElderly, mustGoEasy, type Trainee } from '../workout/trainee';
 
 const ID_PREFIX = 'prog-quvera-';
@@ -35,6 +37,11 @@ const LIMITS: Limit[] = [
   {
     programs: ['fat-loss-reset'],
     isOut: (trainee) => trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
+  },
+  {
+    // Whoever can neither walk, run nor ride would march on a chair for half an hour.
+    programs: ['endurance'],
+    isOut: (trainee) => !EXERCISES.some((each) => each.movement === 'steady' && suits(each, trainee)),
   },
   { programs: ['active-50'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 0) < 50 },
   {

@@ -126,13 +126,17 @@ test('an exercise gives way to the nearest one that the member can do', () => {
 });
 
 test('only members who can take it get harder variants of what is easy', () => {
-  const main = (trainee: Partial<Trainee>) =>
-    fitted('gentle-start-easy-movement', { level: 'advanced', ...trainee }).main;
-  const planned = ['sit-to-stand', 'shoulder-blade-squeeze', 'heel-dig-bridge', 'clamshell'];
-  assert.notDeepEqual(main({}), planned);
-  assert.deepEqual(main({ conditions: ['Heart Condition'] }), planned);
-  assert.deepEqual(main({ healthIsUnknown: true }), planned);
-  assert.deepEqual(main({ age: 68 }), planned);
+  const main = (workout: string, trainee: Partial<Trainee> = {}) =>
+    fitted(workout, { level: 'advanced', ...trainee }).main;
+  const planned = ['reverse-lunge', 'incline-push-up', 'dumbbell-row'];
+  const lunges = (trainee?: Partial<Trainee>) => main('strength-basics-lunge-arms', trainee).slice(0, 3);
+  assert.deepEqual(lunges(), ['bulgarian-split-squat', 'push-up', 'dumbbell-row']);
+  assert.deepEqual(lunges({ conditions: ['Heart Condition'] }), planned);
+  assert.deepEqual(lunges({ healthIsUnknown: true }), planned);
+  assert.deepEqual(lunges({ age: 68 }), planned);
+  // Nobody gets this programme because they are fit.
+  const gentle = ['sit-to-stand', 'shoulder-blade-squeeze', 'heel-dig-bridge', 'clamshell'];
+  assert.deepEqual(main('gentle-start-easy-movement'), gentle);
 });
 
 test('a short session keeps the exercises that matter most', () => {
@@ -159,6 +163,16 @@ test('the weeks of a programme get harder, with lighter ones between', () => {
     [5, 3, 1],
     [3, 5, 4],
   ]);
+});
+
+test('whoever may not strain lifts what they can lift eight times', () => {
+  const press = (trainee: Partial<Trainee>) => {
+    const { exercises } = fitted('muscle-strength-upper-heavy', trainee, 9);
+    const row = exercises.find(({ id }) => id === 'muscle-strength-upper-heavy.barbell-bench-press')!;
+    return [row.exercise.id, row.targetReps, row.targetRepsMax];
+  };
+  assert.deepEqual(press({}), ['barbell-bench-press', 3, 5]);
+  assert.deepEqual(press({ injuries: ['Head'] }), ['incline-dumbbell-press', 8, 10]);
 });
 
 test('without weights, the weeks get harder by repetitions', () => {

@@ -5,7 +5,7 @@ import type { CatalogueProgram, CatalogueWorkout } from '../../content/programs/
 import type { CoachChange } from '../../store/training';
 import { toExercise } from './exerciseRecord';
 import { substitutesFor, suits, variantsAtLevel } from './substitutes';
-import { safeLevel, type Trainee } from './trainee';
+import { safeLevel, strainsToAvoid, type Trainee } from './trainee';
 import { inWeek, isLight, minutesOf, type Part, partsOf, type Row } from './workoutParts';
 
 const HOLD_SECONDS = 30;
@@ -66,6 +66,19 @@ const exchange = (parts: Part[], trainee: Trainee): Part[] => {
   // The main part chooses first among the stand-ins.
   const main = new Map(parts.filter(({ phase }) => phase === 'main').map((part) => [part, exchanged(part)]));
   return parts.map((part) => main.get(part) ?? exchanged(part)).filter(({ rows }) => rows.length > 0);
+};
+
+/** The fewer repetitions, the heavier the weight: whoever may not strain does more of them. */
+const withoutStraining = (parts: Part[], trainee: Trainee): Part[] => {
+  const avoided = strainsToAvoid(trainee);
+  if (!avoided.includes('Head') && !avoided.includes('Heart')) return parts;
+  const lighter = (row: Row): Row => {
+    const more = Math.max(0, EASY_REPETITIONS[0] - row.from);
+    return isLight(row.exercise) || row.exercise.isTimed
+      ? row
+      : { ...row, from: row.from + more, to: row.to + more };
+  };
+  return parts.map((part) => ({ ...part, rows: part.rows.map(lighter) }));
 };
 
 /** Takes away what is missed least: sets beyond the second from the end on, then whole exercises, then sets. */
@@ -135,10 +148,11 @@ export const fitParts = (
   weekNumber: number,
   coachChanges: CoachChange[] = [],
 ) => {
-  const fitted = { ...trainee, level: safeLevel(trainee) };
+  const fitted = { ...trainee, level: program.isEasyForAll ? 'beginner' : safeLevel(trainee) } as const;
   const exchanged = exchange(changeByCoach(partsOf(workout), coachChanges), fitted);
   const week = program.weeks.findLast(({ from }) => from <= weekNumber);
-  return shorten(week ? inWeek(exchanged, week) : exchanged, trainee.sessionMinutes);
+  const planned = week ? inWeek(exchanged, week) : exchanged;
+  return shorten(withoutStraining(planned, trainee), trainee.sessionMinutes);
 };
 
 export const fitWorkout = (

@@ -84,6 +84,10 @@ export const safeLevel = (trainee: Trainee) =>
 
 /** What no exercise of theirs may load. */
 export const strainsToAvoid = (trainee: Trainee): Strain[] => {
-  const sparesHeart = trainee.healthIsUnknown || hasHeartCondition(trainee) || hasHighBloodPressure(trainee);
+  const sparesHeart =
+    trainee.healthIsUnknown ||
+    hasHeartCondition(trainee) ||
+    hasHighBloodPressure(trainee) ||
+    isElderly(trainee);
   return [...(trainee.injuries as Strain[]), ...(sparesHeart ? (['Heart'] as const) : [])];
 };
