@@ -70,9 +70,7 @@ export const startTestServer = ({
     const written = () => services.db.sql.first('SELECT total_changes() AS rows')();
     const before = written();
     const again = await requestOnce<Data>(method, path, { ...options, headers });
-    // What ends the session that has sent it can't be asked for again.
-    if (again.status !== 401)
-      assert.deepEqual([again, written()], [first, before], `${method} ${path} is done twice`);
+    assert.deepEqual([again, written()], [first, before], `${method} ${path} is done twice`);
     return first;
   };
 

@@ -13,13 +13,16 @@ export const profilePhoto = area('/users/me/photo', ({ get, put, del, member, db
 
   get('/', () => ({ photo: photo() }));
 
-  put('/', { body: v.object({ imageData: jpegDataUri(MAX_BYTES) }) }, ({ body }) => {
+  put('/', { body: v.object({ imageData: jpegDataUri(MAX_BYTES) }) }, ({ body, context }) => {
     const memberId = member().id;
-    db.transaction(() => {
-      db.profilePhotos.remove({ memberId });
-      db.profilePhotos.insert({ memberId, ...body });
-    });
-    return { photo: photo() };
+    if (photo()?.imageData !== body.imageData) {
+      db.transaction(() => {
+        db.profilePhotos.remove({ memberId });
+        db.profilePhotos.insert({ memberId, ...body });
+      });
+    }
+    // Too large to be kept and given again; the same picture changes nothing.
+    return context.json({ photo: photo() });
   });
 
   del('/', () => {

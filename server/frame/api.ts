@@ -85,22 +85,10 @@ const hasTooManyValues = (json: string) => json.split(/[[{,]/, MOST_VALUES + 1).
 
 const tooLarge = () => new Failure(413, 'too_large', 'That is too large to send.');
 
-/** The app's own, random: it sends the same one when it asks again for what it got no answer to. */
-const keyOf = (context: ServerContext) => {
-  const key = context.req.method !== 'GET' && context.req.header('idempotency-key');
-  return key && key.length <= 100 ? key : undefined;
-};
-
-const readBody = async (context: ServerContext, { dailyBytes, db }: Services) => {
-  const text = await context.req.text();
+const readBody = (text: string, context: ServerContext, { dailyBytes }: Services) => {
   if (!text) return {};
-  const [sender, requestKey] = [caller.getStore(), keyOf(context)];
-  if (sender) {
-    const memberId = sender.member.id;
-    // What was done already isn't refused for its size.
-    const isDone = requestKey && db.givenAnswers.find({ memberId, requestKey });
-    if (!isDone) dailyBytes.add(memberId, Buffer.byteLength(text));
-  }
+  const sender = caller.getStore();
+  if (sender) dailyBytes.add(sender.member.id, Buffer.byteLength(text));
   // A page elsewhere can send texts and forms in a member's name, but not JSON.
   if (!/^application\/json\b/i.test(context.req.header('content-type') ?? '')) {
     throw new Failure(415, 'unsupported_type', "We couldn't read that request.");
@@ -115,9 +103,7 @@ const readBody = async (context: ServerContext, { dailyBytes, db }: Services) =>
 
 const holderOf = ({ sessions }: Services, context: ServerContext) => {
   const [, token] = /^Bearer (\S+)$/i.exec(context.req.header('authorization') ?? '') ?? [];
-  const found = token && sessions.holder(token);
-  if (!found) throw new Failure(401, 'unauthorized', 'Please sign in again.');
-  return found;
+  return (token && sessions.holder(token)) || undefined;
 };
 
 /** One line has millions of IPv6 addresses, which begin with the same four groups. A phone could use a new one each time. */
@@ -136,19 +122,20 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
 };
 
 const answer = async ({ input, handler }: Route, context: ServerContext, services: Services) => {
-  const body = input.body && parse(input.body, await readBody(context, services));
-  if (body) readCallerAgain(services.db);
-  const request = {
-    params: context.req.param(),
-    query: input.query && parse(input.query, context.req.query()),
-    body,
-    address: senderOf(context, services.settings),
-    context,
+  const text = input.body ? await context.req.text() : '';
+  const work = () => {
+    const body = input.body && parse(input.body, readBody(text, context, services));
+    if (body) readCallerAgain(services.db);
+    return handler({
+      params: context.req.param(),
+      query: input.query && parse(input.query, context.req.query()),
+      body,
+      address: senderOf(context, services.settings),
+      context,
+    });
   };
-  const [sender, key] = [caller.getStore(), keyOf(context)];
-  const given = await (sender && key
-    ? services.answerOnce(sender.member.id, key, () => handler(request))
-    : handler(request));
+  const sender = caller.getStore();
+  const given = await (sender ? services.givenAnswers.once(context, sender, text, work) : work());
   if (given instanceof Response) return given;
   return given === undefined ? context.body(null, 204) : context.json(given);
 };
@@ -180,7 +167,12 @@ export const createApi = (services: Services, areas: Area[]) => {
     // Before a body is read: only members may send large ones.
     const signedIn: MiddlewareHandler = (context, next) => {
       if (route.isOpen) return next();
-      return caller.run(holderOf(services, context), () => {
+      const holder = holderOf(services, context);
+      if (!holder) {
+        if (services.givenAnswers.hasEndedSession(context)) return Promise.resolve(context.body(null, 204));
+        throw new Failure(401, 'unauthorized', 'Please sign in again.');
+      }
+      return caller.run(holder, () => {
         const offset = v.safeParse(tzOffsetMinutes, context.req.header('x-time-zone-offset'));
         if (offset.success) keepOffset(services, offset.output);
         return next();

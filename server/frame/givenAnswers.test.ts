@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
+import * as v from 'valibot';
 import { startTestServer } from '../testServer';
 import { area } from './area';
 import { Failure } from './failures';
+import { text } from './schemas';
 
 test('the same key does nothing twice, also while it is under way; what has failed can be asked for again', async (t) => {
   t.mock.method(console, 'error', () => undefined);
@@ -20,10 +22,10 @@ test('the same key does nothing twice, also while it is under way; what has fail
       if (isRefused) throw new Failure(409, 'too_early', 'Not yet.');
     });
   });
-  const { request, signUp, pass, services } = startTestServer({ areas: [drinks] });
+  const { request, signUp, services } = startTestServer({ areas: [drinks] });
   const [asha, ravi] = [await signUp(), await signUp()];
   const ask = (path: string, { accessToken: token } = asha) =>
-    request('POST', path, { token, headers: { 'idempotency-key': path } });
+    request('POST', path, { token, headers: { 'idempotency-key': 'k' } });
   const nameNow = () => services.db.members.find({ id: asha.id })!.fullName;
 
   const answers = await Promise.all([ask('/drinks/slow'), ask('/drinks/slow')]);
@@ -36,11 +38,53 @@ test('the same key does nothing twice, also while it is under way; what has fail
   assert.deepEqual([await askDrink(), nameNow()], [409, 'Asha!'], 'a refusal keeps what led to it');
   isRefused = false;
   assert.deepEqual([await askDrink(), await askDrink(), nameNow()], [204, 204, 'Asha!!']);
+});
 
-  const kept = () => services.db.givenAnswers.list({ memberId: asha.id }).length;
-  assert.equal(kept(), 2);
+test('an answer is given to the same member for the same words, for a day, and can be read by nobody else', async () => {
+  const notes = area('/notes', ({ post }) => {
+    post('/:id', { body: v.object({ words: text(100) }) }, ({ params, body }) => ({ ...params, ...body }));
+  });
+  const { request, signUp, pass, services } = startTestServer({ areas: [notes] });
+  const [asha, ravi] = [await signUp(), await signUp()];
+  const write = async (id: string, words: string, { accessToken: token } = asha) => {
+    const headers = { 'idempotency-key': 'k' };
+    return (await request('POST', `/notes/${id}`, { token, headers, body: { words } })).data;
+  };
+  for (const [id, words] of [
+    ['a', 'one'],
+    ['a', 'two'],
+    ['b', 'one'],
+  ] as const) {
+    assert.deepEqual(await write(id, words), { id, words });
+  }
+  const kept = () => services.db.givenAnswers.list({ memberId: asha.id });
+  assert.equal(kept().length, 3);
+  assert.doesNotMatch(JSON.stringify(kept()), /one|two/);
   pass(24 * 60 + 1);
-  const { accessToken } = services.sessions.start(ravi.id, 'A phone');
-  await ask('/drinks', { ...ravi, accessToken });
-  assert.equal(kept(), 0);
+  await write('a', 'one', { ...ravi, ...services.sessions.start(ravi.id, 'A phone') });
+  assert.equal(kept().length, 0);
+});
+
+test('what ends its own session can still be asked for again, which opens nothing', async () => {
+  const { request, signUp, pass } = startTestServer();
+  const { accessToken: token, password: currentPassword } = await signUp();
+  const change = async (key: string, as = token) => {
+    const body = { currentPassword, newPassword: 'another one' };
+    const headers = { 'idempotency-key': key };
+    return (await request('PATCH', '/users/me/password', { token: as, headers, body })).status;
+  };
+  assert.equal(await change('k'), 204);
+  assert.deepEqual([await change('k'), await change('other'), await change('k', 'other')], [204, 401, 401]);
+  for (const [method, path] of [
+    ['GET', '/users/me/password'],
+    ['GET', '/users/me'],
+    ['DELETE', '/users/me'],
+  ] as const) {
+    assert.notEqual(
+      (await request(method, path, { token, headers: { 'idempotency-key': 'k' } })).status,
+      204,
+    );
+  }
+  pass(11);
+  assert.equal(await change('k'), 401);
 });

@@ -22,7 +22,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     attempts: createAttempts(clock, settings.limits),
     dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
-    answerOnce: createGivenAnswers(db, clock, vault),
+    givenAnswers: createGivenAnswers(db, clock, vault),
   };
 };
 

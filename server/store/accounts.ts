@@ -59,10 +59,9 @@ export const accountTables = (sql: Sql) => ({
   },
   givenAnswers: {
     ...sql.table<{ memberId: string; requestKey: string; givenAt: string; answer: string }>('given_answers'),
-    /** A few with each new one, which is enough, and needs no index. */
-    removeOldest: sql.run(
-      'DELETE FROM given_answers WHERE rowid IN (SELECT rowid FROM given_answers ORDER BY rowid LIMIT 3) AND given_at < ?',
-    ),
+    /** Some with each new one: after a busy day, all at once would keep everybody waiting. */
+    removeBefore: sql.run(`
+      DELETE FROM given_answers WHERE rowid IN (SELECT rowid FROM given_answers WHERE given_at < ? LIMIT 50)`),
   },
   passwords: sql.table<{ memberId: string; hash: string }>('passwords'),
   sessions: {

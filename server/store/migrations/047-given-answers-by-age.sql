@@ -1,0 +1,1 @@
+CREATE INDEX given_answers_by_age ON given_answers (given_at);
