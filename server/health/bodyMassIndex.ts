@@ -2,3 +2,7 @@
 export const HEALTHY_BMI = { least: 18.5, most: 25 };
 
 export const bodyMassIndex = (weightKg: number, heightCm: number) => weightKg / (heightCm / 100) ** 2;
+
+/** Whoever weighs so little has none to lose. */
+export const isTooLight = ({ weightKg, heightCm }: { weightKg: number | null; heightCm: number | null }) =>
+  !!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least;

@@ -2,12 +2,21 @@ import { memberDays } from '../frame/memberDays';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 
-type Weight = { weightKg: number; date: string; deviceName?: string | null };
+type WeighIn = { weightKg: number; date: string; deviceName: string | null };
 
-/** What the member last weighed: by hand, or by a scale that was heard from later. */
-export const latestWeight = (db: Db, member: Member, fromDevice: Weight | undefined): Weight | undefined => {
+/** By hand, or by a scale that was heard from on a later day. */
+export const latestWeighIn = (db: Db, member: Member): WeighIn | undefined => {
   const typed = db.measurements.latestWeight(member.id);
-  if (!typed) return fromDevice;
+  const onScale = db.latestOnScale(member.id);
+  if (!typed) return onScale;
   const date = memberDays(member).dateAt(typed.loggedAt);
-  return fromDevice && fromDevice.date > date ? fromDevice : { weightKg: typed.weightKg, date };
+  return onScale && onScale.date > date ? onScale : { weightKg: typed.weightKg, date, deviceName: null };
+};
+
+/** What the member weighs: by the latest weigh-in, or as told at the start where no later one is known. */
+export const currentWeight = (db: Db, member: Member): number | null => {
+  const weighIn = latestWeighIn(db, member);
+  const told = db.assessments.find({ memberId: member.id })?.weightKg ?? null;
+  const toldOn = memberDays(member).dateAt(member.onboardingCompletedAt ?? member.createdAt);
+  return weighIn && (told === null || weighIn.date >= toldOn) ? weighIn.weightKg : told;
 };

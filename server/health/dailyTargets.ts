@@ -1,5 +1,5 @@
 import type { Macros } from '../../src/api/nutrition/mealLogs';
-import { bodyMassIndex, HEALTHY_BMI } from './bodyMassIndex';
+import { bodyMassIndex, HEALTHY_BMI, isTooLight } from './bodyMassIndex';
 
 export type Body = {
   gender: 'male' | 'female' | 'other' | null;
@@ -34,14 +34,15 @@ const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Bo
 };
 
 /** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */
-const changeFor = ({ goals, targetWeightKg }: Body, weightKg: number, bmi: number) => {
+const changeFor = (body: Body, weightKg: number, heightCm: number) => {
+  const { goals, targetWeightKg } = body;
   const buildsMuscle = goals.includes('Build Muscle');
   if (goals.includes('Lose Weight')) {
-    const isThere = weightKg <= (targetWeightKg ?? 0) || bmi < HEALTHY_BMI.least;
+    const isThere = weightKg <= (targetWeightKg ?? 0) || isTooLight(body);
     if (!isThere) return buildsMuscle ? -0.1 : -0.15;
   }
   // Above that, the body has enough in store to build muscles from.
-  return buildsMuscle && bmi < HEALTHY_BMI.most ? 0.1 : 0;
+  return buildsMuscle && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.most ? 0.1 : 0;
 };
 
 /** Null where too little is known, or the member is too young, to work anything out. */
@@ -52,7 +53,7 @@ export const dailyTargets = (body: Body): Macros | null => {
   const resting = restingKcal(weightKg, heightCm, age, gender);
   const hoursPerDay = ((daysPerWeek ?? 0) * (sessionMinutes ?? 45)) / 60 / 7;
   const used = resting * EVERYDAY_ACTIVITY + hoursPerDay * TRAINING_KCAL * weightKg;
-  const wanted = used * (1 + changeFor(body, weightKg, bodyMassIndex(weightKg, heightCm)));
+  const wanted = used * (1 + changeFor(body, weightKg, heightCm));
   const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;
 
   // Muscles need protein, and so does a body that loses weight; fat tissue needs none.

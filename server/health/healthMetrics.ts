@@ -8,9 +8,8 @@ import { addDays } from '../../src/lib/dates/calendarDates';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { calendarDate, wholeNumber } from '../frame/schemas';
-import { latestWeight } from './bodyWeight';
 import { activityOf, heartRateOf, METRIC_POINTS } from './devices/deviceReadings';
-import { mayUseHealth } from './healthConsent';
+import { knownBody } from './knownBody';
 import { byDate, latestWith } from './sources';
 
 const SHOWN_DAYS = 30;
@@ -39,10 +38,7 @@ export const healthMetrics = area('/recovery', ({ get, member, today, db }) => {
     const weighed = latestWith(samples, 'weightKg');
     const scale = weighed ?? latestWith(samples, 'bodyFatPercent');
     const vo2max = latestWith(samples, 'vo2max');
-    const weightKg =
-      mayUseHealth(db, member().id) &&
-      (latestWeight(db, member(), weighed)?.weightKg ??
-        db.assessments.find({ memberId: member().id })?.weightKg);
+    const { weightKg } = knownBody(db, member().id);
     return {
       activity: activityOf(days.get(date) ?? []),
       goals: {

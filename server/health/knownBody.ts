@@ -1,14 +1,14 @@
 import type { Db } from '../store/database';
+import { currentWeight } from './bodyWeight';
 import { mayUseHealth } from './healthConsent';
 
-type KnownBody = { heightCm: number | null; weightKg: number | null };
+export type KnownBody = { heightCm: number | null; weightKg: number | null };
 
-/** What advice may rest on. The weight logged last counts, else the one told at the start. */
+/** What advice may rest on. */
 export const knownBody = (db: Db, memberId: string): KnownBody => {
   if (!mayUseHealth(db, memberId)) return { heightCm: null, weightKg: null };
-  const told = db.assessments.find({ memberId });
   return {
-    heightCm: told?.heightCm ?? null,
-    weightKg: db.measurements.latestWeight(memberId)?.weightKg ?? told?.weightKg ?? null,
+    heightCm: db.assessments.find({ memberId })?.heightCm ?? null,
+    weightKg: currentWeight(db, db.members.find({ id: memberId })!),
   };
 };

@@ -1,7 +1,6 @@
 import type { NutritionTargets } from '../../src/api/nutrition/nutritionTargets';
 import { fullNameOf } from '../content/professionalList';
 import { dailyTargets } from '../health/dailyTargets';
-import { knownBody } from '../health/knownBody';
 import type { Db } from '../store/database';
 import { traineeOf } from '../training/workout/trainee';
 
@@ -18,7 +17,6 @@ export const targetsOf = (db: Db, memberId: string, today: string): NutritionTar
     answers &&
     dailyTargets({
       ...traineeOf(db, memberId, today),
-      ...knownBody(db, memberId),
       targetWeightKg: answers.targetWeightKg,
     });
   return targets ? { ...targets, note: null, setByCoach: false, coach: null, isDefault: false } : null;

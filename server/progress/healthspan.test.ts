@@ -62,15 +62,16 @@ test('the estimates rest on the newest of what was typed, measured and told', as
   assert.equal(before.fitness.inputs.waistCm, 88);
   assert.equal(before.heart.inputs.bmi, 27.3);
 
-  await measure(WATCH, '2025-06-01', { weightKg: 76.8, systolicBp: 170, diastolicBp: 99, restingHr: 90 });
+  await measure(WATCH, '2025-06-01', { weightKg: 90, systolicBp: 170, diastolicBp: 99, restingHr: 90 });
   await ask('POST', '/measurements', { waistCm: 84.5 });
   await ask('POST', '/measurements', { hipsCm: 100 });
   await ask('PUT', '/recovery', { date: TODAY, restingHeartRate: 61 });
   await ask('PUT', '/recovery', { date: '2026-02-20', restingHeartRate: 64 });
   const { fitness, heart } = await estimates();
   assert.deepEqual(fitness.inputs, { waistCm: 84.5, restingHr: 63, paIndex: null });
-  assert.deepEqual([heart.inputs.bmi, heart.inputs.systolic, heart.inputs.bpReadings], [30, 170, 1]);
+  assert.deepEqual([heart.inputs.bmi, heart.inputs.systolic, heart.inputs.bpReadings], [27.3, 170, 1]);
 
+  await measure(WATCH, TODAY, { weightKg: 76.8 });
   await measure(WATCH, '2026-02-28', { systolicBp: 180, diastolicBp: 99 });
   await press(138, 84);
   await press(141, 87);
@@ -80,8 +81,8 @@ test('the estimates rest on the newest of what was typed, measured and told', as
   assert.deepEqual(after.answers, { activity: ACTIVITY, bpMedication: false, smoking: 'former' });
   const statuses = [after.fitness, after.heart, after.risk].map(({ status }) => status);
   assert.deepEqual(statuses, ['ready', 'ready', 'ready']);
-  const { systolic, diastolic, bpReadings } = after.heart.inputs;
-  assert.deepEqual([systolic, diastolic, bpReadings], [140, 86, 2], 'only of this month');
+  const { bmi, systolic, diastolic, bpReadings } = after.heart.inputs;
+  assert.deepEqual([bmi, systolic, diastolic, bpReadings], [30, 140, 86, 2], 'only of this month');
 
   await measure(WATCH, '2026-02-25', { vo2max: 31.4 });
   const { vo2Source, vo2max, vo2At } = (await estimates()).fitness;

@@ -2,9 +2,8 @@ import type { NutritionTargets } from '../../../src/api/nutrition/nutritionTarge
 import { EXCLUSIVE_CONDITIONS } from '../../../src/lib/account/assessmentOptions';
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../src/lib/nutrition/water';
 import { memberDays } from '../../frame/memberDays';
-import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
+import { latestWeighIn } from '../../health/bodyWeight';
 import { mayUseHealth } from '../../health/healthConsent';
-import { knownBody } from '../../health/knownBody';
 import { targetsOf } from '../../nutrition/targets';
 import { traineeOf } from '../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../asker';
@@ -123,22 +122,13 @@ const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying =>
   return isGoal ? eat : together(eat, say`Choose "${wanted}" among your goals, and your targets follow.`);
 };
 
-/** By what they have told, or by what they weigh now. */
-const isTooLight = (asker: Asker) => {
-  const { weightKg, heightCm } = knownBody(asker.db, asker.member().id);
-  return (
-    traineeWhoAsks(asker).isUnderweight ||
-    (!!weightKg && !!heightCm && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least)
-  );
-};
-
 const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
 
 const hasCondition = (asker: Asker) =>
   traineeWhoAsks(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
 
 export const loseWeight: Answer = (asker) => {
-  if (isGrowing(asker) || isTooLight(asker)) {
+  if (isGrowing(asker) || traineeWhoAsks(asker).isTooLight) {
     return say`I won't advise you to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
   }
   return together(
@@ -167,14 +157,13 @@ export const ownWeight: Answer = (asker) => {
   if (!mayUse(asker)) {
     return say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
   }
-  const latest = db.measurements.latestWeight(member().id);
+  const latest = latestWeighIn(db, member());
   if (!latest) return say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
   const { weightText } = unitsOf(asker);
-  const date = memberDays(member()).dateAt(latest.loggedAt);
   const weight: Fact = {
     kind: 'weight',
     label: 'Weight logged last',
-    value: `${weightText(latest.weightKg)} ${dayInWords(asker, date)}`,
+    value: `${weightText(latest.weightKg)} ${dayInWords(asker, latest.date)}`,
   };
   const wanted = db.assessments.find({ memberId: member().id })?.targetWeightKg;
   const target: Fact = { kind: 'target_weight', label: 'Weight you aim for', value: weightText(wanted ?? 0) };

@@ -3,7 +3,7 @@ import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
 import type { DaySource } from '../../store/healthDays';
-import { latestWeight } from '../bodyWeight';
+import { latestWeighIn } from '../bodyWeight';
 import { latestNight } from '../healthDays';
 import { highestWith, latestWith } from '../sources';
 
@@ -18,7 +18,6 @@ const newestIn = (sources: DaySource[]) => ({
   night: latestNight(sources),
   calories: highestWith(sources, 'activeCalories'),
   spo2: latestWith(sources, 'spo2'),
-  weight: latestWith(sources, 'weightKg'),
 });
 
 const newestOf = (db: Db, memberId: string, today: string) => {
@@ -47,13 +46,12 @@ export const dataStreams = (db: Db, member: Member, today: string): DataStream[]
     source: found?.deviceName ? 'device' : 'manual',
     deviceName: found?.deviceName ?? null,
   });
-  const weight = latestWeight(db, member, newest.weight);
   return [
     stream('steps', 'Steps', newest.steps, ({ steps }) => steps),
     stream('heart_rate', 'Heart rate', newest.heartRate, ({ restingHeartRate }) => restingHeartRate),
     stream('sleep', 'Sleep', newest.night, ({ sleepHours }) => sleepHours),
     stream('calories', 'Active calories', newest.calories, ({ activeCalories }) => activeCalories),
     stream('spo2', 'Blood oxygen', newest.spo2, ({ spo2 }) => spo2),
-    stream('weight', 'Weight', weight, ({ weightKg }) => weightKg),
+    stream('weight', 'Weight', latestWeighIn(db, member), ({ weightKg }) => weightKg),
   ];
 };

@@ -2,7 +2,6 @@ import type { HealthspanAnswers } from '../../../src/api/progress/healthspan';
 import { monthOf } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
 import { bodyMassIndex } from '../../health/bodyMassIndex';
-import { latestWeight } from '../../health/bodyWeight';
 import { healthDays } from '../../health/healthDays';
 import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
@@ -48,14 +47,14 @@ export const knownHealth = (
   today: string,
 ): KnownHealth => {
   const told = db.assessments.find({ memberId: member.id });
-  const weightKg = latestWeight(db, member, db.latestOnScale(member.id))?.weightKg ?? told?.weightKg;
+  const { weightKg, heightCm } = trainee;
   const vo2max = readingsOf(db, member, 'vo2max')[0];
   return {
     age: trainee.age,
     gender: trainee.gender,
     waistCm: db.measurements.latestWaist(member.id)?.waistCm ?? told?.waistCm ?? null,
     restingHr: pulseOf(db, member.id, today),
-    bmi: weightKg && told?.heightCm ? bodyMassIndex(weightKg, told.heightCm) : null,
+    bmi: weightKg && heightCm ? bodyMassIndex(weightKg, heightCm) : null,
     vo2max: vo2max ? { value: vo2max.vo2max!, at: vo2max.measuredAt } : null,
     pressure: pressureOf(db, member),
     conditions: conditionsOf(trainee),

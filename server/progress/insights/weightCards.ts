@@ -2,7 +2,8 @@ import { addDays, diffDays } from '../../../src/lib/dates/calendarDates';
 import { meanOf } from '../../../src/lib/meanOf';
 import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { memberDays } from '../../frame/memberDays';
-import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
+import { isTooLight } from '../../health/bodyMassIndex';
+import { knownBody } from '../../health/knownBody';
 import { weightGoal } from '../figures/progressOverview';
 import { counted, ENOUGH, type Insight, type Known } from './insight';
 
@@ -52,9 +53,8 @@ export const plateauCard: Insight = (known) => {
   if (Math.abs(change) >= enough.changeKg || most - least > enough.rangeKg) return undefined;
 
   // Whoever weighs too little has no reason to want a loss to go on.
-  const heightCm = db.assessments.find({ memberId: member.id })?.heightCm;
-  const isThin = heightCm && bodyMassIndex(goal.currentWeightKg, heightCm) < HEALTHY_BMI.least;
-  if (isThin && goal.targetWeightKg < goal.currentWeightKg) return undefined;
+  const hasNoneToLose = isTooLight(knownBody(db, member.id));
+  if (hasNoneToLose && goal.targetWeightKg < goal.currentWeightKg) return undefined;
 
   const { weightText } = measuresIn(resolveUnits(member.unitPreferences, member.unitSystem));
   return {

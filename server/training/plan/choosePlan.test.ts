@@ -20,7 +20,9 @@ const somebody: Trainee = {
   healthIsUnknown: false,
   conditions: [],
   injuries: [],
-  isUnderweight: false,
+  heightCm: null,
+  weightKg: null,
+  isTooLight: false,
 };
 
 type Case = [member: string, answers: Partial<Trainee>, program: string, days: string, because: RegExp];
@@ -49,7 +51,7 @@ const MEMBERS: Case[] = [
     { goals: ['Lose Weight'], age: 15 },
     'Endurance Builder', 'tue thu sat', /lose weight/],
   ['wants to lose weight, but has none to lose',
-    { goals: ['Lose Weight', 'Stay Active'], isUnderweight: true, preferredDays: ['tue', 'thu', 'sat'] },
+    { goals: ['Lose Weight', 'Stay Active'], isTooLight: true, preferredDays: ['tue', 'thu', 'sat'] },
     'Strength Basics', 'tue thu sat', /^You want to stay active\..*isn't made to lose any.*doctor/],
   ['is 58 and comes back to exercise',
     { goals: ['Stay Active'], age: 58 },

@@ -43,9 +43,9 @@ const SERVED_BY: Record<string, Record<string, number>> = {
 } satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
 
 /** The goal that was chosen first counts most, the second half as much, and so on. */
-const pointsOf = (programId: string, { goals, level, isUnderweight }: Trainee) => {
+const pointsOf = (programId: string, { goals, level, isTooLight }: Trainee) => {
   const forGoals = goals
-    .filter((goal) => goal !== 'Lose Weight' || !isUnderweight)
+    .filter((goal) => goal !== 'Lose Weight' || !isTooLight)
     .reduce((sum, goal, index) => sum + (SERVED_BY[goal]?.[nameOf(programId)] ?? 0) / (index + 1), 0);
   // Decides only between programmes that serve the goals alike.
   return forGoals && forGoals + (programById.get(programId)?.level === level ? 0.1 : 0);

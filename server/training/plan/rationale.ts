@@ -105,7 +105,7 @@ export const reasonsForFit = (trainee: Trainee) =>
     ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
     trainee.injuries.length > 0 &&
       `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
-    trainee.isUnderweight &&
+    trainee.isTooLight &&
       trainee.goals.includes('Lose Weight') &&
       "Your weight is low for your height, so your plan isn't made to lose any. Please talk to a doctor before you try to.",
     isHurtInManyPlaces(trainee) &&

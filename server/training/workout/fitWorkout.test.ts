@@ -25,7 +25,9 @@ const somebody: Trainee = {
   healthIsUnknown: false,
   conditions: [],
   injuries: [],
-  isUnderweight: false,
+  heightCm: null,
+  weightKg: null,
+  isTooLight: false,
 };
 
 const WORKOUTS = PROGRAMS.flatMap((program) => program.workouts.map((workout) => ({ program, workout })));

@@ -4,12 +4,13 @@ import type { TrainingEquipment } from '../../../src/api/training/workoutSetting
 import { isHeartCondition, needsHealthConsent } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { Strain } from '../../content/exercises/exercise';
-import { bodyMassIndex, HEALTHY_BMI } from '../../health/bodyMassIndex';
-import { healthConsent, mayUseHealth } from '../../health/healthConsent';
+import { isTooLight } from '../../health/bodyMassIndex';
+import { healthConsent } from '../../health/healthConsent';
+import { type KnownBody, knownBody } from '../../health/knownBody';
 import type { Db } from '../../store/database';
 
 /** A member as the rules of training see them. */
-export type Trainee = {
+export type Trainee = KnownBody & {
   goals: string[];
   level: Difficulty | null;
   gender: OnboardingProfile['gender'] | null;
@@ -24,7 +25,7 @@ export type Trainee = {
   conditions: string[];
   injuries: string[];
   /** An adult who has no weight to lose. */
-  isUnderweight: boolean;
+  isTooLight: boolean;
 };
 
 export const ageOn = (today: string, dateOfBirth: string) => {
@@ -42,7 +43,7 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
     health !== undefined &&
     (health.skippedAt !== null || (needsHealthConsent(health) && healthConsent(db, memberId) !== 'given'));
   const { dateOfBirth } = answers ?? {};
-  const { weightKg, heightCm } = (mayUseHealth(db, memberId) && answers) || {};
+  const body = knownBody(db, memberId);
   const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
   return {
     goals: answers?.goals ?? [],
@@ -56,11 +57,8 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
     healthIsUnknown,
     conditions: healthIsUnknown ? [] : (health?.medicalConditions ?? []),
     injuries: healthIsUnknown ? [] : (health?.injuries ?? []),
-    isUnderweight:
-      !!weightKg &&
-      !!heightCm &&
-      (age ?? ADULT_AGE) >= ADULT_AGE &&
-      bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.least,
+    ...body,
+    isTooLight: (age ?? ADULT_AGE) >= ADULT_AGE && isTooLight(body),
   };
 };
 
