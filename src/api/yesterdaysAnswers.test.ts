@@ -1,4 +1,4 @@
-import { dehydrate, hydrate, QueryClient, QueryObserver } from '@tanstack/react-query';
+import { dehydrate, hydrate, QueryClient } from '@tanstack/react-query';
 import { resetClock, setZone } from '../platform/clock.fake';
 import { todayMindfulnessLogsQuery } from './health/mindfulnessLogs';
 import {
@@ -69,16 +69,6 @@ test.each([
     }
     expect(cache.getQueryState(KEYS.history)?.isInvalidated).toBe(false);
   }
-});
-
-test('a screen that shows the water asks for the new day at once', async () => {
-  const cache = cacheOf(new Date(2026, 2, 4, 22));
-  const shown = new QueryObserver<unknown>(cache, { queryKey: KEYS.water, queryFn: async () => 'new' });
-  const stop = shown.subscribe(() => {});
-  dropYesterdaysAnswers(cache, new Date(2026, 2, 5, 6));
-  await new Promise((resolve) => setTimeout(resolve, 10));
-  expect(shown.getCurrentResult().data).toBe('new');
-  stop();
 });
 
 test('after a flight the day is asked for anew, and stands as it was until then', () => {

@@ -1,4 +1,4 @@
-import type { Query, QueryClient } from '@tanstack/react-query';
+import { hashKey, type QueryClient } from '@tanstack/react-query';
 import { localDateString } from '../lib/dates/localDate';
 import { clock } from '../platform/clock';
 import { DEVICES_KEY } from './health/devices';
@@ -8,19 +8,34 @@ import { todayMealLogsQuery } from './nutrition/mealLogs';
 import { NUTRITION_KEY } from './nutrition/nutritionSummary';
 import { todayWaterLogsQuery } from './nutrition/waterLogs';
 import { checkInStatusQuery } from './progress/checkIns';
-import { nextWorkoutQuery } from './training/plans';
-import { refreshFollowedPrograms } from './training/programs';
+import { PLANS_KEY } from './training/plans';
+import { myProgramsQuery, PROGRAM_KEY, profileProgramsQuery } from './training/programs';
 
 /** What tells of one day without saying which. */
-const OF_TODAY = [
-  todayWaterLogsQuery(),
-  todayMealLogsQuery(),
-  todayMindfulnessLogsQuery(),
-  readinessQuery(),
-  recoverReadinessQuery(),
-  recoverySummaryQuery(),
-  checkInStatusQuery(),
-];
+const OF_TODAY = new Set(
+  [
+    todayWaterLogsQuery(),
+    todayMealLogsQuery(),
+    todayMindfulnessLogsQuery(),
+    readinessQuery(),
+    recoverReadinessQuery(),
+    recoverySummaryQuery(),
+    checkInStatusQuery(),
+  ].map(({ queryKey }) => hashKey(queryKey)),
+);
+
+/** The families, by the first word of their keys, whose answers begin or end with the day on which they were asked for. */
+const DATED = new Set<unknown>(
+  [
+    PLANS_KEY,
+    PROGRAM_KEY,
+    myProgramsQuery().queryKey,
+    profileProgramsQuery().queryKey,
+    RECOVERY_KEY,
+    DEVICES_KEY,
+    NUTRITION_KEY,
+  ].map(([family]) => family),
+);
 
 /**
  * What comes in this soon after midnight may still tell of the day before: it left the server late, or the server's
@@ -42,25 +57,22 @@ const hasTravelled = (now: Date) => {
 };
 
 /**
- * Food, water, readiness and check-ins of a day that is over must not stand as today's: they are emptied and asked for
- * again. The next workout is only asked for again, because without a network the old one is what the member trains by;
- * so are the weeks of their programmes, what devices have sent, and the other figures of the Recover tab, which carry
- * their dates. After a flight, what was eaten on either side of midnight may belong to another day: until that is known,
- * the old list stands.
- * Runs whenever a day may have passed unseen: after the saved cache is restored, when the app comes back to
- * the foreground, and when a screen that shows these answers gains focus.
+ * Food, water, readiness and check-ins of a day that is over must not stand as today's: they are emptied. What carries its
+ * dates stands until there is a newer answer, and so does the next workout, by which members train without a network, too.
+ * After a flight, what was eaten on either side of midnight may belong to another day: until that is known, the old list
+ * stands.
+ *
+ * Nothing is asked for here, where nobody knows what is on show.
  */
 export const dropYesterdaysAnswers = (cache: QueryClient, now = clock.now()) => {
   const today = localDateString(now);
-  const predicate = ({ state }: Query) => state.data !== undefined && !isOfDay(state.dataUpdatedAt, today);
-  for (const { queryKey } of OF_TODAY) {
-    void cache.resetQueries({ queryKey, exact: true, predicate });
-  }
-  void cache.invalidateQueries({ queryKey: nextWorkoutQuery().queryKey, exact: true, predicate });
-  refreshFollowedPrograms(cache, predicate);
-  for (const queryKey of [RECOVERY_KEY, DEVICES_KEY]) void cache.invalidateQueries({ queryKey, predicate });
-  if (!hasTravelled(now)) return;
-  for (const queryKey of [...OF_TODAY.map((query) => query.queryKey), NUTRITION_KEY]) {
-    void cache.invalidateQueries({ queryKey }, { cancelRefetch: false });
+  const isElsewhere = hasTravelled(now);
+  // Each page that is seen comes by here: one look at each answer has to do.
+  for (const query of cache.getQueryCache().getAll()) {
+    const isOfToday = OF_TODAY.has(query.queryHash);
+    if (query.state.data === undefined || !(isOfToday || DATED.has(query.queryKey[0]))) continue;
+    const isOld = !isOfDay(query.state.dataUpdatedAt, today);
+    if (isOld && isOfToday) query.reset();
+    else if (isOld || isElsewhere) query.invalidate();
   }
 };

@@ -9,7 +9,6 @@ import { AuthProvider } from '../auth/AuthProvider';
 import { startLinkCapture } from '../features/account/sign-in/linkCapture';
 import { OfflineSetSync } from '../features/workout/queue/OfflineSetSync';
 import { hasSound } from '../features/workout/running/cues/workoutNotification';
-import { appState } from '../platform/appState';
 import { loadFonts } from '../platform/fonts';
 import { notifications } from '../platform/notifications';
 import { DialogHost } from '../ui/dialogs/DialogHost';
@@ -17,7 +16,6 @@ import { NotificationHost } from '../ui/dialogs/NotificationHost';
 import { ToastProvider } from '../ui/dialogs/ToastProvider';
 import { TopStrip } from '../ui/screen/TopStrip';
 import { ThemeProvider } from '../ui/theme/ThemeProvider';
-import { useLocalDate } from '../ui/time/useLocalDate';
 import { OfflineBanner } from './OfflineBanner';
 import { PageLanguage } from './PageLanguage';
 import { RootNavigator } from './RootNavigator';
@@ -39,19 +37,7 @@ export const App = () => {
     return startLinkCapture();
   }, []);
 
-  useEffect(
-    () =>
-      appState.subscribe((phase) => {
-        if (phase === 'active') dropYesterdaysAnswers(queryClient);
-      }),
-    [],
-  );
-
   useEffect(() => keepRecentWorkouts(queryClient), []);
-
-  const today = useLocalDate();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another day may begin under an open page
-  useEffect(() => dropYesterdaysAnswers(queryClient), [today]);
 
   return (
     <SafeAreaProvider initialMetrics={firstMetrics}>

@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import type { User } from '../api/account/auth';
 import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
 import { apiClient } from '../api/http/client';
@@ -44,6 +45,8 @@ beforeEach(() => {
   jest.useFakeTimers();
 });
 afterEach(async () => {
+  for (const stop of stops) stop();
+  stops = [];
   stopFakeServer();
   resetNetwork();
   applyLanguagePreference();
@@ -62,9 +65,10 @@ const ashasPhone = async () => {
   queryClient.setQueryData(['plans', 'current'], 'Asha’s plan');
 };
 
+let stops: (() => void)[] = [];
 const start = async (tasks: SessionTask[] = []) => {
   const session = createSession(tasks);
-  session.start();
+  stops.push(session.start());
   await pass(0);
   return { session, ...session.actions };
 };
@@ -639,20 +643,20 @@ test('what another phone has changed is read after half a minute, and takes back
     if (line === 'GET /users/me') await slow;
     return [200, { user, onboardingCompleted: true }];
   });
-  const { session, login, renewUser, updateProfile } = await start();
+  const { session, login, updateProfile } = await start();
   await login(credentials);
   account = { ...ravi, fullName: 'Ravi of the tablet' };
-  renewUser();
+  focusManager.onFocus();
   await pass(30_000);
   expect(sent.filter(({ line }) => line === 'GET /users/me')).toEqual([]);
-  renewUser();
+  focusManager.onFocus();
   await pass(0);
   expect(session.state().user?.fullName).toBe('Ravi of the tablet');
 
   const answer = later<void>();
   slow = answer.promise;
   await pass(30_000);
-  renewUser();
+  focusManager.onFocus();
   await updateProfile({ countryCode: 'NP' });
   answer.give();
   await pass(0);

@@ -1,4 +1,4 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
+import { focusManager, replaceEqualDeep } from '@tanstack/react-query';
 import { type ProfileChanges, updateProfile as updateProfileRequest } from '../api/account/account';
 import {
   type Credentials,
@@ -10,7 +10,7 @@ import {
   type User,
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
-import { clearPersistedCache, queryClient } from '../api/cache/queryClient';
+import { clearPersistedCache, FRESH_MS, queryClient } from '../api/cache/queryClient';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { createTurns } from '../lib/createTurns';
@@ -30,8 +30,6 @@ import type { SessionTask } from './sessionTask';
 const SIGN_OUT_STEP_WAIT_MS = 3000;
 /** A member whose profile is on the phone waits no longer for news of it on a dead connection. */
 const START_WAIT_MS = 1000;
-/** As long as an answer of the server counts as fresh. */
-const FRESH_MS = 30_000;
 /** A sign-out has begun. It takes seconds on a bad network, and whoever closes the app meanwhile means it all the same. */
 const LEAVING = 'quvera.leaving';
 type Leaving = 'signs out' | 'session ended';
@@ -58,7 +56,7 @@ export const createSession = (tasks: SessionTask[]) => {
   const listeners = createListeners();
   const inTurn = createTurns();
   let sessionNumber = 0;
-  /** Counts when a change is sent and when it is answered. */
+  /** Of the profile; the next begins when one is sent, and again when it is answered. */
   let changeNumber = 0;
   let askedAt = 0;
   let hasBegun = false;
@@ -187,6 +185,13 @@ export const createSession = (tasks: SessionTask[]) => {
     if (profile.onboardingCompleted && stillIn(session) && change === changeNumber) await adopt(profile);
   };
 
+  /** The member is asked for with the answers of the page that they see again, and is fresh as long as these are. */
+  const renewUser = (isSeen: boolean) => {
+    if (!isSeen || !state.user || leaving || Date.now() - askedAt < FRESH_MS) return;
+    askedAt = Date.now();
+    refreshUser().catch(ignore);
+  };
+
   const askWhenOnline = (question: () => Promise<boolean>) => {
     stopAskingAgain();
     stopAskingAgain = askUntilAnswered(question);
@@ -295,13 +300,6 @@ export const createSession = (tasks: SessionTask[]) => {
 
     refreshUser,
 
-    /** For each page that the member sees again. */
-    renewUser: () => {
-      if (!state.user || Date.now() - askedAt < FRESH_MS) return;
-      askedAt = Date.now();
-      refreshUser().catch(ignore);
-    },
-
     /** For a session that the server has already ended, as after a change of password. */
     signOutLocally,
 
@@ -328,8 +326,10 @@ export const createSession = (tasks: SessionTask[]) => {
         await askForProfile().catch(ignore);
         asking = false;
       });
+      const stopRenewing = focusManager.subscribe(renewUser);
       return () => {
         unsubscribe();
+        stopRenewing();
         stopAskingAgain();
       };
     },

@@ -5,6 +5,8 @@ import { isOfflineError, isOutlived, tookAllTime } from '../http/errors';
 import { withoutTag, withTag } from './answerTags';
 import { createCachePersister } from './cachePersister';
 
+/** A page that is seen again doesn't ask for what is no older. */
+export const FRESH_MS = 30_000;
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** Ends nothing and tells nobody. The cache that it would hold up has been emptied since. */
@@ -27,9 +29,9 @@ export const queryClient = new QueryClient({
   mutationCache,
   defaultOptions: {
     queries: {
-      // Without a network another try tells nothing new; `useRetryOnline` asks again when there is one.
+      // Without a network another try tells nothing new; `AskedAnew` asks again when there is one.
       retry: (failures, error) => failures < 1 && !isOfflineError(error) && !tookAllTime(error),
-      staleTime: 30_000,
+      staleTime: FRESH_MS,
       gcTime: DAY_MS,
       // A browser would hold requests back, or repeat them all, by what it believes of the network. Here a
       // request always goes out and its failure reaches the screen.

@@ -1,4 +1,4 @@
-import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { Weekday } from '../../lib/dates/weekdays';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
@@ -118,13 +118,12 @@ export const programProgressQuery = (programId: string) =>
   });
 
 /** Which programmes the member follows, and how far they are in each; what these hold stays as it is. */
-export const refreshFollowedPrograms = (
-  cache: QueryClient,
-  isStale: (query: Query) => boolean = () => true,
-) => {
-  for (const queryKey of [myProgramsQuery().queryKey, profileProgramsQuery().queryKey, PROGRAM_KEY]) {
-    const predicate = (query: Query) =>
-      (queryKey !== PROGRAM_KEY || query.queryKey.length > 2) && isStale(query);
-    void cache.invalidateQueries({ queryKey, predicate });
+export const refreshFollowedPrograms = (cache: QueryClient) => {
+  for (const queryKey of [myProgramsQuery().queryKey, profileProgramsQuery().queryKey]) {
+    void cache.invalidateQueries({ queryKey });
   }
+  void cache.invalidateQueries({
+    queryKey: PROGRAM_KEY,
+    predicate: ({ queryKey }) => queryKey.length > PROGRAM_KEY.length + 1,
+  });
 };

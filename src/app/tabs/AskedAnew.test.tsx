@@ -1,37 +1,45 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { act, render } from '@testing-library/react-native';
+import { QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { act, cleanup, render } from '@testing-library/react-native';
+import { queryClient } from '../../api/cache/queryClient';
+import { todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
+import { appCover } from '../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
+import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { pageLayout } from './pageLayout';
 
-jest.mock('../../auth/AuthProvider', () => ({ useAuth: () => ({ renewUser: () => {} }) }));
-
-const Stack = createNativeStackNavigator<{ Below: undefined; Above: undefined }>();
-const navigation = createNavigationContainerRef<{ Below: undefined; Above: undefined }>();
+type Routes = { Below: undefined; Above: undefined };
+const Stack = createNativeStackNavigator<Routes>();
+const navigation = createNavigationContainerRef<Routes>();
 
 let asked: string[] = [];
+const water = todayWaterLogsQuery().queryKey;
 const pageOf = (name: string) => () => {
-  const ask = (shown: string) => ({ queryKey: [shown], queryFn: async () => asked.push(shown) });
-  useQuery(ask(name));
-  useQuery(ask('both'));
+  const ask = (shown: string) => ({ queryFn: async () => asked.push(shown) });
+  useQuery({ ...ask(name), queryKey: [name] });
+  useQuery<unknown>({ ...ask('water'), queryKey: water });
   return null;
 };
 const Below = pageOf('below');
 const Above = pageOf('above');
 
-beforeEach(() => {
-  jest.useFakeTimers();
-});
-afterEach(() => {
-  resetAppState();
-  jest.useRealTimers();
-});
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const askedBy = async (step: () => void) => {
+  asked = [];
+  await act(async () => step());
+  await pass(100);
+  return asked.toSorted();
+};
+const comeBack = () => {
+  setAppPhase('background');
+  setAppPhase('active');
+};
 
-test('a page that is seen again asks for what is no longer fresh, and none that nobody sees', async () => {
-  const client = new QueryClient({ defaultOptions: { queries: { staleTime: 30_000 } } });
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 22) });
   await render(
-    <QueryClientProvider client={client}>
+    <QueryClientProvider client={queryClient}>
       <NavigationContainer ref={navigation}>
         <Stack.Navigator screenLayout={pageLayout}>
           <Stack.Screen name="Below" component={Below} />
@@ -40,21 +48,46 @@ test('a page that is seen again asks for what is no longer fresh, and none that 
       </NavigationContainer>
     </QueryClientProvider>,
   );
-  const askedAfter = async (seconds: number, step: () => void) => {
-    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    asked = [];
-    await act(async () => step());
-    await act(() => jest.advanceTimersByTimeAsync(100));
-    return asked.toSorted();
-  };
-  const comeBack = () => {
-    setAppPhase('background');
-    setAppPhase('active');
-  };
-  expect(await askedAfter(1, () => navigation.navigate('Above'))).toEqual(['above']);
-  expect(await askedAfter(1, comeBack)).toEqual([]);
-  expect(await askedAfter(31, comeBack)).toEqual(['above', 'both']);
-  expect(await askedAfter(1, () => navigation.goBack())).toEqual(['below']);
-  expect(await askedAfter(1, comeBack)).toEqual([]);
-  client.clear();
+  await pass(1000);
+});
+afterEach(() => {
+  cleanup();
+  queryClient.clear();
+  resetAppState();
+  resetNetwork();
+  jest.useRealTimers();
+});
+
+test('a page that is seen again asks for what is no longer fresh, and none that nobody sees', async () => {
+  expect(await askedBy(() => navigation.navigate('Above'))).toEqual(['above']);
+  expect(await askedBy(comeBack)).toEqual([]);
+  await pass(31_000);
+  expect(await askedBy(comeBack)).toEqual(['above', 'water']);
+  expect(await askedBy(() => navigation.goBack())).toEqual(['below']);
+  expect(await askedBy(comeBack)).toEqual([]);
+});
+
+test('nothing is asked for behind the lock, and all that the page shows once it is open', async () => {
+  await pass(31_000);
+  expect(
+    await askedBy(() => {
+      appCover.set(true);
+      comeBack();
+    }),
+  ).toEqual([]);
+  expect(await askedBy(() => appCover.set(false))).toEqual(['below', 'water']);
+});
+
+test('without a network a page keeps what it had, and asks as soon as there is one', async () => {
+  await pass(31_000);
+  await askedBy(() => setOnline(false));
+  await pass(3_600_000);
+  expect(await askedBy(() => setOnline(true))).toEqual(['below', 'water']);
+});
+
+test('at midnight the open page asks for the new day, however fresh the old one is', async () => {
+  await askedBy(() => navigation.navigate('Above'));
+  await pass(2 * 3_600_000 - 10_000);
+  expect(await askedBy(comeBack)).toEqual(['above', 'water']);
+  expect(await askedBy(() => jest.advanceTimersByTime(10_000))).toEqual(['water']);
 });

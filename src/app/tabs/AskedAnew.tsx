@@ -2,10 +2,11 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { focusManager, QueryClient, QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useCallback, useState } from 'react';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
-import { useAuth } from '../../auth/AuthProvider';
-import { isInFront, subscribeToFront } from '../../ui/screen/useIsSeen';
+import { isInFront, subscribeToFront } from '../../ui/screen/inFront';
+import { useOffline } from '../../ui/screen/useOffline';
+import { useLocalDate } from '../../ui/time/useLocalDate';
 
-/** The cache is the app's. What asks through this client does so for one page, and knows whether anybody sees it. */
+/** Shares all answers with the app's, and asks anew only while somebody sees the page. */
 const clientOfPage = (app: QueryClient, isSeen: () => boolean) => {
   const { queries, ...others } = app.getDefaultOptions();
   return new QueryClient({
@@ -16,25 +17,27 @@ const clientOfPage = (app: QueryClient, isSeen: () => boolean) => {
 };
 
 /**
- * When the app comes to the front, or a page is uncovered, what that page shows is asked for anew, unless it is fresh by
- * its `staleTime`: a return costs no more than opening the page does. What lies behind it waits until it is seen.
+ * What a page shows is asked for anew, unless it is fresh by its `staleTime`, when the member sees the page again, when the
+ * network is back and when another day begins. What lies behind it waits until it is seen: a return costs no more than
+ * opening the page does.
  */
 export const AskedAnew = ({ children }: { children: ReactElement }) => {
   const navigation = useNavigation();
   const app = useQueryClient();
-  const { renewUser } = useAuth();
+  const today = useLocalDate();
+  const offline = useOffline();
   const [ofPage] = useState(() => clientOfPage(app, () => isInFront() && navigation.isFocused()));
   useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another day and another network are reasons to ask
     useCallback(() => {
       const askAnew = () => {
         if (!isInFront()) return;
         dropYesterdaysAnswers(app);
         focusManager.onFocus();
-        renewUser();
       };
       askAnew();
       return subscribeToFront(askAnew);
-    }, [app, renewUser]),
+    }, [app, today, offline]),
   );
   return <QueryClientContext value={ofPage}>{children}</QueryClientContext>;
 };

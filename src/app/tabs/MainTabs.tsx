@@ -4,7 +4,6 @@ import type { ViewStyle } from 'react-native';
 import { useSendActivities } from '../../features/activity/unsent/useSendActivities';
 import { LocalReminderRefresh } from '../../features/reminders/alerts/LocalReminderRefresh';
 import type { MainTabRoutes } from '../../navigation/routes';
-import { useRetryOnline } from '../../ui/screen/useRetryOnline';
 import { DrawnInSteps } from './DrawnInSteps';
 import { FuelStack } from './FuelStack';
 import { MoreStack } from './MoreStack';
@@ -20,7 +19,6 @@ const Tab = createBottomTabNavigator<MainTabRoutes>();
 const BEHIND = { visibility: 'hidden' } as ViewStyle;
 
 export const MainTabs = () => {
-  useRetryOnline();
   useSendActivities();
   useWarmFormats();
   const isOpen = useRef(false);

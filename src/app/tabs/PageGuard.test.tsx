@@ -7,8 +7,6 @@ import { Text } from 'react-native';
 import { ScreenContainer } from '../../ui/screen/ScreenContainer';
 import { pageLayout } from './pageLayout';
 
-jest.mock('../../auth/AuthProvider', () => ({ useAuth: () => ({ renewUser: () => {} }) }));
-
 const Stack = createNativeStackNavigator();
 
 type Answer = { days: string[] };

@@ -1,0 +1,12 @@
+import { appCover } from '../../platform/appCover';
+import { appState } from '../../platform/appState';
+
+/** Whether the member has the app before their eyes: not behind its lock or another app. */
+export const isInFront = () => appState.current() === 'active' && !appCover.isOn();
+
+export const subscribeToFront = (tell: () => void) => {
+  const stops = [appState.subscribe(tell), appCover.subscribe(tell)];
+  return () => {
+    for (const stop of stops) stop();
+  };
+};
