@@ -146,9 +146,12 @@ test('a diary that was deleted comes back from its file, with the right password
   await page.keyboard.type('under the mango tree');
   await expectAccessible(page);
   const download = page.waitForEvent('download');
-  await button(page, 'Create the file').click();
-  // The file is under way: neither key nor cross may take the sheet away.
-  await page.keyboard.press('Escape');
+  // While the file is under way, no key may take the sheet away. On a slow machine a second command would come too late.
+  await button(page, 'Create the file').evaluate(async (control: HTMLElement) => {
+    control.click();
+    await new Promise((pressed) => setTimeout(pressed));
+    document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  });
   const file = await (await download).path();
   await expect(page.getByText('Backup file created. Check that you saved it somewhere.')).toBeVisible();
 

@@ -56,16 +56,18 @@ export const switchTheme = async (page: Page, colorScheme: 'light' | 'dark') => 
   await expect(page.locator('html')).toHaveCSS('color-scheme', colorScheme);
 };
 
-/** Sheets have slid into place, or are gone. */
-const slidesAreOver = (page: Page) =>
-  page.evaluate(async () => {
+/** Sheets have slid into place, or are gone, and no notice is left that could fade while its contrast is measured. */
+const standsStill = async (page: Page) => {
+  await page.evaluate(async () => {
     const slides = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === 1);
     await Promise.allSettled(slides.map(({ finished }) => finished));
   });
+  await expect(page.locator('[role=alert][style*=opacity]')).toHaveCount(0);
+};
 
 /** For each new page, sheet and dialog, once it stands still. Leaves the page in the look in which it was. */
 export const expectAccessible = async (page: Page) => {
-  await slidesAreOver(page);
+  await standsStill(page);
   const isDark = await page.evaluate(() => matchMedia('(prefers-color-scheme: dark)').matches);
   for (const colorScheme of isDark ? (['light', 'dark'] as const) : (['dark', 'light'] as const)) {
     await switchTheme(page, colorScheme);
@@ -227,7 +229,7 @@ export const tapHastily = async (page: Page, control: Locator, comesUp: Locator)
   const place = { x: x + width / 2, y: y + height / 2 };
   await control.click();
   await comesUp.waitFor();
-  await slidesAreOver(page);
+  await standsStill(page);
   const name = await page.evaluate(({ x, y }) => {
     // Unlike a mouse, a finger that taps twice selects no text, which would take the press from a control.
     addEventListener('selectstart', (event) => event.preventDefault(), { once: true });
@@ -244,6 +246,9 @@ export const test = base.extend({
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);
+    const rate = Number(process.env.SLOWDOWN ?? 1);
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate });
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.message));
     await use(page);

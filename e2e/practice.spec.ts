@@ -56,10 +56,11 @@ test('a pause, a skipped step, the voice on, and an end at 59 and at 60 seconds'
   const seconds = (count: number) => page.clock.runFor(count * 1000);
   await page.getByRole('switch', { name: 'Voice guidance off' }).click();
   await expect(page.getByRole('switch', { name: 'Voice guidance on' })).toBeChecked();
-  await seconds(30);
+  await seconds(10);
   await press(page, 'Pause session');
+  const paused = await page.getByText(/^Paused\s· 00:\d\d\sleft$/).innerText();
   await seconds(60);
-  await expect(page.getByText(/^Paused\s· 00:3\d\sleft$/)).toBeVisible();
+  await expect(page.getByText(paused, { exact: true })).toBeVisible();
   await press(page, 'Resume session');
   await press(page, 'Skip step');
   await expect(page.getByText('Guided session · Step 2 of 5')).toBeVisible();
@@ -67,7 +68,7 @@ test('a pause, a skipped step, the voice on, and an end at 59 and at 60 seconds'
   await press(page, 'End session');
   await expect(page.getByText("End this session? Under a minute isn't logged.")).toBeVisible();
   await expectAccessible(page);
-  await seconds(31);
+  await seconds(51);
   await expect(page.getByRole('button', { name: 'End without logging' })).toBeVisible();
   await press(page, 'End & log');
   await expect(page.getByText('Guided session · Step 2 of 5')).toBeHidden();
