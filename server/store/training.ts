@@ -43,6 +43,9 @@ export type StoredPlan = {
   memberId: string;
   status: 'generated' | 'failed';
   programId: string | null;
+  /** What the member wanted when it began. */
+  goals: string[] | null;
+  /** The words of whoever else has chosen the programme: why the app did is worked out when it is read. */
   rationale: string | null;
   failureReason: string | null;
   createdAt: string;

@@ -32,10 +32,16 @@ export const plans = area('/plans', (tools) => {
   };
 
   const reasonsFor = ({ programId, rationale }: StoredPlan) => {
-    if (!rationale || !programId) return rationale;
-    const followed = db.memberPrograms.find({ memberId: member().id, programId });
-    const reasons = [rationale, laterDaysSentence(followed?.laterDays ?? null)].filter(Boolean).join(' ');
-    return `${reasons}\n\n${reasonsForFit(trainee())}`.trim();
+    const program = programById.get(programId ?? '');
+    if (!program) return null;
+    const person = trainee();
+    const { trainingDays = null, laterDays = null } =
+      db.memberPrograms.find({ memberId: member().id, programId: program.id }) ?? {};
+    const reasons = [
+      rationale ?? reasonsForChoice({ program, trainingDays }, person),
+      laterDaysSentence(laterDays),
+    ];
+    return `${reasons.filter(Boolean).join(' ')}\n\n${reasonsForFit(person)}`.trim();
   };
 
   const toPlan = (plan: StoredPlan): Plan => {
@@ -57,7 +63,7 @@ export const plans = area('/plans', (tools) => {
   const keepFailure = (id: string, failureReason: string): StoredPlan => {
     const memberId = member().id;
     const createdAt = clock.now().toISOString();
-    const plan = { id, memberId, status: 'failed', programId: null, rationale: null } as const;
+    const plan = { id, memberId, status: 'failed', programId: null, goals: null, rationale: null } as const;
     db.transaction(() => {
       db.plans.remove({ memberId, status: 'failed' });
       db.plans.insert({ ...plan, failureReason, createdAt });
@@ -73,7 +79,7 @@ export const plans = area('/plans', (tools) => {
     if (!person.goals.length) return keepFailure(id, NO_ANSWERS);
     const choice = choosePlan(person);
     if (!choice) return keepFailure(id, NOTHING_FITS);
-    return keepPlan(tools, { ...choice, id, rationale: reasonsForChoice(choice, person) });
+    return keepPlan(tools, { ...choice, id });
   };
 
   const planOf = (status: StoredPlan['status']) => db.plans.find({ memberId: member().id, status });

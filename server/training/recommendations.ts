@@ -15,7 +15,7 @@ import { followedPrograms } from './plan/followedPrograms';
 import { keepPlan } from './plan/keepPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
 import { keepsItsShape, maySuit } from './plan/programLimits';
-import { reasonsForChoice, reasonsForOwnChoice } from './plan/rationale';
+import { reasonsForOwnChoice } from './plan/rationale';
 import { traineeOf } from './workout/trainee';
 
 const refuse = (reason: string) => {
@@ -85,6 +85,7 @@ export const recommendations = area('/recommendations', (tools) => {
     );
     return checkPlan({
       ...followed,
+      formerGoals: plan()?.goals ?? null,
       trainee: trainee(),
       finished: finished(),
       feelAt: (completedAt) => feels.get(completedAt),
@@ -126,12 +127,12 @@ export const recommendations = area('/recommendations', (tools) => {
     return toRecommendation(made);
   });
 
-  const switchTo = (program: CatalogueProgram, isOwnChoice: boolean) => {
-    const person = trainee();
-    const choice = { program, trainingDays: trainingDaysFor(program, person), passedOver: null };
-    const rationale = isOwnChoice ? reasonsForOwnChoice(program) : reasonsForChoice(choice, person);
-    keepPlan(tools, { ...choice, rationale });
-  };
+  const switchTo = (program: CatalogueProgram, isOwnChoice: boolean) =>
+    keepPlan(tools, {
+      program,
+      trainingDays: trainingDaysFor(program, trainee()),
+      rationale: isOwnChoice ? reasonsForOwnChoice(program) : undefined,
+    });
 
   post('/:recommendationId/decide', { body: decision }, ({ params, body }) => {
     const own = { memberId: member().id, id: params.recommendationId };

@@ -3,10 +3,11 @@ import { meanOf } from '../../../src/lib/meanOf';
 import { PROGRAMS } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { fitParts } from '../workout/fitWorkout';
-import type { Trainee } from '../workout/trainee';
+import { mustGoEasy, type Trainee } from '../workout/trainee';
 import { minutesOf } from '../workout/workoutParts';
-import { choosePlan, goalsServed, trainingDaysFor } from './choosePlan';
+import { choosePlan, goalsServed, nextProgram, trainingDaysFor } from './choosePlan';
 import type { ProgramCourse } from './programCourse';
+import { GENTLE_PROGRAM, maySuit } from './programLimits';
 
 /** The full weeks that say whether a plan suits somebody. */
 const WEEKS = 4;
@@ -25,6 +26,8 @@ type Checked = {
   program: CatalogueProgram;
   course: ProgramCourse;
   trainee: Trainee;
+  /** What the member wanted when the plan began; null where nobody knows. */
+  formerGoals: string[] | null;
   /** Programmes that the member has finished. */
   finished: string[];
   /** How the workout that ended at a moment was rated. */
@@ -56,17 +59,38 @@ const advice = (
   rationale: program ? `${found} ${program.name} ${toSwitch}: it ${program.approach}.` : `${found} ${toStay}`,
 });
 
-/** Whether the plan still suits the member, by the numbers of their training. */
+/** Whoever has chosen a programme that serves none of their goals knows why, for as long as they want the same. */
+const servesFormerGoals = ({ program, trainee, formerGoals }: Checked) => {
+  const { goals } = trainee;
+  const isSame = goals.length === formerGoals?.length && goals.every((goal) => formerGoals.includes(goal));
+  const isForAll = program.id === GENTLE_PROGRAM;
+  return formerGoals && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
+};
+
+/** Whether the plan still suits the member: by their present answers, then by the numbers of their training. */
 export const checkPlan = (checked: Checked): PlanCheck => {
   const { program, course, trainee, finished, feelAt } = checked;
   const { completedWorkouts, totalWorkouts, hasWeeks, pastWeeks } = course;
+  const isShutOut = !maySuit(program, trainee);
 
   if (course.finishedAt) {
+    const next = nextProgram(trainee, finished);
+    // Nobody repeats what they may no longer do.
+    if (next || !isShutOut) {
+      return advice(
+        next,
+        `You finished ${program.name} with ${completedWorkouts} of its ${totalWorkouts} workouts done.`,
+        'can follow',
+        'None of our other programs suits you better at present, so repeat the workouts you liked best.',
+      );
+    }
+  }
+  if (isShutOut || servesFormerGoals(checked)) {
     return advice(
-      choosePlan(trainee, finished)?.program ?? null,
-      `You finished ${program.name} with ${completedWorkouts} of its ${totalWorkouts} workouts done.`,
-      'can follow',
-      'None of our other programs suits you better at present, so repeat the workouts you liked best.',
+      choosePlan(trainee)?.program ?? null,
+      "By your present answers, this plan isn't made for you.",
+      'suits you better',
+      'None of our other programs is, either: please ask a doctor or physiotherapist which movements are good for you.',
     );
   }
   if (!hasWeeks) {
@@ -74,8 +98,13 @@ export const checkPlan = (checked: Checked): PlanCheck => {
     return advice(null, found, '', 'They have no fixed days, so go on at your own pace.');
   }
   if (pastWeeks.length < WEEKS) {
-    const found = `You have trained by this plan for ${pastWeeks.length} of the ${WEEKS} full weeks that a check needs.`;
+    const found = `You have had this plan for ${pastWeeks.length} of the ${WEEKS} full weeks that a check needs.`;
     return advice(null, found, '', 'Until then, your plan stays as it is.');
+  }
+
+  if (pastWeeks.length === program.durationWeeks) {
+    const found = `You have done ${completedWorkouts} of the ${totalWorkouts} workouts of ${program.name}.`;
+    return advice(null, found, '', 'Its last week is still open, so your plan stays as it is.');
   }
 
   const planned = pastWeeks
@@ -95,7 +124,7 @@ export const checkPlan = (checked: Checked): PlanCheck => {
       'No program that serves your goals takes less time. Fewer training days may help: choose them in the workout settings.',
     );
   }
-  if (done.length === planned.length && easy * 2 > done.length) {
+  if (done.length === planned.length && easy * 2 > done.length && !mustGoEasy(trainee)) {
     const level = LEVELS.indexOf(program.level);
     return advice(
       bestOf(checked, (each) => LEVELS.indexOf(each.level) > level),

@@ -2,7 +2,7 @@ import type { GOAL_OPTIONS } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import { PROGRAMS, programById } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
-import type { Trainee } from '../workout/trainee';
+import { mustGoEasy, type Trainee } from '../workout/trainee';
 import { spreadDays } from './planWeek';
 import { GENTLE_PROGRAM, limitOf, maySuit, nameOf } from './programLimits';
 
@@ -42,17 +42,27 @@ const SERVED_BY: Record<string, Record<string, number>> = {
   },
 } satisfies Record<(typeof GOAL_OPTIONS)[number], Record<string, number>>;
 
-/** The goal that was chosen first counts most, the second half as much, and so on. */
-const pointsOf = (programId: string, { goals, level, isTooLight }: Trainee) => {
-  const forGoals = goals
-    .filter((goal) => goal !== 'Lose Weight' || !isTooLight)
-    .reduce((sum, goal, index) => sum + (SERVED_BY[goal]?.[nameOf(programId)] ?? 0) / (index + 1), 0);
-  // Decides only between programmes that serve the goals alike.
-  return forGoals && forGoals + (programById.get(programId)?.level === level ? 0.1 : 0);
+/** Nobody is helped to lose weight who has none to lose. */
+const wishesOf = ({ goals, isTooLight }: Trainee) =>
+  goals.filter((goal) => goal !== 'Lose Weight' || !isTooLight);
+
+export const goalsServed = (programId: string, trainee: Trainee) => {
+  const wishes = wishesOf(trainee);
+  // Whatever else it does, it makes people lose weight.
+  if (nameOf(programId) === 'fat-loss-reset' && !wishes.includes('Lose Weight')) return [];
+  return wishes.filter((goal) => SERVED_BY[goal]?.[nameOf(programId)]);
 };
 
-export const goalsServed = (programId: string, trainee: Trainee) =>
-  trainee.goals.filter((goal) => pointsOf(programId, { ...trainee, goals: [goal] }) > 0);
+/** The goal that was chosen first counts most, the second half as much, and so on. */
+const pointsOf = (programId: string, trainee: Trainee) => {
+  const wishes = wishesOf(trainee);
+  const forGoals = goalsServed(programId, trainee).reduce(
+    (sum, goal) => sum + SERVED_BY[goal]![nameOf(programId)]! / (wishes.indexOf(goal) + 1),
+    0,
+  );
+  // Decides only between programmes that serve the goals alike.
+  return forGoals && forGoals + (programById.get(programId)?.level === trainee.level ? 0.1 : 0);
+};
 
 const USUAL_DAYS = { beginner: 3, intermediate: 4, advanced: 5 };
 
@@ -65,29 +75,29 @@ export const trainingDaysFor = (program: CatalogueProgram, trainee: Trainee): We
   return spreadDays(count, preferredDays.length ? preferredDays : ownDays);
 };
 
-export type Choice = {
-  program: CatalogueProgram;
-  trainingDays: Weekday[] | null;
-  /** What would have served the goals better, and why it is out of the question. */
-  passedOver: { program: CatalogueProgram; because: string } | null;
-};
-
-/**
- * The programme that serves a member best, on the days they can train; null when none is left for them. What follows
- * another one is chosen without those that are `out` of the question, such as the finished ones.
- */
-export const choosePlan = (trainee: Trainee, out: string[] = []): Choice | null => {
-  const served = PROGRAMS.filter(({ id }) => pointsOf(id, trainee) > 0).sort(
+const servingBest = (trainee: Trainee) =>
+  PROGRAMS.filter(({ id }) => pointsOf(id, trainee) > 0).sort(
     (a, b) => pointsOf(b.id, trainee) - pointsOf(a.id, trainee),
   );
-  const gentle = programById.get(GENTLE_PROGRAM)!;
-  const program = [...served, gentle].find((each) => !out.includes(each.id) && maySuit(each, trainee));
-  if (!program) return null;
-  const [best] = served;
-  const because = best && best !== program && limitOf(best.id, trainee)?.because;
-  return {
-    program,
-    trainingDays: trainingDaysFor(program, trainee),
-    passedOver: because ? { program: best, because } : null,
-  };
+
+/** What would serve the member's goals better, where they could change what keeps them from it. */
+export const passedOver = ({ id }: CatalogueProgram, trainee: Trainee) => {
+  const [program] = servingBest(trainee);
+  const because = program && program.id !== id && limitOf(program.id, trainee)?.because;
+  return because ? { program, because } : null;
 };
+
+export type Choice = { program: CatalogueProgram; trainingDays: Weekday[] | null };
+
+/** The programme that serves a member best, on the days they can train; null when none is left for them. */
+export const choosePlan = (trainee: Trainee, out: string[] = []): Choice | null => {
+  const gentle = programById.get(GENTLE_PROGRAM)!;
+  const program = [...servingBest(trainee), gentle].find(
+    (each) => !out.includes(each.id) && maySuit(each, trainee),
+  );
+  return program ? { program, trainingDays: trainingDaysFor(program, trainee) } : null;
+};
+
+/** What can follow the finished ones. Whoever may train harder isn't sent back to a gentle start. */
+export const nextProgram = (trainee: Trainee, finished: string[]) =>
+  choosePlan(trainee, mustGoEasy(trainee) ? finished : [...finished, GENTLE_PROGRAM])?.program ?? null;

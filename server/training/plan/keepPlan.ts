@@ -12,7 +12,8 @@ type NewPlan = {
   /** That of a plan that failed before, when the member tries again. */
   id?: string;
   program: CatalogueProgram;
-  rationale: string;
+  /** None for a choice of the app's own. */
+  rationale?: string;
 };
 
 const replacePlan = (
@@ -25,7 +26,8 @@ const replacePlan = (
     memberId,
     status: 'generated',
     programId: program.id,
-    rationale,
+    goals: db.assessments.find({ memberId })?.goals ?? null,
+    rationale: rationale ?? null,
     failureReason: null,
     createdAt: clock.now().toISOString(),
   };

@@ -36,7 +36,8 @@ const LIMITS: Limit[] = [
   },
   {
     programs: ['fat-loss-reset'],
-    isOut: (trainee) => trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
+    isOut: (trainee) =>
+      trainee.isTooLight || trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
   },
   {
     // Whoever can neither walk, run nor ride would march on a chair for half an hour.

@@ -2,7 +2,7 @@ import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
 import { traineeOf } from '../workout/trainee';
-import { choosePlan } from './choosePlan';
+import { nextProgram } from './choosePlan';
 import type { followedPrograms } from './followedPrograms';
 
 type Followed = NonNullable<ReturnType<ReturnType<typeof followedPrograms>['find']>>;
@@ -40,7 +40,7 @@ export const programOutcome = (
   const weight = changeBetween(measurements, 'weightKg', joinedAt, finishedAt);
   const bodyFat = changeBetween(measurements, 'bodyFatPercent', joinedAt, finishedAt);
   const workoutIds = JSON.stringify(program.workouts.map(({ id }) => id));
-  const next = choosePlan(traineeOf(db, memberId, today(member())), finishedPrograms)?.program;
+  const next = nextProgram(traineeOf(db, memberId, today(member())), finishedPrograms);
   return {
     weight: weight && { startKg: weight.start, currentKg: weight.end },
     bodyFat: bodyFat && { startPercent: bodyFat.start, currentPercent: bodyFat.end },

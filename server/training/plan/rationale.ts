@@ -4,7 +4,7 @@ import { listed } from '../../frame/listed';
 import type { LaterDays } from '../../store/training';
 import { ALL_EQUIPMENT } from '../workout/equipment';
 import { hasHeartCondition, isHurtInManyPlaces, type Trainee } from '../workout/trainee';
-import { type Choice, goalsServed } from './choosePlan';
+import { type Choice, goalsServed, passedOver } from './choosePlan';
 
 const GOAL_WORDS: Record<string, string> = {
   'Lose Weight': 'lose weight',
@@ -59,7 +59,7 @@ const daysSentence = ({ trainingDays, program }: Choice, { daysPerWeek, preferre
     : where;
 };
 
-/** For a programme that nobody but the member chose. It is kept with the plan. */
+/** For a programme that nobody but the member chose. */
 export const reasonsForOwnChoice = ({ name, approach }: CatalogueProgram) =>
   `You chose this program yourself. ${name} ${approach}.`;
 
@@ -69,15 +69,16 @@ export const laterDaysSentence = (laterDays: LaterDays[] | null) => {
   return trainingDays && `From week ${fromWeek} on, your workouts are on ${dayNames(trainingDays)}.`;
 };
 
-/** Why the programme was chosen. It is kept with the plan, so it says nothing about the member's health. */
+/** Why a programme that the app has chosen is right for the member, by what they want now. */
 export const reasonsForChoice = (choice: Choice, trainee: Trainee) => {
-  const { program, passedOver } = choice;
+  const { program } = choice;
+  const better = passedOver(program, trainee);
   const goals = goalsServed(program.id, trainee).map((goal) => GOAL_WORDS[goal] ?? goal);
   return [
     goals.length && `You want to ${listed(goals)}.`,
     `${program.name} ${program.approach}.`,
     program.level === trainee.level && `It is made for people who ${LEVEL_WORDS[program.level]}, as you do.`,
-    passedOver && `${passedOver.program.name} would suit your goals too, but ${passedOver.because}.`,
+    better && `${better.program.name} would suit your goals too, but ${better.because}.`,
     daysSentence(choice, trainee),
   ]
     .filter(Boolean)
@@ -99,7 +100,7 @@ const equipmentSentence = ({ equipment }: Trainee) => {
 export const reasonsForFit = (trainee: Trainee) =>
   [
     trainee.healthIsUnknown &&
-      `We don't know anything about your health, so ${LEFT_OUT}. That is no assessment of what is safe for you.`,
+      `We don't know ${trainee.injuries.length ? 'enough' : 'anything'} about your health, so ${LEFT_OUT}. That is no assessment of what is safe for you.`,
     hasHeartCondition(trainee) &&
       `You told us about a heart condition, so ${LEFT_OUT}. Please check with your doctor before you start.`,
     ...trainee.conditions.map((condition) => CONDITION_ADVICE[condition]),
@@ -107,7 +108,7 @@ export const reasonsForFit = (trainee: Trainee) =>
       `Exercises that load your ${listed(trainee.injuries.map((each) => INJURY_WORDS[each] ?? each))} are exchanged or left out.`,
     trainee.isTooLight &&
       trainee.goals.includes('Lose Weight') &&
-      "Your weight is low for your height, so your plan isn't made to lose any. Please talk to a doctor before you try to.",
+      'Your weight is low for your height. Please talk to a doctor before you try to lose any.',
     isHurtInManyPlaces(trainee) &&
       'That is a lot at once: please ask a doctor or physiotherapist before you start.',
     equipmentSentence(trainee),

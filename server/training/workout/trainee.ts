@@ -39,9 +39,10 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const answers = db.assessments.find({ memberId });
   const preferences = db.trainingPreferences.find({ memberId });
   const health = db.healthAnswers.find({ memberId });
-  const healthIsUnknown =
+  const isWithheld =
     health !== undefined &&
     (health.skippedAt !== null || (needsHealthConsent(health) && healthConsent(db, memberId) !== 'given'));
+  const { medicalConditions: conditions = [], injuries = [] } = (!isWithheld && health) || {};
   const { dateOfBirth } = answers ?? {};
   const body = knownBody(db, memberId);
   const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
@@ -54,9 +55,9 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
     preferredDays: preferences?.trainingDays ?? [],
     sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
     equipment: preferences?.equipment ?? null,
-    healthIsUnknown,
-    conditions: healthIsUnknown ? [] : (health?.medicalConditions ?? []),
-    injuries: healthIsUnknown ? [] : (health?.injuries ?? []),
+    healthIsUnknown: isWithheld || conditions.includes('Prefer not to say'),
+    conditions,
+    injuries,
     ...body,
     isTooLight: (age ?? ADULT_AGE) >= ADULT_AGE && isTooLight(body),
   };
