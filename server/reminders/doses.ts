@@ -1,10 +1,9 @@
 import type { DueDose, MedicationAdherence } from '../../src/api/reminders/medications';
 import { addDays } from '../../src/lib/dates/calendarDates';
+import { MINUTES_TO_TAKE_IT } from '../../src/lib/reminders/timeToTake';
 import { minutesAfter } from '../frame/clock';
 import type { Db } from '../store/database';
 import type { Schedule, StoredDoseMark, StoredMedication } from '../store/medications';
-
-const MINUTES_TO_TAKE_IT = 120;
 
 /** A date where the member is, and how far ahead of UTC their clocks are: +05:30 in India. */
 export type MemberDay = { date: string; zone: string };

@@ -1,6 +1,6 @@
 import { localDateString } from '../../../lib/dates/localDate';
 import type { LocalNotification, WeeklyTime } from '../../../platform/notifications';
-import { inParts, planSchedule, type Schedule } from './planSchedule';
+import { inParts, planSchedule, type Reach, type Schedule } from './planSchedule';
 
 /** What the phone is told to show, and when. Its id says what it is for and when: told again, it takes its own place. */
 export type Alert = LocalNotification & { when: Date | WeeklyTime };
@@ -14,9 +14,9 @@ export const alertsFor = (
   schedule: Schedule,
   now: Date,
   contentAt: (time: string) => Omit<LocalNotification, 'id'>,
-  windowDays?: number,
+  reach?: Reach,
 ) =>
-  inParts(schedule, now, windowDays).flatMap((part): Alert[] => {
+  inParts(schedule, now, reach).flatMap((part): Alert[] => {
     const plan = planSchedule(part, now, part.windowDays);
     if (plan.kind === 'none') return [];
     if (plan.kind === 'dated') {

@@ -19,7 +19,8 @@ const LIVES = Number(process.env.LIVES ?? 1000);
 const EVENTS = Number(process.env.EVENTS ?? 150);
 
 const DAY_MS = 86_400_000;
-const DAYS_SEEN = 14;
+/** By what an alert's id begins with: as far as a phone plans reminders, and as far as courses of medicines reach. */
+const DAYS_SEEN = { reminder: 14, medicine: 60 };
 
 type Planned = LocalNotification & { when: Date | WeeklyTime };
 type Lists = { reminders: Reminder[]; medications: Medication[]; done: DueDose[] };
@@ -85,48 +86,54 @@ const createPhone = (random: () => number, onCancel: (id: string) => void) => {
 };
 
 const dayAndTime = (at: Date) => `${localDateString(at)} ${clockText(at.getHours(), at.getMinutes())}`;
-const daysFrom = (now: Date) =>
-  Array.from({ length: DAYS_SEEN }, (_, later) => addDays(localDateString(now), later));
+const daysFrom = (now: Date, days: number) =>
+  Array.from({ length: days }, (_, later) => addDays(localDateString(now), later));
 
 /** When the phone will ring in the next days, and for what. */
 const ringing = (planned: Planned[], now: Date) =>
   planned
-    .flatMap(({ when, body }) => {
-      if (when instanceof Date) return `${dayAndTime(when)} ${body}`;
-      const days = daysFrom(now).filter((day) => (weekdayIndex(day) + 1) % 7 === when.weekday);
-      return days.map((day) => `${day} ${clockText(when.hour, when.minute)} ${body}`);
+    .flatMap(({ id, when, body }) => {
+      const dates = daysFrom(now, DAYS_SEEN[id.split('/')[1] as keyof typeof DAYS_SEEN]);
+      if (when instanceof Date) {
+        return dates.includes(localDateString(when)) ? `${dayAndTime(when)} ${body}` : [];
+      }
+      return dates
+        .filter((date) => (weekdayIndex(date) + 1) % 7 === when.weekday)
+        .map((date) => `${date} ${clockText(when.hour, when.minute)} ${body}`);
     })
-    .filter((line) => line.slice(0, 16) > dayAndTime(now) && daysFrom(now).includes(line.slice(0, 10)))
+    .filter((line) => line.slice(0, 16) > dayAndTime(now))
     .sort();
 
 const isAt = ({ scheduledFor }: DueDose, date: string, time: string) =>
   scheduledFor.startsWith(`${date}T${time}`);
 
 /** The same, read off the lists day by day. */
-const wanted = ({ reminders, medications, done }: Lists, now: Date) =>
-  daysFrom(now)
-    .flatMap((date) => {
-      const isDue = ({ startDate, endDate, daysOfWeek }: Reminder | Medication) =>
-        date >= startDate! && date <= (endDate ?? '9999') && daysOfWeek.includes(new Date(date).getUTCDay());
-      const isTaken = (medicine: Medication) =>
-        medicine.isActive &&
-        medicine.pushEnabled &&
-        (medicine.repeatMode === 'once' ? medicine.startDate === date : isDue(medicine));
-      return [
-        ...reminders
-          .filter((reminder) => reminder.isEnabled && isDue(reminder))
-          .map(({ hour, minute, label }) => `${date} ${clockText(hour, minute)} ${label}`),
-        ...medications
-          .filter(isTaken)
-          .flatMap(({ id, name, scheduleTimes }) =>
-            scheduleTimes
-              .filter((time) => !done.some((dose) => dose.medicationId === id && isAt(dose, date, time)))
-              .map((time) => `${date} ${time} ${name}\nOpen Quvera to view details.`),
-          ),
-      ];
-    })
+const wanted = ({ reminders, medications, done }: Lists, now: Date) => {
+  const isDue = ({ startDate, endDate, daysOfWeek }: Reminder | Medication, date: string) =>
+    date >= startDate! && date <= (endDate ?? '9999') && daysOfWeek.includes(new Date(date).getUTCDay());
+  const isTaken = (medicine: Medication, date: string) =>
+    medicine.isActive &&
+    medicine.pushEnabled &&
+    (medicine.repeatMode === 'once' ? medicine.startDate === date : isDue(medicine, date));
+  return [
+    ...daysFrom(now, DAYS_SEEN.reminder).flatMap((date) =>
+      reminders
+        .filter((reminder) => reminder.isEnabled && isDue(reminder, date))
+        .map(({ hour, minute, label }) => `${date} ${clockText(hour, minute)} ${label}`),
+    ),
+    ...daysFrom(now, DAYS_SEEN.medicine).flatMap((date) =>
+      medications
+        .filter((medicine) => isTaken(medicine, date))
+        .flatMap(({ id, name, scheduleTimes }) =>
+          scheduleTimes
+            .filter((time) => !done.some((dose) => dose.medicationId === id && isAt(dose, date, time)))
+            .map((time) => `${date} ${time} ${name}\nOpen Quvera to view details.`),
+        ),
+    ),
+  ]
     .filter((line) => line.slice(0, 16) > dayAndTime(now))
     .sort();
+};
 
 /** Fails with the story that led to the fault. */
 const live = async (seed: number) => {
@@ -179,7 +186,7 @@ const live = async (seed: number) => {
 
   const dates = () => {
     const startDate = addDays(localDateString(now), below(20) - 12);
-    const endDate = random() < 0.5 ? null : addDays(startDate, below(30));
+    const endDate = random() < 0.5 ? null : addDays(startDate, below(50));
     return { startDate, endDate, daysOfWeek: [0, 1, 2, 3, 4, 5, 6].filter(() => random() < 0.5) };
   };
   const newReminder = (id: string): Reminder => ({

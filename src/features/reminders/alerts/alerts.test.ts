@@ -1,9 +1,9 @@
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import type { Medication } from '../../../api/reminders/medications';
+import type { DueDose, Medication } from '../../../api/reminders/medications';
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
-import { resetClock, setNow } from '../../../platform/clock.fake';
-import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
+import { resetClock, setNow, setZone } from '../../../platform/clock.fake';
+import { keyValueStore, resetKeyValueStore } from '../../../platform/keyValueStore.fake';
 import { notifications, planned, resetNotifications, shown } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
 import { logDoseWithReminder } from './logDoseWithReminder';
@@ -197,6 +197,7 @@ describe('a phone that changes hands', () => {
     expect(ids()).toEqual(ashas);
     await alertQueue.erase('asha');
     expect(ids()).toEqual([]);
+    expect(await keyValueStore.get('quvera.alerts.member')).not.toContain('asha');
   });
 
   test('finishes later what it refused at the sign-out, without a loss for whoever has come since', async () => {
@@ -210,6 +211,23 @@ describe('a phone that changes hands', () => {
     await alertQueue.isOut();
     expect(ids()).toEqual(['ravi/medicine/drops/1/08:00']);
   });
+});
+
+test('a mark silences its dose, unless it was made long before and no flight explains that', async () => {
+  const rings = async (hourOfMark: number, day = 1) => {
+    setNow(new Date(2026, 5, day, 12, 0));
+    const dose = {
+      medicationId: 'pills',
+      scheduledFor: `2026-06-0${day}T17:00:00-04:00`,
+      status: 'taken',
+      loggedAt: new Date(2026, 5, day, hourOfMark).toISOString(),
+    } as DueDose;
+    await syncMedicationNotifications([medicine('pills', { scheduleTimes: ['17:00'] })], [dose]);
+    return ids().includes('asha/medicine/pills/1/17:00');
+  };
+  expect([await rings(15), await rings(12)]).toEqual([false, true]);
+  setZone('Asia/Kolkata', -330);
+  expect([await rings(12), await rings(12, 8)]).toEqual([false, true]);
 });
 
 describe('a dose', () => {

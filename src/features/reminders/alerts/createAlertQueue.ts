@@ -11,7 +11,8 @@ const UNSETTLED = '?';
 const kindOf = (data: unknown) => String(Object(data).kind ?? '');
 const isOurs = (kind: string) => kind === '' || kind.startsWith('medication');
 
-type Sync = { wanted: () => Alert[]; done: Promise<void> };
+type Wanted = () => Alert[] | Promise<Alert[]>;
+type Sync = { wanted: Wanted; done: Promise<void> };
 
 /**
  * Tells the phone what to ring for, one thing at a time: of two syncs that overlap, each would plan everything. The phone
@@ -98,7 +99,7 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     member: () => present?.memberId ?? null,
 
     /** Leaves exactly these of a kind. Of the syncs that wait for their turn only the newest counts. */
-    sync(kind: string, wanted: () => Alert[]): Promise<void> {
+    sync(kind: string, wanted: Wanted): Promise<void> {
       const by = present;
       if (!by) return Promise.resolve();
       const next = waiting.get(kind);
@@ -113,7 +114,7 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
           waiting.delete(kind);
           // Once more, where the phone has refused it.
           await settleFor(by).catch(() => {});
-          if (present === by) await replace(kind, sync.wanted(), by);
+          if (present === by) await replace(kind, await sync.wanted(), by);
         }),
       };
       waiting.set(kind, sync);
@@ -158,7 +159,11 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
     /** The account is gone, whoever is signed in. */
     erase(memberId: string): Promise<void> {
       if (present?.memberId === memberId) become(null);
-      return inTurn(() => forget((id) => id.startsWith(`${memberId}/`)));
+      return inTurn(async () => {
+        const owner = await store.get(OWNER_KEY);
+        if (owner === memberId || owner === memberId + UNSETTLED) await settle('');
+        else await forget((id) => id.startsWith(`${memberId}/`));
+      });
     },
   };
 };

@@ -1,50 +1,32 @@
 import type { DueDose } from '../../../api/reminders/medications';
-import { addDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
-import { scheduleWeekday, ymdOnly } from '../dates/reminderDates';
+import { MINUTES_TO_TAKE_IT } from '../../../lib/reminders/timeToTake';
 import { clockText } from './alert';
-import type { Schedule, TimeOfDay } from './planSchedule';
-
-/*
- * A dose that was taken or skipped before its time must not ring any more: who no longer remembers would take it twice.
- * But a phone can't leave out one of the times that return each week. So the weekday of today is told as single moments
- * from next week on, until a plan that is made after the dose's time lets it return each week again.
- */
+import type { TimeOfDay } from './planSchedule';
 
 /**
- * For so long the phone rings on that weekday though nobody opens the app. Newer phones silence an app altogether that
- * hasn't been opened for some three months.
+ * Whether a dose that was marked before its time must not ring any more: who no longer remembers would take it twice. Marked
+ * long before, it was rather a slip, and the dose is still to be taken.
  */
-export const DAYS_AHEAD = 26 * 7;
+export const isMarkMeant = ({ scheduledFor, loggedAt }: Pick<DueDose, 'scheduledFor' | 'loggedAt'>) =>
+  !loggedAt || Date.parse(scheduledFor) - Date.parse(loggedAt) <= MINUTES_TO_TAKE_IT * 60_000;
 
-/** Each takes 26 of the 500 alerts that a phone can keep. Those beyond ring all the same. */
-const MOST_LEFT_OUT = 10;
+// The date and time of a dose count, not where the clocks stood: a flight changes that.
+const minuteOf = ({ scheduledFor }: DueDose) => scheduledFor.slice(0, 16);
 
-/** Of `done`, those of today whose time is still to come. */
-export const earlyDoses = (done: readonly DueDose[], now: Date) => {
+/** What was marked before its time, as one text: with another one the phone is to ring for other doses. */
+export const earlyMarks = (done: readonly DueDose[], now: Date) => {
   const minute = `${localDateString(now)}T${clockText(now.getHours(), now.getMinutes())}`;
-  // Their date and time count, not where the clocks stood: a flight changes that.
-  const early = done
-    .map(({ medicationId, scheduledFor }) => ({ medicationId, at: scheduledFor.slice(0, 16) }))
-    .filter(({ at }) => at > minute && at.startsWith(localDateString(now)))
-    .slice(0, MOST_LEFT_OUT);
-  return {
-    has: (medicationId: string, { hour, minute }: TimeOfDay) =>
-      early.some((dose) => dose.medicationId === medicationId && dose.at.endsWith(clockText(hour, minute))),
-  };
+  return done
+    .filter((dose) => minuteOf(dose) > minute)
+    .map((dose) => [dose.medicationId, minuteOf(dose), isMarkMeant(dose)].join(' '))
+    .join();
 };
 
-/** The same schedule from tomorrow on, with today's weekday apart. */
-export const withoutToday = (schedule: Schedule, now: Date): { others: Schedule; sameWeekday: Schedule } => {
+/** Finds those of today among them. */
+export const dosesOfToday = (doses: readonly DueDose[], now: Date) => {
   const today = localDateString(now);
-  const weekday = scheduleWeekday(today);
-  const [start, tomorrow] = [ymdOnly(schedule.startDate), addDays(today, 1)];
-  return {
-    others: { ...schedule, daysOfWeek: schedule.daysOfWeek.filter((day) => day !== weekday) },
-    sameWeekday: {
-      ...schedule,
-      daysOfWeek: schedule.daysOfWeek.filter((day) => day === weekday),
-      startDate: start && start > tomorrow ? start : tomorrow,
-    },
-  };
+  const known = new Set(doses.map((dose) => `${dose.medicationId} ${minuteOf(dose)}`));
+  return (medicationId: string, { hour, minute }: TimeOfDay) =>
+    known.has(`${medicationId} ${today}T${clockText(hour, minute)}`);
 };

@@ -1,12 +1,13 @@
 import { QueryClient } from '@tanstack/react-query';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import { MEDICATIONS_KEY } from '../../../api/reminders/medications';
+import { MEDICATIONS_KEY, type Medication } from '../../../api/reminders/medications';
 import { showTextKeys } from '../../../i18n/translate';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setZone } from '../../../platform/clock.fake';
 import { planned, resetNotifications, setNotificationPermission } from '../../../platform/notifications.fake';
 import { alertQueue } from './alertQueue';
 import { keepAlertsInStep } from './keepAlertsInStep';
+import { scheduleSnoozeNotification } from './logDoseWithReminder';
 
 const HOUR_MS = 3_600_000;
 const EVERY_DAY = { daysOfWeek: [1], startDate: '2026-05-01', endDate: null };
@@ -160,4 +161,31 @@ test('a dose that is taken early rings no more, but again once that is taken bac
   // What isn't known yet gives no dose its alert back; what can't be known may not keep one from ringing.
   expect(await startsAnew(new Promise(() => {}))).not.toContain(tuesday);
   expect(await startsAnew([500, {}])).toContain(tuesday);
+});
+
+test('what another phone has marked rings no more once the member comes back, nor does its snooze', async () => {
+  answers['GET /medications'] = [200, { items: [{ ...pills, scheduleTimes: ['08:00', '13:00'] }] }];
+  const dose = (time: string, changes: object) => ({
+    medicationId: 'pills',
+    scheduledFor: `2026-06-01T${time}:00-04:00`,
+    ...changes,
+  });
+  const loggedAt = new Date(2026, 5, 1, 12, 5).toISOString();
+  await start();
+  await scheduleSnoozeNotification(
+    { ...pills, pushEnabled: true } as unknown as Medication,
+    dose('08:00', {}).scheduledFor,
+    new Date(2026, 5, 1, 12, 10),
+  );
+  expect(ids()).toContain('snooze/pills/2026-06-01T08:00');
+  expect(ids()).toContain('medicine/pills/1/13:00');
+  marks['2026-06-01'] = [
+    200,
+    { items: ['08:00', '13:00'].map((time) => dose(time, { status: 'taken', loggedAt })) },
+  ];
+  setAppPhase('background');
+  setAppPhase('active');
+  await pass(10);
+  expect(ids()).not.toContain('snooze/pills/2026-06-01T08:00');
+  expect(ids()).not.toContain('medicine/pills/1/13:00');
 });

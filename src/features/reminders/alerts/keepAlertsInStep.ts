@@ -16,6 +16,8 @@ import { appState } from '../../../platform/appState';
 import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
 import { isOpen } from '../medicines/dueStatus';
+import { earlyMarks } from './earlyDoses';
+import { cancelSnoozeNotification } from './logDoseWithReminder';
 import { applyReminderPreferences } from './reminderAlerts';
 import { syncMedicationNotifications, syncScheduledNotifications } from './syncAlerts';
 
@@ -28,6 +30,8 @@ type Lists = {
   preferences?: NotificationPreferences;
   medications?: Medication[];
   done?: DueDose[];
+  /** The only ones of them that change what is planned. */
+  early?: string;
 };
 
 /** Only what is done with: other news of a dose changes no alert. */
@@ -78,6 +82,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
       // Until it is known what is done with, a dose that was taken would get its alert back.
       medications: todays.isPending ? undefined : medications.getCurrentResult().data,
       done: todays.data,
+      early: earlyMarks(todays.data ?? [], clock.now()),
     };
     const before = told;
     told = lists;
@@ -86,7 +91,13 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     if (hasNewReminders && lists.reminders && lists.preferences) {
       tellOfReminders(lists.reminders, lists.preferences).catch(runAgainSoon);
     }
-    const hasNewDoses = lists.medications !== before.medications || lists.done !== before.done;
+    if (lists.done && lists.done !== before.done) {
+      // Marked on another phone, or with only the answer lost, it may still have its snooze.
+      for (const { medicationId, scheduledFor } of lists.done) {
+        void cancelSnoozeNotification(medicationId, scheduledFor);
+      }
+    }
+    const hasNewDoses = lists.medications !== before.medications || lists.early !== before.early;
     if (hasNewDoses && lists.medications) {
       syncMedicationNotifications(lists.medications, lists.done).catch(runAgainSoon);
     }
@@ -111,7 +122,11 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     stops = [
       ...observers.map((each) => each.subscribe(tell)),
       appState.subscribe((phase) => {
-        if (phase === 'active') void refresh();
+        if (phase !== 'active') return;
+        followDay();
+        // Another phone may have marked a dose meanwhile.
+        void done.refetch({ cancelRefetch: false });
+        void refresh();
       }),
       // What is planned already speaks another language.
       onTextsChange(tellAnew),

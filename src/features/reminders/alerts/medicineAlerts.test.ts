@@ -103,24 +103,31 @@ test.each<Case>([
   },
 );
 
-test('a phone has room for what many early doses need', () => {
-  const scheduleTimes = Array.from({ length: 12 }, (_, hour) => clockText(hour + 10, 0));
-  const done = scheduleTimes.map((time) => taken(`2026-06-01T${time}`));
-  expect(medicineAlerts([{ ...TWICE, scheduleTimes }], at('07:40'), done).length).toBeLessThan(400);
-  expect(rings(at('07:40'), done, 1, { scheduleTimes })).toEqual(['2026-06-01 20:00', '2026-06-01 21:00']);
-});
-
-test.each([
-  ['tomorrow, told in the evening', at('21:00'), '2026-06-02', HALF_A_YEAR],
-  ['tomorrow, told in the morning', at('07:40'), '2026-06-02', 8 * 7],
-  ['in three days', at('12:00'), '2026-06-04', 3 * 7],
-  ['in a week', at('12:00'), '2026-06-08', 3 * 7],
+test.each<[string, Date, Partial<Medication>]>([
+  ['that begins tomorrow, told in the evening', at('21:00'), { startDate: '2026-06-02' }],
+  ['that begins tomorrow, told in the morning', at('07:40'), { startDate: '2026-06-02' }],
+  ['that begins in three days', at('12:00'), { startDate: '2026-06-04' }],
+  ['that begins in a month', at('12:00'), { startDate: '2026-07-01', scheduleTimes: ['08:00'] }],
+  ['of fifteen days', at('12:00'), { endDate: '2026-06-15' }],
+  ['of thirty days from tomorrow', at('12:00'), { startDate: '2026-06-02', endDate: '2026-07-01' }],
+  ['of some weekdays and months', at('12:00'), { daysOfWeek: [1, 4], endDate: '2026-10-31' }],
 ])(
-  'a medicine that begins %s rings from then on, though nobody opens the app again',
-  (_name, now, startDate, days) => {
-    const all = rings(now, [], days);
-    expect(rings(now, [], days, { startDate })).toEqual(all.filter((ring) => ring >= startDate));
-    // A phone has room for so many: two weeks of two doses a day.
-    expect(medicineAlerts([{ ...TWICE, startDate }], now).length).toBeLessThanOrEqual(28);
+  'a medicine %s rings on each of its days and no other, though nobody opens the app again',
+  (_name, now, medicine) => {
+    const { startDate = '', endDate = '9999', daysOfWeek = EVERY_DAY } = medicine;
+    const all = rings(now, [], HALF_A_YEAR, {
+      daysOfWeek,
+      scheduleTimes: medicine.scheduleTimes ?? TWICE.scheduleTimes,
+    });
+    expect(rings(now, [], HALF_A_YEAR, medicine)).toEqual(
+      all.filter((ring) => ring >= startDate && ring.slice(0, 10) <= endDate!),
+    );
   },
 );
+
+test('where a phone has no room for all, every medicine still rings in the next days', () => {
+  const dates = { startDate: '2026-06-02', endDate: '2026-06-14' };
+  const courses = Array.from({ length: 25 }, (_, index) => ({ ...TWICE, ...dates, id: `course-${index}` }));
+  const kept = medicineAlerts(courses, at('21:00')).slice(0, 500);
+  expect(new Set(kept.map(({ data }) => data?.medicationId)).size).toBe(25);
+});

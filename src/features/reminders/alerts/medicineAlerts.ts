@@ -3,8 +3,8 @@ import { translate } from '../../../i18n/translate';
 import { lockScreenBody, lockScreenCopy } from '../../../lib/reminders/medicationCopy';
 import type { LocalNotification, NotificationChannel } from '../../../platform/notifications';
 import { type Alert, alertsFor } from './alert';
-import { DAYS_AHEAD, earlyDoses, withoutToday } from './earlyDoses';
-import type { Schedule, TimeOfDay } from './planSchedule';
+import { dosesOfToday } from './earlyDoses';
+import { type TimeOfDay, WINDOW_DAYS } from './planSchedule';
 
 export const MEDICATION_KIND = 'medication';
 export const SNOOZE_KIND = 'medication-snooze';
@@ -46,43 +46,52 @@ const timeOfDay = (text: string): TimeOfDay[] => {
   return hour ? [{ hour: Number(hour), minute: Number(minute) }] : [];
 };
 
-/** One alert for each dose but those of today that are `done` before their time. */
+/**
+ * How far ahead a phone is told of single doses, for a member who never opens the app again: at most half a year, since newer
+ * phones silence an app that hasn't been opened for some three months.
+ */
+const REACHES = [182, 91, 56, 28, WINDOW_DAYS];
+/** Of the 500 alerts that a phone keeps for an app. */
+const MOST_ALERTS = 300;
+
+const nextTime = ({ when }: Alert) => (when instanceof Date ? when.getTime() : 0);
+
+/** What a member will hear of their medicines: an alert for each dose but those of today that must stay `silent`. */
 export const medicineAlerts = (
   medications: Medication[],
   now: Date,
-  done: readonly DueDose[] = [],
+  silent: readonly DueDose[] = [],
 ): Alert[] => {
-  const early = earlyDoses(done, now);
-  const plans = medications
-    // Older records say nothing about it.
-    .filter(({ isActive, pushEnabled }) => isActive && pushEnabled !== false)
-    .map((medication) => {
-      const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
-      const dates =
-        repeatMode === 'once'
-          ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
-          : { startDate, endDate, daysOfWeek };
-      const times = scheduleTimes.flatMap(timeOfDay);
-      const usual = { ...dates, times: times.filter((time) => !early.has(id, time)) };
-      const { others, sameWeekday } = withoutToday(
-        { ...dates, times: times.filter((time) => early.has(id, time)) },
-        now,
-      );
-      const alerts = (schedule: Schedule, windowDays?: number) =>
-        alertsFor(
+  const isSilent = dosesOfToday(silent, now);
+  const alertsWithin = (windowDays: number) =>
+    medications
+      // Older records say nothing about it.
+      .filter(({ isActive, pushEnabled }) => isActive && pushEnabled !== false)
+      .flatMap((medication) => {
+        const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
+        const dates =
+          repeatMode === 'once'
+            ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
+            : { startDate, endDate, daysOfWeek };
+        const content = contentOf(medication);
+        return alertsFor(
           `medicine/${id}`,
-          schedule,
+          { ...dates, times: scheduleTimes.flatMap(timeOfDay) },
           now,
           (time) => ({
-            ...contentOf(medication),
+            ...content,
             data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
           }),
-          windowDays,
+          { windowDays, isSilentToday: (time) => isSilent(id, time) },
         );
-      return { next: [...alerts(usual), ...alerts(others)], later: alerts(sameWeekday, DAYS_AHEAD) };
-    });
+      });
+  let alerts: Alert[] = [];
+  for (const days of REACHES) {
+    alerts = alertsWithin(days);
+    if (alerts.length <= MOST_ALERTS) break;
+  }
   // Where the phone has no room for all, the next days come first.
-  return [...plans.flatMap(({ next }) => next), ...plans.flatMap(({ later }) => later)];
+  return alerts.sort((one, other) => nextTime(one) - nextTime(other));
 };
 
 /** A dose goes by its date and time: its text also says where the clocks stood, which a flight changes. */

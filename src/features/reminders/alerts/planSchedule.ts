@@ -1,7 +1,7 @@
 import { addDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { clock } from '../../../platform/clock';
-import { scheduleWeekday, ymdOnly } from '../dates/reminderDates';
+import { daysInclusive, scheduleWeekday, ymdOnly } from '../dates/reminderDates';
 
 /** For how many days ahead the phone is told of single moments. Each later plan tells it of more. */
 export const WINDOW_DAYS = 14;
@@ -33,37 +33,48 @@ export const planSchedule = (
   if (hasBegun && (!end || end >= addDays(today, windowDays))) return { kind: 'weekly' };
 
   const first = hasBegun ? today : start;
-  const days = Array.from({ length: windowDays }, (_, later) => addDays(first, later));
-  const at = days
-    .filter((date) => (!end || date <= end) && daysOfWeek.includes(scheduleWeekday(date)))
+  const length = end ? Math.max(0, Math.min(windowDays, daysInclusive(first, end))) : windowDays;
+  const at = Array.from({ length }, (_, later) => addDays(first, later))
+    .filter((date) => daysOfWeek.includes(scheduleWeekday(date)))
     .flatMap((date) => times.map((time) => momentOf(date, time)))
     .filter((moment) => moment > now);
   return { kind: 'dated', at: at.sort((one, other) => Number(one) - Number(other)) };
 };
 
+export type Reach = {
+  /** For how many days ahead the phone is told of single moments. */
+  windowDays?: number;
+  /** Of the times of today, those that must not ring. */
+  isSilentToday?: (time: TimeOfDay) => boolean;
+};
+
 type Part = Schedule & { windowDays: number };
 
 /**
- * A phone can't be told on which day something begins that returns each week. What returns no sooner than on the first day
- * of a schedule needn't wait for it, though, and rings on for a member who never opens the app again. The other times are
- * told one by one, for as many weeks as take no more alerts than two weeks of all days.
+ * A phone can't be told on which day something begins that returns each week, nor to leave out one time of it. What needs
+ * neither returns each week, and rings on for a member who never opens the app again. The other times are told one by one,
+ * at least for as many weeks as take no more alerts than two weeks of all days.
  */
-export const inParts = (schedule: Schedule, now: Date, windowDays = WINDOW_DAYS): Part[] => {
-  const { daysOfWeek, times, startDate, endDate } = schedule;
-  const [today, start] = [localDateString(now), ymdOnly(startDate)];
-  if (endDate || !start || start <= today || start > addDays(today, 7)) return [{ ...schedule, windowDays }];
-
-  return times.flatMap((time) => {
+export const inParts = (
+  schedule: Schedule,
+  now: Date,
+  { windowDays = WINDOW_DAYS, isSilentToday = () => false }: Reach = {},
+): Part[] => {
+  const today = localDateString(now);
+  const start = ymdOnly(schedule.startDate) ?? today;
+  return schedule.times.flatMap((time) => {
+    const first = start <= today && isSilentToday(time) ? addDays(today, 1) : start;
     const isOverToday = momentOf(today, time) < now;
     const returnsInTime = (weekday: number) => {
       const daysLeft = (weekday - scheduleWeekday(today) + 7) % 7 || (isOverToday ? 7 : 0);
-      return addDays(today, daysLeft) >= start;
+      return addDays(today, daysLeft) >= first;
     };
-    const others = daysOfWeek.filter((weekday) => !returnsInTime(weekday));
+    const others = schedule.daysOfWeek.filter((weekday) => !returnsInTime(weekday));
     const weeks = 1 + Math.floor(7 / Math.max(1, others.length));
+    const part = { ...schedule, times: [time], windowDays };
     return [
-      { daysOfWeek: daysOfWeek.filter(returnsInTime), times: [time], windowDays },
-      { daysOfWeek: others, times: [time], startDate, windowDays: Math.max(windowDays, weeks * 7) },
-    ];
+      { ...part, daysOfWeek: schedule.daysOfWeek.filter(returnsInTime), startDate: null },
+      { ...part, daysOfWeek: others, startDate: first, windowDays: Math.max(windowDays, weeks * 7) },
+    ].filter(({ daysOfWeek }) => daysOfWeek.length > 0);
   });
 };

@@ -3,6 +3,8 @@ import type { Reminder } from '../../../api/reminders/reminders';
 import { clock } from '../../../platform/clock';
 import { notifications } from '../../../platform/notifications';
 import { alertQueue } from './alertQueue';
+import { isMarkMeant } from './earlyDoses';
+import { hasTravelledToday } from './hasTravelledToday';
 import { MEDICATION_KIND, medicineAlerts, medicineChannels } from './medicineAlerts';
 import { reminderAlerts } from './reminderAlerts';
 
@@ -20,5 +22,9 @@ export const syncMedicationNotifications = (
   if (medications.length) {
     for (const channel of medicineChannels()) notifications.setChannel(channel).catch(() => {});
   }
-  return alertQueue.sync(MEDICATION_KIND, () => medicineAlerts(medications, clock.now(), done));
+  return alertQueue.sync(MEDICATION_KIND, async () => {
+    // A dose that was taken in time before a flight, or when its alert came by the old clock, seems to be hours early.
+    const areAllMeant = await hasTravelledToday().catch(() => false);
+    return medicineAlerts(medications, clock.now(), areAllMeant ? done : done.filter(isMarkMeant));
+  });
 };
