@@ -5,7 +5,7 @@ import { SAVED_RECIPES_KEY, savedRecipesQuery, saveRecipe, unsaveRecipe } from '
 /** The member's saved recipes, with the heart that saves one or lets it go. */
 export const useSavedRecipes = () => {
   const queryClient = useQueryClient();
-  const { data, isLoading, isError, refetch } = useQuery(savedRecipesQuery());
+  const { data } = useQuery(savedRecipesQuery());
   const savedIds = useMemo(() => new Set(data?.map((recipe) => recipe.id)), [data]);
   const isSaved = (recipeId: string) => savedIds.has(recipeId);
   const toggling = useMutation({
@@ -14,10 +14,6 @@ export const useSavedRecipes = () => {
     onSettled: () => queryClient.invalidateQueries({ queryKey: SAVED_RECIPES_KEY }),
   });
   return {
-    data,
-    isLoading,
-    isError,
-    refetch,
     isSaved,
     toggle: toggling.mutate,
     isToggling: toggling.isPending,

@@ -8,6 +8,7 @@ import {
   deleteActivity,
   forgetActivity,
 } from '../../../api/activity/activities';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -39,7 +40,9 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
   const [isDeleted, setIsDeleted] = useState(false);
   // The page is still there for a moment when everything about activities is asked for anew.
   const query = { ...activityQuery(activityId), enabled: !isDeleted };
-  const { data: activity, isError, refetch } = useQuery(query);
+  const answer = useQuery(query);
+  const failed = hasFailed(answer);
+  const activity = failed ? undefined : answer.data;
 
   const { mutate: remove, isPending } = useMutation({
     mutationFn: () => deleteActivity(activityId).catch(passIfGone),
@@ -83,8 +86,8 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
             onPress={askToDelete}
           />
         </>
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
+      ) : failed ? (
+        <ErrorState onRetry={answer.refetch} />
       ) : (
         <Skeleton height={140} />
       )}

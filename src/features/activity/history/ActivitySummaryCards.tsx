@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
@@ -13,7 +12,7 @@ import { Card } from '../../../ui/cards/Card';
 import { StatTile } from '../../../ui/cards/StatTile';
 import { BarChart } from '../../../ui/charts/BarChart';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
-import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Answered } from '../../../ui/screen/Answered';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
@@ -36,7 +35,6 @@ const NARROWEST_ROW = 320;
 export function ActivitySummaryCards({ kind }: { kind: ActivityKind }) {
   const translate = useTranslate();
   const [range, setRange] = useState<ActivityRange>('12w');
-  const { data: summary, isError, refetch } = useQuery(activitySummaryQuery(kind, range));
   return (
     <>
       <SegmentedControl
@@ -44,13 +42,9 @@ export function ActivitySummaryCards({ kind }: { kind: ActivityKind }) {
         value={range}
         onChange={setRange}
       />
-      {summary ? (
-        <LoadedSummary kind={kind} summary={summary} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
-      ) : (
-        <Skeleton height={180} />
-      )}
+      <Answered query={activitySummaryQuery(kind, range)} waiting={<Skeleton height={180} />}>
+        {(summary) => <LoadedSummary kind={kind} summary={summary} />}
+      </Answered>
     </>
   );
 }

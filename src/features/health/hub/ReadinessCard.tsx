@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type Readiness, recoverReadinessQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -8,7 +7,7 @@ import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { ActionButton } from '../../../ui/recover/ActionButton';
-import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Answered } from '../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
@@ -21,17 +20,22 @@ import { type Level, useBand } from './useLevels';
 /** Whether the member can train today, before anything else. */
 export function ReadinessCard({ withoutDevice }: { withoutDevice: boolean }) {
   const translate = useTranslate();
-  const { data, isPending, isError, refetch } = useQuery(recoverReadinessQuery());
-  const band = useBand(data?.band);
-  if (isPending) return <SkeletonCard lines={3} />;
-  // Also over an older score: nobody should train by it without knowing.
-  if (isError) {
-    return <ErrorState message={translate('ui.recover.recover.readinessError')} onRetry={refetch} />;
-  }
-  if (data.score == null || !band) {
-    return <NotEnoughData reason={data.reason} withoutDevice={withoutDevice} />;
-  }
-  return <Score readiness={data} score={data.score} band={band} />;
+  return (
+    <Answered
+      query={recoverReadinessQuery()}
+      errorMessage={translate('ui.recover.recover.readinessError')}
+      waiting={<SkeletonCard lines={3} />}
+    >
+      {(readiness) => <ReadinessNow readiness={readiness} withoutDevice={withoutDevice} />}
+    </Answered>
+  );
+}
+
+function ReadinessNow({ readiness, withoutDevice }: { readiness: Readiness; withoutDevice: boolean }) {
+  const { score, reason } = readiness;
+  const band = useBand(readiness.band);
+  if (score == null || !band) return <NotEnoughData reason={reason} withoutDevice={withoutDevice} />;
+  return <Score readiness={readiness} score={score} band={band} />;
 }
 
 function Score({ readiness, score, band }: { readiness: Readiness; score: number; band: Level }) {

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { recoveryHistoryQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -13,17 +14,18 @@ import { MindfulnessCard } from './MindfulnessCard';
 export function RecoveryLogScreen() {
   const translate = useTranslate();
   useLocalDate();
-  const { data, isPending, isError, refetch } = useQuery(recoveryHistoryQuery());
+  const history = useQuery(recoveryHistoryQuery());
+  const failed = hasFailed(history);
   return (
     <ScreenContainer
       title={translate('recover.title')}
       // In the header, since the forms must not move under the finger when it goes.
-      right={isPending && <PageSpinner />}
+      right={history.isPending && <PageSpinner />}
     >
-      {isError && <ErrorState onRetry={refetch} />}
+      {failed && <ErrorState onRetry={history.refetch} />}
       <DayLogCard />
       <MindfulnessCard />
-      {data && <LogHistory history={data} />}
+      {!failed && history.data && <LogHistory history={history.data} />}
     </ScreenContainer>
   );
 }

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type RecoveryTrends, recoveryTrendsQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -8,7 +7,7 @@ import { SLEEP_NEED_HOURS } from '../../../lib/health/sleepNeed';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
-import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Answered } from '../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { LOADED_DAYS } from './loadedDays';
@@ -25,7 +24,6 @@ export function SleepScreen() {
   const translate = useTranslate();
   const navigation = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
   const [window, setWindow] = useState<SleepWindow>('7');
-  const { data, isPending, isError, refetch } = useQuery(recoveryTrendsQuery(LOADED_DAYS));
   return (
     <RecoverShell
       title={translate('ui.recover.sleep.title')}
@@ -40,13 +38,13 @@ export function SleepScreen() {
         value={window}
         onChange={setWindow}
       />
-      {isPending ? (
-        <SkeletonCard lines={4} />
-      ) : isError ? (
-        <ErrorState message={translate('ui.recover.sleep.loadError')} onRetry={refetch} />
-      ) : (
-        <Nights trends={data} window={window} />
-      )}
+      <Answered
+        query={recoveryTrendsQuery(LOADED_DAYS)}
+        errorMessage={translate('ui.recover.sleep.loadError')}
+        waiting={<SkeletonCard lines={4} />}
+      >
+        {(trends) => <Nights trends={trends} window={window} />}
+      </Answered>
     </RecoverShell>
   );
 }

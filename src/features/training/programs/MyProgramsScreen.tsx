@@ -1,5 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type MyProgramEntry, myProgramsQuery } from '../../../api/training/programs';
@@ -8,8 +7,8 @@ import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';
+import { Answered } from '../../../ui/screen/Answered';
 import { EmptyState } from '../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { sectionTitleStyle } from '../../../ui/screen/SectionHeader';
@@ -25,17 +24,12 @@ export function MyProgramsScreen({ navigation }: Props) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: entries, isError, refetch } = useQuery(myProgramsQuery());
   const browseMore = translate('ui.train.myPrograms.browseMore');
   return (
     <ScreenContainer title={translate('ui.train.myPrograms.title')} onBack={navigation.goBack}>
-      {entries ? (
-        <ProgramLists entries={entries} navigation={navigation} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
-      ) : (
-        <PageSpinner belowHeader />
-      )}
+      <Answered query={myProgramsQuery()} waiting={<PageSpinner belowHeader />}>
+        {(entries) => <ProgramLists entries={entries} navigation={navigation} />}
+      </Answered>
       <PressSurface
         role="link"
         aria-label={browseMore}

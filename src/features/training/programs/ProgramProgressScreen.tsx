@@ -10,7 +10,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
-import { ErrorState } from '../../../ui/screen/ErrorState';
+import { Answered } from '../../../ui/screen/Answered';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
@@ -29,16 +29,11 @@ type Props = NativeStackScreenProps<TrainRoutes, 'ProgramProgress'>;
 export function ProgramProgressScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { programId } = route.params;
-  const { data: progress, isError, refetch } = useQuery(programProgressQuery(programId));
   return (
     <ScreenContainer title={translate('ui.train.programProgress.title')} onBack={navigation.goBack}>
-      {progress ? (
-        <LoadedProgress progress={progress} programId={programId} navigation={navigation} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
-      ) : (
-        <PageSpinner belowHeader />
-      )}
+      <Answered query={programProgressQuery(programId)} waiting={<PageSpinner belowHeader />}>
+        {(progress) => <LoadedProgress progress={progress} programId={programId} navigation={navigation} />}
+      </Answered>
     </ScreenContainer>
   );
 }

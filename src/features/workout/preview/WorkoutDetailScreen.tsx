@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../api/cache/hasFailed';
 import { readinessQuery } from '../../../api/health/recovery';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { type WorkoutDetail, workoutQuery } from '../../../api/training/workouts';
@@ -30,7 +31,9 @@ type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 /** What a planned workout holds, and the way into it. */
 export function WorkoutDetailScreen({ navigation, route }: Props) {
   const translate = useTranslate();
-  const { data: workout, isError, refetch } = useQuery(workoutQuery(route.params.workoutId));
+  const answer = useQuery(workoutQuery(route.params.workoutId));
+  const failed = hasFailed(answer);
+  const workout = failed ? undefined : answer.data;
   // Mostly it is here before the exercises, which don't wait for it.
   usePrefetchQuery(readinessQuery());
   return (
@@ -41,8 +44,8 @@ export function WorkoutDetailScreen({ navigation, route }: Props) {
     >
       {workout ? (
         <LoadedWorkout workout={workout} navigation={navigation} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
+      ) : failed ? (
+        <ErrorState onRetry={answer.refetch} />
       ) : (
         <PageSpinner belowHeader />
       )}

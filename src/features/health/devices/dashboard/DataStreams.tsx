@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type DataStream, dataStreamsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Card } from '../../../../ui/cards/Card';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { Answered } from '../../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList } from '../../../../ui/theme/textScale';
@@ -13,14 +12,17 @@ import { formatStream, STREAM_LABELS, streamSub } from './streamTexts';
 
 export function DataStreams() {
   const translate = useTranslate();
-  const { data: streams, isPending, isError, refetch } = useQuery(dataStreamsQuery());
   // At midnight, what was today's no longer is.
   useLocalDate();
-  if (isPending) return <SkeletonCard lines={4} />;
-  if (isError) {
-    return <ErrorState message={translate('ui.recover.syncDashboard.streamsLoadError')} onRetry={refetch} />;
-  }
-  return streams.map((stream) => <StreamRow key={stream.key} stream={stream} />);
+  return (
+    <Answered
+      query={dataStreamsQuery()}
+      errorMessage={translate('ui.recover.syncDashboard.streamsLoadError')}
+      waiting={<SkeletonCard lines={4} />}
+    >
+      {(streams) => streams.map((stream) => <StreamRow key={stream.key} stream={stream} />)}
+    </Answered>
+  );
 }
 
 function StreamRow({ stream }: { stream: DataStream }) {

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
 import { deviceSyncStatusQuery } from '../../../../api/health/deviceSync';
 import { removeDevice } from '../../../../api/health/devices';
 import { extractErrorMessage, passIfGone } from '../../../../api/http/errors';
@@ -11,7 +12,7 @@ import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { Answered } from '../../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -26,7 +27,8 @@ type Props = NativeStackScreenProps<RecoverRoutes, 'SyncDashboard'>;
 export function SyncDashboardScreen({ navigation, route }: Props) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data, isPending, isError, refetch } = useQuery(deviceSyncStatusQuery());
+  const answer = useQuery(deviceSyncStatusQuery());
+  const devices = hasFailed(answer) ? undefined : answer.data;
   const remove = useRemoveDevice();
   const [sheet, setSheet] = useState({ opening: 0, deviceId: '', isShown: false });
   const openSheet = (deviceId: string) =>
@@ -34,36 +36,37 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
 
   // The page that opened this one may have named a device before the list is here.
   const importDeviceId = route.params?.importDeviceId;
-  const isNamed = data?.some(({ device }) => device.id === importDeviceId);
+  const isNamed = devices?.some(({ device }) => device.id === importDeviceId);
   useEffect(() => {
     if (!importDeviceId || !isNamed || sheet.isShown) return;
     setSheet(({ opening }) => ({ opening: opening + 1, deviceId: importDeviceId, isShown: true }));
     navigation.setParams({ importDeviceId: undefined });
   }, [importDeviceId, isNamed, navigation, sheet.isShown]);
 
-  const devices = isError ? [] : (data ?? []);
   return (
     <RecoverShell centered title={translate('ui.recover.syncDashboard.title')} onBack={navigation.goBack}>
-      {isPending ? (
-        <SkeletonCard lines={3} />
-      ) : isError ? (
-        <ErrorState message={translate('ui.recover.syncDashboard.statusLoadError')} onRetry={refetch} />
-      ) : (
-        <SyncHealthCard
-          devices={devices}
-          onAdd={() => navigation.navigate('AddDevice')}
-          onSync={() => openSheet(devices[0]!.device.id)}
-        />
-      )}
-      {devices.length > 0 && (
+      <Answered
+        query={deviceSyncStatusQuery()}
+        errorMessage={translate('ui.recover.syncDashboard.statusLoadError')}
+        waiting={<SkeletonCard lines={3} />}
+      >
+        {(all) => (
+          <SyncHealthCard
+            devices={all}
+            onAdd={() => navigation.navigate('AddDevice')}
+            onSync={() => openSheet(all[0]!.device.id)}
+          />
+        )}
+      </Answered>
+      {!!devices?.length && (
         <Text style={styles.note}>{translate('ui.recover.syncDashboard.syncAllExplainer')}</Text>
       )}
       <SectionLabel small>{translate('ui.recover.syncDashboard.dataStreams')}</SectionLabel>
       <DataStreams />
-      {devices.length > 0 && (
+      {!!devices?.length && (
         <SectionLabel small>{translate('ui.recover.syncDashboard.devices')}</SectionLabel>
       )}
-      {devices.map((status) => (
+      {devices?.map((status) => (
         <DeviceRunCard
           key={status.device.id}
           status={status}
@@ -74,7 +77,7 @@ export function SyncDashboardScreen({ navigation, route }: Props) {
       {sheet.opening > 0 && (
         <ImportSheet
           key={sheet.opening}
-          devices={(data ?? []).map(({ device }) => device)}
+          devices={(answer.data ?? []).map(({ device }) => device)}
           firstDeviceId={sheet.deviceId}
           visible={sheet.isShown}
           onClose={() => setSheet((current) => ({ ...current, isShown: false }))}

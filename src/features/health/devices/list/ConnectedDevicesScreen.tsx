@@ -11,8 +11,8 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { CircleButton } from '../../../../ui/recover/CircleButton';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
+import { Answered } from '../../../../ui/screen/Answered';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
@@ -44,7 +44,13 @@ export function ConnectedDevicesScreen() {
       <SectionLabel small>{translate('ui.recover.connectedDevices.dataSyncStatus')}</SectionLabel>
       <DataTypeChips devices={devices} />
       <SectionLabel small>{translate('ui.recover.connectedDevices.activeDevices')}</SectionLabel>
-      <DeviceList />
+      <Answered
+        query={devicesQuery()}
+        errorMessage={translate('ui.recover.connectedDevices.loadError')}
+        waiting={<SkeletonCard lines={3} />}
+      >
+        {(all) => <DeviceList devices={all} />}
+      </Answered>
       <SectionLabel small>{translate('ui.recover.connectedDevices.availablePlatforms')}</SectionLabel>
       {PLATFORMS.map((platform) => (
         <PlatformCard key={platform.name} platform={platform} onConnect={openHealthConnect} />
@@ -54,15 +60,10 @@ export function ConnectedDevicesScreen() {
   );
 }
 
-function DeviceList() {
+function DeviceList({ devices }: { devices: Device[] }) {
   const translate = useTranslate();
   const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
-  const { data: devices, isPending, isError, refetch } = useQuery(devicesQuery());
   const syncHealthConnect = useSyncWithToast();
-  if (isPending) return <SkeletonCard lines={3} />;
-  if (isError) {
-    return <ErrorState message={translate('ui.recover.connectedDevices.loadError')} onRetry={refetch} />;
-  }
   if (!devices.length) {
     return (
       <EmptyState

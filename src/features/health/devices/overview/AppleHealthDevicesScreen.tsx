@@ -7,7 +7,7 @@ import { PROVIDER_LABEL } from '../../../../lib/health/healthProviders';
 import { openInTab } from '../../../../navigation/openInTab';
 import { Card } from '../../../../ui/cards/Card';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { Answered } from '../../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { GroupHeader } from '../../../../ui/settings/plain/GroupHeader';
 import { OutlineButton } from '../../../../ui/settings/plain/OutlineButton';
@@ -95,21 +95,27 @@ export function AppleHealthDevicesScreen() {
 function Summaries() {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: devices, isPending, isError, refetch } = useQuery(devicesQuery());
-  if (isPending) return <SkeletonCard lines={3} />;
-  if (isError) {
-    return (
-      <ErrorState message={translate('ui.more.appleHealthDevices.devicesLoadError')} onRetry={refetch} />
-    );
-  }
-  if (devices.length) return devices.map((device) => <DeviceSummary key={device.id} device={device} />);
   return (
-    <Card style={styles.empty}>
-      <Text role="heading" aria-level={2} style={styles.emptyTitle}>
-        {translate('ui.more.appleHealthDevices.noDeviceTitle')}
-      </Text>
-      <Text style={styles.emptyText}>{translate('ui.more.appleHealthDevices.noDeviceBodyAndroid')}</Text>
-    </Card>
+    <Answered
+      query={devicesQuery()}
+      errorMessage={translate('ui.more.appleHealthDevices.devicesLoadError')}
+      waiting={<SkeletonCard lines={3} />}
+    >
+      {(devices) =>
+        devices.length ? (
+          devices.map((device) => <DeviceSummary key={device.id} device={device} />)
+        ) : (
+          <Card style={styles.empty}>
+            <Text role="heading" aria-level={2} style={styles.emptyTitle}>
+              {translate('ui.more.appleHealthDevices.noDeviceTitle')}
+            </Text>
+            <Text style={styles.emptyText}>
+              {translate('ui.more.appleHealthDevices.noDeviceBodyAndroid')}
+            </Text>
+          </Card>
+        )
+      }
+    </Answered>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { healthConnectionsQuery, revokeHealthConnection } from '../../../../api/health/healthConnections';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -7,7 +7,7 @@ import { openInTab } from '../../../../navigation/openInTab';
 import { Button } from '../../../../ui/buttons/Button';
 import { InfoCard } from '../../../../ui/cards/InfoCard';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { Answered } from '../../../../ui/screen/Answered';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { HealthConnectCard } from '../connection/HealthConnectCard';
@@ -43,7 +43,6 @@ function OtherConsents() {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const { data: consents, isPending, isError, refetch } = useQuery(healthConnectionsQuery());
   const revoke = useMutation({
     mutationFn: revokeHealthConnection,
     onSuccess: () => {
@@ -53,14 +52,22 @@ function OtherConsents() {
     onError: (error) =>
       toast.show(extractErrorMessage(error, translate('ui.more.healthConnect.revokeError')), 'error'),
   });
-  if (isPending) return <SkeletonCard lines={3} />;
-  if (isError) return <ErrorState message={translate('ui.more.healthConnect.loadError')} onRetry={refetch} />;
-  return otherConsents(consents).map((consent) => (
-    <ConsentCard
-      key={consent.id}
-      consent={consent}
-      isRevoking={revoke.isPending && revoke.variables === consent.id}
-      onRevoke={() => revoke.mutate(consent.id)}
-    />
-  ));
+  return (
+    <Answered
+      query={healthConnectionsQuery()}
+      errorMessage={translate('ui.more.healthConnect.loadError')}
+      waiting={<SkeletonCard lines={3} />}
+    >
+      {(consents) =>
+        otherConsents(consents).map((consent) => (
+          <ConsentCard
+            key={consent.id}
+            consent={consent}
+            isRevoking={revoke.isPending && revoke.variables === consent.id}
+            onRevoke={() => revoke.mutate(consent.id)}
+          />
+        ))
+      }
+    </Answered>
+  );
 }

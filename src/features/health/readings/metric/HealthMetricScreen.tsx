@@ -1,5 +1,4 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
@@ -7,7 +6,7 @@ import { type HealthMetricRange, healthMetricQuery } from '../../../../api/healt
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { Answered } from '../../../../ui/screen/Answered';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
@@ -26,7 +25,6 @@ export function HealthMetricScreen() {
   const { metric } = useRoute<RouteProp<RecoverRoutes, 'HealthMetric'>>().params;
   const ranges = rangesOf(metric);
   const [range, setRange] = useState<HealthMetricRange>(ranges[0]!.value);
-  const { data, isPending, isError, refetch } = useQuery(healthMetricQuery(metric, range));
   return (
     <ScreenContainer title={translate(HEALTH_METRICS[metric].title)} onBack={goBack} edges={EDGES}>
       <SegmentedControl
@@ -34,18 +32,18 @@ export function HealthMetricScreen() {
         value={range}
         onChange={setRange}
       />
-      {isPending && <PageSpinner belowHeader />}
-      {isError && <ErrorState onRetry={refetch} />}
-      {data && (
-        <>
-          {range === 'day' ? (
-            <HeartDay day={data.day ?? null} />
-          ) : (
-            <MetricPeriod metric={metric} range={range} points={data.points} />
-          )}
-          <Text style={styles.source}>{translate('ui.recover.health.fromWatch')}</Text>
-        </>
-      )}
+      <Answered query={healthMetricQuery(metric, range)} waiting={<PageSpinner belowHeader />}>
+        {({ day = null, points }) => (
+          <>
+            {range === 'day' ? (
+              <HeartDay day={day} />
+            ) : (
+              <MetricPeriod metric={metric} range={range} points={points} />
+            )}
+            <Text style={styles.source}>{translate('ui.recover.health.fromWatch')}</Text>
+          </>
+        )}
+      </Answered>
     </ScreenContainer>
   );
 }

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
 import { deviceWorkoutsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { TextLink } from '../../../../ui/buttons/TextLink';
@@ -13,8 +14,9 @@ const SHOWN = 3;
 /** Leaves no gap where there is nothing to show. */
 export function WatchWorkoutsCard({ onOpen }: { onOpen: () => void }) {
   const translate = useTranslate();
-  const { data: workouts, isError } = useQuery(deviceWorkoutsQuery());
-  if (isError || !workouts?.length) return null;
+  const answer = useQuery(deviceWorkoutsQuery());
+  const workouts = hasFailed(answer) ? undefined : answer.data;
+  if (!workouts?.length) return null;
   return (
     <Card style={styles.card}>
       <CardHeader

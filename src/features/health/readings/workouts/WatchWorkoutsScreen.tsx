@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { deviceWorkoutsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { Card } from '../../../../ui/cards/Card';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
+import { Answered } from '../../../../ui/screen/Answered';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
@@ -18,31 +17,30 @@ export function WatchWorkoutsScreen() {
   const styles = useStyles();
   const translate = useTranslate();
   const navigation = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
-  const { data: workouts, isPending, isError, refetch } = useQuery(deviceWorkoutsQuery());
   return (
     <RecoverShell
       title={translate('ui.recover.watchWorkouts.title')}
       subtitle={translate('ui.recover.watchWorkouts.subtitle')}
       onBack={navigation.goBack}
     >
-      {isPending ? (
-        <SkeletonCard lines={4} />
-      ) : isError ? (
-        <ErrorState onRetry={refetch} />
-      ) : workouts.length ? (
-        <Card style={styles.card}>
-          {workouts.map((workout) => (
-            <WorkoutRow key={workout.id} workout={workout} />
-          ))}
-        </Card>
-      ) : (
-        <EmptyState
-          title={translate('ui.recover.watchWorkouts.emptyTitle')}
-          subtitle={translate('ui.recover.watchWorkouts.emptyBody')}
-          actionLabel={translate('ui.recover.watchWorkouts.connect')}
-          onAction={() => navigation.navigate('ConnectedDevices')}
-        />
-      )}
+      <Answered query={deviceWorkoutsQuery()} waiting={<SkeletonCard lines={4} />}>
+        {(workouts) =>
+          workouts.length ? (
+            <Card style={styles.card}>
+              {workouts.map((workout) => (
+                <WorkoutRow key={workout.id} workout={workout} />
+              ))}
+            </Card>
+          ) : (
+            <EmptyState
+              title={translate('ui.recover.watchWorkouts.emptyTitle')}
+              subtitle={translate('ui.recover.watchWorkouts.emptyBody')}
+              actionLabel={translate('ui.recover.watchWorkouts.connect')}
+              onAction={() => navigation.navigate('ConnectedDevices')}
+            />
+          )
+        }
+      </Answered>
       <Text style={styles.note}>{translate('ui.recover.watchWorkouts.note')}</Text>
     </RecoverShell>
   );

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { recoveryTrendsQuery } from '../../../../api/health/recovery';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
 import { SegmentedControl } from '../../../../ui/fields/SegmentedControl';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
-import { ErrorState } from '../../../../ui/screen/ErrorState';
+import { Answered } from '../../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { LOADED_DAYS } from '../loadedDays';
@@ -22,7 +21,6 @@ export function RecoveryTrendsScreen() {
   const metrics = useTrendMetrics();
   const [window, setWindow] = useState<'7' | '30'>('7');
   const days = Number(window);
-  const { data, isPending, isError, refetch } = useQuery(recoveryTrendsQuery(LOADED_DAYS));
   return (
     <RecoverShell
       title={translate('ui.recover.recoveryTrends.title')}
@@ -37,22 +35,24 @@ export function RecoveryTrendsScreen() {
         value={window}
         onChange={setWindow}
       />
-      {isPending ? (
-        <SkeletonCard lines={4} />
-      ) : isError ? (
-        <ErrorState message={translate('ui.recover.recoveryTrends.loadError')} onRetry={refetch} />
-      ) : (
-        metrics.map((metric) => (
-          <TrendMetricCard
-            key={metric.key}
-            metric={metric}
-            items={data.items}
-            days={days}
-            today={today}
-            onOpenSleep={metric.key === 'sleep' ? () => navigation.navigate('Sleep') : undefined}
-          />
-        ))
-      )}
+      <Answered
+        query={recoveryTrendsQuery(LOADED_DAYS)}
+        errorMessage={translate('ui.recover.recoveryTrends.loadError')}
+        waiting={<SkeletonCard lines={4} />}
+      >
+        {({ items }) =>
+          metrics.map((metric) => (
+            <TrendMetricCard
+              key={metric.key}
+              metric={metric}
+              items={items}
+              days={days}
+              today={today}
+              onOpenSleep={metric.key === 'sleep' ? () => navigation.navigate('Sleep') : undefined}
+            />
+          ))
+        }
+      </Answered>
     </RecoverShell>
   );
 }

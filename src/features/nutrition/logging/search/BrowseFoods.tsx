@@ -38,13 +38,11 @@ export const BrowseFoods = memo(function BrowseFoods({
   const shownMeals = useDeferredValue(savedMeals, NONE);
   // A list that can't be read isn't empty.
   const emptyText = (
-    { isPending, isError }: Pick<UseQueryResult, 'isPending' | 'isError'>,
+    { isPending, data }: Pick<UseQueryResult, 'isPending' | 'data'>,
     emptyKey: 'ui.fuel.logMeal.recentEmpty' | 'ui.fuel.logMeal.savedEmpty',
   ) => (
     <Text style={styles.empty}>
-      {translate(
-        isPending ? 'ui.fuel.logMeal.loading' : isError ? 'ui.fuel.logMeal.connectionError' : emptyKey,
-      )}
+      {translate(isPending ? 'ui.fuel.logMeal.loading' : data ? emptyKey : 'ui.fuel.logMeal.connectionError')}
     </Text>
   );
   return (

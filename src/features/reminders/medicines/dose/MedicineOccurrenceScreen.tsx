@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
 import { medicationsQuery } from '../../../../api/reminders/medications';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -43,15 +44,15 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
       </ScreenContainer>
     );
   }
-  const hasFailed = due.isError || medications.isError;
-  const dose = !hasFailed && findDose(due.data.items, medicationId, scheduledFor);
+  const failed = hasFailed(due) || hasFailed(medications);
+  const dose = !failed && due.data && findDose(due.data.items, medicationId, scheduledFor);
   const medication = medications.data?.find(({ id }) => id === medicationId);
   if (!dose || !medication) {
     return (
       <ScreenContainer {...frame} title={translate('ui.more.medicineOccurrence.title')}>
         <ErrorState
           message={
-            hasFailed
+            failed
               ? translate('ui.more.medicineOccurrence.loadError')
               : translate('ui.more.medicineOccurrence.notScheduled')
           }

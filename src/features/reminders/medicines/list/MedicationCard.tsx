@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { hasFailed } from '../../../../api/cache/hasFailed';
 import { type Medication, medicationAdherenceQuery } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
@@ -47,11 +48,11 @@ export function MedicationCard({ medicine, onPress }: MedicationCardProps) {
 function AdherenceLine({ medicationId }: { medicationId: string }) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data, isPending, isError } = useQuery(medicationAdherenceQuery(medicationId));
-  if (isError) return null;
+  const answer = useQuery(medicationAdherenceQuery(medicationId));
+  if (hasFailed(answer)) return null;
   return (
     <Text style={styles.history}>
-      {isPending ? translate('ui.more.medicationList.loadingHistory') : adherenceLine(data)}
+      {answer.data ? adherenceLine(answer.data) : translate('ui.more.medicationList.loadingHistory')}
     </Text>
   );
 }
