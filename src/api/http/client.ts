@@ -273,21 +273,26 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   }
 };
 
-const withoutBody =
-  (method: ApiRequest['method']) =>
-  <T>(path: string, options: RequestOptions = {}) =>
-    request<T>({ method, path, options });
+let changedAt = 0;
+
+/** When the member's last change was answered, or given up: it may be done all the same. */
+export const lastChangeAt = () => changedAt;
+
+const change = <T>(sent: ApiRequest) =>
+  request<T>(sent).finally(() => {
+    changedAt = Date.now();
+  });
 
 const withBody =
   (method: ApiRequest['method']) =>
   <T>(path: string, body?: unknown, options: RequestOptions = {}) =>
-    request<T>({ method, path, options: { ...options, body } });
+    change<T>({ method, path, options: { ...options, body } });
 
 /** The one road to the server: adds the access token, renews it once, and asks again for what got no answer. */
 export const apiClient = {
-  get: withoutBody('GET'),
+  get: <T>(path: string, options: RequestOptions = {}) => request<T>({ method: 'GET', path, options }),
   post: withBody('POST'),
   put: withBody('PUT'),
   patch: withBody('PATCH'),
-  delete: withoutBody('DELETE'),
+  delete: <T>(path: string, options: RequestOptions = {}) => change<T>({ method: 'DELETE', path, options }),
 };

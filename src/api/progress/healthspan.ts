@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { untilNextChange } from '../cache/untilNextChange';
 import { apiClient } from '../http/client';
 
 /**
@@ -119,7 +120,8 @@ export const fetchLongTermTrends = async (months: number) =>
 /** The estimates' own key; the readings and the trends begin with it. */
 export const HEALTHSPAN_KEY = ['healthspan'] as const;
 
-export const healthspanQuery = () => queryOptions({ queryKey: HEALTHSPAN_KEY, queryFn: fetchHealthspan });
+export const healthspanQuery = () =>
+  queryOptions({ queryKey: HEALTHSPAN_KEY, queryFn: fetchHealthspan, staleTime: untilNextChange });
 
 export const healthReadingsQuery = (kind: HealthReadingKind) =>
   queryOptions({
@@ -131,4 +133,5 @@ export const longTermTrendsQuery = (months: number) =>
   queryOptions({
     queryKey: [...HEALTHSPAN_KEY, 'trends', String(months)],
     queryFn: () => fetchLongTermTrends(months),
+    staleTime: untilNextChange,
   });

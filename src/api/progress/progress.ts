@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { untilNextChange } from '../cache/untilNextChange';
 import { apiClient } from '../http/client';
 
 export type ProgressOverview = {
@@ -89,13 +90,21 @@ export const fetchProgressInsights = async () =>
 export const PROGRESS_KEY = ['progress'] as const;
 
 export const progressOverviewQuery = () =>
-  queryOptions({ queryKey: [...PROGRESS_KEY, 'overview'], queryFn: fetchProgressOverview });
+  queryOptions({
+    queryKey: [...PROGRESS_KEY, 'overview'],
+    queryFn: fetchProgressOverview,
+    staleTime: untilNextChange,
+  });
 
 export const streaksQuery = () =>
-  queryOptions({ queryKey: [...PROGRESS_KEY, 'streaks'], queryFn: fetchStreaks });
+  queryOptions({ queryKey: [...PROGRESS_KEY, 'streaks'], queryFn: fetchStreaks, staleTime: untilNextChange });
 
 export const bodyCompositionQuery = () =>
-  queryOptions({ queryKey: [...PROGRESS_KEY, 'composition'], queryFn: fetchBodyComposition });
+  queryOptions({
+    queryKey: [...PROGRESS_KEY, 'composition'],
+    queryFn: fetchBodyComposition,
+    staleTime: untilNextChange,
+  });
 
 export const progressInsightsQuery = () =>
   queryOptions({ queryKey: [...PROGRESS_KEY, 'insights'], queryFn: fetchProgressInsights });

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { untilNextChange } from '../cache/untilNextChange';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 
@@ -89,16 +90,22 @@ export const fetchTimelineMonth = async (year: number, month: number) =>
 
 export const fetchJourneyReport = async () => (await apiClient.get<JourneyReport>('/timeline/report')).data;
 
-export const timelineQuery = () => queryOptions({ queryKey: ['timeline'], queryFn: fetchTimeline });
+export const timelineQuery = () =>
+  queryOptions({ queryKey: ['timeline'], queryFn: fetchTimeline, staleTime: untilNextChange });
 
 export const timelineSummaryQuery = () =>
-  queryOptions({ queryKey: ['timeline', 'summary'], queryFn: fetchTimelineSummary });
+  queryOptions({
+    queryKey: ['timeline', 'summary'],
+    queryFn: fetchTimelineSummary,
+    staleTime: untilNextChange,
+  });
 
 export const timelineMonthQuery = (year: number, month: number) =>
   queryOptions({
     queryKey: ['timeline', 'month', year, month],
     queryFn: () => fetchTimelineMonth(year, month),
+    staleTime: untilNextChange,
   });
 
 export const journeyReportQuery = () =>
-  queryOptions({ queryKey: ['timeline', 'report'], queryFn: fetchJourneyReport });
+  queryOptions({ queryKey: ['timeline', 'report'], queryFn: fetchJourneyReport, staleTime: untilNextChange });

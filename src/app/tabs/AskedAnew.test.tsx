@@ -3,6 +3,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, cleanup, render } from '@testing-library/react-native';
 import { queryClient } from '../../api/cache/queryClient';
+import { untilNextChange } from '../../api/cache/untilNextChange';
+import { apiClient } from '../../api/http/client';
+import { startFakeServer, stopFakeServer } from '../../api/http/fakeServer';
 import { todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
 import { appCover } from '../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
@@ -17,7 +20,7 @@ let asked: string[] = [];
 const water = todayWaterLogsQuery().queryKey;
 const pageOf = (name: string) => () => {
   const ask = (shown: string) => ({ queryFn: async () => asked.push(shown) });
-  useQuery({ ...ask(name), queryKey: [name] });
+  useQuery({ ...ask(name), queryKey: [name], staleTime: untilNextChange });
   useQuery<unknown>({ ...ask('water'), queryKey: water });
   return null;
 };
@@ -55,6 +58,7 @@ afterEach(() => {
   queryClient.clear();
   resetAppState();
   resetNetwork();
+  stopFakeServer();
   jest.useRealTimers();
 });
 
@@ -90,4 +94,11 @@ test('at midnight the open page asks for the new day, however fresh the old one 
   await pass(2 * 3_600_000 - 10_000);
   expect(await askedBy(comeBack)).toEqual(['above', 'water']);
   expect(await askedBy(() => jest.advanceTimersByTime(10_000))).toEqual(['water']);
+});
+
+test('what follows from all that a member enters is asked for after any change, however fresh', async () => {
+  startFakeServer(() => [204]);
+  await askedBy(() => navigation.navigate('Above'));
+  await act(() => apiClient.post('/meal-logs', {}));
+  expect(await askedBy(() => navigation.goBack())).toEqual(['below']);
 });

@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RECOVERY_KEY, readinessQuery, upsertRecovery } from '../../../api/health/recovery';
-import { HEALTHSPAN_KEY } from '../../../api/progress/healthspan';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -36,8 +35,6 @@ const useSaveDay = () => {
     onSettled: () => {
       void cache.invalidateQueries({ queryKey: RECOVERY_KEY });
       void cache.invalidateQueries({ queryKey: readinessQuery().queryKey });
-      // The pulse is part of how old a member's fitness looks.
-      void cache.invalidateQueries({ queryKey: HEALTHSPAN_KEY });
     },
     onError: showFailure,
   });

@@ -2,7 +2,6 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logMindfulness, todayMindfulnessLogsQuery } from '../../../api/health/mindfulnessLogs';
-import { streaksQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { newId } from '../../../lib/newId';
 import { Button } from '../../../ui/buttons/Button';
@@ -23,7 +22,6 @@ const useLogSession = () => {
     // Also after a failure: what was saved while only its answer was lost has to show.
     onSettled: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
-      void cache.invalidateQueries({ queryKey: streaksQuery().queryKey });
     },
     onError: showFailure,
   });

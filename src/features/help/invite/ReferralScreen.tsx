@@ -1,8 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
 import { referralSummaryQuery } from '../../../api/help/referrals';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -27,7 +26,6 @@ export function ReferralScreen({ navigation }: NativeStackScreenProps<MoreRoutes
   const share = useShareText();
   const [showsTerms, setShowsTerms] = useState(false);
   const query = referralSummaryQuery();
-  useRefetchOnFocus(useQueryClient(), query.queryKey);
   const referral = useQuery(query).data;
   const message = referral && inviteMessage(referral.code);
   return (

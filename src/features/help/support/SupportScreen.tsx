@@ -1,9 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
-import { myTicketsQuery } from '../../../api/help/supportTickets';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { SUPPORT_EMAIL } from '../../../lib/supportEmail';
@@ -34,7 +31,6 @@ export function SupportScreen({ navigation }: NativeStackScreenProps<MoreRoutes,
   const [text, setText] = useState('');
   const typed = text.trim();
   const term = useSearchTerm(typed);
-  useRefetchOnFocus(useQueryClient(), myTicketsQuery().queryKey);
   return (
     <ScreenContainer title={translate('ui.more.support.title')} onBack={navigation.goBack}>
       <SearchBar

@@ -1,7 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
 import { type BodyCompositionReport, bodyCompositionQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
@@ -25,10 +24,7 @@ import { TrendCard } from './TrendCard';
 export function BodyCompositionScreen() {
   const translate = useTranslate();
   const { goBack } = useProgressNavigation();
-  const composition = bodyCompositionQuery();
-  const answer = useQuery(composition);
-  // A height that was entered on another page is part of it.
-  useRefetchOnFocus(useQueryClient(), composition.queryKey);
+  const answer = useQuery(bodyCompositionQuery());
   const failed = hasFailed(answer);
   const report = failed ? undefined : answer.data;
   const updatedAt = report ? lastUpdated(report.latest) : null;

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
-import { HEALTHSPAN_KEY, type Healthspan, healthspanQuery } from '../../../api/progress/healthspan';
+import { type Healthspan, healthspanQuery } from '../../../api/progress/healthspan';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -26,7 +25,6 @@ export function HealthspanScreen() {
   const translate = useTranslate();
   const { goBack } = useNavigation();
   const answer = useQuery(healthspanQuery());
-  useRefetchOnFocus(useQueryClient(), HEALTHSPAN_KEY);
   const { data, refetch } = answer;
   const refresh = usePullToRefresh([answer]);
   const failed = hasFailed(answer);

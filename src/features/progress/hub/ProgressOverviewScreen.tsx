@@ -1,6 +1,5 @@
-import { usePrefetchQuery, useQuery, useQueryClient } from '@tanstack/react-query';
+import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
 import { checkInStatusQuery } from '../../../api/progress/checkIns';
 import { healthspanQuery } from '../../../api/progress/healthspan';
 import { measurementsQuery } from '../../../api/progress/measurements';
@@ -32,10 +31,7 @@ export function ProgressOverviewScreen() {
   const translate = useTranslate();
   const { goBack } = useProgressNavigation();
   useLocalDate();
-  const overview = progressOverviewQuery();
-  const answer = useQuery(overview);
-  // A goal that was set on another page is part of it.
-  useRefetchOnFocus(useQueryClient(), overview.queryKey);
+  const answer = useQuery(progressOverviewQuery());
   // The cards ask for these themselves, but only once there is something to draw them on.
   usePrefetchQuery(measurementsQuery());
   usePrefetchQuery(progressPhotosQuery());

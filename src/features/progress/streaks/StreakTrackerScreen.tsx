@@ -1,7 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../api/cache/useRefetchOnFocus';
 import { type ProgressStreaks, streaksQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
@@ -17,10 +16,7 @@ import { StreakCards } from './StreakCards';
 /** The days on which the member has logged anything, quietly. */
 export function StreakTrackerScreen() {
   const translate = useTranslate();
-  const streaks = streaksQuery();
-  const answer = useQuery(streaks);
-  // A meal or a workout that was logged on another tab fills its day.
-  useRefetchOnFocus(useQueryClient(), streaks.queryKey);
+  const answer = useQuery(streaksQuery());
   const failed = hasFailed(answer);
   const data = failed ? undefined : answer.data;
   return (

@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { logMindfulness, todayMindfulnessLogsQuery } from '../../../../api/health/mindfulnessLogs';
 import { extractErrorMessage } from '../../../../api/http/errors';
-import { streaksQuery } from '../../../../api/progress/progress';
 import { translate } from '../../../../i18n/translate';
 import { newId } from '../../../../lib/newId';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
@@ -30,7 +29,6 @@ export const useLogMindfulness = () => {
       }),
     onSuccess: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
-      void cache.invalidateQueries({ queryKey: streaksQuery().queryKey });
     },
     // Whoever has gone on believes that it was logged, and is told wherever they are by then.
     onError: (error) => {

@@ -1,9 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../../api/cache/useRefetchOnFocus';
 import { type TimelineMonth, timelineMonthQuery } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { localDateString } from '../../../../lib/dates/localDate';
@@ -30,9 +29,7 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const [month, setMonth] = useState(() => monthOfRoute(route.params, localDateString()));
   const { year, index } = partsOf(month);
-  const ofMonth = timelineMonthQuery(year, index);
-  const answer = useQuery(ofMonth);
-  useRefetchOnFocus(useQueryClient(), ofMonth.queryKey);
+  const answer = useQuery(timelineMonthQuery(year, index));
   const [nameKey, shortKey] = MONTHS[index]!;
   const name = translate(nameKey);
   const { data } = answer;

@@ -1,9 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../../api/cache/useRefetchOnFocus';
 import { type TimelineEvent, timelineQuery, timelineSummaryQuery } from '../../../../api/progress/timeline';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -38,9 +37,6 @@ export function TimelineOverviewScreen({ navigation }: Props) {
   const translate = useTranslate();
   const timeline = useQuery(timelineQuery());
   const summary = useQuery(timelineSummaryQuery());
-  const cache = useQueryClient();
-  useRefetchOnFocus(cache, timelineQuery().queryKey);
-  useRefetchOnFocus(cache, timelineSummaryQuery().queryKey);
   const [filter, setFilter] = useState<TimelineFilter>('all');
   const [isExpanded, setIsExpanded] = useState(false);
   const { shown, hasMore } = useMemo(

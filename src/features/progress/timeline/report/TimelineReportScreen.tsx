@@ -1,8 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
-import { useRefetchOnFocus } from '../../../../api/cache/useRefetchOnFocus';
 import { type JourneyReport, journeyReportQuery } from '../../../../api/progress/timeline';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -28,7 +27,6 @@ type Props = NativeStackScreenProps<MoreRoutes, 'TimelineReport'>;
 export function TimelineReportScreen({ navigation }: Props) {
   const translate = useTranslate();
   const answer = useQuery(journeyReportQuery());
-  useRefetchOnFocus(useQueryClient(), journeyReportQuery().queryKey);
   const { data } = answer;
   return (
     <ScreenContainer
