@@ -95,7 +95,7 @@ export const triceps = exercisesFor('Triceps', {
     equipment: 'Dumbbell',
     difficulty: 'beginner',
     movement: 'extension',
-    strains: ['Shoulders', 'Wrists'],
+    strains: ['Shoulders', 'Wrists', 'Core/Back', 'Head'],
     instructions: [
       'Check that the plates are screwed tight. Sit tall and hold one dumbbell with both hands above your head, palms against the upper plate.',
       'Bend your elbows and lower the dumbbell behind your head. Keep your elbows pointing forward.',

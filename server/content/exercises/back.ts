@@ -6,7 +6,7 @@ export const back = exercisesFor('Back', {
     equipment: 'Barbell',
     difficulty: 'intermediate',
     movement: 'row',
-    strains: ['Core/Back', 'Wrists', 'Head', 'Heart'],
+    strains: ['Core/Back', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand with the bar over the middle of your feet and grip it just outside your legs. Push your hips back until your chest leans well forward, back flat and knees soft.',
       'Pull the bar to your lower ribs. Lead with your elbows and squeeze your shoulder blades together.',
@@ -68,7 +68,7 @@ export const back = exercisesFor('Back', {
     equipment: 'Band',
     difficulty: 'beginner',
     movement: 'row',
-    strains: ['Wrists'],
+    strains: ['Wrists', 'Core/Back'],
     instructions: [
       'Sit on the floor with your legs in front of you, knees slightly bent. Run the band around the middle of your soles, so that it cannot slip off, and hold an end in each hand.',
       'Sit tall and pull your hands to your ribs. Squeeze your shoulder blades together for a moment.',
@@ -81,7 +81,7 @@ export const back = exercisesFor('Back', {
     difficulty: 'advanced',
     movement: 'pulldown',
     needsGym: true,
-    strains: ['Shoulders', 'Wrists', 'Heart'],
+    strains: ['Shoulders', 'Wrists', 'Head', 'Heart'],
     instructions: [
       'Hang from the bar with your hands a little wider than your shoulders. Pull your shoulder blades down before you bend your arms.',
       'Pull yourself up until your chin is above the bar. Keep your legs still.',

@@ -7,7 +7,7 @@ export const calves = exercisesFor('Calves', {
     difficulty: 'intermediate',
     movement: 'calf raise',
     needsGym: true,
-    strains: ['Ankles', 'Shoulders', 'Wrists', 'Core/Back'],
+    strains: ['Ankles', 'Shoulders', 'Wrists', 'Core/Back', 'Head', 'Heart'],
     instructions: [
       'Rest the bar on your upper back inside the rack and stand tall with your feet hip-width apart.',
       'Rise onto the balls of your feet as high as you can. Hold for a moment.',

@@ -46,7 +46,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'beginner',
     movement: 'quick steps',
     isTimed: true,
-    strains: ['Shoulders', 'Heart'],
+    strains: ['Shoulders', 'Core/Back', 'Heart'],
     instructions: [
       'Stand with one foot in front of the other and your fists in front of your chin. Keep your knees soft.',
       'Punch the air with one hand after the other and turn your hips along. Never snap your elbows straight.',
@@ -59,7 +59,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'intermediate',
     movement: 'quick steps',
     isTimed: true,
-    strains: ['Knees', 'Ankles', 'Shoulders', 'Head', 'Heart'],
+    strains: ['Knees', 'Ankles', 'Shoulders', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand tall with your arms at your sides. Jump your feet apart and swing your arms up.',
       'Jump back to the start. Land softly on the balls of your feet with your knees a little bent.',
@@ -72,7 +72,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'intermediate',
     movement: 'quick steps',
     isTimed: true,
-    strains: ['Wrists', 'Shoulders', 'Core/Back', 'Head', 'Heart'],
+    strains: ['Wrists', 'Shoulders', 'Core/Back', 'Ankles', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Start in a push-up position with your hands right under your shoulders. Tighten your belly.',
       'Bring one knee towards your chest, then change legs quickly. Your hips stay low.',
@@ -82,10 +82,10 @@ export const cardio = exercisesFor('Cardio', {
   'squat-jump': {
     name: 'Squat Jump',
     equipment: 'Bodyweight',
-    difficulty: 'advanced',
+    difficulty: 'intermediate',
     movement: 'jump',
     isTimed: true,
-    strains: ['Knees', 'Ankles', 'Core/Back', 'Head', 'Heart'],
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand with your feet as wide as your shoulders. Sit down a little and swing your arms back.',
       'Jump up as high as you can and stretch your whole body. Land softly, first on your toes, then on your heels.',
@@ -98,7 +98,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'advanced',
     movement: 'jump',
     isTimed: true,
-    strains: ['Knees', 'Ankles', 'Head', 'Heart'],
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand on one leg with your knee bent. Push off to the side and land on the other foot.',
       'Land softly and hold your balance for a moment. Your knee stays above your toes.',
@@ -137,7 +137,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'intermediate',
     movement: 'steady',
     isTimed: true,
-    strains: ['Knees', 'Ankles', 'Core/Back', 'Head', 'Heart'],
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Run with short, quick steps and land under your body. Keep your shoulders loose.',
       'Choose a pace at which you can still say a short sentence. It should feel like seven out of ten.',
@@ -150,7 +150,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'intermediate',
     movement: 'steady',
     isTimed: true,
-    strains: ['Knees', 'Ankles', 'Core/Back', 'Head', 'Heart'],
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Run so slowly that you could chat with a friend. Take short, quick steps and land softly.',
       'Walk for a minute whenever you can no longer speak in whole sentences. That is part of the plan.',
@@ -163,7 +163,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'advanced',
     movement: 'steady',
     isTimed: true,
-    strains: ['Knees', 'Ankles', 'Core/Back', 'Head', 'Heart'],
+    strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Get faster over the first ten steps, never all at once. Then run nearly as fast as you can while your face and shoulders stay loose.',
       'Run tall and let your arms drive you. It should feel like nine out of ten.',
@@ -189,7 +189,7 @@ export const cardio = exercisesFor('Cardio', {
     difficulty: 'beginner',
     movement: 'steady',
     isTimed: true,
-    strains: ['Core/Back', 'Knees', 'Wrists', 'Heart'],
+    strains: ['Core/Back', 'Knees', 'Wrists', 'Ankles', 'Hips', 'Heart'],
     instructions: [
       'Strap your feet in and take the handle. Sit tall with your arms long and your knees bent.',
       'Push with your legs first, then lean back a little, then pull the handle to your ribs.',

@@ -6,7 +6,7 @@ export const core = exercisesFor('Core', {
     equipment: 'Barbell',
     difficulty: 'advanced',
     movement: 'brace',
-    strains: ['Core/Back', 'Shoulders', 'Wrists', 'Heart'],
+    strains: ['Core/Back', 'Shoulders', 'Wrists', 'Knees', 'Head', 'Heart'],
     instructions: [
       'Kneel on a mat and hold a bar with round plates right under your shoulders. Tighten your belly and your bottom.',
       'Roll the bar forward slowly and let your hips follow. Stop before your lower back sags.',
@@ -20,7 +20,7 @@ export const core = exercisesFor('Core', {
     movement: 'carry',
     isTimed: true,
     isPerSide: true,
-    strains: ['Core/Back', 'Wrists'],
+    strains: ['Core/Back', 'Wrists', 'Ankles', 'Hips'],
     instructions: [
       'Lift one dumbbell to your side with a flat back, as you would lift a suitcase. Stand tall.',
       'Walk slowly with short steps and do not lean to either side. Your shoulders stay level.',
@@ -45,7 +45,7 @@ export const core = exercisesFor('Core', {
     difficulty: 'beginner',
     movement: 'brace',
     isPerSide: true,
-    strains: ['Core/Back', 'Wrists'],
+    strains: ['Core/Back', 'Shoulders', 'Wrists'],
     instructions: [
       'Set the pulley to chest height and stand sideways to the machine. Hold the handle at your chest with both hands.',
       'Push your hands straight forward and do not let the cable turn you. Hold for one breath.',
@@ -58,7 +58,7 @@ export const core = exercisesFor('Core', {
     difficulty: 'beginner',
     movement: 'brace',
     isPerSide: true,
-    strains: ['Core/Back', 'Wrists'],
+    strains: ['Core/Back', 'Shoulders', 'Wrists'],
     instructions: [
       'Fasten the band at chest height to something that cannot move. Stand sideways to it and hold the band at your chest with both hands.',
       'Push your hands straight forward and do not let the band turn you. Hold for one breath.',
@@ -100,7 +100,7 @@ export const core = exercisesFor('Core', {
     difficulty: 'beginner',
     movement: 'brace',
     isPerSide: true,
-    strains: ['Core/Back'],
+    strains: ['Core/Back', 'Hips'],
     instructions: [
       'Lie on your back with your arms up and your knees above your hips. Press your lower back gently into the mat.',
       'Stretch one leg and the opposite arm away from you. Breathe out and keep your back on the mat.',
@@ -113,7 +113,7 @@ export const core = exercisesFor('Core', {
     difficulty: 'beginner',
     movement: 'balance',
     isPerSide: true,
-    strains: ['Core/Back', 'Wrists', 'Knees'],
+    strains: ['Core/Back', 'Wrists', 'Knees', 'Shoulders'],
     instructions: [
       'Kneel on all fours with your hands under your shoulders and your knees under your hips.',
       'Stretch one leg back and the opposite arm forward. Keep your hips level, as if a cup of tea stood on your back.',

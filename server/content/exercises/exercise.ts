@@ -30,9 +30,9 @@ export const EQUIPMENT = [
  * What an exercise asks of a part of the body that may be injured. Wrists: weight held in the hands or leaned on
  * them. Shoulders: pressing, raising, hanging. Core/Back: bending or twisting under load. Knees: bending under
  * load, landing. Ankles: pushing off, landing, deep bending. Head: jolts, straining, the head held low.
- * Heart: getting out of breath, or straining hard.
+ * Hips: deep bending, or any under load; landing. Heart: getting out of breath, or straining hard.
  */
-export type Strain = (typeof INJURIES)[number] | 'Heart';
+export type Strain = (typeof INJURIES)[number] | 'Hips' | 'Heart';
 
 type Details = {
   name: string;

@@ -7,7 +7,7 @@ export const glutes = exercisesFor('Glutes', {
     difficulty: 'intermediate',
     movement: 'bridge',
     needsGym: true,
-    strains: ['Core/Back', 'Head', 'Heart'],
+    strains: ['Core/Back', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Sit on the floor with your upper back against a bench and a padded bar across your hips. Bend your knees and put your feet flat.',
       'Push through your heels until your hips are level with your knees. Keep your chin tucked in.',
@@ -19,7 +19,7 @@ export const glutes = exercisesFor('Glutes', {
     equipment: 'Dumbbell',
     difficulty: 'beginner',
     movement: 'bridge',
-    strains: ['Core/Back', 'Wrists'],
+    strains: ['Core/Back', 'Wrists', 'Hips'],
     instructions: [
       'Lie on your back with your knees bent and a dumbbell across your hips. Hold it in place with both hands.',
       'Push through your heels and lift your hips until your body is straight from knees to shoulders.',
@@ -31,7 +31,7 @@ export const glutes = exercisesFor('Glutes', {
     equipment: 'Kettlebell',
     difficulty: 'advanced',
     movement: 'hinge',
-    strains: ['Core/Back', 'Shoulders', 'Wrists', 'Head', 'Heart'],
+    strains: ['Core/Back', 'Shoulders', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
       "Keep the space in front of you free. Stand an arm's length behind the kettlebell with your feet wider than your hips, push your hips back and take it with both hands.",
       'Swing it back between your thighs, then snap your hips forward. The kettlebell floats up to your chest.',
@@ -43,7 +43,7 @@ export const glutes = exercisesFor('Glutes', {
     equipment: 'Machine',
     difficulty: 'beginner',
     movement: 'abduction',
-    strains: [],
+    strains: ['Hips'],
     instructions: [
       'Sit with your back against the pad and your knees inside the cushions. Hold the handles lightly.',
       'Push your knees apart as far as is comfortable. Hold for a moment.',
@@ -56,7 +56,7 @@ export const glutes = exercisesFor('Glutes', {
     difficulty: 'beginner',
     movement: 'kickback',
     isPerSide: true,
-    strains: ['Core/Back', 'Ankles'],
+    strains: ['Core/Back', 'Ankles', 'Hips'],
     instructions: [
       'Fasten the cuff around one ankle, face the machine and hold on to it. Lean forward a little.',
       'Push the leg straight back without arching your back. Squeeze your bottom at the end.',
@@ -69,7 +69,7 @@ export const glutes = exercisesFor('Glutes', {
     difficulty: 'beginner',
     movement: 'abduction',
     isPerSide: true,
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Put a loop band just above your knees and bend them slightly. Your feet are hip-width apart.',
       'Take a step to the side against the band, then follow with the other foot. Keep your toes pointing forward.',
@@ -94,7 +94,7 @@ export const glutes = exercisesFor('Glutes', {
     difficulty: 'intermediate',
     movement: 'bridge',
     isPerSide: true,
-    strains: ['Core/Back'],
+    strains: ['Core/Back', 'Hips'],
     instructions: [
       'Lie on your back with one foot flat on the floor and the other leg stretched out. Both thighs stay side by side.',
       'Push through the heel on the floor and lift your hips. Keep them level.',

@@ -6,7 +6,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     equipment: 'Barbell',
     difficulty: 'advanced',
     movement: 'hinge',
-    strains: ['Core/Back', 'Knees', 'Wrists', 'Head', 'Heart'],
+    strains: ['Core/Back', 'Knees', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand with the bar over the middle of your feet. Push your hips back, bend your knees and grip the bar just outside your legs.',
       'Make your back flat and your arms long. Breathe in and tighten your belly.',
@@ -19,7 +19,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     equipment: 'Barbell',
     difficulty: 'intermediate',
     movement: 'hinge',
-    strains: ['Core/Back', 'Wrists', 'Head', 'Heart'],
+    strains: ['Core/Back', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand tall with the bar at your thighs and your knees soft. Your feet are hip-width apart.',
       'Push your hips back and slide the bar down your legs. Keep your back flat.',
@@ -31,7 +31,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     equipment: 'Dumbbell',
     difficulty: 'beginner',
     movement: 'hinge',
-    strains: ['Core/Back', 'Wrists'],
+    strains: ['Core/Back', 'Wrists', 'Hips'],
     instructions: [
       'Stand tall with a dumbbell in each hand in front of your thighs. Bend your knees a little.',
       'Push your hips back as if you closed a car door with them. The dumbbells stay close to your legs.',
@@ -55,7 +55,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     equipment: 'Cable',
     difficulty: 'beginner',
     movement: 'hinge',
-    strains: ['Core/Back', 'Wrists'],
+    strains: ['Core/Back', 'Wrists', 'Hips'],
     instructions: [
       'Set the pulley to the lowest position. Stand with your back to the machine, take the rope between your legs and walk two steps forward.',
       'Push your hips back and let the rope pull your hands between your knees. Keep your back flat.',
@@ -68,7 +68,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     difficulty: 'beginner',
     movement: 'curl',
     isPerSide: true,
-    strains: ['Knees'],
+    strains: ['Knees', 'Ankles'],
     instructions: [
       'Tie the band into a loop around both ankles and hold on to a chair. Stand on the loop with one foot.',
       'Pull the other heel up towards your bottom. Your knees stay next to each other.',

@@ -31,7 +31,7 @@ export const mobility = exercisesFor('Mobility', {
     difficulty: 'beginner',
     movement: 'loosen',
     isTimed: true,
-    strains: ['Core/Back', 'Wrists', 'Knees'],
+    strains: ['Core/Back', 'Wrists', 'Knees', 'Head'],
     instructions: [
       'Kneel on all fours with your hands under your shoulders. Breathe in, let your belly sink and look forward.',
       'Breathe out, round your back and let your head hang. Move only as far as it feels good.',
@@ -56,7 +56,7 @@ export const mobility = exercisesFor('Mobility', {
     movement: 'loosen',
     isTimed: true,
     isPerSide: true,
-    strains: ['Core/Back', 'Ankles'],
+    strains: ['Core/Back', 'Ankles', 'Hips'],
     instructions: [
       'Hold on to a wall and swing the outer leg loosely forward and back. Stand tall on the other one.',
       'Let the swing grow by itself. Then turn around and swing the other leg.',
@@ -69,7 +69,7 @@ export const mobility = exercisesFor('Mobility', {
     movement: 'loosen',
     isTimed: true,
     isPerSide: true,
-    strains: ['Core/Back', 'Shoulders'],
+    strains: ['Core/Back', 'Shoulders', 'Head'],
     instructions: [
       'Lie on your side with your knees bent and both arms stretched out in front of you, palms together.',
       'Open the upper arm to the other side and follow it with your eyes. Your knees stay where they are.',

@@ -7,7 +7,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'intermediate',
     movement: 'squat',
     needsGym: true,
-    strains: ['Knees', 'Core/Back', 'Ankles', 'Shoulders', 'Wrists', 'Head', 'Heart'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Shoulders', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Set the bar at chest height and the safety bars just below your lowest position. Rest the bar on your upper back, not on your neck, and step back.',
       'Stand with your feet as wide as your shoulders. Breathe in, tighten your belly and sit down between your heels.',
@@ -20,7 +20,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Dumbbell',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
       'Hold one dumbbell upright against your chest with both hands. Stand with your feet a little wider than your hips.',
       'Sit down between your knees with your chest up. Your elbows come between your thighs.',
@@ -33,7 +33,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'intermediate',
     movement: 'lunge',
     isPerSide: true,
-    strains: ['Knees', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
       'Stand in a long step with a dumbbell in each hand. Your back heel is up.',
       'Lower your back knee straight down until it almost touches the floor. Keep your body upright.',
@@ -45,7 +45,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Machine',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Core/Back', 'Ankles', 'Head', 'Heart'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Sit with your lower back flat against the pad and put your feet in the middle of the platform, hip-width apart.',
       'Release the safety catch and bend your knees slowly. Stop before your hips lift off the seat.',
@@ -69,7 +69,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Cable',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
       'Set the pulley to the lowest position and hold the bar at your chest with your elbows tucked in. Step back from the machine.',
       'Sit back and down with your chest up. Let the cable keep you in balance, not hold you.',
@@ -81,7 +81,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Band',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists'],
+    strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
       'Stand with the band under the middle of your feet, as wide as your shoulders. Hold the ends at your shoulders, elbows pointing forward.',
       'Sit down until your thighs are almost level. Push your knees gently outwards.',
@@ -93,7 +93,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Bodyweight',
     difficulty: 'beginner',
     movement: 'squat',
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Stand with your feet as wide as your shoulders and your toes turned out a little. Stretch your arms forward for balance.',
       'Sit back and down as if a chair stood behind you. Keep your heels down and your chest up.',
@@ -105,7 +105,7 @@ export const quads = exercisesFor('Quads', {
     equipment: 'Bodyweight',
     difficulty: 'intermediate',
     movement: 'squat',
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Stand with your feet as wide as your shoulders and your arms stretched forward. Take three seconds to sit down.',
       'Stay at the lowest point for two seconds. Keep your heels down and your chest up.',
@@ -118,7 +118,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'advanced',
     movement: 'squat',
     isPerSide: true,
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Sit on the front edge of a sturdy chair that stands against a wall, with a table in reach to hold on to. Stretch one leg forward, just above the floor.',
       'Lean forward and stand up on the other leg. Your knee stays in line with your toes.',
@@ -131,7 +131,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'beginner',
     movement: 'lunge',
     isPerSide: true,
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Stand tall with your feet hip-width apart. Take a long step back with one foot.',
       'Lower your back knee towards the floor. Your front knee stays above your foot.',
@@ -144,7 +144,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'intermediate',
     movement: 'lunge',
     isPerSide: true,
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Stand a long step in front of a sturdy chair that stands against a wall. Put the top of one foot on the seat behind you.',
       'Lower your back knee straight down until your front thigh is almost level. Keep your weight on the front heel.',
@@ -157,7 +157,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'beginner',
     movement: 'lunge',
     isPerSide: true,
-    strains: ['Knees', 'Ankles'],
+    strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
       'Stand in front of the lowest step of a staircase, next to the handrail. Put one whole foot on the step.',
       'Push through that heel and stand up on the step. The lower leg only follows.',
@@ -196,7 +196,7 @@ export const quads = exercisesFor('Quads', {
     difficulty: 'beginner',
     movement: 'raise',
     isPerSide: true,
-    strains: [],
+    strains: ['Hips'],
     instructions: [
       'Lie on your back with one knee bent and the other leg straight. Tighten the front of the straight thigh.',
       'Lift the straight leg slowly to the height of the other knee. Your lower back stays relaxed on the mat.',

@@ -19,7 +19,7 @@ export const shoulders = exercisesFor('Shoulders', {
     equipment: 'Dumbbell',
     difficulty: 'beginner',
     movement: 'press',
-    strains: ['Shoulders', 'Wrists'],
+    strains: ['Shoulders', 'Wrists', 'Core/Back', 'Head'],
     instructions: [
       'Sit or stand tall with a dumbbell beside each shoulder, palms facing forward. Tighten your belly so that your back does not arch.',
       'Press the dumbbells up until your arms are straight beside your ears. Breathe out as you push.',
@@ -43,7 +43,7 @@ export const shoulders = exercisesFor('Shoulders', {
     equipment: 'Machine',
     difficulty: 'beginner',
     movement: 'press',
-    strains: ['Shoulders', 'Wrists'],
+    strains: ['Shoulders', 'Wrists', 'Head'],
     instructions: [
       'Set the seat so that the handles start at the height of your shoulders. Sit with your back against the pad.',
       'Press the handles up until your arms are almost straight. Keep your neck relaxed.',
@@ -79,7 +79,7 @@ export const shoulders = exercisesFor('Shoulders', {
     equipment: 'Bodyweight',
     difficulty: 'intermediate',
     movement: 'press',
-    strains: ['Shoulders', 'Wrists', 'Head', 'Heart'],
+    strains: ['Shoulders', 'Wrists', 'Ankles', 'Head', 'Heart'],
     instructions: [
       'Start in a push-up position and walk your feet in until your hips point to the ceiling. Your body makes a steep roof.',
       'Bend your elbows and lower the top of your head towards the floor, just in front of your hands. Go only as low as you can control.',

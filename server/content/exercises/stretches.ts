@@ -8,7 +8,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isHeld: true,
-    strains: ['Knees', 'Ankles', 'Head'],
+    strains: ['Knees', 'Ankles', 'Shoulders', 'Core/Back', 'Hips', 'Head'],
     instructions: [
       'Kneel and sit back on your heels with your knees apart. Walk your hands forward and rest your forehead on the mat.',
       'Breathe into your back and let it get longer. Put a cushion under your bottom if your knees feel tight.',
@@ -37,7 +37,7 @@ export const stretches = exercisesFor('Mobility', {
     isTimed: true,
     isPerSide: true,
     isHeld: true,
-    strains: ['Knees'],
+    strains: ['Knees', 'Hips'],
     instructions: [
       'Kneel on one knee on a soft mat, the other foot in front of you. Tuck your tailbone under.',
       'Shift your weight forward until you feel a stretch at the front of your hip. Keep your body upright.',
@@ -80,7 +80,7 @@ export const stretches = exercisesFor('Mobility', {
     isTimed: true,
     isPerSide: true,
     isHeld: true,
-    strains: ['Knees'],
+    strains: ['Knees', 'Hips'],
     instructions: [
       'Lie on your back with your knees bent. Put one ankle on the other thigh, just above the knee.',
       'Bring both legs towards you until you feel a stretch in your bottom. Keep your head on the mat.',
@@ -136,7 +136,7 @@ export const stretches = exercisesFor('Mobility', {
     movement: 'stretch',
     isTimed: true,
     isHeld: true,
-    strains: ['Wrists', 'Shoulders', 'Head', 'Ankles', 'Heart'],
+    strains: ['Wrists', 'Shoulders', 'Knees', 'Head', 'Ankles', 'Heart'],
     instructions: [
       'Start on all fours, tuck your toes under and lift your hips towards the ceiling. Spread your fingers.',
       'Bend your knees as much as you need to make your back long. Let your head hang between your arms.',
@@ -179,7 +179,7 @@ export const stretches = exercisesFor('Mobility', {
     isTimed: true,
     isPerSide: true,
     isHeld: true,
-    strains: ['Knees', 'Core/Back'],
+    strains: ['Knees', 'Core/Back', 'Hips'],
     instructions: [
       'Lie on your back with your knees bent. Hold one thigh from behind and bring it gently towards you.',
       'Feel your lower back get longer with every breath out. Then change legs.',

@@ -14,6 +14,10 @@ export const GENTLE_PROGRAM = `${ID_PREFIX}gentle-start`;
 
 type Limit = { programs: string[]; isOut: (trainee: Trainee) => boolean; because?: string };
 
+/** Whether equipment and injuries leave a member any exercise with this movement. */
+const isLeft = (movement: string, trainee: Trainee) =>
+  EXERCISES.some((exercise) => exercise.movement === movement && suits(exercise, trainee));
+
 /** Who can't follow which programme. The member is told of what they could change, unless more stands in the way. */
 const LIMITS: Limit[] = [
   {
@@ -39,11 +43,9 @@ const LIMITS: Limit[] = [
     isOut: (trainee) =>
       trainee.isTooLight || trainee.level === 'advanced' || isElderly(trainee) || (trainee.age ?? 18) < 18,
   },
-  {
-    // Whoever can neither walk, run nor ride would march on a chair for half an hour.
-    programs: ['endurance'],
-    isOut: (trainee) => !EXERCISES.some((each) => each.movement === 'steady' && suits(each, trainee)),
-  },
+  // Without a walk, a run or a ride, half an hour of marching on a chair is left of it; without jumps, no sport.
+  { programs: ['endurance'], isOut: (trainee) => !isLeft('steady', trainee) },
+  { programs: ['athletic-performance'], isOut: (trainee) => !isLeft('jump', trainee) },
   { programs: ['active-50'], isOut: ({ level, age }) => level === 'advanced' || (age ?? 0) < 50 },
   {
     programs: ['womens-wellness'],

@@ -50,18 +50,18 @@ export const substitutesFor = (exercise: CatalogueExercise, trainee: Trainee) =>
 };
 
 /**
- * The same movement as the member's level asks for it: an easier variant of what is too hard, and a harder one
- * of what is too easy, unless weights or time make it harder anyway.
+ * What suits the member's level better: something easier for what is too hard, and a harder variant of the same movement for
+ * what is too easy, unless weights or time make it harder anyway.
  */
 export const variantsAtLevel = (exercise: CatalogueExercise, trainee: Trainee) => {
   const own = rank(exercise.difficulty);
   const wanted = rank(trainee.level ?? exercise.difficulty);
-  const growsByItself = exercise.equipment !== 'Bodyweight' || exercise.isTimed;
-  if (own === wanted || (own < wanted && growsByItself)) return [];
-  return substitutesFor(exercise, trainee).filter(({ movement, equipment, difficulty }) => {
-    if (movement !== exercise.movement || rank(difficulty) > wanted) return false;
-    return own > wanted || (equipment === exercise.equipment && rank(difficulty) > own);
-  });
+  if (own > wanted) return substitutesFor(exercise, trainee);
+  if (own === wanted || exercise.equipment !== 'Bodyweight' || exercise.isTimed) return [];
+  return substitutesFor(exercise, trainee).filter(
+    ({ movement, equipment, difficulty }) =>
+      movement === exercise.movement && equipment === exercise.equipment && rank(difficulty) > own,
+  );
 };
 
 /** For members who choose themselves: without what may hurt them, and first what they have the equipment for. */

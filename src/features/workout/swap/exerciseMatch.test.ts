@@ -42,7 +42,7 @@ const straining = (name: string, equipment: string, ...strains: string[]) => ({
 });
 const FOR_LEGS = [
   straining('Split Squat', 'Bodyweight', 'Knees', 'Ankles'),
-  straining('Leg Press', 'Machine', 'Knees', 'Core/Back', 'Head'),
+  straining('Leg Press', 'Machine', 'Knees', 'Hips', 'Core/Back', 'Head'),
   straining('Deadlift', 'Barbell', 'Core/Back', 'Wrists'),
   straining('Leg Raise', 'Bodyweight', 'Knees', 'Heart'),
 ];
@@ -55,7 +55,7 @@ test.each<[PainArea | undefined, string, string]>([
   ['wrist', 'Leg Press, Leg Raise, Split Squat', 'Deadlift'],
   ['elbow', 'Leg Press, Leg Raise, Split Squat', 'Deadlift'],
   ['shoulder', 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
-  ['hip', 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
+  ['hip', 'Leg Raise, Split Squat, Deadlift', 'Leg Press'],
   ['other', 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
   [undefined, 'Leg Press, Leg Raise, Split Squat, Deadlift', ''],
 ])('with pain in the %s, %s come before %s', (area, sparing, strainingIt) => {

@@ -9,14 +9,14 @@ const LITTLE_EQUIPMENT = ['body', 'dumbbell', 'band', 'kettle', 'none', 'mat'];
 /** Equipment that guides or holds the body. */
 const SUPPORTING = ['machine', 'cable', 'body', 'band'];
 
-/** What an exercise says that it strains. An elbow carries whatever a hand does; about hips, none says anything. */
-const STRAINED: Record<PainArea, (typeof INJURIES)[number] | null> = {
+/** What an exercise says that it strains. An elbow carries whatever a hand does. */
+const STRAINED: Record<PainArea, (typeof INJURIES)[number] | 'Hips' | null> = {
   neck: 'Head',
   shoulder: 'Shoulders',
   elbow: 'Wrists',
   wrist: 'Wrists',
   back: 'Core/Back',
-  hip: null,
+  hip: 'Hips',
   knee: 'Knees',
   ankle: 'Ankles',
   other: null,
