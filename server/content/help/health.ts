@@ -20,7 +20,7 @@ Quvera looks for new data when you open it, at most every 15 minutes, and whenev
     slug: 'steps-or-sleep-missing',
     title: 'My steps or my sleep are missing',
     words: 'wrong count counting sync syncing syncing',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-26',
     body: `
 What your watch or band counts goes to its own app, from there to Health Connect, and then to Quvera. Look where it stops:
 
@@ -30,7 +30,7 @@ What your watch or band counts goes to its own app, from there to Health Connect
 
 If only one kind is missing, Quvera may not be allowed to read it. Open "More", tap your picture, then "Connected devices" and "Manage in Health Connect".
 
-You can always type a night in yourself: open "Recovery" and tap "Log recovery".
+You can always type a night in yourself: open "Recovery" and tap "Log today's recovery", near the end of the page.
 `,
   },
   {

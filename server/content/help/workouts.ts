@@ -21,12 +21,12 @@ Records, statistics and your timeline follow the corrected set.
     slug: 'workout-is-gone',
     title: 'My workout is gone',
     words: 'app crashed lost missing save saved disappeared',
-    updatedOn: '2026-12-25',
+    updatedOn: '2026-12-26',
     body: `
 Whatever you log is kept, also when the app closes in the middle. Look here:
 
 1. Open "Workouts". If it says "Resume workout", your workout is still running: tap it to go on or to finish.
-2. Tap "History". A workout stands on the day on which it began, also if you ended it after midnight.
+2. Tap "History". A workout stands on the day on which it began, also if you ended it after midnight. If it says "In progress", tap it to go on.
 3. Did you train without internet? Then open the app with a connection on the phone on which you trained.
 
 A workout that you closed with "Discard workout" is there too, with the sets you had logged. It doesn't count as done.

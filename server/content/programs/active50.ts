@@ -8,7 +8,7 @@ export const active50: CatalogueProgram = {
   level: 'beginner',
   durationWeeks: 12,
   description:
-    'Strong legs, a steady balance and joints that move freely, for people aged 50 and over who begin or come back to exercise. Every exercise can be done at home next to a chair or a wall. The first two weeks are lighter, and nothing in it jumps. Talk to your doctor first if you have not been active for a long time.',
+    'Strong legs, a steady balance and joints that move freely, for people aged 50 and over who begin or come back to exercise. Every exercise can be done at home next to a chair or a wall, some of them on a mat. The first two weeks are lighter, and nothing in it jumps. Talk to your doctor first if you have not been active for a long time.',
   approach: 'trains the strength, balance and mobility that keep everyday life easy',
   days: ['mon', 'wed', 'fri'],
   weeks: STEADY,

@@ -4,9 +4,7 @@ import { fromUnit, prescription, rirHint, sectionFormatKey, targetValue, toUnit 
 
 test.each<[Partial<ExerciseTargets>, string, string]>([
   [{ targetReps: 8, targetRepsMax: 12 }, '3 × 8–12 reps', '8–12'],
-  [{ targetReps: 10, targetRir: 2, targetRirMax: 3 }, '3 × 10 reps · RIR 2–3', '10'],
-  [{ targetReps: 10, targetRir: 0 }, '3 × 10 reps · RIR 0', '10'],
-  [{ targetReps: 10, targetRepsMax: 10, targetRirMax: 3 }, '3 × 10 reps', '10'],
+  [{ targetReps: 10, targetRepsMax: 10 }, '3 × 10 reps', '10'],
   [{ targetSeconds: 30 }, '3 × 30 sec', '30 sec'],
   // The unit goes by the low end, and both ends are rounded before they are compared.
   [{ targetSeconds: 119, targetSecondsMax: 150 }, '3 × 119–150 sec', '119–150 sec'],
@@ -27,6 +25,9 @@ test('times turn into the unit shown and back', () => {
 test('a hint asks for good repetitions left, and only where somebody set them', () => {
   const target = { targetSets: 3, targetReps: 8 };
   expect(rirHint({ ...target, targetRir: 2 }, translate)).toBe('Stop each set with 2 good reps left');
+  expect(rirHint({ ...target, targetRir: 0, targetRirMax: 1 }, translate)).toBe(
+    'Stop each set with 0–1 good rep left',
+  );
   expect(rirHint({ ...target, targetRirMax: 2 }, translate)).toBeNull();
 });
 

@@ -74,30 +74,21 @@ export const loggedTime = (
 export const targetValue = (target: ExerciseTargets, translate: Translator) =>
   isTimed(target) ? targetText(target, translate) : rangeText(target.targetReps, target.targetRepsMax);
 
-const rirRange = ({ targetRir, targetRirMax }: ExerciseTargets) =>
-  typeof targetRir === 'number' ? rangeText(targetRir, targetRirMax) : null;
-
 /** How many repetitions to keep in reserve; null where nobody said. */
-export const rirText = (target: ExerciseTargets, translate: Translator) => {
-  const value = rirRange(target);
-  return value && translate('ui.train.coachTargets.rir', { value });
-};
+export const rirHint = ({ targetRir, targetRirMax }: ExerciseTargets, translate: Translator) =>
+  typeof targetRir === 'number'
+    ? translate('ui.train.coachTargets.rirHint', {
+        count: Math.max(targetRir, targetRirMax ?? 0),
+        value: rangeText(targetRir, targetRirMax),
+      })
+    : null;
 
-export const rirHint = (target: ExerciseTargets, translate: Translator) => {
-  const value = rirRange(target);
-  const count = Math.max(target.targetRir ?? 0, target.targetRirMax ?? 0);
-  return value && translate('ui.train.coachTargets.rirHint', { count, value });
-};
-
-/** Everything to do in one line, as in 3 × 8–12 reps · RIR 2. */
-export const prescription = (target: ExerciseTargets, translate: Translator) => {
-  const sets = translate('ui.train.coachTargets.setsTimes', {
+/** All sets in one line, as in 3 × 8–12 reps. */
+export const prescription = (target: ExerciseTargets, translate: Translator) =>
+  translate('ui.train.coachTargets.setsTimes', {
     sets: target.targetSets,
     target: targetText(target, translate),
   });
-  const rir = rirText(target, translate);
-  return rir ? `${sets} · ${rir}` : sets;
-};
 
 const FORMAT_KEYS: Record<WorkoutSection['format'], TextKey> = {
   straight: 'ui.train.coachTargets.format.straight',

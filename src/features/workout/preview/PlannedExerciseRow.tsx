@@ -11,7 +11,7 @@ import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachExerciseLines, spokenCoachLines } from '../../coaching/coached-plan/CoachExerciseLines';
-import { isTimed } from '../exerciseTargets';
+import { isTimed, rirHint } from '../exerciseTargets';
 import { targetLine } from './workoutPreview';
 
 type PlannedExerciseRowProps = {
@@ -32,12 +32,13 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
   const { name, mediaUrl } = row.exercise;
   const time = formatMmSs(restSeconds);
   const target = targetLine(row, translate);
+  const reserve = rirHint(row, translate);
   const rest = lastLoad
     ? translate('ui.train.workoutDetail.restWithLast', { time, last: lastLoad })
     : translate('ui.train.workoutDetail.rest', { time });
   const coach = exerciseCoach(row);
   const coachLines = spokenCoachLines(coach, weightUnit, translate);
-  const hint = useSpokenHint([target, rest, coachLines].filter(Boolean).join('. '));
+  const hint = useSpokenHint([target, reserve, rest, coachLines].filter(Boolean).join('. '));
   return (
     <View style={styles.row}>
       <PressSurface
@@ -62,6 +63,7 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
           <Text style={styles.name}>{name}</Text>
           <View {...hint.line}>
             <Text style={styles.line}>{target}</Text>
+            {reserve && <Text style={styles.line}>{reserve}</Text>}
             <Text style={styles.line}>{rest}</Text>
             <CoachExerciseLines info={coach} weightUnit={weightUnit} />
           </View>

@@ -60,7 +60,7 @@ test('a section tells its rounds, unless its sets are done straight', () => {
 
 test('targets are told in full where they are more than sets and repetitions', () => {
   expect(targetLine(row('squat'), translate)).toBe('3 sets × 10 reps · Legs');
-  expect(targetLine(row('squat', { targetRir: 2 }), translate)).toBe('3 × 10 reps · RIR 2 · Legs');
+  expect(targetLine(row('squat', { targetRepsMax: 12 }), translate)).toBe('3 × 10–12 reps · Legs');
 });
 
 test('the rest is that of the plan, else of the exercise, else of the member', () => {

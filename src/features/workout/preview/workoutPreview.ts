@@ -57,8 +57,8 @@ export const roundsText = (section: WorkoutSection, translate: typeof Translate)
 };
 
 export const targetLine = (row: WorkoutExercise, translate: typeof Translate): string => {
-  const { targetSets, targetRepsMax, targetRir, exercise } = row;
-  const isPlain = targetRepsMax == null && targetRir == null && !isTimed(row);
+  const { targetSets, targetRepsMax, exercise } = row;
+  const isPlain = targetRepsMax == null && !isTimed(row);
   return isPlain
     ? translate('ui.train.workoutDetail.exerciseLine', {
         count: targetSets,

@@ -165,11 +165,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
       ) : (
         <EmptyState
           title={translate('ui.train.exerciseSwap.emptyTitle')}
-          subtitle={translate(
-            reason !== 'preference' || equipment !== null
-              ? 'ui.train.exerciseSwap.emptyNoMatch'
-              : 'ui.train.exerciseSwap.emptyNoOthers',
-          )}
+          subtitle={translate('ui.train.exerciseSwap.emptyNoMatch')}
         />
       )}
       <Button
