@@ -1,5 +1,5 @@
 import { ApiRequestError } from './client';
-import { extractErrorCode, extractErrorDetails, extractErrorMessage } from './errors';
+import { extractErrorCode, extractErrorDetails, extractErrorMessage, mayBeDone } from './errors';
 
 const failed = (status: number, data: unknown) =>
   new ApiRequestError({ method: 'POST', path: '/auth/signup', options: {} }, { response: { status, data } });
@@ -19,11 +19,6 @@ test.each([
   ],
   ['a page', failed(404, '<html>'), [undefined, undefined, 'Sorry']],
   [
-    'a change that may be done',
-    failed(502, null),
-    [undefined, undefined, 'Check your connection and try again.'],
-  ],
-  [
     'no answer',
     new ApiRequestError({ method: 'GET', path: '/', options: {} }, { code: 'ERR_NETWORK' }),
     [undefined, undefined, 'Sorry'],
@@ -37,4 +32,32 @@ test.each([
   expect([extractErrorCode(error), extractErrorDetails(error), extractErrorMessage(error, 'Sorry')]).toEqual(
     expected,
   );
+});
+
+const POST = { method: 'POST', options: {} } as const;
+const LOST = { code: 'ERR_NETWORK' } as const;
+const ADVICE = 'check your connection and try again.';
+
+test.each([
+  ['/users/me', `Account: ${ADVICE}`],
+  ['/users/me/password', `Password: ${ADVICE}`],
+  ['/users/merits', `Account: ${ADVICE}`],
+  ['/coaching/bookings/b1/cancel', `Session: ${ADVICE}`],
+])('of a change to %s that may be done nothing says that it is not', (path, text) => {
+  for (const failure of [LOST, { response: { status: 502, data: null } }]) {
+    const error = new ApiRequestError({ ...POST, path }, failure);
+    expect([mayBeDone(error), extractErrorMessage(error, 'Not done')]).toEqual([true, text]);
+  }
+});
+
+test('a refusal, an answer of the server and a lost question keep their words', () => {
+  const wordsOf = (error: unknown) => extractErrorMessage(error, 'Not done');
+  const path = '/food-estimates';
+  expect(wordsOf(new ApiRequestError({ ...POST, path, options: { changesNothing: true } }, LOST))).toBe(
+    'Not done',
+  );
+  expect(wordsOf(new ApiRequestError({ ...POST, path }, { response: { status: 404, data: '' } }))).toBe(
+    'Not done',
+  );
+  expect(wordsOf(failed(500, { error: { message: 'Our fault.' } }))).toBe('Our fault.');
 });

@@ -1,6 +1,7 @@
 import { translate } from '../../i18n/translate';
 import { ApiRequestError } from './client';
 import { keepKey } from './requestKeys';
+import { nameOfSubject } from './subjects';
 
 /** The body of every failed answer. `message` is meant for the member and shown as it comes. */
 export type ApiErrorEnvelope = {
@@ -31,6 +32,13 @@ export const isRefusal = (error: unknown): boolean => {
   return status !== undefined && status < 500;
 };
 
+/** Whether nobody knows if a change that was asked for is done: no text may say that it isn't. */
+export const mayBeDone = (error: unknown): error is ApiRequestError =>
+  error instanceof ApiRequestError &&
+  error.request.method !== 'GET' &&
+  !error.request.options.changesNothing &&
+  !isRefusal(error);
+
 /**
  * For what a member asks for again in the same form when nobody knows what has become of it: it stays the same request,
  * which the server does once. Not for a tap that may well mean another glass.
@@ -39,7 +47,7 @@ export const untilKnown = async <T>(send: () => Promise<T>): Promise<T> => {
   try {
     return await send();
   } catch (failure) {
-    if (failure instanceof ApiRequestError && !isRefusal(failure)) keepKey(failure.request);
+    if (mayBeDone(failure)) keepKey(failure.request);
     throw failure;
   }
 };
@@ -71,10 +79,21 @@ export const extractErrorDetails = (error: unknown): ApiErrorEnvelope['error']['
   return isRecord(details) ? details : undefined;
 };
 
-/** Without an answer nobody knows whether it was done, so that no sentence may say that it wasn't. */
-export const extractErrorMessage = (error: unknown, fallback: string): string => {
+/** The server's own words, if it has sent any. */
+const extractMessage = (error: unknown) => {
   const { message } = errorFields(error);
-  if (typeof message === 'string') return message;
-  const isUnknown = error instanceof ApiRequestError && error.request.method !== 'GET' && !isRefusal(error);
-  return isUnknown ? translate('common.checkConnection') : fallback;
+  return typeof message === 'string' ? message : undefined;
+};
+
+/** What to tell of a change of which nobody knows whether it is done. */
+export const explainDoubt = (error: ApiRequestError) => ({
+  subject: nameOfSubject(error.request.path),
+  message: extractMessage(error) ?? translate('common.checkConnection'),
+});
+
+/** The server's words, else the fallback: but never one that says "not done" of what may be done. */
+export const extractErrorMessage = (error: unknown, fallback: string): string => {
+  const message = extractMessage(error);
+  if (message !== undefined || !mayBeDone(error)) return message ?? fallback;
+  return translate('common.checkConnectionFor', { subject: nameOfSubject(error.request.path) });
 };

@@ -1,15 +1,15 @@
 import { newId } from '../../lib/newId';
 import type { ApiRequest } from './client';
+import { subjectOf } from './subjects';
 import { tokenSession } from './tokens';
 
 type Wish = { words: string; key: string; at: number };
 
 const KEPT_MS = 10 * 60_000;
 
-/** What got no answer, by the first word of its path, which names the subject. */
+/** The last of each subject that got no answer. */
 const unanswered = new Map<string, Wish>();
 
-const subjectOf = ({ path }: ApiRequest) => path.split('/')[1] ?? '';
 const wordsOf = ({ method, path, options: { params, body } }: ApiRequest) =>
   JSON.stringify([tokenSession(), method, path, params, body]);
 
@@ -18,8 +18,9 @@ const wordsOf = ({ method, path, options: { params, body } }: ApiRequest) =>
  * else was changed of that subject: 80.4 kg after 81.4 is another entry than the 80.4 before.
  */
 export const keyFor = (request: ApiRequest): string => {
-  const former = unanswered.get(subjectOf(request));
-  unanswered.delete(subjectOf(request));
+  const subject = subjectOf(request.path);
+  const former = unanswered.get(subject);
+  unanswered.delete(subject);
   const isSame = former && Date.now() - former.at < KEPT_MS && former.words === wordsOf(request);
   return isSame ? former.key : newId();
 };
@@ -27,5 +28,5 @@ export const keyFor = (request: ApiRequest): string => {
 /** For a request that will be asked for again. */
 export const keepKey = (request: ApiRequest) => {
   if (!request.key) return;
-  unanswered.set(subjectOf(request), { words: wordsOf(request), key: request.key, at: Date.now() });
+  unanswered.set(subjectOf(request.path), { words: wordsOf(request), key: request.key, at: Date.now() });
 };

@@ -46,12 +46,14 @@ export type FoodEstimateConfirmation = Partial<Macros> & {
   items?: Omit<FoodEstimateItem, 'alt'>[];
 };
 
+const QUESTION = { ...LONG_PATIENCE, changesNothing: true } as const;
+
 export const createFoodEstimate = async (request: FoodEstimateRequest) =>
-  (await apiClient.post<FoodEstimate>('/food-estimates', request, LONG_PATIENCE)).data;
+  (await apiClient.post<FoodEstimate>('/food-estimates', request, QUESTION)).data;
 
 export const estimateIngredient = async (request: { description: string }) =>
-  (await apiClient.post<{ item: FoodEstimateItem }>('/food-estimates/ingredient', request, LONG_PATIENCE))
-    .data.item;
+  (await apiClient.post<{ item: FoodEstimateItem }>('/food-estimates/ingredient', request, QUESTION)).data
+    .item;
 
 /** Logs the meal. */
 export const confirmFoodEstimate = async (estimateId: string, confirmation: FoodEstimateConfirmation = {}) =>

@@ -4,11 +4,10 @@ import {
   editOnboardingProfile,
   ONBOARDING_PROFILE_KEY,
 } from '../../api/account/onboarding';
-import { extractErrorMessage } from '../../api/http/errors';
 import { refreshAdaptedWorkouts } from '../../api/training/adaptedWorkouts';
 import { GYM_KEY } from '../../api/training/gym';
 import { WORKOUT_SETTINGS_KEY } from '../../api/training/workoutSettings';
-import { showNotice } from '../../ui/dialogs/showNotice';
+import { showFailure } from '../../ui/dialogs/showFailure';
 
 /** Where the member trains decides about their equipment, and so about every workout. */
 export const useChangePlace = (failure: { title: string; message: string }) => {
@@ -29,7 +28,7 @@ export const useChangePlace = (failure: { title: string; message: string }) => {
     onError: (error) => {
       // Perhaps only the answer was lost.
       void readAgain();
-      showNotice(failure.title, extractErrorMessage(error, failure.message));
+      showFailure(error, failure.title, failure.message);
     },
   });
 };

@@ -1,8 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../api/http/errors';
 import type { TrainRoutes } from '../../navigation/tabRoutes';
-import { showNotice } from '../../ui/dialogs/showNotice';
+import { showFailure } from '../../ui/dialogs/showFailure';
 import { startWorkout } from './startWorkout';
 
 /**
@@ -18,7 +17,7 @@ export const useStartWorkout = (failure: { title: string; message: string }) => 
       // Whoever has gone elsewhere meanwhile finds it on Today.
       if (isFocused()) navigate('ActiveWorkout', { workoutId, sessionId });
     },
-    onError: (error) => showNotice(failure.title, extractErrorMessage(error, failure.message)),
+    onError: (error) => showFailure(error, failure.title, failure.message),
   });
   return { start: (workoutId: string) => mutate(workoutId), starting: isPending };
 };

@@ -3,14 +3,13 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { editOnboardingProfile } from '../../../api/account/onboarding';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { GOAL_OPTIONS, toggleAnswer } from '../../../lib/account/assessmentOptions';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
@@ -56,9 +55,10 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
       if (navigation.isFocused()) navigation.goBack();
     },
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translateNow('ui.more.myGoals.saveErrorTitle'),
-        extractErrorMessage(failure, translateNow('ui.more.myGoals.saveErrorBody')),
+        translateNow('ui.more.myGoals.saveErrorBody'),
       ),
   });
 

@@ -1,11 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { OnboardingRoutes } from '../../../navigation/routes';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
@@ -30,9 +29,10 @@ export const AssessmentSummaryScreen = ({ navigation }: AssessmentSummaryScreenP
       if (navigation.isFocused()) navigation.reset({ routes: [{ name: 'PlanGenerating' }] });
     },
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.onboarding.assessmentSummary.finishFailedTitle'),
-        extractErrorMessage(failure, translate('ui.onboarding.assessmentSummary.finishFailedBody')),
+        translate('ui.onboarding.assessmentSummary.finishFailedBody'),
       ),
   });
   const confirm = () => {

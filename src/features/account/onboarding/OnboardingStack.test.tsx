@@ -120,7 +120,7 @@ test('without a network nothing is lost, and the member may leave without a plan
   await press('Confirm & Generate Plan');
   await waitFor(() =>
     expect(openDialogs()).toMatchObject([
-      { title: "Couldn't finish setup", message: 'Check your connection and try again.' },
+      { title: 'Your answers', message: 'Check your connection and try again.' },
     ]),
   );
   answerDialog('OK');
@@ -128,7 +128,7 @@ test('without a network nothing is lost, and the member may leave without a plan
 
   isOnline = true;
   await press('Confirm & Generate Plan');
-  await screen.findByText('Check your connection and try again.');
+  await screen.findByText('Your plan: check your connection and try again.');
   await press("Skip for now — I'll set this up later");
   await screen.findByText('Welcome');
   expect(await secureStore.get(DRAFT)).toBeNull();

@@ -1,11 +1,12 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { PROFILE_PHOTO_KEY } from '../../../api/account/profilePhoto';
-import { extractErrorMessage, isRefusal } from '../../../api/http/errors';
+import { isRefusal } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate } from '../../../i18n/translate';
 import type { PictureSource } from '../../../platform/pictures';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { changeProfilePhoto } from './changeProfilePhoto';
 import { pickProfilePhoto } from './pickProfilePhoto';
@@ -28,10 +29,7 @@ export const useProfilePhotoActions = () => {
       // Perhaps only the answer was lost.
       if (!isRefusal(failure)) void cache.invalidateQueries({ queryKey: PROFILE_PHOTO_KEY });
       const title = imageData ? 'ui.lib.profilePhoto.saveFailed' : 'ui.lib.profilePhoto.removeFailed';
-      showNotice(
-        translate(title),
-        extractErrorMessage(failure, translate('ui.lib.profilePhoto.checkConnection')),
-      );
+      showFailure(failure, translate(title), translate('ui.lib.profilePhoto.checkConnection'));
     },
   });
 

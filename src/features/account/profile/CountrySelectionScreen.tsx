@@ -1,13 +1,13 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { searchFor } from '../../../lib/searchFor';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { SearchBar } from '../../../ui/fields/SearchBar';
 import { SelectCard } from '../../../ui/fields/SelectCard';
@@ -18,9 +18,10 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { COMMON_COUNTRIES } from './countries';
 
 const reportFailure = (failure: unknown) =>
-  showNotice(
+  showFailure(
+    failure,
     translateNow('ui.more.countrySelection.saveErrorTitle'),
-    extractErrorMessage(failure, translateNow('ui.more.countrySelection.saveErrorBody')),
+    translateNow('ui.more.countrySelection.saveErrorBody'),
   );
 
 export function CountrySelectionScreen({

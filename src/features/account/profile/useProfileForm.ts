@@ -2,10 +2,9 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ProfileChanges } from '../../../api/account/account';
 import { editOnboardingProfile, type OnboardingProfile } from '../../../api/account/onboarding';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate } from '../../../i18n/translate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { saveAnswers } from '../answers/saveAnswers';
 import { useAnswersToEdit } from '../answers/useAnswersToEdit';
@@ -45,9 +44,10 @@ export const useProfileForm = (onSaved: () => void) => {
     },
     onSuccess: onSaved,
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.more.editProfile.saveErrorTitle'),
-        extractErrorMessage(failure, translate('ui.more.editProfile.saveErrorBody')),
+        translate('ui.more.editProfile.saveErrorBody'),
       ),
   });
 

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { PasswordForm } from './PasswordForm';
@@ -32,9 +31,10 @@ export function DeleteAccountCard() {
         }
         request={(password) => deleteAccount({ password })}
         onFailure={(failure) =>
-          showNotice(
+          showFailure(
+            failure,
             translateNow('ui.more.security.deleteErrorTitle'),
-            extractErrorMessage(failure, translateNow('ui.more.security.checkPassword')),
+            translateNow('ui.more.security.checkPassword'),
           )
         }
       />

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { revokeOtherSessions, revokeSession, sessionsQuery } from '../../../api/account/signedInSessions';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
+import { passIfGone } from '../../../api/http/errors';
 import { type TextKey, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
@@ -20,7 +20,7 @@ import { SessionRow } from './SessionRow';
 const SESSIONS = [sessionsQuery().queryKey];
 
 const reportFailure = (title: TextKey) => (failure: unknown) =>
-  showNotice(translateNow(title), extractErrorMessage(failure, translateNow('ui.more.security.tryAgain')));
+  showFailure(failure, translateNow(title), translateNow('ui.more.security.tryAgain'));
 
 /** The devices that are signed in to the account. */
 export function SessionsList() {

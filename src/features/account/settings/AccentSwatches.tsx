@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { Icon } from '../../../ui/Icon';
 import { accentPalettes, normalizeAccent, radius, spacing, touch, useTheme } from '../../../ui/theme/theme';
 
@@ -16,9 +15,10 @@ const ACCENTS = [
 ] as const;
 
 const reportFailure = (failure: unknown) =>
-  showNotice(
+  showFailure(
+    failure,
     translateNow('ui.more.appearance.accentSaveErrorTitle'),
-    extractErrorMessage(failure, translateNow('ui.more.appearance.accentSaveErrorBody')),
+    translateNow('ui.more.appearance.accentSaveErrorBody'),
   );
 
 /** The accent belongs to the account: the app is drawn in it once the server has it. */

@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
 import {
   fetchTexts,
@@ -16,7 +15,7 @@ import { SPOKEN_LANGUAGES } from '../../../lib/spokenLanguages';
 import { withinTime } from '../../../lib/withinTime';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { SearchBar } from '../../../ui/fields/SearchBar';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { Text } from '../../../ui/text/Text';
@@ -48,9 +47,10 @@ export function LanguageSelectionScreen({
       if (navigation.isFocused()) navigation.goBack();
     },
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translateNow('ui.more.languageSelection.saveErrorTitle'),
-        extractErrorMessage(failure, translateNow('ui.more.languageSelection.saveErrorBody')),
+        translateNow('ui.more.languageSelection.saveErrorBody'),
       ),
   });
 

@@ -1,13 +1,12 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useProfileChange } from '../../../auth/useProfileChange';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { resolveUnits } from '../../../lib/measures/measures';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { UnitToggle } from '../../../ui/settings/plain/UnitToggle';
@@ -20,9 +19,10 @@ import { QUANTITIES } from './units';
 const LABELS: { [unit: string]: string } = { lb: 'lbs', C: '°C', F: '°F' };
 
 const reportFailure = (failure: unknown) =>
-  showNotice(
+  showFailure(
+    failure,
     translateNow('ui.more.measurementUnits.saveErrorTitle'),
-    extractErrorMessage(failure, translateNow('ui.more.measurementUnits.saveErrorBody')),
+    translateNow('ui.more.measurementUnits.saveErrorBody'),
   );
 
 export function MeasurementUnitsScreen({

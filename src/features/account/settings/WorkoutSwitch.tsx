@@ -1,8 +1,7 @@
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { type TextKey, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import type { IconName } from '../../../ui/Icon';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
 import { useSettingChange } from '../../workout/settings/useSettingChange';
@@ -15,9 +14,10 @@ type WorkoutSwitchProps = {
 };
 
 const reportFailure = (failure: unknown) =>
-  showNotice(
+  showFailure(
+    failure,
     translateNow('ui.more.settingsHub.saveErrorTitle'),
-    extractErrorMessage(failure, translateNow('ui.more.settingsHub.connectionError')),
+    translateNow('ui.more.settingsHub.connectionError'),
   );
 
 /** One of the workout settings, where those who look for it among all others find it too. */

@@ -12,6 +12,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
 import { Button } from '../../../ui/buttons/Button';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { OptionRow } from '../../../ui/fields/OptionRow';
@@ -58,8 +59,9 @@ function ReportForm({ messageId, onSent }: { messageId: string; onSent: () => vo
         translate('ui.recover.aiCoach.reportSentBody', { brand: BRAND_NAME }),
       );
     },
-    onError: () =>
-      showNotice(
+    onError: (failure) =>
+      showFailure(
+        failure,
         translate('ui.recover.aiCoach.reportNotSentTitle'),
         translate('ui.recover.aiCoach.reportNotSentBody'),
       ),

@@ -12,7 +12,7 @@ import { formatDate } from '../../../lib/dates/formatDate';
 import { Button } from '../../../ui/buttons/Button';
 import { InfoCard } from '../../../ui/cards/InfoCard';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { ActionRow } from '../../../ui/settings/bold/ActionRow';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
@@ -65,8 +65,9 @@ function Clearing({ isEmpty, onCleared }: { isEmpty: boolean; onCleared: () => v
       void cache.invalidateQueries({ queryKey: aiCoachUsageQuery().queryKey });
     },
     onSuccess: onCleared,
-    onError: () =>
-      showNotice(
+    onError: (failure) =>
+      showFailure(
+        failure,
         translate('ui.recover.aiCoach.clearErrorTitle'),
         translate('ui.recover.aiCoach.clearErrorBody'),
       ),

@@ -50,7 +50,7 @@ export const useBookSession = (professionalId: string) => {
     } catch (error) {
       // It would be told to the next member.
       if (isOutlived(error)) return;
-      showFailure(error, title, message(error));
+      showFailure(error, title, message);
       void refresh();
     }
     setIsBooking(false);

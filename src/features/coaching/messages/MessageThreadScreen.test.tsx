@@ -98,7 +98,10 @@ test('a message is sent once, however long its answer stays away', async () => {
   };
   await write('Hello');
   await waitFor(
-    () => expect(openDialogs()).toMatchObject([{ title: /^Check your connection/ }]),
+    () =>
+      expect(openDialogs()).toMatchObject([
+        { title: 'Messages', message: 'Check your connection and try again.' },
+      ]),
     WHILE_ASKED,
   );
   expect(field()).toHaveProp('value', 'Hello');

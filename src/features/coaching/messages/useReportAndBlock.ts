@@ -1,10 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { type CoachReport, reportCoach, setCoachBlocked, threadQuery } from '../../../api/coaching/messages';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showDialog } from '../../../platform/dialogs';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { firstName } from '../flow/firstName';
@@ -20,7 +20,7 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
   const [target, setTarget] = useState<Target | null>(null);
   const subject = useSheetSubject(target);
   const tellFailure = (title: string) => (failure: Error) =>
-    showNotice(title, extractErrorMessage(failure, translate('ui.coaching.messageThread.tryAgain')));
+    showFailure(failure, title, translate('ui.coaching.messageThread.tryAgain'));
 
   const report = useMutation({
     mutationFn: (content: CoachReport) => reportCoach(professionalId, content),

@@ -1,5 +1,5 @@
 import { conversationsQuery, sendMessage, threadQuery } from '../../../api/coaching/messages';
-import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorCode } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useSendToThread } from '../../../ui/messages/useSendToThread';
@@ -18,7 +18,7 @@ export const useSendMessage = (professionalId: string, onSent: (typed: string) =
       showFailure(
         failure,
         translate('ui.coaching.messageThread.messageNotSent'),
-        extractErrorMessage(failure, translate('ui.coaching.messageThread.tryAgain')),
+        translate('ui.coaching.messageThread.tryAgain'),
       );
     },
   });

@@ -8,14 +8,13 @@ import {
   refreshRelationships,
   submitChangeRequest,
 } from '../../../api/coaching/relationships';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { serviceTypeLabel } from '../../../lib/account/optionLabels';
 import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { SelectCard } from '../../../ui/fields/SelectCard';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -51,9 +50,10 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
       else navigation.navigate('ProfessionalRelationship');
     },
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.coaching.changeProfessional.submitFailedTitle'),
-        extractErrorMessage(failure, translate('ui.coaching.changeProfessional.submitFailedBody')),
+        translate('ui.coaching.changeProfessional.submitFailedBody'),
       ),
   });
   const heading = (text: string, style = styles.heading) => (

@@ -14,7 +14,7 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CardHeader } from '../cards/CardHeader';
 import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf, type NumberField } from './dayLog';
 import { LabeledInput } from './LabeledInput';
-import { showFailure } from './showFailure';
+import { showUnsavedLog } from './showUnsavedLog';
 
 const FIELDS = {
   restingHeartRate: { label: 'recover.metrics.restingHr', unit: 'bpm' },
@@ -36,7 +36,7 @@ const useSaveDay = () => {
       void cache.invalidateQueries({ queryKey: RECOVERY_KEY });
       void cache.invalidateQueries({ queryKey: readinessQuery().queryKey });
     },
-    onError: showFailure,
+    onError: showUnsavedLog,
   });
 };
 

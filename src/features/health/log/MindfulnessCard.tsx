@@ -13,7 +13,7 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CardHeader } from '../cards/CardHeader';
 import { LabeledInput } from './LabeledInput';
 import { afterLogging, EMPTY_SESSION, type MindfulnessForm, sessionOf } from './mindfulnessForm';
-import { showFailure } from './showFailure';
+import { showUnsavedLog } from './showUnsavedLog';
 
 const useLogSession = () => {
   const cache = useQueryClient();
@@ -23,7 +23,7 @@ const useLogSession = () => {
     onSettled: () => {
       void cache.invalidateQueries({ queryKey: todayMindfulnessLogsQuery().queryKey });
     },
-    onError: showFailure,
+    onError: showUnsavedLog,
   });
 };
 

@@ -9,7 +9,7 @@ import {
   type TicketCategory,
   type TicketInput,
 } from '../../../api/help/supportTickets';
-import { extractErrorMessage, untilKnown } from '../../../api/http/errors';
+import { untilKnown } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -58,7 +58,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
       showFailure(
         failure,
         translateNow('ui.more.supportTicketForm.submitErrorTitle'),
-        extractErrorMessage(failure, translateNow('ui.more.supportTicketForm.connectionError')),
+        translateNow('ui.more.supportTicketForm.connectionError'),
       ),
   });
 

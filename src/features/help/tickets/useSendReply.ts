@@ -4,7 +4,6 @@ import {
   sendTicketMessage,
   ticketDetailQuery,
 } from '../../../api/help/supportTickets';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import type { ThreadMessage } from '../../../ui/messages/threadMessage';
@@ -36,7 +35,7 @@ export const useSendReply = (ticketId: string, onSent: (typed: string) => void) 
       showFailure(
         failure,
         translate('ui.more.supportTicketDetail.sendErrorTitle'),
-        extractErrorMessage(failure, translate('ui.more.supportTicketDetail.sendErrorBody')),
+        translate('ui.more.supportTicketDetail.sendErrorBody'),
       ),
   });
 };

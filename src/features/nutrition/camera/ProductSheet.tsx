@@ -1,13 +1,12 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { logMeal, type MealType } from '../../../api/nutrition/mealLogs';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { BarcodePrefill } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Pill } from '../../../ui/cards/Pill';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
@@ -39,9 +38,10 @@ const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
     },
     onSuccess: onAdded,
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translateNow('ui.fuel.barcodeScanner.addErrorTitle'),
-        extractErrorMessage(error, translateNow('ui.fuel.barcodeScanner.connectionError')),
+        translateNow('ui.fuel.barcodeScanner.connectionError'),
       ),
   });
 };

@@ -1,5 +1,4 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import {
   confirmFoodEstimate,
   type FoodEstimate,
@@ -8,7 +7,7 @@ import {
 import type { Macros } from '../../../api/nutrition/mealLogs';
 import { createSavedMeal, savedMealsQuery } from '../../../api/nutrition/savedMeals';
 import { translate } from '../../../i18n/translate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { logAndRefresh } from '../logAndRefresh';
 import { logOnce } from '../logging/sentMeals';
 
@@ -36,9 +35,10 @@ export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => 
       }),
     onSuccess: onLogged,
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translate('ui.fuel.confirmFoodEstimate.logErrorTitle'),
-        extractErrorMessage(error, translate('ui.fuel.confirmFoodEstimate.connectionError')),
+        translate('ui.fuel.confirmFoodEstimate.connectionError'),
       ),
   });
 };

@@ -1,13 +1,12 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { logMeal } from '../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../api/nutrition/recipes';
 import { translate } from '../../../i18n/translate';
 import { exitTaskToHome } from '../../../navigation/focusedTasks';
 import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { logAndRefresh } from '../logAndRefresh';
 import { logOnce } from '../logging/sentMeals';
 
@@ -26,9 +25,10 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
       ),
     // Also for a member who has left the page: they believe it logged.
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translate('ui.fuel.recipeDetail.logErrorTitle'),
-        extractErrorMessage(error, translate('ui.fuel.recipeDetail.connectionError')),
+        translate('ui.fuel.recipeDetail.connectionError'),
       ),
   });
   /** The page leads on only while it is still there, with the same recipe. */

@@ -2,7 +2,6 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Dispatch, SetStateAction } from 'react';
 import { StyleSheet } from 'react-native';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { extractErrorMessage } from '../../../api/http/errors';
 import {
   CHECK_INS_KEY,
   type CheckInPeriod,
@@ -15,7 +14,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { LONGEST_CHECK_IN_NOTE } from '../../../lib/progress/longestCheckInNote';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { spacing } from '../../../ui/theme/theme';
 import { type CheckInForm, checkInOf, EMPTY_CHECK_IN, MARKS } from './checkInForm';
@@ -40,9 +39,10 @@ export function CheckInCard({ period, form, setForm }: CheckInCardProps) {
     onSuccess: (_, { sent }) => setForm((current) => (current === sent ? EMPTY_CHECK_IN : current)),
     // Also for a member who has left the page: they believe it saved.
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translateNow('ui.more.checkIn.saveErrorTitle'),
-        extractErrorMessage(failure, translateNow('ui.more.checkIn.saveErrorBody')),
+        translateNow('ui.more.checkIn.saveErrorBody'),
       ),
   });
   const checkIn = checkInOf(period, form);

@@ -1,5 +1,4 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { tokenSession } from '../../../api/http/tokens';
 import { translate } from '../../../i18n/translate';
 import {
@@ -42,16 +41,17 @@ export const usePhotoActions = () => {
       showFailure(
         failure,
         translate('ui.more.progressPhotos.saveErrorTitle'),
-        extractErrorMessage(failure, translate('ui.more.progressPhotos.connectionError')),
+        translate('ui.more.progressPhotos.connectionError'),
       ),
   });
 
   const { mutate: remove, isPending: isRemoving } = useMutation({
     mutationFn: (photoId: string) => removePhoto(cache, photoId),
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.more.progressPhotos.deleteErrorTitle'),
-        extractErrorMessage(failure, translate('ui.more.progressPhotos.connectionError')),
+        translate('ui.more.progressPhotos.connectionError'),
       ),
   });
 

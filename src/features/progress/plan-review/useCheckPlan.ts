@@ -1,13 +1,13 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { COACH_MANAGES_PLAN } from '../../../api/coaching/coachPlan';
-import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorCode } from '../../../api/http/errors';
 import {
   currentRecommendationQuery,
   generateRecommendation,
   type Recommendation,
 } from '../../../api/training/recommendations';
 import { translate } from '../../../i18n/translate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 
 type Outcomes = {
   onChecked: (recommendation: Recommendation) => void;
@@ -31,9 +31,10 @@ export const useCheckPlan = ({ onChecked, onBlocked }: Outcomes) => {
       // It may be there, with only the answer to this or an earlier request lost.
       void cache.invalidateQueries({ queryKey });
       if (extractErrorCode(error) === COACH_MANAGES_PLAN) return onBlocked();
-      showNotice(
+      showFailure(
+        error,
         translate('ui.progress.progressReview.checkErrorTitle'),
-        extractErrorMessage(error, translate('ui.progress.progressReview.checkErrorBody')),
+        translate('ui.progress.progressReview.checkErrorBody'),
       );
     },
   });

@@ -1,13 +1,13 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { COACH_MANAGES_PLAN, refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
-import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorCode } from '../../../api/http/errors';
 import {
   decideRecommendation,
   type Recommendation,
   type RecommendationDecision,
 } from '../../../api/training/recommendations';
 import { translate } from '../../../i18n/translate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 
 type Decision = { id: string; decision: RecommendationDecision };
 
@@ -21,9 +21,10 @@ export const useDecide = ({ onDecided, onBlocked }: Outcomes) => {
     onSuccess: onDecided,
     onError: (error) => {
       if (extractErrorCode(error) === COACH_MANAGES_PLAN) return onBlocked();
-      showNotice(
+      showFailure(
+        error,
         translate('ui.progress.whyThisChanged.decideErrorTitle'),
-        extractErrorMessage(error, translate('ui.progress.whyThisChanged.checkConnection')),
+        translate('ui.progress.whyThisChanged.checkConnection'),
       );
     },
     // After a failure, too: the plan may have been switched with only the answer lost.

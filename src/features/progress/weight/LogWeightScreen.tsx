@@ -2,7 +2,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { measurementsQuery } from '../../../api/progress/measurements';
 import { progressOverviewQuery } from '../../../api/progress/progress';
 import { dateLocale, translate as translateNow } from '../../../i18n/translate';
@@ -60,7 +59,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
       showFailure(
         error,
         translateNow('ui.progress.logWeight.saveErrorTitle'),
-        extractErrorMessage(error, translateNow('ui.progress.logWeight.saveErrorBody')),
+        translateNow('ui.progress.logWeight.saveErrorBody'),
       ),
   });
   const submit = () => {

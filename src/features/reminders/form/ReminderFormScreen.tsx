@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { createSaving } from '../../../api/createSaving';
-import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
+import { passIfGone } from '../../../api/http/errors';
 import {
   createReminder,
   deleteReminder,
@@ -14,7 +14,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
@@ -60,7 +60,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   const tellOf = (title: string) => (error: unknown) => {
     // Only the answer may have been lost.
     void refresh();
-    showNotice(title, extractErrorMessage(error, translate('ui.more.reminderForm.connectionError')));
+    showFailure(error, title, translate('ui.more.reminderForm.connectionError'));
   };
 
   const saving = useMutation({

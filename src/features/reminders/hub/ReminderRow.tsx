@@ -1,6 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import {
   type Reminder,
   type ReminderCategory,
@@ -9,7 +8,7 @@ import {
 } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { AppSwitch } from '../../../ui/settings/plain/AppSwitch';
 import { Text } from '../../../ui/text/Text';
@@ -40,9 +39,10 @@ export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
   const { mutate: turn } = useMutation({
     mutationFn: (next: boolean) => updateReminder(id, { isEnabled: next }),
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translate('ui.more.reminders.updateErrorTitle'),
-        extractErrorMessage(error, translate('ui.more.reminders.connectionError')),
+        translate('ui.more.reminders.connectionError'),
       ),
     onSettled: () => cache.invalidateQueries({ queryKey: remindersQuery().queryKey }),
   });

@@ -1,12 +1,11 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import {
   type NotificationPreferences,
   notificationPreferencesQuery,
   updateNotificationPreferences,
 } from '../../../api/reminders/notificationPreferences';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 
 type Change = Partial<NotificationPreferences>;
 
@@ -41,9 +40,10 @@ export const usePreferenceChange = () => {
         const old = Object.fromEntries(fields.map((field) => [field, before[field]]));
         cache.setQueryData(queryKey, { ...shown, ...old });
       }
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.more.notificationSettings.saveErrorTitle'),
-        extractErrorMessage(failure, translate('ui.more.notificationSettings.saveErrorBody')),
+        translate('ui.more.notificationSettings.saveErrorBody'),
       );
     },
     // What is on its way for a later change would be undone by an answer from before it.

@@ -83,7 +83,7 @@ test('answers each idea once it can have been read, and a lost answer again', as
   await read();
   decide = () => 'no answer';
   press('Use it');
-  await screen.findByText('Check your connection and try again.');
+  await screen.findByText('Your plan: check your connection and try again.');
   screen.getByText('✦ Switch to Strength');
   expect(decisions()).toEqual(['lighter_day used']);
 

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
+import { extractErrorCode } from '../../../api/http/errors';
 import { GYM_KEY } from '../../../api/training/gym';
 import {
   linkPartnerCode,
@@ -9,7 +9,7 @@ import {
 } from '../../../api/training/partner';
 import { translate } from '../../../i18n/translate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 
 export type Refusal = NonNullable<NonNullable<MoreRoutes['PartnerCodeProblems']>['reason']>;
 
@@ -20,7 +20,7 @@ const REFUSALS = new Map<string | undefined, Refusal>([
 ]);
 
 const tellFailure = (title: string, failure: unknown) =>
-  showNotice(title, extractErrorMessage(failure, translate('ui.more.partnerCode.connectionErrorBody')));
+  showFailure(failure, title, translate('ui.more.partnerCode.connectionErrorBody'));
 
 const useGymChanged = () => {
   const cache = useQueryClient();

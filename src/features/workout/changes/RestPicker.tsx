@@ -1,5 +1,4 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import {
   clearExerciseRest,
@@ -10,7 +9,7 @@ import { WORKOUT_KEY } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { ExerciseMenuSheet } from '../../../ui/dialogs/ExerciseMenuSheet';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import type { SessionExerciseItem } from '../sessionExercises';
 
 const CHOICES = [30, 45, 60, 90, 120, 150, 180, 240];
@@ -35,9 +34,10 @@ export function RestPicker({ visible, sessionId, item, defaultRest, onClose }: R
       await (seconds === null ? clearExerciseRest(exerciseId) : setExerciseRest(exerciseId, seconds));
     },
     onError: (failure) =>
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.train.activeWorkout.restSaveError'),
-        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
+        translate('ui.train.activeWorkout.checkConnection'),
       ),
     // Also after a failure, as only the answer may have been lost.
     onSettled: () => {

@@ -1,5 +1,4 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../api/http/errors';
 import {
   addSessionExercise,
   removeSessionExercise,
@@ -10,7 +9,7 @@ import {
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { withinTime } from '../../../lib/withinTime';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { changeExercises } from '../sessionCache';
 import { linkChanges } from './linkChanges';
 
@@ -37,10 +36,7 @@ export const useListChanges = (sessionId: string) => {
       return changeExercises(cache, sessionId, () => change(present));
     },
     onError: async (failure, { failureTitle }) => {
-      showNotice(
-        translate(failureTitle),
-        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
-      );
+      showFailure(failure, translate(failureTitle), translate('ui.train.activeWorkout.checkConnection'));
       // Perhaps only the answer was lost, and the server's list is no longer the one on the screen.
       await withinTime(LONGEST_MS, cache.invalidateQueries({ queryKey })).catch(() => {});
     },

@@ -1,8 +1,7 @@
-import { extractErrorMessage } from '../../../api/http/errors';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { clock } from '../../../platform/clock';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { saveProgress } from '../queue/offlineSets';
 import type { SessionExerciseItem } from '../sessionExercises';
 import { atNextExercise, placeAt, type WorkoutPlace } from './workoutPlace';
@@ -25,10 +24,7 @@ export const useWorkoutMoves = ({ sessionId, exercises, place, setPlace }: Worko
       await saveProgress(sessionId, after.index);
     } catch (failure) {
       setPlace((current) => (current.rowId === after.rowId ? place : current));
-      showNotice(
-        translate(failureTitle),
-        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
-      );
+      showFailure(failure, translate(failureTitle), translate('ui.train.activeWorkout.checkConnection'));
     }
   };
 

@@ -139,7 +139,7 @@ test('without a network the start says so, and can be tried again', async () => 
   press('Start Workout');
   await waitFor(() =>
     expect(openDialogs()).toMatchObject([
-      { title: "Couldn't start workout", message: 'Check your connection and try again.' },
+      { title: 'Workout', message: 'Check your connection and try again.' },
     ]),
   );
   answerDialog('OK');

@@ -1,8 +1,7 @@
-import { extractErrorMessage } from '../../../api/http/errors';
 import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { clock } from '../../../platform/clock';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { afterWarmUpAt, afterWorkingSetAt, type WorkoutPlace } from '../place/workoutPlace';
 import { saveProgress, saveSet } from '../queue/offlineSets';
 import type { SessionExerciseItem } from '../sessionExercises';
@@ -33,9 +32,10 @@ export const useSetLogging = ({ sessionId, exercises, sets, view, place, setPlac
     } catch (failure) {
       // The numbers come back, and the rest before them, unless the member has gone on to others in the meantime.
       setPlace((current) => (current.entry === after.entry ? place : current));
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.train.activeWorkout.logSetError'),
-        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
+        translate('ui.train.activeWorkout.checkConnection'),
       );
     }
   };

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { extractErrorMessage } from '../../../api/http/errors';
 import type { SetLog } from '../../../api/training/workoutSessions';
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { readWhole } from '../../../lib/typedNumbers';
 import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
-import { showNotice } from '../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useScreenFrame } from '../../../ui/screen/screenFrame';
@@ -75,9 +74,10 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
       setEntered((current) => (current === after ? entered : current));
       // The rest that ran before goes on.
       setRestSince((current) => (current === now ? restSince : current));
-      showNotice(
+      showFailure(
+        failure,
         translate('ui.train.setRestTracker.logErrorTitle'),
-        extractErrorMessage(failure, translate('ui.train.setRestTracker.logErrorBody')),
+        translate('ui.train.setRestTracker.logErrorBody'),
       );
     }
   };

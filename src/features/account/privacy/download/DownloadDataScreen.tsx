@@ -4,7 +4,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type DataExport, latestExportQuery, requestExport } from '../../../../api/account/dataExports';
 import { hasFailed } from '../../../../api/cache/hasFailed';
-import { extractErrorMessage, extractErrorStatus, isRefusal } from '../../../../api/http/errors';
+import { extractErrorStatus, isRefusal } from '../../../../api/http/errors';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../../lib/brand';
@@ -12,6 +12,7 @@ import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
 import { Pill } from '../../../../ui/cards/Pill';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
@@ -118,9 +119,10 @@ function DownloadButton({ ready }: { ready: DataExport }) {
           translateNow('ui.more.downloadData.expiredBody'),
         );
       } else {
-        showNotice(
+        showFailure(
+          failure,
           translateNow('ui.more.downloadData.downloadErrorTitle'),
-          extractErrorMessage(failure, translateNow('ui.more.downloadData.tryAgain')),
+          translateNow('ui.more.downloadData.tryAgain'),
         );
       }
       // It has expired, or a newer one, perhaps requested on another phone, has taken its place.
@@ -148,9 +150,10 @@ function RequestButton({ isAnother }: { isAnother: boolean }) {
     onError: (failure) => {
       // Perhaps only the answer was lost, and the export on show is no more.
       if (!isRefusal(failure)) void cache.invalidateQueries({ queryKey });
-      showNotice(
+      showFailure(
+        failure,
         translateNow('ui.more.downloadData.prepareErrorTitle'),
-        extractErrorMessage(failure, translateNow('ui.more.downloadData.prepareErrorBody')),
+        translateNow('ui.more.downloadData.prepareErrorBody'),
       );
     },
   });

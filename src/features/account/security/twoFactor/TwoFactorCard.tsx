@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { disableTwoFactor, setupTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
-import { extractErrorCode, extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorCode } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
@@ -8,7 +8,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Pill } from '../../../../ui/cards/Pill';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { radius } from '../../../../ui/theme/theme';
 import { PasswordForm } from '../PasswordForm';
 import { SecurityCard } from '../SecurityCard';
@@ -31,9 +31,10 @@ export function TwoFactorCard() {
   const leave = () => setStep(IDLE);
 
   const setUpFailed = (failure: unknown) => {
-    showNotice(
+    showFailure(
+      failure,
       translateNow('ui.more.security.startSetupErrorTitle'),
-      extractErrorMessage(failure, translateNow('ui.more.security.tryAgain')),
+      translateNow('ui.more.security.tryAgain'),
     );
     // Switched on elsewhere, or by a request whose answer was lost.
     if (extractErrorCode(failure) !== 'two_factor_already_on') return;
@@ -111,9 +112,10 @@ function TurnOffForm() {
         await refreshUser().catch(() => {});
       }}
       onFailure={(failure) =>
-        showNotice(
+        showFailure(
+          failure,
           translateNow('ui.more.security.disableTwoFactorErrorTitle'),
-          extractErrorMessage(failure, translateNow('ui.more.security.checkPassword')),
+          translateNow('ui.more.security.checkPassword'),
         )
       }
     />

@@ -13,9 +13,12 @@ import {
   extractErrorDetails,
   extractErrorMessage,
   isOutlived,
+  mayBeDone,
+  untilKnown,
 } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { textOf } from '../../../../lib/textOf';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 
 type PurchaseCallbacks = {
@@ -40,15 +43,14 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
   const purchase = async (request: PaymentOrderRequest) => {
     setRunning('ordering');
     try {
-      const made = await createRazorpayOrder(request);
+      const made = await untilKnown(() => createRazorpayOrder(request));
       // The checkout covers every page: whoever has moved on isn't asked to pay there.
       if (navigation.isFocused()) setOrder(made);
     } catch (error) {
       // It would be told to the next member.
       if (isOutlived(error)) return;
       const fallback = translate('ui.lib.useRazorpayPurchase.checkConnection');
-      showNotice(
-        translate('ui.lib.useRazorpayPurchase.checkoutStartFailedTitle'),
+      showFailure(error, translate('ui.lib.useRazorpayPurchase.checkoutStartFailedTitle'), () =>
         callbacks.describeOrderError(error, fallback),
       );
       callbacks.onOrderRefused();
@@ -69,10 +71,10 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
           extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
         );
       } else {
-        callbacks.onVerifyFailed(
-          result.razorpayPaymentId,
-          extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.couldNotConfirm')),
-        );
+        const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
+        // "Try again" would be heard as "pay again".
+        const message = mayBeDone(error) ? fallback : extractErrorMessage(error, fallback);
+        callbacks.onVerifyFailed(result.razorpayPaymentId, message);
       }
     }
     setRunning(null);

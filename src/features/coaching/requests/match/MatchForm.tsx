@@ -7,11 +7,10 @@ import {
   type NewGuidanceRequest,
 } from '../../../../api/coaching/guidance';
 import type { ServiceType } from '../../../../api/coaching/professionals';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
 import { Text } from '../../../../ui/text/Text';
@@ -52,10 +51,7 @@ export function MatchForm({ wishes, setWishes, onOpenPrivacy }: MatchFormProps) 
     mutationFn: (request: NewGuidanceRequest) => createGuidanceRequest(request),
     onSuccess: () => change({ note: '' }),
     onError: (failure) =>
-      showNotice(
-        translate('guidance.sendFailed'),
-        extractErrorMessage(failure, translate('common.checkConnection')),
-      ),
+      showFailure(failure, translate('guidance.sendFailed'), translate('common.checkConnection')),
     // Also after a failure: the request may have arrived and only the answer been lost.
     onSettled: () => void cache.invalidateQueries({ queryKey: guidanceRequestsQuery().queryKey }),
   });

@@ -9,10 +9,10 @@ import {
   guidanceRequestsQuery,
 } from '../../../../api/coaching/guidance';
 import { refreshRelationships } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
+import { isRefusal } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
@@ -81,10 +81,7 @@ function Requests({ requests, form }: RequestsProps) {
       }
     },
     onError: (failure) =>
-      showNotice(
-        translate('guidance.cancelFailed'),
-        extractErrorMessage(failure, translate('common.checkConnection')),
-      ),
+      showFailure(failure, translate('guidance.cancelFailed'), translate('common.checkConnection')),
     // Its offer to a professional ends with it.
     onSettled: () =>
       Promise.all([

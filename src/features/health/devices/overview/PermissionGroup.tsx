@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import type { Device, DevicePermission } from '../../../../api/health/devices';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { RowGroup } from '../../../../ui/settings/plain/RowGroup';
 import { ToggleRow } from '../../../../ui/settings/plain/ToggleRow';
 import {
@@ -54,9 +53,10 @@ export function PermissionGroup({ devices: known, children }: PermissionGroupPro
       })),
       {
         onError: (error) =>
-          showNotice(
+          showFailure(
+            error,
             translate('ui.more.appleHealthDevices.permissionsError'),
-            extractErrorMessage(error, translate('ui.more.appleHealthDevices.connectionErrorBody')),
+            translate('ui.more.appleHealthDevices.connectionErrorBody'),
           ),
       },
     );

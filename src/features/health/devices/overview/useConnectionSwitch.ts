@@ -1,7 +1,7 @@
-import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import type { useHealthConnect } from '../../healthConnect/connection/useHealthConnect';
@@ -11,10 +11,7 @@ export const useConnectionSwitch = ({ connect, disconnect, sync }: ReturnType<ty
   const translate = useTranslate();
   const toast = useToast();
   const failedWith = (title: TextKey) => (error: unknown) =>
-    showNotice(
-      translate(title),
-      extractErrorMessage(error, translate('ui.more.appleHealthDevices.hcErrorBody')),
-    );
+    showFailure(error, translate(title), translate('ui.more.appleHealthDevices.hcErrorBody'));
 
   const turnOn = () =>
     connect.mutate(undefined, {

@@ -1,8 +1,8 @@
 import { useMutation } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import { createFoodEstimate, type FoodEstimate } from '../../../../api/nutrition/foodEstimates';
 import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { translate } from '../../../../i18n/translate';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 
 type Described = { mealType: MealType; description: string };
@@ -26,9 +26,10 @@ export const useTextEstimate = (
     },
     onError: (error, asked) => {
       if (!isWanted(asked)) return;
-      showNotice(
+      showFailure(
+        error,
         translate('ui.fuel.logMeal.estimateErrorTitle'),
-        extractErrorMessage(error, translate('ui.fuel.logMeal.connectionError')),
+        translate('ui.fuel.logMeal.connectionError'),
       );
     },
   });

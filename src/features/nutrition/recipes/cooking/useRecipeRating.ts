@@ -1,8 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import { type RecipeRating, recipeRatingQuery, setRecipeRating } from '../../../../api/nutrition/recipes';
 import { translate } from '../../../../i18n/translate';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 
 /** The member's own rating, which changes on the screen before the server has it. */
 export const useRecipeRating = (recipeId: string) => {
@@ -27,9 +26,10 @@ export const useRecipeRating = (recipeId: string) => {
       if (cache.getQueryData(queryKey) === level) cache.setQueryData(queryKey, before ?? null);
       // What stood there before may itself have failed by now.
       if (cache.isMutating({ mutationKey }) === 1) void cache.invalidateQueries({ queryKey });
-      showNotice(
+      showFailure(
+        error,
         translate('ui.fuel.recipeCookMode.ratingErrorTitle'),
-        extractErrorMessage(error, translate('ui.fuel.recipeCookMode.connectionError')),
+        translate('ui.fuel.recipeCookMode.connectionError'),
       );
     },
   });

@@ -3,7 +3,6 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import {
   HEALTHSPAN_KEY,
   type HealthspanAnswers,
@@ -14,7 +13,7 @@ import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { ProgressRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
@@ -29,9 +28,10 @@ const useSaveAnswers = () => {
       saveAndRefresh(cache, [HEALTHSPAN_KEY], () => saveHealthspanAnswers(answers)),
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translateNow('ui.progress.healthspanAnswers.saveErrorTitle'),
-        extractErrorMessage(error, translateNow('ui.progress.healthspanAnswers.saveErrorBody')),
+        translateNow('ui.progress.healthspanAnswers.saveErrorBody'),
       ),
   });
 };

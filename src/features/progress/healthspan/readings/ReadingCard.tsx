@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
-import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
+import { untilKnown } from '../../../../api/http/errors';
 import {
   addHealthReading,
   HEALTHSPAN_KEY,
@@ -13,7 +13,7 @@ import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { Card } from '../../../../ui/cards/Card';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
 import { Text } from '../../../../ui/text/Text';
@@ -42,9 +42,10 @@ const useSaveReading = () => {
       }),
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translateNow('ui.progress.healthReadings.saveErrorTitle'),
-        extractErrorMessage(error, translateNow('ui.progress.healthReadings.saveErrorBody')),
+        translateNow('ui.progress.healthReadings.saveErrorBody'),
       ),
   });
 };

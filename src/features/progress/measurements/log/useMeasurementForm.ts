@@ -1,8 +1,8 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import { type MeasurementField, measurementsQuery } from '../../../../api/progress/measurements';
 import { translate } from '../../../../i18n/translate';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { saveMeasurement } from '../../saveMeasurement';
 import { hasValue, latestOf, readEntry, type TypedValues } from './typedValues';
@@ -19,9 +19,10 @@ export const useMeasurementForm = (onSaved: () => void) => {
     onSuccess: onSaved,
     // Also for a member who has left the page: they believe it saved.
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translate('ui.more.logMeasurement.saveErrorTitle'),
-        extractErrorMessage(error, translate('ui.more.logMeasurement.saveErrorBody')),
+        translate('ui.more.logMeasurement.saveErrorBody'),
       ),
   });
   return {

@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { saveAndRefresh } from '../../../../api/cache/saveAndRefresh';
 import { createSaving } from '../../../../api/createSaving';
-import { extractErrorMessage, passIfGone } from '../../../../api/http/errors';
+import { passIfGone } from '../../../../api/http/errors';
 import {
   createMedication,
   deleteMedication,
@@ -13,7 +13,7 @@ import {
   updateMedication,
 } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { showNotice } from '../../../../ui/dialogs/showNotice';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { requestNotificationPermissions } from '../../permission/requestNotificationPermissions';
 import { isSameMedicine, type MedicineDraft, medicineInput } from './medicineDraft';
@@ -58,9 +58,10 @@ export const useMedicineForm = (
       if (latest.current === sent) close();
     },
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translate('ui.more.medicationForm.saveErrorTitle'),
-        extractErrorMessage(error, translate('ui.more.medicationForm.saveErrorBody')),
+        translate('ui.more.medicationForm.saveErrorBody'),
       ),
   });
   const removal = useMutation({
@@ -71,9 +72,10 @@ export const useMedicineForm = (
       close();
     },
     onError: (error) =>
-      showNotice(
+      showFailure(
+        error,
         translate('ui.more.medicationForm.deleteErrorTitle'),
-        extractErrorMessage(error, translate('ui.more.medicationForm.deleteErrorBody')),
+        translate('ui.more.medicationForm.deleteErrorBody'),
       ),
   });
   return {

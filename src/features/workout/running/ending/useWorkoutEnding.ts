@@ -1,7 +1,7 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
-import { extractErrorMessage, isOfflineError, isRefusal } from '../../../../api/http/errors';
+import { isOfflineError, isRefusal } from '../../../../api/http/errors';
 import { PLANS_KEY } from '../../../../api/training/plans';
 import { refreshFollowedPrograms } from '../../../../api/training/programs';
 import { workoutHistoryQuery } from '../../../../api/training/workoutHistory';
@@ -17,6 +17,7 @@ import { exitTaskToHome } from '../../../../navigation/focusedTasks';
 import type { TrainRoutes } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
+import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../../ui/dialogs/showNotice';
 import { useIsShown } from '../../../../ui/screen/useIsShown';
 import { flushOfflineSets, isOnline, waitingFor } from '../../queue/offlineSets';
@@ -109,11 +110,12 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
   } = useMutation({
     mutationFn: (way: 'finish' | 'discard') => (way === 'finish' ? complete() : discard()),
     onError: (failure, way) =>
-      showNotice(
+      showFailure(
+        failure,
         translate(
           way === 'finish' ? 'ui.train.activeWorkout.finishError' : 'ui.train.activeWorkout.discardError',
         ),
-        extractErrorMessage(failure, translate('ui.train.activeWorkout.checkConnection')),
+        translate('ui.train.activeWorkout.checkConnection'),
       ),
   });
 
