@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type {
   EquipmentContext,
@@ -22,6 +23,7 @@ import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { calendarDate, numberFrom, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
+import { currentWeight } from '../health/bodyWeight';
 import { healthConsent } from '../health/healthConsent';
 import { EQUIPMENT_AT } from '../training/workout/equipment';
 import { ageOn } from '../training/workout/trainee';
@@ -76,10 +78,11 @@ export const onboarding = area('/users/me/onboarding', (services) => {
     const memberId = member().id;
     const answers = db.assessments.find({ memberId });
     if (!answers) return null;
-    const { memberId: _, ...given } = withoutNulls(answers);
+    const { memberId: _, targetSet: __, ...given } = withoutNulls(answers);
     const healthAnswers = db.healthAnswers.find({ memberId });
     return {
       ...given,
+      weightKg: currentWeight(db, member()) ?? undefined,
       preferredTrainingDays: db.trainingPreferences.find({ memberId })?.trainingDays ?? [],
       medicalConditions: healthAnswers?.medicalConditions ?? [],
       injuries: healthAnswers?.injuries ?? [],
@@ -110,8 +113,16 @@ export const onboarding = area('/users/me/onboarding', (services) => {
     if (!db.trainingPreferences.find({ memberId })) {
       db.trainingPreferences.insert({ memberId, trainingDays: [] });
     }
-    const formerPlace = db.assessments.find({ memberId })?.equipmentContext;
+    const { equipmentContext: formerPlace, targetWeightKg: formerTarget } = db.assessments.find({
+      memberId,
+    })!;
     db.assessments.update({ memberId }, { ...answers, age });
+    const { targetWeightKg } = answers;
+    if (targetWeightKg !== undefined && targetWeightKg !== formerTarget) {
+      const weightKg = currentWeight(db, member());
+      const targetSet = weightKg === null ? null : { weightKg, at: clock.now().toISOString() };
+      db.assessments.update({ memberId }, { targetSet });
+    }
     db.trainingPreferences.update(
       { memberId },
       {
@@ -165,8 +176,16 @@ export const onboarding = area('/users/me/onboarding', (services) => {
     return { onboardingProfile: profile() };
   });
 
-  patch('/', { body: assessment }, ({ body }) => {
-    db.transaction(() => saveAnswers(body));
+  patch('/', { body: assessment }, ({ body: { weightKg, ...answers } }) => {
+    const { id: memberId } = member();
+    db.transaction(() => {
+      // A date of its own tells it from older weigh-ins, and from those that are still to come.
+      if (weightKg && weightKg !== currentWeight(db, member())) {
+        const loggedAt = clock.now().toISOString();
+        db.measurements.insert({ id: randomUUID(), memberId, loggedAt, weightKg });
+      }
+      saveAnswers(answers);
+    });
     return { onboardingProfile: profile() };
   });
 

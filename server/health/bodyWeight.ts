@@ -2,21 +2,48 @@ import { memberDays } from '../frame/memberDays';
 import type { Member } from '../store/accounts';
 import type { Db } from '../store/database';
 
-type WeighIn = { weightKg: number; date: string; deviceName: string | null };
+export type WeighIn = { weightKg: number; at: string; date: string; deviceName: string | null };
 
-/** By hand, or by a scale that was heard from on a later day. */
+const toldAtStart = (db: Db, member: Member): WeighIn | undefined => {
+  const weightKg = db.assessments.find({ memberId: member.id })?.weightKg;
+  const at = member.onboardingCompletedAt ?? member.createdAt;
+  return weightKg ? { weightKg, at, date: memberDays(member).dateAt(at), deviceName: null } : undefined;
+};
+
+/**
+ * All that the member was known to weigh, oldest first. What was typed holds on its date, on others the scale; what was told
+ * at the start counts where a scale had measured something before.
+ */
+export const weighIns = (db: Db, member: Member): WeighIn[] => {
+  const { dateAt, noonOf } = memberDays(member);
+  const typed = db.measurements
+    .weighIns(member.id)
+    .map(({ weightKg, loggedAt: at }): WeighIn => ({ weightKg, at, date: dateAt(at), deviceName: null }));
+  const known = new Set(typed.map(({ date }) => date));
+  const measured = db.bodyReadings(member.id).flatMap(({ weightKg, date, deviceName }): WeighIn[] => {
+    if (weightKg === null || known.has(date)) return [];
+    known.add(date);
+    return [{ weightKg, at: noonOf(date), date, deviceName }];
+  });
+  const told = toldAtStart(db, member);
+  const counts = told && !known.has(told.date) && measured.some(({ date }) => date < told.date);
+  return [...measured, ...(counts ? [told] : []), ...typed].sort((one, other) =>
+    one.date.localeCompare(other.date),
+  );
+};
+
+/** The last of them, without reading the others. */
 export const latestWeighIn = (db: Db, member: Member): WeighIn | undefined => {
+  const { dateAt, noonOf } = memberDays(member);
   const typed = db.measurements.latestWeight(member.id);
+  const typedOn = typed ? dateAt(typed.loggedAt) : '';
   const onScale = db.latestOnScale(member.id);
-  if (!typed) return onScale;
-  const date = memberDays(member).dateAt(typed.loggedAt);
-  return onScale && onScale.date > date ? onScale : { weightKg: typed.weightKg, date, deviceName: null };
+  if (typed && (!onScale || onScale.date <= typedOn)) {
+    return { weightKg: typed.weightKg, at: typed.loggedAt, date: typedOn, deviceName: null };
+  }
+  const told = onScale && toldAtStart(db, member);
+  return told && told.date > onScale.date ? told : onScale && { ...onScale, at: noonOf(onScale.date) };
 };
 
-/** What the member weighs: by the latest weigh-in, or as told at the start where no later one is known. */
-export const currentWeight = (db: Db, member: Member): number | null => {
-  const weighIn = latestWeighIn(db, member);
-  const told = db.assessments.find({ memberId: member.id })?.weightKg ?? null;
-  const toldOn = memberDays(member).dateAt(member.onboardingCompletedAt ?? member.createdAt);
-  return weighIn && (told === null || weighIn.date >= toldOn) ? weighIn.weightKg : told;
-};
+export const currentWeight = (db: Db, member: Member): number | null =>
+  (latestWeighIn(db, member) ?? toldAtStart(db, member))?.weightKg ?? null;

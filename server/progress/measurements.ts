@@ -5,6 +5,7 @@ import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';
+import { weighIns } from '../health/bodyWeight';
 import type { StoredMeasurement } from '../store/health';
 
 const { min, max } = WEIGHT_RANGE_KG;
@@ -37,9 +38,16 @@ const shown = ({ memberId, ...measurement }: StoredMeasurement & { memberId: str
   measurement;
 
 export const measurements = area('/measurements', ({ get, post, member, db, clock }) => {
-  get('/', () => ({
-    items: db.measurements.newestFirst(member().id).map(shown),
-  }));
+  /** With what a scale has weighed on other days. */
+  get('/', () => {
+    const typed: Measurement[] = db.measurements.newestFirst(member().id).map(shown);
+    const moments = new Set(typed.map(({ loggedAt }) => loggedAt));
+    const others = weighIns(db, member())
+      .filter(({ at }) => !moments.has(at))
+      .map(({ at, weightKg }): Measurement => ({ id: `weighed-${at}`, loggedAt: at, weightKg }));
+    const items = [...typed, ...others].sort((one, other) => other.loggedAt.localeCompare(one.loggedAt));
+    return { items };
+  });
 
   post('/', { body: entry }, ({ body }) => {
     if (!Object.keys(body).length) throw new Failure(422, 'validation_error', 'Enter at least one value.');

@@ -59,12 +59,16 @@ const startMember = async (profile: Partial<OnboardingProfile> = {}) => {
 };
 
 test('the way to a goal weight is behind a member only once they have gone it', async () => {
-  const { weigh, pass, overview, ask } = await startMember({ weightKg: 90 });
-  assert.deepEqual(await overview(), { weightHistory: [], personalRecords: [], goal: null });
-  for (const kg of [80, 76.7]) {
-    await weigh(kg);
-    pass(1);
-  }
+  const { weigh, pass, overview, ask, measure } = await startMember({ weightKg: 90, targetWeightKg: 80 });
+  const started = await overview();
+  assert.deepEqual([started.weightHistory, started.personalRecords], [[], []]);
+  assert.deepEqual([started.goal?.percent, started.goal?.remainingKg], [0, 10]);
+  await weigh(80);
+  pass(1);
+  assert.deepEqual((await overview()).goal?.percent, 100);
+  await measure({ date: '2026-03-03', weightKg: 76.7 });
+  pass(1);
+  await ask('PATCH', '/users/me/onboarding', { targetWeightKg: null });
   const { goal, weightHistory } = await overview();
   assert.deepEqual(
     weightHistory.map(({ weightKg }) => weightKg),
@@ -79,7 +83,8 @@ test('the way to a goal weight is behind a member only once they have gone it', 
     [70, 33, 6.7],
     [76.6, 97, 0.1],
     [76.67, 100, 0],
-    [78, 100, 0],
+    // They have turned round.
+    [78, 0, 1.3],
     [85, 0, 8.3],
     // Where they began and no longer are.
     [80, 0, 3.3],

@@ -6,7 +6,7 @@ import { progressInsights } from './insights/progressInsights';
 
 export const progress = area('/progress', (tools) => {
   const { get, member, today, db } = tools;
-  get('/overview', () => progressOverview(db, member().id));
+  get('/overview', () => progressOverview(db, member()));
   get('/streaks', () => progressStreaks(tools));
   get('/composition', () => bodyComposition(db, member(), today(member())));
   get('/insights', () => progressInsights({ db, member: member(), today: today(member()) }));

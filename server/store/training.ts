@@ -23,7 +23,11 @@ type SingleAnswers =
 
 export type Assessment = Pick<OnboardingProfile, ListedAnswers> & {
   [Answer in SingleAnswers]: NonNullable<OnboardingProfile[Answer]> | null;
-} & { memberId: string };
+} & {
+  memberId: string;
+  /** What the member weighed when they set their target, and when that was. */
+  targetSet: { weightKg: number; at: string } | null;
+};
 
 export type StoredHealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries'> & {
   memberId: string;

@@ -1,6 +1,7 @@
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { memberDays } from '../../frame/memberDays';
+import { weighIns } from '../../health/bodyWeight';
 import { mayUseHealth } from '../../health/healthConsent';
 import { highestWith } from '../../health/sources';
 import { progressStreaks } from '../../progress/figures/progressStreaks';
@@ -158,12 +159,11 @@ const A_MONTH = 30;
 export const weightTrend: Answer = (asker) => {
   const { db, member, today } = asker;
   if (!mayUseHealth(db, member().id)) return ownWeight(asker);
-  const { dateAt } = memberDays(member());
   const monthAgo = addDays(today(member()), -A_MONTH);
-  const weighIns = db.measurements.weighIns(member().id);
-  const latest = weighIns.at(-1);
-  const first = weighIns.find(({ loggedAt }) => dateAt(loggedAt) >= monthAgo);
-  if (!latest || !first || dateAt(first.loggedAt) === dateAt(latest.loggedAt)) {
+  const all = weighIns(db, member());
+  const latest = all.at(-1);
+  const first = all.find(({ date }) => date >= monthAgo);
+  if (!latest || !first || first.date === latest.date) {
     return together(ownWeight(asker), say`Log it once a week, and I can tell you how it changes.`);
   }
   const { weightText } = unitsOf(asker);
@@ -171,7 +171,7 @@ export const weightTrend: Answer = (asker) => {
   const then: Fact = {
     kind: 'weight_then',
     label: 'First weight of the past month',
-    value: `${weightText(first.weightKg)} ${dayInWords(asker, dateAt(first.loggedAt))}`,
+    value: `${weightText(first.weightKg)} ${dayInWords(asker, first.date)}`,
   };
   return say`You last logged ${now}, after ${then}. It goes up and down from day to day with water and food, so only weeks tell: you find the line under More, in Progress.`;
 };

@@ -5,6 +5,7 @@ import { memberDays } from '../../frame/memberDays';
 import { latestWeighIn } from '../../health/bodyWeight';
 import { mayUseHealth } from '../../health/healthConsent';
 import { targetsOf } from '../../nutrition/targets';
+import { weightGoal } from '../../progress/figures/weightGoal';
 import { traineeOf } from '../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../asker';
 import { type Fact, restingOn, type Saying, say, together } from '../say';
@@ -165,11 +166,15 @@ export const ownWeight: Answer = (asker) => {
     label: 'Weight logged last',
     value: `${weightText(latest.weightKg)} ${dayInWords(asker, latest.date)}`,
   };
-  const wanted = db.assessments.find({ memberId: member().id })?.targetWeightKg;
-  const target: Fact = { kind: 'target_weight', label: 'Weight you aim for', value: weightText(wanted ?? 0) };
+  const goal = weightGoal(db, member());
+  const target: Fact = {
+    kind: 'target_weight',
+    label: 'Weight you aim for',
+    value: weightText(goal?.targetWeightKg ?? 0),
+  };
   return together(
     say`You last logged ${weight}.`,
-    !!wanted && say`You aim for ${target}.`,
+    goal !== null && goal.percent !== null && say`You aim for ${target}.`,
     say`It goes up and down from day to day, so look at whole weeks: you find them under More, in Progress.`,
   );
 };

@@ -6,16 +6,16 @@ export type ProgressOverview = {
   /** Oldest first. */
   weightHistory: { loggedAt: string; weightKg: number }[];
   personalRecords: { exerciseId: string; exerciseName: string; bestWeightKg: number; reps: number }[];
-  goal: {
-    startedAt: string;
-    /** Null without a target weight, like the target and what remains. */
-    percent: number | null;
-    startWeightKg: number;
-    currentWeightKg: number;
-    targetWeightKg: number | null;
-    remainingKg: number | null;
-  } | null;
+  goal: WeightGoal | null;
 };
+
+export type WayToGoal = { percent: number; targetWeightKg: number; remainingKg: number };
+
+export type WeightGoal = { startedAt: string; startWeightKg: number; currentWeightKg: number } & (
+  | WayToGoal
+  /** No target, or one that would harm the member. */
+  | { percent: null; targetWeightKg: number | null; remainingKg: null }
+);
 
 export type StreakCategory = 'training' | 'nutrition' | 'hydration' | 'mindfulness';
 

@@ -1,12 +1,10 @@
 import type { Readiness } from '../../api/health/recovery';
 import type { MealLog } from '../../api/nutrition/mealLogs';
 import type { MealPlan } from '../../api/nutrition/mealPlans';
-import type { Measurement } from '../../api/progress/measurements';
 import type { Reminder } from '../../api/reminders/reminders';
 import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures/measures';
-import { weightGoalProgress } from '../../lib/measures/weightGoal';
 import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
 import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
 import { macrosLeft, plannedMeal, proteinAimG } from './cards/eatingToday';
@@ -69,24 +67,21 @@ describe('food', () => {
 });
 
 describe('the weight goal', () => {
-  const weighed = (...weights: (number | null)[]) =>
-    weights.map((weightKg, day) => ({ loggedAt: `2026-03-0${day + 1}T06:00:00Z`, weightKg })).reverse();
-  test.each<[string, number, (number | null)[], number, string]>([
-    ['half way', 70, [80, null, 75], 50, '5.0 kg down · 5.0 kg to go'],
-    ['the other way', 70, [80, 84], 0, '4.0 kg up · 14.0 kg to go'],
-    ['reached', 70, [80, 70.04], 100, '10.0 kg down · goal reached'],
-    ['passed', 70, [80, 69], 100, '11.0 kg down · goal reached'],
-    ['passed while gaining', 70, [60, 71], 100, '11.0 kg up · goal reached'],
-    ['left again after starting at it', 70, [70, 75], 100, '5.0 kg up · 5.0 kg to go'],
-    ['never weighed since the start', 70, [], 0, '12.0 kg to go'],
-  ])('%s', (_, targetWeightKg, weights, pct, text) => {
-    const goal = weightGoalProgress({ targetWeightKg, weightKg: 82 }, weighed(...weights) as Measurement[]);
-    expect(goal?.pct).toBeCloseTo(pct, 0);
-    expect(goal && weightGoalText(goal)).toBe(text);
-  });
-
-  test('there is none without a target', () => {
-    expect(weightGoalProgress({ weightKg: 80 }, [])).toBeUndefined();
+  test.each([
+    [80, 75, 5, '5.0 kg down · 5.0 kg to go'],
+    [80, 84, 14, '4.0 kg up · 14.0 kg to go'],
+    [80, 70.04, 0, '10.0 kg down · goal reached'],
+    [82, 82.03, 12, '12.0 kg to go'],
+  ])('from %f to %f kg', (startWeightKg, currentWeightKg, remainingKg, text) => {
+    const goal = {
+      startedAt: '',
+      startWeightKg,
+      currentWeightKg,
+      targetWeightKg: 70,
+      percent: 0,
+      remainingKg,
+    };
+    expect(weightGoalText(goal)).toBe(text);
   });
 });
 

@@ -7,8 +7,7 @@ import { todayMealLogsQuery } from '../../api/nutrition/mealLogs';
 import { currentMealPlanQuery } from '../../api/nutrition/mealPlans';
 import { nutritionTargetsQuery } from '../../api/nutrition/nutritionTargets';
 import { todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
-import { measurementsQuery } from '../../api/progress/measurements';
-import { progressInsightsQuery } from '../../api/progress/progress';
+import { progressInsightsQuery, progressOverviewQuery } from '../../api/progress/progress';
 import { dueMedicationsQuery } from '../../api/reminders/medications';
 import { notificationBadgeQuery, recentNotificationsQuery } from '../../api/reminders/notifications';
 import { currentPlanQuery } from '../../api/training/plans';
@@ -21,7 +20,7 @@ const askAhead = (cache: QueryClient) => {
   void cache.prefetchQuery(currentPlanQuery());
   void cache.prefetchQuery(readinessQuery());
   void cache.prefetchQuery(onboardingProfileQuery());
-  void cache.prefetchQuery(measurementsQuery());
+  void cache.prefetchQuery(progressOverviewQuery());
   void cache.prefetchQuery(todayWaterLogsQuery());
   void cache.prefetchQuery(dueMedicationsQuery(localDateString()));
   void cache.prefetchQuery(todayMealLogsQuery());

@@ -30,6 +30,13 @@ export function GoalCard({ goal }: Pick<ProgressOverview, 'goal'>) {
       </Card>
     );
   }
+  if (goal.percent === null && goal.targetWeightKg !== null) {
+    return (
+      <Card style={styles.card}>
+        <Text style={styles.text}>{translate('ui.more.progressOverview.askDoctorFirst')}</Text>
+      </Card>
+    );
+  }
   if (goal.percent === null) {
     return (
       <Card style={styles.card}>

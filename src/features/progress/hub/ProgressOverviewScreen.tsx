@@ -40,20 +40,21 @@ export function ProgressOverviewScreen() {
 
   const failed = hasFailed(answer);
   const data = failed ? undefined : answer.data;
-  const since = data?.goal?.startedAt;
+  // What was told at the start is no weigh-in yet.
+  const goal = data?.weightHistory.length ? data.goal : null;
   return (
     <ScreenContainer
       title={translate('ui.more.progressOverview.title')}
       subtitle={
         data &&
-        (since
-          ? translate('ui.more.progressOverview.since', { date: sinceLabel(since) })
+        (goal
+          ? translate('ui.more.progressOverview.since', { date: sinceLabel(goal.startedAt) })
           : translate('ui.more.progressOverview.yourJourney'))
       }
       onBack={goBack}
     >
       {data ? (
-        <Sections {...data} />
+        <Sections {...data} goal={goal} />
       ) : failed ? (
         <ErrorState onRetry={answer.refetch} />
       ) : (

@@ -17,7 +17,7 @@ export function WeightCard({ weightHistory, goal }: Pick<ProgressOverview, 'weig
   const units = useMeasureUnits();
   const width = useChartWidth();
   const [first, last] = [weightHistory[0], weightHistory.at(-1)];
-  const target = goal?.targetWeightKg ?? null;
+  const target = goal && goal.percent !== null ? goal.targetWeightKg : null;
   const current =
     last &&
     translate('ui.more.progressOverview.currentWeight', { weight: weightWithTenths(last.weightKg, units) });

@@ -1,8 +1,6 @@
-import type { ProgressOverview } from '../../../api/progress/progress';
+import type { WayToGoal, WeightGoal } from '../../../api/progress/progress';
 import { translate } from '../../../i18n/translate';
 import type { Measures } from '../../../lib/measures/measures';
-
-type Goal = NonNullable<ProgressOverview['goal']>;
 
 /** From so many percent of the way on. */
 const HEADLINES = [
@@ -21,7 +19,7 @@ export const weightWithTenths = (kg: number, { wt, wtUnit }: Pick<Measures, 'wt'
 
 /** What has changed since the start, and what there is to go. */
 export const goalParagraph = (
-  { startWeightKg, currentWeightKg, targetWeightKg, remainingKg }: Goal,
+  { startWeightKg, currentWeightKg, targetWeightKg, remainingKg }: WeightGoal & WayToGoal,
   units: Pick<Measures, 'wt' | 'wtUnit'>,
 ) => {
   const { wt, wtUnit: unit } = units;
@@ -39,7 +37,7 @@ export const goalParagraph = (
     ? translate('ui.more.progressOverview.goalRemaining', {
         amount: wt(remainingKg).toFixed(1),
         unit,
-        goal: weightWithTenths(targetWeightKg ?? 0, units),
+        goal: weightWithTenths(targetWeightKg, units),
       })
     : translate('ui.more.progressOverview.goalWeightReached');
   return `${summary} ${rest}`;

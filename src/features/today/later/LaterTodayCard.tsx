@@ -3,10 +3,10 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { coachNoticeArea, refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
+import { progressOverviewQuery, type WayToGoal, type WeightGoal } from '../../../api/progress/progress';
 import { type NotificationItem, recentNotificationsQuery } from '../../../api/reminders/notifications';
 import { planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
-import type { WeightGoalProgress } from '../../../lib/measures/weightGoal';
 import { openNotificationDeepLink } from '../../../navigation/deepLinks';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
@@ -19,7 +19,6 @@ import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { recentCoachNotification } from './coachNotification';
-import { useWeightGoal } from './useWeightGoal';
 import { weightGoalText } from './weightGoalText';
 
 type Navigation = NativeStackNavigationProp<TodayRoutes>;
@@ -34,8 +33,9 @@ export function LaterTodayCard() {
   const suggestion = useQuery(planProposalQuery());
   const suggestionWaits = !suggestion.isPending && suggestion.data !== null;
   const note = recentCoachNotification(notifications?.items ?? [], suggestionWaits, clock.now());
-  const goal = useWeightGoal();
-  if (!note && !goal) return null;
+  const goal = useQuery(progressOverviewQuery()).data?.goal;
+  const isOnTheWay = goal && goal.percent !== null;
+  if (!note && !isOnTheWay) return null;
   return (
     <Card style={styles.card}>
       <PressSurface
@@ -51,7 +51,7 @@ export function LaterTodayCard() {
         <Icon name="chevron-right" color={colors.textMuted} />
       </PressSurface>
       {note && <CoachNote note={note} />}
-      {goal && <WeightGoal goal={goal} />}
+      {isOnTheWay && <WeightGoalRow goal={goal} />}
     </Card>
   );
 }
@@ -91,7 +91,7 @@ function CoachNote({ note }: { note: NotificationItem }) {
   );
 }
 
-function WeightGoal({ goal }: { goal: WeightGoalProgress }) {
+function WeightGoalRow({ goal }: { goal: WeightGoal & WayToGoal }) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
@@ -104,12 +104,12 @@ function WeightGoal({ goal }: { goal: WeightGoalProgress }) {
           <Text style={styles.name}>{translate('ui.today.today.weightGoal')}</Text>
           <Text style={styles.text}>
             {translate('ui.today.today.weightRange', {
-              current: goal.current.toFixed(1),
-              target: goal.target.toFixed(1),
+              current: goal.currentWeightKg.toFixed(1),
+              target: goal.targetWeightKg.toFixed(1),
             })}
           </Text>
         </View>
-        <ProgressBar progress={goal.pct / 100} height={8} />
+        <ProgressBar progress={goal.percent / 100} height={8} />
         <View style={styles.ends}>
           <Text style={[styles.text, styles.shrinking]}>{weightGoalText(goal)}</Text>
           <TextLink

@@ -1,14 +1,14 @@
+import type { WayToGoal, WeightGoal } from '../../../api/progress/progress';
 import { translate } from '../../../i18n/translate';
-import { remainingKg, SAME_KG, type WeightGoalProgress } from '../../../lib/measures/weightGoal';
+import { toTenths } from '../../../lib/toTenths';
 
 /** How far the member has come, and how far there is to go. */
-export const weightGoalText = (progress: WeightGoalProgress) => {
-  const change = progress.current - progress.start;
-  const left = remainingKg(progress);
-  const rest = left
-    ? translate('ui.today.today.kgToGo', { value: left.toFixed(1) })
+export const weightGoalText = ({ startWeightKg, currentWeightKg, remainingKg }: WeightGoal & WayToGoal) => {
+  const rest = remainingKg
+    ? translate('ui.today.today.kgToGo', { value: remainingKg.toFixed(1) })
     : translate('ui.today.today.goalReached');
-  if (Math.abs(change) < SAME_KG) return rest;
+  const change = toTenths(currentWeightKg - startWeightKg);
+  if (!change) return rest;
   const value = Math.abs(change).toFixed(1);
   return change < 0
     ? translate('ui.today.today.kgDown', { value, rest })

@@ -3,6 +3,7 @@ import { DEVICE_WORKOUTS_KEY } from '../../../../api/health/deviceSync';
 import { DEVICES_KEY } from '../../../../api/health/devices';
 import { healthConnectionsQuery } from '../../../../api/health/healthConnections';
 import { RECOVERY_KEY, readinessQuery } from '../../../../api/health/recovery';
+import { FOLLOWING_WEIGHT } from '../../../../api/progress/followingWeight';
 
 export const HC_KEY = ['health-connect'] as const;
 export const HC_STATUS_KEY = [...HC_KEY, 'status'] as const;
@@ -18,5 +19,6 @@ export const refreshAfterHealthSync = (cache: QueryClient) =>
       readinessQuery().queryKey,
       HC_GRANTED_KEY,
       DEVICE_WORKOUTS_KEY,
+      ...FOLLOWING_WEIGHT,
     ].map((queryKey) => cache.invalidateQueries({ queryKey })),
   );

@@ -1,0 +1,64 @@
+import type { ProgressOverview } from '../../../src/api/progress/progress';
+import { toHundredths } from '../../../src/lib/toHundredths';
+import { toTenths } from '../../../src/lib/toTenths';
+import { isTooLight } from '../../health/bodyMassIndex';
+import { currentWeight, weighIns } from '../../health/bodyWeight';
+import { knownBody } from '../../health/knownBody';
+import type { Member } from '../../store/accounts';
+import type { Db } from '../../store/database';
+
+type Way = { start: number; current: number; target: number };
+
+/** Scales differ by more from one morning to the next. */
+const SAME_KG = 0.05;
+
+/** Whether the first weight and the one at which the target was set lie on either side of it. */
+const isSetAnew = (first: number, setAt: number, target: number) =>
+  Math.abs(setAt - target) >= SAME_KG && (target - first) * (setAt - target) >= 0;
+
+/** What there is to go; nothing once the target is passed: who aimed for 70 kg and weighs 69 has arrived. */
+const remainingKg = ({ start, current, target }: Way) => {
+  const left = Math.abs(target - current);
+  const way = target - start;
+  const isPassed = Math.abs(way) >= SAME_KG && way * (current - target) > 0;
+  return left < SAME_KG || isPassed ? 0 : left;
+};
+
+/** 100 only for whoever has arrived. Who began at their target and has left it since hasn't come any nearer. */
+const percentDone = (way: Way) => {
+  const { start, current, target } = way;
+  if (!remainingKg(way)) return 100;
+  if (Math.abs(target - start) < SAME_KG) return 0;
+  // What is half comes out as 49.99999999999999 now and then.
+  const percent = Math.floor(toHundredths(((current - start) / (target - start)) * 100));
+  return Math.max(0, percent);
+};
+
+/**
+ * How far the member is on the way to their goal weight. It begins with the first weigh-in, or where they turned round for a
+ * new target. Whoever weighs too little is shown no way to lose more, and praised for none.
+ */
+export const weightGoal = (db: Db, member: Member): ProgressOverview['goal'] => {
+  const current = currentWeight(db, member);
+  if (current === null) return null;
+  const { targetWeightKg: target = null, targetSet = null } =
+    db.assessments.find({ memberId: member.id }) ?? {};
+  const first = weighIns(db, member)[0] ?? {
+    weightKg: current,
+    at: member.onboardingCompletedAt ?? member.createdAt,
+  };
+  const start =
+    target !== null && targetSet && isSetAnew(first.weightKg, targetSet.weightKg, target) ? targetSet : first;
+  const goal = { startedAt: start.at, startWeightKg: start.weightKg, currentWeightKg: current };
+  if (target === null) return { ...goal, targetWeightKg: null, percent: null, remainingKg: null };
+
+  const isHarmful = target <= start.weightKg && isTooLight(knownBody(db, member.id));
+  if (isHarmful) return { ...goal, targetWeightKg: target, percent: null, remainingKg: null };
+  const way = { start: start.weightKg, current, target };
+  return {
+    ...goal,
+    targetWeightKg: target,
+    percent: percentDone(way),
+    remainingKg: toTenths(remainingKg(way)),
+  };
+};
