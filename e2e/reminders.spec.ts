@@ -238,7 +238,12 @@ test('a dose that is taken early rings no more today, and again once that is tak
   const account = newAccount();
   const token = await register(account);
   await api('/medications', { token, body: { ...A_MEDICINE, scheduleTimes: ['23:59'] } });
-  await page.clock.install();
+  const DAY_MINUTES = 24 * 60;
+  const inIndia = new Date(Date.now() + 330 * 60_000);
+  const sinceMidnight = inIndia.getUTCHours() * 60 + inIndia.getUTCMinutes();
+  const minutes = (23 * 60 - sinceMidnight + DAY_MINUTES) % DAY_MINUTES;
+  const { now } = await api<{ now: string }>('/test-controls/clock', { token, body: { minutes } });
+  await page.clock.install({ time: now });
   await signIn(page, account, '/today');
   const HOUR_MS = 3_600_000;
   const next = async () => {

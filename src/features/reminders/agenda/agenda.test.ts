@@ -65,7 +65,7 @@ test('today has its reminders, also one switched off, and the doses still open',
   const reminders = [reminder('Water', { isEnabled: false }), reminder('Other day', { daysOfWeek: [2] })];
   const items = composeToday(reminders, doses, [medicine('Iron', { isActive: false })], MONDAY);
   expect(lines(items)).toEqual([
-    'Iron: 9:00 AM · 1 tablet · Missed',
+    'Iron: 9:00 AM · 1 tablet · Not logged',
     'Water: 9:00 AM · Mon',
     'Drops: 10:00 AM · Snoozed',
   ]);

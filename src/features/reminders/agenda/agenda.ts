@@ -4,8 +4,8 @@ import type { Routine } from '../../../api/training/routines';
 import { dateLocale, type TextKey, translate } from '../../../i18n/translate';
 import { addDays } from '../../../lib/dates/calendarDates';
 import { formatDate } from '../../../lib/dates/formatDate';
-import { scheduleWeekday, ymdOnly } from '../dates/reminderDates';
-import { isOpen } from '../medicines/dueStatus';
+import { oneDayOnly, scheduleWeekday, ymdOnly } from '../dates/reminderDates';
+import { dueStatusLabel, isOpen } from '../medicines/dueStatus';
 
 export type AgendaItem = {
   key: string;
@@ -75,8 +75,10 @@ const reminderItem = (reminder: Reminder): AgendaItem => {
   };
 };
 
-const medicationItems = ({ id, name, scheduleTimes, daysOfWeek, isActive }: Medication): AgendaItem[] =>
-  scheduleTimes.map((time) => {
+const medicationItems = (medication: Medication): AgendaItem[] => {
+  const { id, name, scheduleTimes, daysOfWeek, isActive, repeatMode, startDate } = medication;
+  const days = repeatMode === 'once' ? oneDayOnly(startDate) : describeDays(daysOfWeek);
+  return scheduleTimes.map((time) => {
     const [hours, rest] = time.split(':').map(Number);
     const minutes = (hours || 0) * 60 + (rest || 0);
     return {
@@ -84,12 +86,13 @@ const medicationItems = ({ id, name, scheduleTimes, daysOfWeek, isActive }: Medi
       kind: 'medication',
       id,
       title: name,
-      subtitle: joined(formatMinutes(minutes), describeDays(daysOfWeek)),
+      subtitle: joined(formatMinutes(minutes), days),
       minutes,
       category: 'medication',
       enabled: isActive,
     };
   });
+};
 
 const routineItem = ({ id, name, exercises }: Routine): AgendaItem => ({
   key: `routine-${id}`,
@@ -110,7 +113,7 @@ const doseItem = (dose: DueDose): AgendaItem => {
     subtitle: joined(
       formatMinutes(minutes),
       dose.dosage,
-      dose.status === 'missed' && translate('ui.lib.agenda.missed'),
+      dose.status === 'missed' && dueStatusLabel(dose),
       dose.status === 'snoozed' && translate('ui.lib.agenda.snoozed'),
     ),
     minutes,

@@ -41,26 +41,28 @@ const sendMark = async (medicationId: string, mark: DoseMark) => {
   }
 };
 
-/** Fails only where the server isn't known to have the mark; the phone's alerts then stay as they are. */
+/** Gives the mark that the server has. Fails only where it isn't known to; the phone's alerts then stay as they are. */
 export const logDoseWithReminder = async (
   medicationId: string,
   scheduledFor: string,
   status: DoseMark['status'],
   medication?: Medication,
-): Promise<void> => {
+) => {
   const member = alertQueue.member();
-  const snoozedUntil = new Date(clock.now().getTime() + MEDICINE_SNOOZE_MINUTES * 60_000);
-  await sendMark(
-    medicationId,
+  const now = clock.now();
+  const snoozeEnd = new Date(now.getTime() + MEDICINE_SNOOZE_MINUTES * 60_000);
+  const mark: DoseMark =
     status === 'snoozed'
-      ? { scheduledFor, status, snoozedUntil: snoozedUntil.toISOString() }
-      : { scheduledFor, status },
-  );
+      ? { scheduledFor, status, snoozedUntil: snoozeEnd.toISOString() }
+      : { scheduledFor, status };
+  await sendMark(medicationId, mark);
   // The answer may come when somebody else is signed in.
-  if (alertQueue.member() !== member) return;
-  if (status === 'snoozed' && medication) {
-    await scheduleSnoozeNotification(medication, scheduledFor, snoozedUntil);
-  } else {
-    await cancelSnoozeNotification(medicationId, scheduledFor);
+  if (alertQueue.member() === member) {
+    if (status === 'snoozed' && medication) {
+      await scheduleSnoozeNotification(medication, scheduledFor, snoozeEnd);
+    } else {
+      await cancelSnoozeNotification(medicationId, scheduledFor);
+    }
   }
+  return { snoozedUntil: null, ...mark, loggedAt: now.toISOString() };
 };

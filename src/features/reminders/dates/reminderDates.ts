@@ -19,6 +19,10 @@ export const shortDate = (date: string, today = localDateString()) => {
   return today.startsWith(year) ? words : `${words} ${year}`;
 };
 
+/** For what happens on one day, instead of its weekdays. */
+export const oneDayOnly = (date: string, today = localDateString()) =>
+  translate('ui.more.reminders.onceOn', { date: shortDate(date.slice(0, 10), today) });
+
 /** What there is to say about the first and the last day of a schedule; null for one that simply holds. */
 export const dateRangeLabel = (
   startDate?: string | null,

@@ -34,14 +34,14 @@ test.each<[string, Partial<Medication>, string, string | null, boolean]>([
   [
     'taken once, today',
     { repeatMode: 'once', startDate: TODAY },
-    '8:00 AM, 9:00 PM · Once, 5 Mar',
+    '8:00 AM, 9:00 PM · One day only, 5 Mar',
     null,
     false,
   ],
   [
     'taken once',
     { repeatMode: 'once', endDate: '2026-04-01' },
-    '8:00 AM, 9:00 PM · Once, 1 Mar',
+    '8:00 AM, 9:00 PM · One day only, 1 Mar',
     'Ended',
     true,
   ],

@@ -3,7 +3,7 @@ import type { Reminder } from '../../../api/reminders/reminders';
 import { translate } from '../../../i18n/translate';
 import { formatClock } from '../../../lib/dates/clockTimes';
 import { MEAL_LABEL, splitMedicationNotes } from '../../../lib/reminders/medicationCopy';
-import { dateRangeLabel, shortDate, ymdOnly } from '../dates/reminderDates';
+import { dateRangeLabel, oneDayOnly, ymdOnly } from '../dates/reminderDates';
 import { clockHour, isAfternoon } from '../form/reminderDraft';
 
 const DAYS = [
@@ -45,9 +45,7 @@ export const medicineWords = (medicine: Medication, today: string): RowWords & {
   const isOnce = repeatMode === 'once';
   const lastDay = ymdOnly(isOnce ? startDate : endDate);
   const hasEnded = lastDay !== null && lastDay < today;
-  const days = isOnce
-    ? translate('ui.more.reminders.onceOn', { date: shortDate(startDate.slice(0, 10), today) })
-    : dayText(daysOfWeek);
+  const days = isOnce ? oneDayOnly(startDate, today) : dayText(daysOfWeek);
   return {
     detail: joined(dosage, mealTiming && MEAL_LABEL[mealTiming]) || translate('ui.more.reminders.noDose'),
     schedule: joined(scheduleTimes.map((time) => formatClock(time)).join(', '), days),

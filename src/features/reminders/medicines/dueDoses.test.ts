@@ -1,7 +1,7 @@
 import type { DoseStatus, DueDose, Medication } from '../../../api/reminders/medications';
 import { doseDetail, forgotten, todaysLists } from './dueLists';
 import { dueStatusLabel, dueStatusTone } from './dueStatus';
-import { nextChange } from './useDueDoses';
+import { nextChange, standingAt } from './useDueDoses';
 
 const NOW = new Date('2026-03-05T08:00:00+05:30');
 const dose = (time: string, status: DoseStatus, changes: Partial<DueDose> = {}): DueDose => ({
@@ -49,15 +49,31 @@ test('an older record still says with which meal it is taken', () => {
 });
 
 test.each<[string, DueDose[], string | null]>([
+  ['comes near', [dose('10:30', 'pending')], '08:30'],
   ['falls due', [dose('09:00', 'pending'), dose('21:00', 'pending')], '09:00'],
   ['has been due for two hours', [dose('07:00', 'pending'), dose('21:00', 'pending')], '09:00'],
   ['comes back', [dose('07:00', 'snoozed', { snoozedUntil: '2026-03-05T08:05:00+05:30' })], '08:05'],
-  [
-    'has come back, as the server is yet to notice',
-    [dose('07:00', 'snoozed', { snoozedUntil: '2026-03-05T07:59:59+05:30' })],
-    '08:00:10',
-  ],
   ['is done with', [dose('09:00', 'taken'), dose('05:00', 'missed')], null],
 ])('the list changes by itself when a dose %s', (_name, doses, time) => {
-  expect(nextChange(doses, NOW)).toEqual(time && new Date(`2026-03-05T${time.padEnd(8, ':00')}+05:30`));
+  expect(nextChange(doses, NOW)).toEqual(time && new Date(`2026-03-05T${time}:00+05:30`).toISOString());
+});
+
+test.each<[string, DueDose, DoseStatus]>([
+  ['still due', dose('06:01', 'pending'), 'pending'],
+  ['two hours late', dose('06:00', 'pending'), 'missed'],
+  ['snoozed', dose('07:00', 'snoozed', { snoozedUntil: '2026-03-05T08:01:00+05:30' }), 'snoozed'],
+  [
+    'whose snooze is over',
+    dose('07:00', 'snoozed', { snoozedUntil: '2026-03-05T08:00:00+05:30' }),
+    'pending',
+  ],
+  ['taken long ago', dose('05:00', 'taken'), 'taken'],
+])('without news from the server, a dose %s is told as it stands by now', (_name, before, status) => {
+  expect(standingAt(before, NOW).status).toBe(status);
+});
+
+test('a dose is missed with its day', () => {
+  const late = dose('', 'pending', { scheduledFor: '2026-03-04T23:30:00-05:00' });
+  const statusAt = (time: string) => standingAt(late, new Date(`2026-03-${time}:00-05:00`)).status;
+  expect([statusAt('04T23:59'), statusAt('05T00:00')]).toEqual(['pending', 'missed']);
 });

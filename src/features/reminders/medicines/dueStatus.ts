@@ -22,7 +22,7 @@ const TONES: Record<DoseStatus, PillTone> = {
   skipped: 'neutral',
 };
 
-const isUpcoming = ({ status, scheduledFor }: Dose, now: Date) =>
+export const isUpcoming = ({ status, scheduledFor }: Dose, now = clock.now()) =>
   status === 'pending' && new Date(scheduledFor) > now;
 
 export const dueStatusLabel = (dose: Dose, now = clock.now()) =>

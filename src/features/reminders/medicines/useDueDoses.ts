@@ -1,46 +1,51 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useReducer } from 'react';
+import { useReducer } from 'react';
 import { type DueDose, dueMedicationsQuery } from '../../../api/reminders/medications';
+import { localDateString } from '../../../lib/dates/localDate';
+import { MINUTES_TO_TAKE_IT } from '../../../lib/reminders/timeToTake';
 import { clock } from '../../../platform/clock';
+import { useAt } from '../../../ui/time/useAt';
 
-const MINUTES_TO_TAKE_IT = 120;
-/** The server's clock may be a little behind. */
-const A_MOMENT_MS = 1000;
-/** Or more than that: then it still says "snoozed" of a dose that has rung again. */
-const ASK_AGAIN_MS = 10_000;
+const TIME_TO_TAKE_MS = MINUTES_TO_TAKE_IT * 60_000;
 
-/** When one of the doses next falls due, is missed or comes back from a snooze; null when nothing more happens. */
-export const nextChange = (doses: readonly DueDose[], now: Date): Date | null => {
-  const moments = doses.flatMap(({ status, scheduledFor, snoozedUntil }) => {
-    if (status === 'snoozed') {
-      const comesBack = Date.parse(snoozedUntil ?? '');
-      return comesBack > now.getTime() ? comesBack : now.getTime() + ASK_AGAIN_MS;
-    }
-    const due = Date.parse(scheduledFor);
-    return status === 'pending' ? [due, due + MINUTES_TO_TAKE_IT * 60_000] : [];
-  });
-  const ahead = moments.filter((moment) => moment > now.getTime());
-  return ahead.length ? new Date(Math.min(...ahead)) : null;
+/** Whether it is time for the dose, or nearly so. */
+export const isNear = ({ scheduledFor }: DueDose, now = clock.now()) =>
+  Date.parse(scheduledFor) - now.getTime() <= TIME_TO_TAKE_MS;
+
+/** As the server will tell of a dose by then, unless it is marked: a snooze ends, and what nobody marks is missed. */
+export const standingAt = (dose: DueDose, now: Date): DueDose => {
+  const { status, scheduledFor, snoozedUntil } = dose;
+  const isSnoozed = status === 'snoozed' && Date.parse(snoozedUntil ?? '') > now.getTime();
+  if (isSnoozed || (status !== 'snoozed' && status !== 'pending')) return dose;
+  const isMissed =
+    now.getTime() - Date.parse(scheduledFor) >= TIME_TO_TAKE_MS ||
+    scheduledFor.slice(0, 10) < localDateString(now);
+  return { ...dose, status: isMissed ? 'missed' : 'pending', loggedAt: null, snoozedUntil: null };
 };
 
-/** A day's doses, also as they change by themselves while the page stays open. */
+/** When one of the doses next comes near, falls due, is missed or comes back from a snooze; null when nothing more happens. */
+export const nextChange = (doses: readonly DueDose[], now: Date): string | null => {
+  const moments = doses.flatMap(({ status, scheduledFor, snoozedUntil }) => {
+    if (status === 'snoozed') return Date.parse(snoozedUntil ?? '');
+    const due = Date.parse(scheduledFor);
+    return status === 'pending' ? [due - TIME_TO_TAKE_MS, due, due + TIME_TO_TAKE_MS] : [];
+  });
+  const ahead = moments.filter((moment) => moment > now.getTime());
+  return ahead.length ? new Date(Math.min(...ahead)).toISOString() : null;
+};
+
+/** A day's doses, also as they change by themselves while the page stays open or nothing can be asked for. */
 export const useDueDoses = (date: string) => {
-  const query = useQuery(dueMedicationsQuery(date));
+  const now = clock.now();
+  const query = useQuery({
+    ...dueMedicationsQuery(date),
+    select: ({ items }) => ({ items: items.map((dose) => standingAt(dose, now)) }),
+  });
   const { data, refetch } = query;
-  const [round, redraw] = useReducer((count: number) => count + 1, 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each change comes the next one
-  useEffect(() => {
-    const now = clock.now();
-    const next = data && nextChange(data.items, now);
-    if (!next) return;
-    const timer = setTimeout(
-      () => {
-        redraw();
-        void refetch();
-      },
-      next.getTime() - now.getTime() + A_MOMENT_MS,
-    );
-    return () => clearTimeout(timer);
-  }, [data, refetch, round]);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useAt(data && nextChange(data.items, now), () => {
+    redraw();
+    void refetch({ cancelRefetch: false });
+  });
   return query;
 };

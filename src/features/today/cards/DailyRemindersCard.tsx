@@ -7,7 +7,7 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { DoseRow } from './DoseRow';
+import { NextDoseRow } from './NextDoseRow';
 import { WaterRow } from './WaterRow';
 
 /** What to drink and which medicine to take next. */
@@ -28,7 +28,7 @@ export function DailyRemindersCard() {
         />
       </View>
       <WaterRow />
-      <DoseRow />
+      <NextDoseRow />
     </Card>
   );
 }

@@ -5,6 +5,7 @@ import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { AuthProvider } from '../../../auth/AuthProvider';
+import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setNow } from '../../../platform/clock.fake';
 import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
@@ -34,6 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   stopFakeServer();
+  resetAppState();
   resetClock();
   resetDialogs();
   resetKeyValueStore();
@@ -65,7 +67,7 @@ const posts = () => sent.filter(({ line }) => line.startsWith('POST')).map(({ bo
 const dose = (name: string, time: string, status = 'pending') => ({
   medicationId: name,
   name,
-  scheduledFor: at(time).toISOString(),
+  scheduledFor: `2026-03-04T${time}:00-05:00`,
   status,
 });
 
@@ -86,6 +88,37 @@ test('a second tap marks no dose that nobody has read of', async () => {
   press('Mark Iron as taken');
   await waitFor(() => expect(screen.queryByText('Iron')).toBeNull());
   expect(posts()).toEqual(doses.map(({ status, scheduledFor }) => ({ status, scheduledFor })).reverse());
+});
+
+test('at whatever hour the app is seen again, the dose that it offers is the one for now, also without an answer', async () => {
+  answers['/medications/due'] = {
+    items: [dose('Iron', '08:00'), dose('Zinc', '13:00'), dose('Folate', '20:00')],
+  };
+  setNow(at('00:00'));
+  await open(<DailyRemindersCard />);
+  answers = {};
+  const offered: string[] = [];
+  for (let hour = 0; hour < 24; hour += 1) {
+    setAppPhase('background');
+    setNow(at(`${String(hour).padStart(2, '0')}:05`));
+    await act(async () => setAppPhase('active'));
+    const isOffered = (name: string) => screen.queryByRole('button', { name: `Mark ${name} as taken` });
+    offered.push(['Iron', 'Zinc', 'Folate'].find(isOffered) ?? '-');
+  }
+  expect(offered.join(' ')).toBe(
+    '- - - - - - Iron Iron Iron Iron - Zinc Zinc Zinc Zinc - - - Folate Folate Folate Folate - -',
+  );
+});
+
+test('a dose that is marked is offered no more, though the day can not be read anew', async () => {
+  answers['/medications/due'] = { items: [dose('Iron', '07:30'), dose('Zinc', '08:00')] };
+  await open(<DailyRemindersCard />);
+  await pass(550);
+  answers = {};
+  press('Mark Iron as taken');
+  await screen.findByRole('button', { name: 'Mark Zinc as taken' });
+  await pass(100);
+  expect(screen.queryByText('Iron')).toBeNull();
 });
 
 test('a dose can be snoozed once its time has come, and is asked for again when the snooze is over', async () => {

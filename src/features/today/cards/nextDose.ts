@@ -8,7 +8,3 @@ export const nextDose = (doses: readonly DueDose[] = []) =>
       (next, dose) => (next && Date.parse(next.scheduledFor) <= Date.parse(dose.scheduledFor) ? next : dose),
       null,
     );
-
-/** When something about it changes by itself: it falls due, or its snooze is over. */
-export const changesAt = ({ status, scheduledFor, snoozedUntil }: DueDose) =>
-  (status === 'snoozed' && snoozedUntil) || scheduledFor;

@@ -9,6 +9,7 @@ import {
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { logDoseWithReminder, MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
+import { noteDose } from '../../reminders/medicines/noteDose';
 
 type Mark = { dose: DueDose; status: 'taken' | 'snoozed' };
 
@@ -17,7 +18,8 @@ export const useMarkDose = () => {
   const toast = useToast();
   const translate = useTranslate();
   return useMutation({
-    mutationFn: async ({ dose: { medicationId, scheduledFor }, status }: Mark) => {
+    mutationFn: async ({ dose, status }: Mark) => {
+      const { medicationId, scheduledFor } = dose;
       const find = (medications: Medication[]) => medications.find(({ id }) => id === medicationId);
       // The dose may be there before its medicine, without which a snooze would never ring: on a slow network, or where the
       // medicine comes from another phone.
@@ -26,7 +28,7 @@ export const useMarkDose = () => {
           ? (find(await cache.ensureQueryData(medicationsQuery())) ??
             find(await cache.fetchQuery({ ...medicationsQuery(), staleTime: 0 })))
           : undefined;
-      await logDoseWithReminder(medicationId, scheduledFor, status, medication);
+      noteDose(cache, dose, await logDoseWithReminder(medicationId, scheduledFor, status, medication));
     },
     onSuccess: (_, { status }) => {
       const text =

@@ -6,6 +6,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { MEDICINE_SNOOZE_MINUTES } from '../../alerts/logDoseWithReminder';
+import { isUpcoming } from '../dueStatus';
 import type { DosePhase } from './dosePhase';
 import { type DoseEntry, useDoseEntry } from './useDoseEntry';
 
@@ -42,12 +43,15 @@ export function DoseActions({ dose, medication, phase, onDone }: DoseActionsProp
           label={translate('ui.more.medicineOccurrence.skipReminder')}
         />
         {take}
-        <Button
-          {...entry('snoozed')}
-          variant="secondary"
-          disabled={isBusy}
-          label={translate('ui.more.medicineOccurrence.snoozeFor', { minutes: MEDICINE_SNOOZE_MINUTES })}
-        />
+        {/* It would ring for a dose that isn't due yet. */}
+        {!isUpcoming(dose) && (
+          <Button
+            {...entry('snoozed')}
+            variant="secondary"
+            disabled={isBusy}
+            label={translate('ui.more.medicineOccurrence.snoozeFor', { minutes: MEDICINE_SNOOZE_MINUTES })}
+          />
+        )}
       </View>
     );
   }

@@ -7,9 +7,12 @@ import {
   formatScheduledStamp,
   formatStamp,
 } from '../../../../lib/dates/englishDates';
+import { clock } from '../../../../platform/clock';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { isMarkMeant } from '../../alerts/earlyDoses';
+import { dueStatusLabel } from '../dueStatus';
 import type { DosePhase } from './dosePhase';
 
 /** Where the dose stands; a screen reader hears it when that changes. */
@@ -23,9 +26,7 @@ export function DoseStatusCard({ dose, phase }: { dose: DueDose; phase: DosePhas
   const facts = {
     due: () => (
       <>
-        <Text style={styles.title}>
-          {translate('ui.more.medicineOccurrence.dueAt', { time: formatClockTz(scheduledFor) })}
-        </Text>
+        <Text style={styles.title}>{`${dueStatusLabel(dose)} · ${formatClockTz(scheduledFor)}`}</Text>
         <Text style={styles.note}>
           {translate('ui.more.medicineOccurrence.notLoggedYet', { date: formatLongDate(scheduledFor) })}
         </Text>
@@ -49,7 +50,9 @@ export function DoseStatusCard({ dose, phase }: { dose: DueDose; phase: DosePhas
       <>
         <Text style={styles.title}>{translate('ui.more.medicineOccurrence.takenStatus')}</Text>
         {recorded}
-        <Text style={styles.note}>{translate('ui.more.medicineOccurrence.takenNote')}</Text>
+        {(isMarkMeant(dose) || Date.parse(scheduledFor) <= clock.now().getTime()) && (
+          <Text style={styles.note}>{translate('ui.more.medicineOccurrence.takenNote')}</Text>
+        )}
       </>
     ),
     skipped: () => (

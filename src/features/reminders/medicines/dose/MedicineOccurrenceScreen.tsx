@@ -63,7 +63,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   }
 
   const phase = phaseOf(dose.status);
-  const { extra, ...titles } = phaseWords(phase, user?.fullName);
+  const { extra, ...titles } = phaseWords(dose, user?.fullName);
   const actions = (
     <DoseActions dose={dose} medication={medication} phase={phase} onDone={navigation.goBack} />
   );

@@ -24,5 +24,16 @@ test.each([
   [' ', /^This is/],
   [undefined, /^This is/],
 ])('"%s" is greeted by the first word alone', (fullName, greeting) => {
-  expect(phaseWords('due', fullName).subtitle).toMatch(greeting);
+  const dose = { status: 'missed', scheduledFor: '2026-01-05T08:00:00+05:30' } as const;
+  expect(phaseWords(dose, fullName).subtitle).toMatch(greeting);
+});
+
+test.each([
+  ['pending', 60, 'Upcoming'],
+  ['pending', 0, 'Your reminder is due'],
+  ['missed', -180, 'Not logged'],
+  ['taken', -180, 'Marked as taken'],
+] as const)('a dose that is %s and due in %i minutes has the title "%s"', (status, minutes, title) => {
+  const scheduledFor = new Date(Date.now() + minutes * 60_000).toISOString();
+  expect(phaseWords({ status, scheduledFor }).title).toBe(title);
 });

@@ -1,6 +1,8 @@
 import type { DoseStatus, DueDose } from '../../../../api/reminders/medications';
 import { translate } from '../../../../i18n/translate';
 import { BRAND_NAME } from '../../../../lib/brand';
+import { MEDICINE_SNOOZE_MINUTES } from '../../alerts/logDoseWithReminder';
+import { dueStatusLabel, isUpcoming } from '../dueStatus';
 
 /** Where a dose stands for the member: one that was never marked can still be taken, however late. */
 export type DosePhase = 'due' | 'snoozed' | 'taken' | 'skipped';
@@ -24,19 +26,25 @@ const dueSubtitle = (fullName: string) => {
     : translate('ui.more.medicineOccurrence.dueSubtitle');
 };
 
-export const phaseWords = (phase: DosePhase, fullName = ''): PhaseWords => {
-  switch (phase) {
-    case 'due':
+export const phaseWords = (dose: Pick<DueDose, 'status' | 'scheduledFor'>, fullName = ''): PhaseWords => {
+  switch (phaseOf(dose.status)) {
+    case 'due': {
+      const isDue = dose.status === 'pending' && !isUpcoming(dose);
       return {
-        eyebrow: translate('ui.more.medicineOccurrence.dueEyebrow'),
-        title: translate('ui.more.medicineOccurrence.dueTitle'),
+        eyebrow: translate(
+          isDue ? 'ui.more.medicineOccurrence.dueEyebrow' : 'ui.more.medicineOccurrence.title',
+        ),
+        title: isDue ? translate('ui.more.medicineOccurrence.dueTitle') : dueStatusLabel(dose),
         subtitle: dueSubtitle(fullName),
       };
+    }
     case 'snoozed':
       return {
         eyebrow: translate('ui.more.medicineOccurrence.snoozedEyebrow'),
         title: translate('ui.more.medicineOccurrence.snoozedTitle'),
-        subtitle: translate('ui.more.medicineOccurrence.snoozedSubtitle'),
+        subtitle: translate('ui.more.medicineOccurrence.snoozedSubtitle', {
+          minutes: MEDICINE_SNOOZE_MINUTES,
+        }),
         extra: translate('ui.more.medicineOccurrence.snoozedExtra'),
       };
     case 'taken':

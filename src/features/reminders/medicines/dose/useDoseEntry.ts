@@ -5,19 +5,17 @@ import {
   clearMedicationDose,
   type DoseMark,
   type DueDose,
-  dueMedicationsQuery,
   MEDICATIONS_KEY,
   type Medication,
 } from '../../../../api/reminders/medications';
 import { useTranslate } from '../../../../i18n/useTranslate';
-import { localDateString } from '../../../../lib/dates/localDate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import {
   cancelSnoozeNotification,
   logDoseWithReminder,
   MEDICINE_SNOOZE_MINUTES,
 } from '../../alerts/logDoseWithReminder';
-import { findDose } from './dosePhase';
+import { noteDose } from '../noteDose';
 
 const UNMARKED = { status: 'pending', loggedAt: null, snoozedUntil: null } as const;
 
@@ -35,13 +33,12 @@ export const useDoseEntry = (dose: DueDose, medication: Medication, onSaved: () 
   const { medicationId, scheduledFor } = dose;
 
   const send = async (entry: DoseEntry) => {
-    if (entry !== 'clear') return logDoseWithReminder(medicationId, scheduledFor, entry, medication);
+    if (entry !== 'clear') {
+      noteDose(cache, dose, await logDoseWithReminder(medicationId, scheduledFor, entry, medication));
+      return;
+    }
     await clearMedicationDose(medicationId, scheduledFor);
-    // It must ring again, also where the network goes before the day is read anew.
-    cache.setQueryData(dueMedicationsQuery(localDateString(scheduledFor)).queryKey, (due) => {
-      const cleared = due && findDose(due.items, medicationId, scheduledFor);
-      return due && { items: due.items.map((each) => (each === cleared ? { ...each, ...UNMARKED } : each)) };
-    });
+    noteDose(cache, dose, UNMARKED);
     await cancelSnoozeNotification(medicationId, scheduledFor);
   };
   const savedWords = (entry: DoseEntry) =>

@@ -2,6 +2,7 @@ import type { Medication, MedicationAdherence } from '../../../../api/reminders/
 import { translate } from '../../../../i18n/translate';
 import { formatClock } from '../../../../lib/dates/clockTimes';
 import { MEAL_LABEL, splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
+import { oneDayOnly } from '../../dates/reminderDates';
 
 const DAYS = [
   'ui.more.medicationList.daySun',
@@ -28,8 +29,10 @@ export const detailLine = (medicine: Medication) => {
   return parts.filter(Boolean).join(' · ') || translate('ui.more.medicationList.noDose');
 };
 
-export const scheduleLine = ({ scheduleTimes, daysOfWeek }: Medication) =>
-  `${scheduleTimes.map((time) => formatClock(time)).join(', ')} · ${daysLabel(daysOfWeek)}`;
+export const scheduleLine = ({ scheduleTimes, daysOfWeek, repeatMode, startDate }: Medication) => {
+  const days = repeatMode === 'once' ? oneDayOnly(startDate) : daysLabel(daysOfWeek);
+  return `${scheduleTimes.map((time) => formatClock(time)).join(', ')} · ${days}`;
+};
 
 export const adherenceLine = (adherence: MedicationAdherence) =>
   adherence.taken + adherence.skipped + adherence.missed === 0

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type DueDose, dueMedicationsQuery, medicationsQuery } from '../../../api/reminders/medications';
+import { type DueDose, medicationsQuery } from '../../../api/reminders/medications';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { MEAL_LABEL } from '../../../lib/reminders/medicationCopy';
@@ -17,15 +16,15 @@ import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
-import { useRedrawAt } from '../../../ui/time/useRedrawAt';
 import { MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
-import { changesAt, nextDose } from './nextDose';
+import { isNear, useDueDoses } from '../../reminders/medicines/useDueDoses';
+import { nextDose } from './nextDose';
 import { useReminderRowStyles } from './reminderRow';
 import { useMarkDose } from './useMarkDose';
 
 /** The next dose of the day. */
-export function DoseRow() {
-  const { data } = useQuery(dueMedicationsQuery(useLocalDate()));
+export function NextDoseRow() {
+  const { data } = useDueDoses(useLocalDate());
   const dose = nextDose(data?.items);
   // Another dose gets buttons of its own: nobody has read yet what they stand for.
   return dose && <Dose key={`${dose.medicationId} ${dose.scheduledFor}`} dose={dose} />;
@@ -39,21 +38,12 @@ function Dose({ dose }: { dose: DueDose }) {
   const { dispatch } = useNavigation();
   const { data: medications } = useQuery(medicationsQuery());
   const { mutate, isPending, variables } = useMarkDose();
-  useRedrawAt(changesAt(dose));
-  const isDue = Date.parse(changesAt(dose)) <= clock.now().getTime();
-  const { refetch } = useQuery(dueMedicationsQuery(useLocalDate()));
-
   const { medicationId, name, scheduledFor, status, snoozedUntil } = dose;
-  const isSnoozed = status === 'snoozed' && Boolean(snoozedUntil);
-  const isSnoozeOver = isSnoozed && isDue;
-  useEffect(() => {
-    if (isSnoozeOver) void refetch();
-  }, [isSnoozeOver, refetch]);
-
+  const isDue = status === 'pending' && Date.parse(scheduledFor) <= clock.now().getTime();
   const medication = medications?.find(({ id }) => id === medicationId);
   const timing = medication?.mealTiming;
   const line =
-    isSnoozed && snoozedUntil
+    status === 'snoozed' && snoozedUntil
       ? translate('ui.today.today.snoozedUntil', { time: formatTimeOfDay(snoozedUntil) })
       : [formatTimeOfDay(scheduledFor), timing && MEAL_LABEL[timing]].filter(Boolean).join(' · ');
   const hint = useSpokenHint(line);
@@ -87,29 +77,32 @@ function Dose({ dose }: { dose: DueDose }) {
           <Icon name="chevron-right" size={18} color={colors.textMuted} />
         </PressSurface>
       </View>
-      <HeldAtFirst style={styles.marks}>
-        {status === 'pending' && isDue && (
+      {/* Long before, a tap would rather be meant for the dose that stood here. */}
+      {isNear(dose) && (
+        <HeldAtFirst style={styles.marks}>
+          {isDue && (
+            <Button
+              size="compact"
+              variant="outlined"
+              label={translate('ui.today.today.snooze')}
+              accessibilityLabel={translate('ui.today.today.snoozeA11y', {
+                name,
+                minutes: MEDICINE_SNOOZE_MINUTES,
+              })}
+              {...mark('snoozed')}
+              style={styles.mark}
+            />
+          )}
           <Button
             size="compact"
-            variant="outlined"
-            label={translate('ui.today.today.snooze')}
-            accessibilityLabel={translate('ui.today.today.snoozeA11y', {
-              name,
-              minutes: MEDICINE_SNOOZE_MINUTES,
-            })}
-            {...mark('snoozed')}
+            variant="secondary"
+            label={translate('ui.today.today.markTaken')}
+            accessibilityLabel={translate('ui.today.today.markTakenA11y', { name })}
+            {...mark('taken')}
             style={styles.mark}
           />
-        )}
-        <Button
-          size="compact"
-          variant="secondary"
-          label={translate('ui.today.today.markTaken')}
-          accessibilityLabel={translate('ui.today.today.markTakenA11y', { name })}
-          {...mark('taken')}
-          style={styles.mark}
-        />
-      </HeldAtFirst>
+        </HeldAtFirst>
+      )}
     </View>
   );
 }
