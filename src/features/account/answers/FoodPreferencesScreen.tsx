@@ -41,11 +41,12 @@ function FoodForm({ answers, navigation }: FoodFormProps) {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const [dietType, setDietType] = useState(answers.dietType);
-  const [allergens, setAllergens] = useState(answers.allergens ?? []);
+  const [changes, setChanges] = useState<AnswersToEdit>({});
+  const change = (next: AnswersToEdit) => setChanges({ ...changes, ...next });
+  const { dietType, allergens = [] } = { ...answers, ...changes };
 
   const { mutate: save, isPending } = useMutation({
-    mutationFn: () => saveAnswers(cache, () => editOnboardingProfile({ dietType, allergens })),
+    mutationFn: () => saveAnswers(cache, () => editOnboardingProfile(changes)),
     onSuccess: () => {
       toast.show(translateNow('ui.more.foodPreferences.saved'), 'success');
       if (navigation.isFocused()) navigation.goBack();
@@ -70,7 +71,7 @@ function FoodForm({ answers, navigation }: FoodFormProps) {
             title={optionLabel(value)}
             subtitle={subtitle}
             selected={value === dietType}
-            onPress={() => setDietType(value)}
+            onPress={() => change({ dietType: value })}
           />
         ))}
       </View>
@@ -79,7 +80,7 @@ function FoodForm({ answers, navigation }: FoodFormProps) {
         options={ALLERGENS}
         chosen={allergens}
         variant="outlined"
-        onPress={(allergen) => setAllergens(toggleAllergen(allergens, allergen))}
+        onPress={(allergen) => change({ allergens: toggleAllergen(allergens, allergen) })}
       />
       <Button
         label={translate('ui.more.foodPreferences.save')}

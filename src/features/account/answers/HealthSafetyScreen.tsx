@@ -68,10 +68,9 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
-  const [stored] = useState(() => healthAnswersToEdit(answers));
-  const [medicalConditions, setConditions] = useState(stored.medicalConditions);
-  const [injuries, setInjuries] = useState(stored.injuries);
-  const [consented, setConsented] = useState(stored.consented);
+  const [changes, setChanges] = useState<Partial<ReturnType<typeof healthAnswersToEdit>>>({});
+  const change = (next: typeof changes) => setChanges({ ...changes, ...next });
+  const { medicalConditions, injuries, consented } = { ...healthAnswersToEdit(answers), ...changes };
 
   const needsConsent = needsHealthConsent({ medicalConditions, injuries });
   const { mutate: save, isPending } = useMutation({
@@ -101,7 +100,7 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
             accessibilityRole="checkbox"
             title={optionLabel(condition)}
             selected={medicalConditions.includes(condition)}
-            onPress={() => setConditions(toggleCondition(medicalConditions, condition))}
+            onPress={() => change({ medicalConditions: toggleCondition(medicalConditions, condition) })}
           />
         ))}
       </View>
@@ -115,13 +114,13 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
         options={INJURIES}
         chosen={injuries}
         variant="outlined"
-        onPress={(injury) => setInjuries(toggleAnswer(injuries, injury))}
+        onPress={(injury) => change({ injuries: toggleAnswer(injuries, injury) })}
       />
       {needsConsent && (
         <Card style={styles.consent}>
           <CheckboxField
             checked={consented}
-            onChange={setConsented}
+            onChange={(next) => change({ consented: next })}
             label={translate('ui.more.healthSafety.consentLabel', { brand: BRAND_NAME })}
           >
             <Text style={styles.consentText}>

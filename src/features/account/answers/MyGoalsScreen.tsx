@@ -44,13 +44,14 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
   const measures = useMeasureUnits();
   // What stands in the field would mean another weight if the member's unit changed meanwhile.
   const [unit] = useState(measures.weightUnit);
-  const [goals, setGoals] = useState(answers.goals ?? []);
-  const [weight, setWeight] = useState(() => goalWeightText(answers.targetWeightKg, unit));
+  const [chosen, setChosen] = useState<string[]>();
+  const [typed, setTyped] = useState<string>();
+  const goals = chosen ?? answers.goals ?? [];
+  const weight = typed ?? goalWeightText(answers.targetWeightKg, unit);
   const [error, setError] = useState<string | null>(null);
 
   const { mutate: send, isPending } = useMutation({
-    mutationFn: (targetWeightKg: number | null) =>
-      saveAnswers(cache, () => editOnboardingProfile({ goals, targetWeightKg })),
+    mutationFn: (changes: AnswersToEdit) => saveAnswers(cache, () => editOnboardingProfile(changes)),
     onSuccess: () => {
       if (navigation.isFocused()) navigation.goBack();
     },
@@ -65,7 +66,7 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
   const save = () => {
     const read = readGoalWeight(weight, unit);
     setError('error' in read ? translate(read.error) : null);
-    if ('targetWeightKg' in read) send(read.targetWeightKg);
+    if ('targetWeightKg' in read) send({ ...(chosen && { goals }), ...(typed !== undefined && read) });
   };
 
   const older = goals.filter((goal) => !GOAL_OPTIONS.some((option) => option === goal));
@@ -76,7 +77,7 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
         title={translate('ui.more.myGoals.goalsHeader')}
         options={[...GOAL_OPTIONS, ...older]}
         chosen={goals}
-        onPress={(goal) => setGoals(toggleAnswer(goals, goal))}
+        onPress={(goal) => setChosen(toggleAnswer(goals, goal))}
       />
       <GroupHeader>{translate('ui.more.myGoals.goalWeight')}</GroupHeader>
       <Card>
@@ -87,7 +88,7 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
           inputMode="decimal"
           value={weight}
           error={error}
-          onChangeText={setWeight}
+          onChangeText={setTyped}
         />
       </Card>
       <Button

@@ -14,6 +14,12 @@ const open = () =>
     ),
   }).result;
 
+const askAnew = () =>
+  act(async () => {
+    await cache.refetchQueries();
+    await new Promise((told) => setTimeout(told));
+  });
+
 beforeEach(() => {
   cache = new QueryClient({
     defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, retry: false } },
@@ -26,13 +32,17 @@ afterEach(() => {
   cache.clear();
 });
 
-test('a form begins with what the account holds now, and later answers leave it alone', async () => {
+test('a form begins with what the account holds now, not with what the phone has read, and follows it', async () => {
   startFakeServer(() => [200, { onboardingProfile: { allergens: ['Nuts', 'Soy'] } }]);
   const form = open();
   expect(form.current).toMatchObject({ answers: undefined, isLoading: true });
   await waitFor(() => expect(form.current.answers).toEqual({ allergens: ['Nuts', 'Soy'] }));
-  act(() => void cache.setQueryData<unknown>(queryKey, { allergens: [] }));
-  expect(form.current).toMatchObject({ answers: { allergens: ['Nuts', 'Soy'] }, isLoading: false });
+  startFakeServer(() => [200, { onboardingProfile: { allergens: ['Nuts', 'Soy', 'Eggs'] } }]);
+  await askAnew();
+  expect(form.current.answers).toEqual({ allergens: ['Nuts', 'Soy', 'Eggs'] });
+  startFakeServer(() => [500]);
+  await askAnew();
+  expect(form.current).toMatchObject({ answers: { allergens: ['Nuts', 'Soy', 'Eggs'] }, isError: false });
 });
 
 test('without them there is no form, until another try', async () => {

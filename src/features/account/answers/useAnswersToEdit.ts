@@ -4,13 +4,21 @@ import { type OnboardingProfile, onboardingProfileQuery } from '../../../api/acc
 
 export type AnswersToEdit = Partial<OnboardingProfile>;
 
+const NONE: AnswersToEdit = {};
+
 /**
- * The answers that a form begins with. They are read anew for it, however fresh the phone's own are: whole lists are sent
- * back, and one without the allergy that was added on another phone would delete it. Later answers leave the form alone.
+ * The answers that a form shows where nothing was changed in it. They are read anew for it, however fresh the phone's own
+ * are, and whenever the member comes back to it: whole lists are sent, and one without the allergy that was added on another
+ * phone would delete it.
  */
 export const useAnswersToEdit = () => {
   const { data, isFetching, isError, refetch } = useQuery({ ...onboardingProfileQuery(), staleTime: 0 });
-  const [answers, setAnswers] = useState<AnswersToEdit>();
-  if (!answers && data !== undefined && !isFetching && !isError) setAnswers(data ?? {});
-  return { answers, isLoading: !answers && isFetching, isError: isError && !isFetching, refetch };
+  const [isRead, setIsRead] = useState(false);
+  if (!isRead && data !== undefined && !isFetching && !isError) setIsRead(true);
+  return {
+    answers: isRead ? (data ?? NONE) : undefined,
+    isLoading: !isRead && isFetching,
+    isError: !isRead && isError && !isFetching,
+    refetch,
+  };
 };

@@ -7,35 +7,33 @@ import { translate } from '../../../i18n/translate';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { saveAnswers } from '../answers/saveAnswers';
-import { useAnswersToEdit } from '../answers/useAnswersToEdit';
+import { type AnswersToEdit, useAnswersToEdit } from '../answers/useAnswersToEdit';
 import { type BodyTexts, type BodyUnits, bodyTexts, NO_TEXTS, readBodyTexts } from './bodyAnswers';
 
 type Gender = OnboardingProfile['gender'];
 
-/** The texts as they were filled in and as they are now, in the units that the member had then. */
-type BodyForm = { units: BodyUnits; filled: BodyTexts; texts: BodyTexts; gender?: Gender };
-
-/** Only what was changed here is sent: the rest may have been changed on another phone. */
-type Changes = { account: ProfileChanges; answers: Partial<OnboardingProfile> };
+type Changes = { account: ProfileChanges; answers: AnswersToEdit };
 
 const isEmpty = (changes: object) => Object.keys(changes).length === 0;
 
-/** Name and number belong to the account and can be changed at once, the rest once the answers are known. */
+/**
+ * Name and number belong to the account and can be changed at once, the rest once the answers are known. Only what is typed
+ * or chosen here is kept and sent: the rest may change on another phone meanwhile.
+ */
 export const useProfileForm = (onSaved: () => void) => {
   const cache = useQueryClient();
   const { user, updateProfile } = useAuth();
-  const units = useMeasureUnits();
+  const present: BodyUnits = useMeasureUnits();
+  // In other units, what stands in the fields would mean another height and weight.
+  const [units] = useState(present);
   const { answers, ...reading } = useAnswersToEdit();
   const [typed, setTyped] = useState<Pick<ProfileChanges, 'fullName' | 'phone'>>({});
-  const { fullName = '', phone = '' } = { ...user, ...typed };
-  const [body, setBody] = useState<BodyForm | null>(null);
+  const [typedBody, setTypedBody] = useState<Partial<BodyTexts>>({});
+  const [gender, setGender] = useState<Gender>();
   const [error, setError] = useState<string | null>(null);
-  if (answers && !body) {
-    const filled = bodyTexts(answers, units);
-    setBody({ units, filled, texts: filled });
-  }
-  const changeBody = (change: (form: BodyForm) => Partial<BodyForm>) =>
-    setBody((form) => form && { ...form, ...change(form) });
+  const { fullName = '', phone = '' } = { ...user, ...typed };
+  const filled = answers ? bodyTexts(answers, units) : NO_TEXTS;
+  const texts = { ...filled, ...typedBody };
 
   const { mutate: send, isPending } = useMutation({
     mutationFn: async (changes: Changes) => {
@@ -54,10 +52,10 @@ export const useProfileForm = (onSaved: () => void) => {
   const save = () => {
     if (isPending) return;
     if (!fullName.trim()) return setError(translate('ui.more.editProfile.errorFullName'));
-    const read = body && readBodyTexts(body.texts, body.filled, body.units);
-    if (read && 'error' in read) return setError(read.error);
+    const read = readBodyTexts(texts, filled, units);
+    if ('error' in read) return setError(read.error);
     setError(null);
-    send({ account: typed, answers: { ...(body?.gender && { gender: body.gender }), ...read?.answers } });
+    send({ account: typed, answers: { ...(gender && { gender }), ...read.answers } });
   };
 
   return {
@@ -66,13 +64,12 @@ export const useProfileForm = (onSaved: () => void) => {
     setFullName: (text: string) => setTyped((before) => ({ ...before, fullName: text })),
     phone,
     setPhone: (text: string) => setTyped((before) => ({ ...before, phone: text })),
-    isBodyKnown: body !== null,
-    units: body?.units ?? units,
-    texts: body?.texts ?? NO_TEXTS,
-    setText: (name: keyof BodyTexts, text: string) =>
-      changeBody(({ texts }) => ({ texts: { ...texts, [name]: text } })),
-    gender: body?.gender ?? answers?.gender,
-    setGender: (gender: Gender) => changeBody(() => ({ gender })),
+    isBodyKnown: answers !== undefined,
+    units,
+    texts,
+    setText: (name: keyof BodyTexts, text: string) => setTypedBody((before) => ({ ...before, [name]: text })),
+    gender: gender ?? answers?.gender,
+    setGender,
     error,
     isSaving: isPending,
     save,
