@@ -8,6 +8,7 @@ import { refreshAdaptedWorkouts } from '../../api/training/adaptedWorkouts';
 import { GYM_KEY } from '../../api/training/gym';
 import { WORKOUT_SETTINGS_KEY } from '../../api/training/workoutSettings';
 import { showFailure } from '../../ui/dialogs/showFailure';
+import { forgetSwaps } from '../workout/swaps';
 
 /** Where the member trains decides about their equipment, and so about every workout. */
 export const useChangePlace = (failure: { title: string; message: string }) => {
@@ -24,7 +25,10 @@ export const useChangePlace = (failure: { title: string; message: string }) => {
   return useMutation({
     mutationFn: (equipmentContext: EquipmentContext) => editOnboardingProfile({ equipmentContext }),
     // The change is under way until the pages show the new place: before, they offer it once more.
-    onSuccess: readAgain,
+    onSuccess: () => {
+      forgetSwaps();
+      return readAgain();
+    },
     onError: (error) => {
       // Perhaps only the answer was lost.
       void readAgain();

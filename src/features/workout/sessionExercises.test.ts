@@ -8,7 +8,7 @@ import {
   setsOfExercise,
 } from './sessionExercises';
 import { afterWorkingSet, groupMembers, nextFreeLetter, supersetLabel } from './supersets';
-import { applySwaps, clearSwaps, currentSwaps, keepSwapsFor, setSwap } from './swaps';
+import { applySwaps, chosenSwaps, clearSwaps, holdingSwaps, keepSwapsFor, setSwap } from './swaps';
 
 const exercise = (id: string) => ({ id, name: id }) as Exercise;
 const planned = (id: string, phase: string, order: number) => ({
@@ -93,25 +93,25 @@ test('an exercise that a routine has twice keeps the sets of both places apart, 
   }
 });
 
-test('a swap lasts until it is taken back, its workout is over or another member comes', async () => {
-  const rows = [planned('squat', 'main', 0)];
-  const chosen = () => applySwaps(rows, currentSwaps('w1'))[0]?.exercise.id;
+test('a swap lasts until it is taken back, the plan changes, its workout is over or another member comes', async () => {
+  const row = planned('squat', 'main', 0);
+  const done = (rows = [row]) => applySwaps(rows, holdingSwaps(chosenSwaps('w1'), rows))[0]?.exercise.id;
+  const swap = () => setSwap('w1', row, exercise('lunge'));
   await keepSwapsFor('asha');
-  const others = currentSwaps('w2');
-  setSwap('w1', 'squat', exercise('lunge'));
-  expect(chosen()).toBe('lunge');
-  expect(currentSwaps('w2')).toBe(others);
-  setSwap('w1', 'squat');
-  expect(chosen()).toBe('squat-planned');
+  swap();
+  expect(done()).toBe('lunge');
+  expect(done([{ ...row, exercise: exercise('leg-raise') }])).toBe('leg-raise');
+  setSwap('w1', row);
+  expect(done()).toBe('squat-planned');
 
-  setSwap('w1', 'squat', exercise('lunge'));
+  swap();
   await keepSwapsFor('asha');
-  expect(chosen()).toBe('lunge');
+  expect(done()).toBe('lunge');
   await keepSwapsFor('ravi');
-  expect(chosen()).toBe('squat-planned');
-  setSwap('w1', 'squat', exercise('lunge'));
+  expect(done()).toBe('squat-planned');
+  swap();
   clearSwaps('w1');
-  expect(chosen()).toBe('squat-planned');
+  expect(done()).toBe('squat-planned');
 });
 
 describe('supersets', () => {

@@ -16,6 +16,10 @@ const row = (id: string, exerciseId: string): Row => ({
 
 type Row = { id: string; workoutExerciseId: string; exerciseId: string; exercise: Exercise };
 
+/** In place of what the plan has in that row. */
+const swap = (id: string, chosen: string, planned = id) =>
+  setSwap('w1', { id, exercise: { id: planned } }, exercise(chosen));
+
 let rows: Row[];
 let setLogs: { id: string; exerciseId: string; workoutExerciseId?: string; setNumber: number }[];
 let refuse: (sent: SentRequest) => boolean;
@@ -48,8 +52,8 @@ const cachedExercises = () =>
 
 test('the session takes over what was swapped, but for exercises that have sets', async () => {
   setLogs = [{ id: 'set', exerciseId: 'press', setNumber: 1 }];
-  setSwap('w1', 'squat', exercise('lunge'));
-  setSwap('w1', 'press', exercise('dip'));
+  swap('squat', 'lunge');
+  swap('press', 'dip');
   expect(await startWorkout(cache, 'w1')).toBe('s1');
   expect(doneExercises()).toEqual(['lunge', 'press', 'row']);
   expect(cachedExercises()).toEqual(doneExercises());
@@ -58,15 +62,15 @@ test('the session takes over what was swapped, but for exercises that have sets'
 test('of an exercise that a routine has twice, the place without sets is still swapped', async () => {
   rows.push(row('second-press', 'press'));
   setLogs = [{ id: 'set', exerciseId: 'press', workoutExerciseId: 'press', setNumber: 1 }];
-  setSwap('w1', 'press', exercise('lunge'));
-  setSwap('w1', 'second-press', exercise('dip'));
+  swap('press', 'lunge');
+  swap('second-press', 'dip', 'press');
   await startWorkout(cache, 'w1');
   expect(doneExercises()).toEqual(['squat', 'press', 'row', 'dip']);
 });
 
 test('a refused swap fails the start; the next one makes only what is missing', async () => {
-  setSwap('w1', 'squat', exercise('lunge'));
-  setSwap('w1', 'row', exercise('pulldown'));
+  swap('squat', 'lunge');
+  swap('row', 'pulldown');
   refuse = ({ line }) => line.endsWith('/row-row');
   await expect(startWorkout(cache, 'w1')).rejects.toThrow();
   refuse = () => false;
@@ -77,20 +81,20 @@ test('a refused swap fails the start; the next one makes only what is missing', 
 });
 
 test('a choice made during the workout outlasts another start, until the member chooses anew', async () => {
-  setSwap('w1', 'squat', exercise('lunge'));
+  swap('squat', 'lunge');
   await startWorkout(cache, 'w1');
   rows[0]!.exerciseId = 'leg-press';
   await startWorkout(cache, 'w1');
   expect(doneExercises()[0]).toBe('leg-press');
-  setSwap('w1', 'squat', exercise('lunge'));
+  swap('squat', 'lunge');
   await startWorkout(cache, 'w1');
   expect(doneExercises()[0]).toBe('lunge');
 });
 
 test('a choice made while the one before is on its way is taken over by the next start', async () => {
-  setSwap('w1', 'squat', exercise('lunge'));
+  swap('squat', 'lunge');
   refuse = ({ line }) => {
-    if (line.endsWith('/squat-row')) setSwap('w1', 'squat', exercise('leg-press'));
+    if (line.endsWith('/squat-row')) swap('squat', 'leg-press');
     return false;
   };
   await startWorkout(cache, 'w1');
@@ -100,8 +104,17 @@ test('a choice made while the one before is on its way is taken over by the next
 });
 
 test('a swap for what the workout has come to hold is passed over', async () => {
-  setSwap('w1', 'squat', exercise('row'));
-  setSwap('w1', 'press', exercise('dip'));
+  swap('squat', 'row');
+  swap('press', 'dip');
+  await startWorkout(cache, 'w1');
+  expect(doneExercises()).toEqual(['squat', 'dip', 'row']);
+});
+
+test('a swap ends with what it replaced, whatever the phone still holds of the plan', async () => {
+  cache.clear();
+  swap('squat', 'lunge', 'barbell-squat');
+  swap('press', 'dip');
+  await startWorkout(cache, 'w1');
   await startWorkout(cache, 'w1');
   expect(doneExercises()).toEqual(['squat', 'dip', 'row']);
 });

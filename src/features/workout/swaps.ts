@@ -1,31 +1,48 @@
-import { useSyncExternalStore } from 'react';
+import { useMemo, useSyncExternalStore } from 'react';
 import type { Exercise } from '../../api/training/exercises';
-import type { WorkoutExercise } from '../../api/training/workouts';
+import type { WorkoutDetail, WorkoutExercise } from '../../api/training/workouts';
 import { swappedTargets } from '../../lib/training/swappedTargets';
 import { createListeners } from '../../platform/createListeners';
 
 /** What the member would rather do, by the id of the planned workout exercise. Never changed in place. */
 export type Swaps = Readonly<Record<string, Exercise>>;
 
-const NONE: Swaps = {};
+/** A row of the plan, and the exercise that it has. */
+export type PlannedRow = Pick<WorkoutExercise, 'id'> & { exercise: Pick<Exercise, 'id'> };
+
+type Chosen = Readonly<Record<string, { exercise: Exercise; insteadOf: string }>>;
+
+const NONE: Chosen = {};
 
 /** By workout. They last as long as the app runs, or until the workout's session is over. */
-const swapsOf = new Map<string, Swaps>();
+const chosenFor = new Map<string, Chosen>();
 /** The session in which each swap was last made, by the id of the planned workout exercise. */
 const madeIn = new Map<string, string>();
 const listeners = createListeners();
 
-export const currentSwaps = (workoutId: string): Swaps => swapsOf.get(workoutId) ?? NONE;
+export const chosenSwaps = (workoutId: string): Chosen => chosenFor.get(workoutId) ?? NONE;
 
-export const useSwaps = (workoutId: string): Swaps =>
-  useSyncExternalStore(listeners.subscribe, () => currentSwaps(workoutId));
+/** Where the plan has another exercise by now, it has a reason: a knee that hurts, a coach, a workout at home. */
+export const holdingSwaps = (chosen: Chosen, planned: readonly PlannedRow[]): Swaps =>
+  Object.fromEntries(
+    planned.flatMap(({ id, exercise }) =>
+      chosen[id]?.insteadOf === exercise.id ? [[id, chosen[id].exercise]] : [],
+    ),
+  );
+
+/** None until the plan's workout is known. */
+export const useSwaps = (workout: Pick<WorkoutDetail, 'id' | 'exercises'> | undefined): Swaps => {
+  const chosen = useSyncExternalStore(listeners.subscribe, () => chosenSwaps(workout?.id ?? ''));
+  return useMemo(() => holdingSwaps(chosen, workout?.exercises ?? []), [chosen, workout]);
+};
 
 /** Without an exercise, the planned one comes back. */
-export const setSwap = (workoutId: string, workoutExerciseId: string, exercise?: Exercise | null) => {
-  const { [workoutExerciseId]: _, ...others } = currentSwaps(workoutId);
-  swapsOf.set(workoutId, exercise ? { ...others, [workoutExerciseId]: exercise } : others);
+export const setSwap = (workoutId: string, planned: PlannedRow, exercise?: Exercise | null) => {
+  const { [planned.id]: _, ...others } = chosenSwaps(workoutId);
+  const swap = exercise && { [planned.id]: { exercise, insteadOf: planned.exercise.id } };
+  chosenFor.set(workoutId, { ...others, ...swap });
   // Also the same exercise, chosen again, is still to be made in the session.
-  madeIn.delete(workoutExerciseId);
+  madeIn.delete(planned.id);
   listeners.tell();
 };
 
@@ -38,17 +55,20 @@ export const noteSwapMade = (sessionId: string, workoutExerciseId: string) => {
 };
 
 export const clearSwaps = (workoutId: string) => {
-  if (swapsOf.delete(workoutId)) listeners.tell();
+  if (chosenFor.delete(workoutId)) listeners.tell();
+};
+
+/** What suited the member at the gym, or before something hurt, may no longer do so. */
+export const forgetSwaps = () => {
+  chosenFor.clear();
+  listeners.tell();
 };
 
 let owner: string | undefined;
 
 /** Members of one phone may follow the same plan: nobody gets the swaps of the one before. */
 export const keepSwapsFor = async (memberId: string) => {
-  if (owner !== memberId && swapsOf.size > 0) {
-    swapsOf.clear();
-    listeners.tell();
-  }
+  if (owner !== memberId) forgetSwaps();
   owner = memberId;
 };
 

@@ -26,6 +26,7 @@ import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { forgetSwaps } from '../../workout/swaps';
 import { AnswerChips } from './AnswerChips';
 import { AnswersForm } from './AnswersForm';
 import { healthAnswersToEdit } from './healthAnswers';
@@ -78,7 +79,10 @@ function HealthForm({ answers, onSaved, onLeave }: HealthFormProps) {
       saveAnswers(cache, () =>
         updateHealthAnswers({ medicalConditions, injuries, healthDataConsent: needsConsent && consented }),
       ),
-    onSuccess: ({ safetyOutcome }) => onSaved(safetyOutcome === 'pause'),
+    onSuccess: ({ safetyOutcome }) => {
+      forgetSwaps();
+      onSaved(safetyOutcome === 'pause');
+    },
     onError: (failure) =>
       toast.show(extractErrorMessage(failure, translateNow('ui.more.healthSafety.saveError')), 'error'),
   });

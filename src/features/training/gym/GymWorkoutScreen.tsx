@@ -77,7 +77,7 @@ function PlannedWorkout({ today, workout, navigation }: PlannedWorkoutProps) {
   const translate = useTranslate();
   const { data: planned } = useQuery(workoutQuery(workout.id));
   const { weightUnit = 'kg' } = useWorkoutSettings().data ?? {};
-  const swaps = useSwaps(workout.id);
+  const swaps = useSwaps(planned);
   const suggestion = pendingSuggestion(today, swaps);
   const { start, starting } = useStartWorkout({
     title: translate('ui.train.gymWorkout.startError'),

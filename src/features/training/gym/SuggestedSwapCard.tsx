@@ -44,7 +44,7 @@ export function SuggestedSwapCard({ workoutId, suggestion, onChooseAnother }: Su
       <Text style={styles.text}>{notice()}</Text>
       <Button
         label={translate('ui.train.gymWorkout.applyChange')}
-        onPress={() => setSwap(workoutId, suggestion.workoutExerciseId, to)}
+        onPress={() => setSwap(workoutId, { id: suggestion.workoutExerciseId, exercise: from }, to)}
       />
       <View style={styles.others}>
         <Button

@@ -21,7 +21,7 @@ export type ExerciseSheetsProps = ExerciseActions & {
 /** The sheets that change the current exercise, or the workout around it. */
 export function ExerciseSheets(props: ExerciseSheetsProps) {
   const { open, exercises, defaultRest, onClose, onNext, sessionId, item, view, place } = props;
-  const { run, swap, linkWith, enterWeight } = useExerciseActions(props);
+  const { run, swap, skip, linkWith, enterWeight } = useExerciseActions(props);
   const weightKg = readDecimal(view.next.weight);
   /** The workout goes on before anything else opens. */
   const leaveTo = (next: () => void) => () => {
@@ -64,7 +64,10 @@ export function ExerciseSheets(props: ExerciseSheetsProps) {
         isLastExercise={place.index === exercises.length - 1}
         onPainSwap={(area) => leaveTo(() => swap('joint_pain', area))()}
         onEquipmentSwap={leaveTo(() => swap('equipment_busy'))}
-        onSkip={leaveTo(onNext)}
+        onSkip={leaveTo(() => {
+          onNext();
+          skip();
+        })}
         onResume={onClose}
       />
     </>

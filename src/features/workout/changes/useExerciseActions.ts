@@ -66,7 +66,9 @@ export const useExerciseActions = ({
     warmups: addWarmUps,
     replace: swap,
     superset: () => onOpen({ kind: 'superset' }),
-    unsuperset: () => sessionExerciseId !== null && list.unlink(sessionExerciseId),
+    unsuperset: () =>
+      sessionExerciseId !== null &&
+      list.unlink(sessionExerciseId, 'ui.train.activeWorkout.changeSupersetError'),
     notes: () => navigation.navigate('SetRestTracker', { workoutId, sessionId, exerciseIndex: place.index }),
     rest: () => {
       if (sessionExerciseId !== null) return onOpen({ kind: 'rest' });
@@ -84,6 +86,11 @@ export const useExerciseActions = ({
       if (sessionExerciseId !== null && partner.sessionExerciseId !== null) {
         list.link(sessionExerciseId, partner.sessionExerciseId);
       }
+    },
+    /** For good: its superset would lead back to what hurts after each set of the others. */
+    skip: () => {
+      setPlace((current) => ({ ...current, skipped: [...current.skipped, item.id] }));
+      if (item.supersetGroup && sessionExerciseId !== null) list.unlink(sessionExerciseId);
     },
     enterWeight: (weightKg: number) =>
       change({ ...place.entry, typed: { weight: formatWeight(weightKg), reps: view.next.reps } }),

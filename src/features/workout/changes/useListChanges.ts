@@ -18,7 +18,8 @@ const LONGEST_MS = 20_000;
 
 /** Given the list as it then is; null where there is nothing left to change. */
 type ListChange = (exercises: SessionExercise[]) => Promise<SessionExercise[] | null>;
-type Wish = { change: ListChange; failureTitle: TextKey };
+/** Without a title, the member needn't hear of a failure. */
+type Wish = { change: ListChange; failureTitle?: TextKey };
 
 /**
  * Changes the exercises of a running workout, on the server and one after the other: an answer that was overtaken would
@@ -36,12 +37,14 @@ export const useListChanges = (sessionId: string) => {
       return changeExercises(cache, sessionId, () => change(present));
     },
     onError: async (failure, { failureTitle }) => {
-      showFailure(failure, translate(failureTitle), translate('ui.train.activeWorkout.checkConnection'));
+      if (failureTitle) {
+        showFailure(failure, translate(failureTitle), translate('ui.train.activeWorkout.checkConnection'));
+      }
       // Perhaps only the answer was lost, and the server's list is no longer the one on the screen.
       await withinTime(LONGEST_MS, cache.invalidateQueries({ queryKey })).catch(() => {});
     },
   });
-  const run = (change: ListChange, failureTitle: TextKey) => mutate({ change, failureTitle });
+  const run = (change: ListChange, failureTitle?: TextKey) => mutate({ change, failureTitle });
 
   return {
     isChanging: isPending,
@@ -57,11 +60,8 @@ export const useListChanges = (sessionId: string) => {
         }
         return exercises;
       }, 'ui.train.activeWorkout.linkSupersetError'),
-    unlink: (rowId: string) =>
-      run(
-        () => updateSessionExercise(sessionId, rowId, { supersetGroup: null }),
-        'ui.train.activeWorkout.changeSupersetError',
-      ),
+    unlink: (rowId: string, failureTitle?: TextKey) =>
+      run(() => updateSessionExercise(sessionId, rowId, { supersetGroup: null }), failureTitle),
   };
 };
 

@@ -17,7 +17,8 @@ const list = (...rows: string[]) =>
   }) as SessionExerciseItem[];
 
 const typed = { weight: '62.5', reps: '8' };
-const place: WorkoutPlace = { index: 1, rowId: 'b', entry: { ...emptyEntry('press'), typed }, rest: null };
+const entry = { ...emptyEntry('press'), typed };
+const place: WorkoutPlace = { index: 1, rowId: 'b', entry, rest: null, skipped: [] };
 
 test.each([
   ['one was added before it', ['a:squat', 'x:plank', 'b:press'], 2, 'press', typed],
@@ -30,6 +31,16 @@ test.each([
   const after = placeIn(place, list(...rows));
   expect(after).toMatchObject({ index, entry: { exerciseKey: exerciseId, typed: entered } });
   expect(placeIn(after, list(...rows))).toBe(after);
+});
+
+test('a superset leads to each of its exercises in turn, but not back to one that was skipped', () => {
+  const rows = list('a:squat', 'b:press', 'c:row').map((row) => ({
+    ...row,
+    targetSets: 3,
+    supersetGroup: 'A',
+  }));
+  const after = (skipped: string[]) => afterWorkingSetAt({ ...place, skipped }, rows, [], 5).rowId;
+  expect([after([]), after(['c']), after(['a', 'c'])]).toEqual(['c', 'a', 'b']);
 });
 
 test('no rest begins where it would last 0 seconds, and a done exercise leads to the next that is not', () => {

@@ -13,6 +13,8 @@ export type WorkoutPlace = {
   entry: SetEntry;
   /** Null where none is due, or the member has ended it. */
   rest: DueRest | null;
+  /** The rows to which no superset leads back, also while the server hasn't heard of it. */
+  skipped: readonly string[];
 };
 
 /** `since` is in epoch milliseconds. A rest lasts until another takes its place, whatever becomes of the sets. */
@@ -22,7 +24,13 @@ export type DueRest = {
   isAskedFor?: boolean;
 };
 
-export const FIRST_PLACE: WorkoutPlace = { index: 0, rowId: null, entry: emptyEntry(null), rest: null };
+export const FIRST_PLACE: WorkoutPlace = {
+  index: 0,
+  rowId: null,
+  entry: emptyEntry(null),
+  rest: null,
+  skipped: [],
+};
 
 /** At another exercise. What was entered for one says nothing about another. */
 export const placeAt = (
@@ -84,6 +92,7 @@ export const afterWorkingSetAt = (
 ): WorkoutPlace => {
   const { nextIndex, rest } = afterWorkingSet(exercises, place.index, (index) => {
     const item = exercises[index];
+    if (item && place.skipped.includes(item.id)) return item.targetSets;
     const logged = item ? setsOfExercise(sets, item).filter(isWorkingSet).length : 0;
     return index === place.index ? logged + 1 : logged;
   });

@@ -83,7 +83,8 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 test('it shows what the member swapped, with the targets of the plan, and keeps what they opened', async () => {
   await screen.findByText('40 min · 2 exercises · Beginner');
-  act(() => setSwap('w1', 'Squat', { id: 'Lunge', name: 'Lunge', muscleGroup: 'Glutes' } as Exercise));
+  const planned = { id: 'Squat', exercise: { id: 'Squat' } };
+  act(() => setSwap('w1', planned, { id: 'Lunge', name: 'Lunge', muscleGroup: 'Glutes' } as Exercise));
   screen.getByText('3 sets × 10 reps · Glutes');
   expect(screen.queryByText('Walk')).toBeNull();
   press('Mobility & Warm-up, exercises: 1');

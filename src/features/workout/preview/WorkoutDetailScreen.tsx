@@ -63,7 +63,7 @@ function LoadedWorkout({ workout, navigation }: { workout: WorkoutDetail } & Pic
   const [beginsWithScore] = useState(readiness?.score != null);
   const score = readiness && <RecoveryScoreCard readiness={readiness} />;
   const { data: settings } = useWorkoutSettings();
-  const swaps = useSwaps(workoutId);
+  const swaps = useSwaps(workout);
   const offline = useOffline();
   const { start, starting } = useStartWorkout({
     title: translate('ui.train.workoutDetail.startErrorTitle'),

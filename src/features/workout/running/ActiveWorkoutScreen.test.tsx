@@ -55,6 +55,8 @@ const Stack = createNativeStackNavigator<TrainRoutes>();
 let settings: Partial<WorkoutSettings>;
 let isSessionHeldBack: boolean;
 let isSetRefused: boolean;
+let isMoveRefused: boolean;
+let exercises: WorkoutSession['exercises'];
 let sets: SetLog[];
 let status: WorkoutSession['status'];
 let stopOfflineSets = () => {};
@@ -109,13 +111,17 @@ beforeEach(() => {
   settings = {};
   isSessionHeldBack = false;
   isSetRefused = false;
+  isMoveRefused = true;
+  exercises = SESSION.exercises;
   sets = [];
   status = 'in_progress';
   setOfflineSetsUser('asha');
   startFakeServer(async ({ line, body }) => {
     if (line === 'GET /workouts/w1') return [200, { id: 'w1', name: 'Leg day', exercises: [] }];
     if (line === 'GET /workout-sessions/s1') {
-      return isSessionHeldBack ? new Promise(() => {}) : [200, { ...SESSION, status, setLogs: sets }];
+      return isSessionHeldBack
+        ? new Promise(() => {})
+        : [200, { ...SESSION, exercises, status, setLogs: sets }];
     }
     if (line.endsWith('/complete')) {
       status = 'completed';
@@ -136,7 +142,7 @@ beforeEach(() => {
       sets = sets.filter(({ id }) => !line.endsWith(id));
       return [200, {}];
     }
-    if (line.endsWith('/progress'))
+    if (line.endsWith('/progress') && isMoveRefused)
       return [409, { error: { code: 'session_closed', message: 'It is over.' } }];
     if (line === 'GET /users/me/workout-settings') return [200, settings];
     return 'no answer';
@@ -200,6 +206,21 @@ test('the end of a rest calls to what is still to do, and a refused set leaves t
   expect(openDialogs()).toHaveLength(1);
   expect(call()).toEqual(['Squat · Next: 10 reps']);
   expect(left() <= before).toBe(true);
+});
+
+test('a superset never leads back to what hurts, also if the server is out of reach', async () => {
+  exercises = exercises!.map((each) => ({ ...each, supersetGroup: 'A' }));
+  isMoveRefused = false;
+  await open();
+  await press('Log set 1');
+  await press('Log set 1');
+  button('More actions for Squat');
+  await press('Pain or equipment busy?');
+  await press(/^Skip to the next exercise/);
+  await press('Log set 2');
+  await pass(SLOW_MS / 1000);
+  button('More actions for Lunge');
+  expect(openDialogs()).toEqual([]);
 });
 
 test('the second tap of a hasty start does nothing', async () => {

@@ -28,7 +28,7 @@ export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => 
 
   // A logged set must not build the list anew.
   const rows = session?.exercises;
-  const swaps = useSwaps(workout.id);
+  const swaps = useSwaps(workout);
   const exercises = useMemo(
     () => buildSessionExerciseList(workout, { exercises: rows }, swaps),
     [workout, rows, swaps],

@@ -23,7 +23,7 @@ import { painAreaLabel } from '../painAreas';
 import { useSwaps } from '../swaps';
 import { Alternatives } from './Alternatives';
 import { ExerciseLine } from './ExerciseLine';
-import { rankAlternatives, strainsWhatHurts } from './exerciseMatch';
+import { isKnownArea, rankAlternatives, strainsWhatHurts } from './exerciseMatch';
 import { takenExercises } from './takenExercises';
 import { useSwapChoice } from './useSwapChoice';
 
@@ -75,17 +75,16 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
     ...workoutSessionQuery(running?.sessionId ?? ''),
     enabled: running !== null,
   });
-  const swaps = useSwaps(workoutId);
+  const planned = workout?.exercises.find(({ id }) => id === workoutExerciseId);
+  const swaps = useSwaps(workout);
   const { choose, isSaving } = useSwapChoice({
     workoutId,
-    workoutExerciseId,
+    planned: planned ?? { id: workoutExerciseId, exercise },
     running,
     onDone: navigation.goBack,
   });
 
-  const row =
-    session?.exercises?.find(({ id }) => id === running?.rowId) ??
-    workout?.exercises.find(({ id }) => id === workoutExerciseId);
+  const row = session?.exercises?.find(({ id }) => id === running?.rowId) ?? planned;
   const taken = takenExercises(
     running?.rowId ?? workoutExerciseId,
     running ? session : undefined,
@@ -93,8 +92,8 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
     swaps,
   );
   const alternatives = (exercise.alternatives ?? []).filter(({ id }) => !taken.has(id));
-  // "Other" says nothing about which exercises to spare.
-  const hurting = reason === 'joint_pain' && painArea !== 'other' ? painArea : undefined;
+  const pain = reason === 'joint_pain' ? painArea : undefined;
+  const hurting = pain && isKnownArea(pain) ? pain : undefined;
   const ranked = rankAlternatives(exercise, alternatives, reason, hurting).filter(
     (other) => equipment === null || other.equipment === equipment,
   );
@@ -157,7 +156,7 @@ function SwapChoices({ exercise, navigation, route }: Props & { exercise: Exerci
         <Alternatives
           current={exercise}
           alternatives={ranked}
-          hasBest={!sparesNothing}
+          hasBest={!sparesNothing && pain === hurting}
           reason={reason}
           isSaving={isSaving}
           onChoose={choose}

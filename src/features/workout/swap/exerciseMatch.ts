@@ -44,6 +44,9 @@ const suits = (current: Candidate, { equipment }: Candidate, reason: SwapReason)
   return reason !== 'home' || isOneOf(equipment, LITTLE_EQUIPMENT);
 };
 
+/** Whether exercises tell what they do to it; otherwise nobody knows which of them spare it. */
+export const isKnownArea = (painArea: PainArea): boolean => STRAINED[painArea] !== null;
+
 export const strainsWhatHurts = ({ strains }: Pick<Candidate, 'strains'>, painArea?: PainArea): boolean => {
   const strained = painArea && STRAINED[painArea];
   return Boolean(strained && strains?.includes(strained));

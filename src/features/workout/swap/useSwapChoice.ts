@@ -6,11 +6,11 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useIsShown } from '../../../ui/screen/useIsShown';
 import { changeExercises } from '../sessionCache';
-import { setSwap } from '../swaps';
+import { type PlannedRow, setSwap } from '../swaps';
 
 type SwapChoice = {
   workoutId: string;
-  workoutExerciseId: string;
+  planned: PlannedRow;
   /** The row of a running workout; before there is one, the choice waits on the phone. */
   running: { sessionId: string; rowId: string } | null;
   onDone: () => void;
@@ -19,7 +19,7 @@ type SwapChoice = {
 type RowSwap = NonNullable<SwapChoice['running']> & { exerciseId: string };
 
 /** Makes the swap. Without an exercise, everything stays, or becomes, as planned. */
-export const useSwapChoice = ({ workoutId, workoutExerciseId, running, onDone }: SwapChoice) => {
+export const useSwapChoice = ({ workoutId, planned, running, onDone }: SwapChoice) => {
   const translate = useTranslate();
   const toast = useToast();
   const cache = useQueryClient();
@@ -45,7 +45,7 @@ export const useSwapChoice = ({ workoutId, workoutExerciseId, running, onDone }:
       swapRow({ ...running, exerciseId: exercise.id });
       return;
     }
-    if (!running) setSwap(workoutId, workoutExerciseId, exercise);
+    if (!running) setSwap(workoutId, planned, exercise);
     onDone();
   };
   return { choose, isSaving };

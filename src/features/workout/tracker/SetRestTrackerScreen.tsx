@@ -22,7 +22,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
   const workout = useQuery(workoutQuery(workoutId));
   const stored = useQuery(workoutSessionQuery(sessionId));
   const session = useQueuedSession(stored.data, useOfflineSets(sessionId));
-  const swaps = useSwaps(workoutId);
+  const swaps = useSwaps(workout.data);
   const rows = session?.exercises;
   const exercises = useMemo(
     () => (workout.data ? buildSessionExerciseList(workout.data, { exercises: rows }, swaps) : []),
