@@ -11,7 +11,7 @@ import type {
   ProgressStreaks,
 } from '../../src/api/progress/progress';
 import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
-import type { WorkoutSession } from '../../src/api/training/workoutSessions';
+import type { SessionSummary, WorkoutSession } from '../../src/api/training/workoutSessions';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import { photosTag } from '../../src/lib/progress/photosTag';
 import { startTestServer } from '../testServer';
@@ -263,6 +263,40 @@ test("days of rest break no streak of training, and a day is the member's own", 
       ['mindfulness', 0, 0, []],
     ],
   );
+});
+
+test('a streak outlasts its plan, whose days of rest stay days of rest, and the summary of a workout agrees', async () => {
+  const { ask, pass } = await startMember({
+    goals: ['Stay Active'],
+    trainingDaysPerWeek: 3,
+    preferredTrainingDays: ['mon', 'wed', 'fri'],
+    medicalConditions: ['None'],
+  });
+  await ask('POST', '/plans/generate');
+  const work = async () => {
+    const { id } = await ask<WorkoutSession>('POST', '/workouts/strength-basics-squat-push/sessions');
+    await ask('POST', `/workout-sessions/${id}/complete`);
+    const { trainingStreak } = await ask<SessionSummary>('GET', `/workout-sessions/${id}/summary`);
+    const { categories } = await ask<ProgressStreaks>('GET', '/progress/streaks');
+    const { currentStreak, longestStreak } = categories.find(({ category }) => category === 'training')!;
+    assert.deepEqual(trainingStreak, { currentStreak, longestStreak });
+    return [currentStreak, longestStreak];
+  };
+  for (const days of [2, 2, 3]) {
+    await work();
+    pass(days);
+  }
+  assert.deepEqual(await work(), [4, 4]);
+  const run = { kind: 'run', durationSeconds: 1800, distanceMeters: 5000, source: 'manual' };
+  await ask('POST', '/activities', { ...run, startedAt: '2026-03-08T03:00:00.000Z' });
+
+  await ask('PATCH', '/users/me/workout-settings', { trainingDays: ['tue', 'sat'] });
+  await ask('PATCH', '/users/me/onboarding', { goals: ['Improve Endurance'] });
+  await ask('POST', '/plans/generate');
+  pass(1);
+  assert.deepEqual(await work(), [6, 6]);
+  pass(5);
+  assert.deepEqual(await work(), [1, 6], 'a missed Saturday');
 });
 
 test("an insight needs enough logs, and names their numbers in the member's units", async () => {

@@ -70,6 +70,9 @@ export type MemberProgram = {
   wasStopped: boolean;
 };
 
+/** The weekdays that the member's plan has had `since` a date. */
+export type PlannedDays = { memberId: string; since: string; trainingDays: Weekday[] | null };
+
 /** What was finished before it was begun anew. */
 export type PastProgram = Pick<
   MemberProgram,
@@ -117,6 +120,10 @@ export const trainingTables = (sql: Sql) => ({
     ),
   },
   pastPrograms: sql.table<PastProgram>('past_programs'),
+  plannedDays: {
+    ...sql.table<PlannedDays>('planned_days'),
+    removeFrom: sql.run('DELETE FROM planned_days WHERE member_id = ? AND since >= ?'),
+  },
   recommendations: sql.table<StoredRecommendation>('recommendations'),
   coachChanges: sql.table<CoachChange>('coach_changes'),
   forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble | BookingTrouble }>(

@@ -114,12 +114,18 @@ export const workoutTables = (sql: Sql) => ({
     }>(`
       SELECT id, workout_id, workout_name, started_at, started_on, completed_at, feel FROM workout_sessions
       WHERE member_id = ? AND status = 'completed' AND started_at >= ? ORDER BY started_at`),
-    /** Whether any of some workouts, whose ids come as a list in JSON, was done or runs since a moment. */
+    /**
+     * Whether any of some workouts, whose ids come as a list in JSON, was done or runs since a moment. One without a set
+     * must have begun since another moment, or nobody is in it any more.
+     */
     hasAnySince: sql.first<{ found: number }>(`
       SELECT EXISTS (
         SELECT 1 FROM workout_sessions session
         WHERE member_id = ? AND started_at >= ? AND workout_id IN (SELECT value FROM json_each(?))
-          AND (status <> 'abandoned' OR EXISTS (SELECT 1 FROM workout_sets WHERE session_id = session.id))
+          AND (
+            status = 'completed' OR (status = 'in_progress' AND started_at >= ?)
+            OR EXISTS (SELECT 1 FROM workout_sets WHERE session_id = session.id)
+          )
       ) AS found`),
     /** For members whose phone says only now where they are: UTC minus local time. */
     beginAtOffset: sql.run(

@@ -6,7 +6,7 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { tzOffsetMinutes } from '../frame/schemas';
 import type { StoredPlan } from '../store/training';
-import { choosePlan, trainingDaysFor } from './plan/choosePlan';
+import { choosePlan } from './plan/choosePlan';
 import { keepPlan } from './plan/keepPlan';
 import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
@@ -79,7 +79,7 @@ export const plans = area('/plans', (tools) => {
     if (!person.goals.length) return keepFailure(id, NO_ANSWERS);
     const choice = choosePlan(person);
     if (!choice) return keepFailure(id, NOTHING_FITS);
-    return keepPlan(tools, { ...choice, id });
+    return keepPlan(tools, { id, program: choice.program });
   };
 
   const planOf = (status: StoredPlan['status']) => db.plans.find({ memberId: member().id, status });
@@ -157,7 +157,6 @@ export const plans = area('/plans', (tools) => {
     db.transaction(() => {
       keepPlan(tools, {
         program,
-        trainingDays: trainingDaysFor(program, trainee()),
         rationale: [`${coach.fullName} chose this program for you.`, note].filter(Boolean).join(' '),
       });
       db.planProposals.remove({ memberId: member().id, id });

@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NextWorkout, Plan } from '../../src/api/training/plans';
 import type { MyProgramEntry, ProgramProgress } from '../../src/api/training/programs';
+import type { Recommendation } from '../../src/api/training/recommendations';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 const DAY = 24 * 60;
 const FAT_LOSS = 'prog-quvera-fat-loss-reset';
+const ENDURANCE = 'prog-quvera-endurance';
 const CALM = 'prog-quvera-calm-mobile';
 const CALM_SESSIONS = ['morning', 'hips', 'desk-relief', 'evening', 'flow', 'balance'];
 
@@ -15,11 +17,27 @@ const start = async () => {
   const ask = async <Data>(method: string, path: string, body?: object) =>
     (await server.request<Data>(method, path, { token, body })).data;
   const progress = (programId: string) => ask<ProgramProgress>('GET', `/programs/${programId}/progress`);
+  const next = async () =>
+    (await ask<{ nextWorkout: NextWorkout | null }>('GET', '/plans/current/next-workout')).nextWorkout;
+  const train = async (workoutId: string) => {
+    const { id } = await ask<{ id: string }>('POST', `/workouts/${workoutId}/sessions`);
+    await ask('POST', `/workout-sessions/${id}/sets`, { exerciseId: 'push-up', setNumber: 1, reps: 8 });
+    await ask('POST', `/workout-sessions/${id}/complete`);
+  };
+  const pass = (days: number) => ask('POST', '/test-controls/clock', { minutes: days * DAY });
   return {
     ask,
+    next,
+    train,
+    pass,
+    /** Of the twelve weeks of the plan, only the last one is trained. */
+    finish: async () => {
+      await pass(11 * 7);
+      for (let plan = await next(); plan?.workout; plan = await next()) await train(plan.workout.id);
+      await pass(1 / 24);
+    },
     progress,
     request: (method: string, path: string) => server.request<ErrorBody>(method, path, { token }),
-    pass: (days: number) => ask('POST', '/test-controls/clock', { minutes: days * DAY }),
     join: async () => {
       await ask('PUT', '/users/me/onboarding', {
         goals: ['Lose Weight'],
@@ -29,13 +47,6 @@ const start = async () => {
         equipmentContext: 'full_gym',
       });
       return ask<Plan>('POST', '/plans/generate');
-    },
-    next: async () =>
-      (await ask<{ nextWorkout: NextWorkout | null }>('GET', '/plans/current/next-workout')).nextWorkout,
-    train: async (workoutId: string) => {
-      const { id } = await ask<{ id: string }>('POST', `/workouts/${workoutId}/sessions`);
-      await ask('POST', `/workout-sessions/${id}/sets`, { exerciseId: 'push-up', setNumber: 1, reps: 8 });
-      await ask('POST', `/workout-sessions/${id}/complete`);
     },
     /** Name, status and workouts done, in the order of the list. */
     mine: async () =>
@@ -134,6 +145,8 @@ test('a finished programme says what it came to, until it is removed', async () 
       next: FAT_LOSS,
     },
   );
+  await ask('PATCH', '/users/me/onboarding', { heightCm: 198 });
+  assert.equal((await progress(CALM)).weight, null, 'who weighs too little is praised for no loss');
   await join();
   assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${CALM} completed 6`]);
   assert.deepEqual(await ask('POST', `/programs/${CALM}/stop`), { planEnded: false });
@@ -162,6 +175,64 @@ test('a programme with missed workouts is complete at the end of its last week, 
   await ask('PATCH', '/users/me/onboarding', { goals: ['Improve Endurance'] });
   const { programId } = await ask<Plan>('POST', '/plans/generate');
   assert.deepEqual(await mine(), [`${programId} active 0`, `${FAT_LOSS} completed 3`]);
+});
+
+test('a finished plan gives way to the second workout of what follows, on the days of the member', async () => {
+  const { join, ask, next, train, pass, mine, finish } = await start();
+  await join();
+  await finish();
+  const suggested = async () =>
+    (await ask<{ recommendation: Recommendation | null }>('GET', '/recommendations/current')).recommendation
+      ?.id;
+  const { id } = await ask<Recommendation>('POST', '/recommendations/generate');
+  await pass(1);
+  await train('endurance-intervals');
+  assert.deepEqual([(await next())!.plan.programId, await suggested()], [FAT_LOSS, id], 'one is no answer');
+  await pass(1);
+  await train('endurance-strong-legs');
+  const { plan, week, workout } = (await next())!;
+  assert.deepEqual([plan.programId, await suggested()], [ENDURANCE, undefined]);
+  const days = week!.days.filter(({ kind }) => kind === 'workout');
+  assert.equal(days.map(({ weekday, done }) => `${weekday} ${done}`).join(), 'wed true,fri false,mon true');
+  assert.equal(workout!.id, 'endurance-long-easy');
+  assert.deepEqual(await mine(), [`${ENDURANCE} active 2`, `${FAT_LOSS} completed 3`]);
+});
+
+test('a finished plan that is trained by again begins anew, without what was done before', async () => {
+  const { join, ask, next, train, mine, finish, progress } = await start();
+  await join();
+  await finish();
+  await train('fat-loss-reset-full-body-one');
+  assert.equal((await next())!.programComplete, true);
+  await train('fat-loss-reset-brisk-walk');
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 2`]);
+  assert.deepEqual([(await next())!.programComplete, (await progress(FAT_LOSS)).weekNumber], [false, 1]);
+
+  await ask('POST', `/programs/${FAT_LOSS}/stop`);
+  await train('fat-loss-reset-full-body-two');
+  assert.deepEqual(
+    await mine(),
+    [`${FAT_LOSS} active 3`],
+    'the first workout is enough, and the day still counts',
+  );
+});
+
+test('what was only looked into leaves the list after a day, and one workout of long ago begins nothing', async () => {
+  const { join, ask, train, mine, pass, progress } = await start();
+  await join();
+  const begin = () => ask<{ id: string }>('POST', '/workouts/endurance-intervals/sessions');
+  const { id } = await begin();
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${ENDURANCE} active 0`]);
+  await pass(2);
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`]);
+  await ask('POST', `/workout-sessions/${id}/complete`);
+  assert.deepEqual(await mine(), [`${FAT_LOSS} active 0`, `${ENDURANCE} active 1`]);
+
+  await pass(30);
+  assert.equal((await progress(ENDURANCE)).weekNumber, 5);
+  await train('endurance-strong-legs');
+  const { weekNumber, completedWorkouts } = await progress(ENDURANCE);
+  assert.deepEqual([weekNumber, completedWorkouts], [1, 1]);
 });
 
 test('who trains by another programme once their plan is over has their next workout from it', async () => {

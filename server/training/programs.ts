@@ -13,6 +13,7 @@ import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import type { Settings } from '../frame/settings';
 import { followedPrograms } from './plan/followedPrograms';
+import { followProgram } from './plan/followProgram';
 import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { refuseIfCoached } from './plan/planCoach';
 import { plannedWeek } from './plan/planWeek';
@@ -139,7 +140,7 @@ export const programs = area('/programs', (tools) => {
     const planEnded = db.plans.find({ memberId, status: 'generated' })?.programId === programId;
     if (planEnded) refuseIfCoached(db, memberId);
     db.transaction(() => {
-      followedPrograms(tools).stop(programId);
+      followProgram(tools).stop(programId);
       // A failed plan that stood behind it must not come to light.
       if (planEnded) db.plans.remove({ memberId });
     });

@@ -3,14 +3,12 @@ import * as v from 'valibot';
 import type { Recommendation, RecommendationDecision } from '../../src/api/training/recommendations';
 import { addDays } from '../../src/lib/dates/calendarDates';
 import { programById } from '../content/programCatalogue';
-import type { CatalogueProgram } from '../content/programs/program';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { text } from '../frame/schemas';
 import type { StoredRecommendation } from '../store/training';
 import { checkPlan, type PlanCheck } from './plan/checkPlan';
-import { trainingDaysFor } from './plan/choosePlan';
 import { followedPrograms } from './plan/followedPrograms';
 import { keepPlan } from './plan/keepPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
@@ -127,13 +125,6 @@ export const recommendations = area('/recommendations', (tools) => {
     return toRecommendation(made);
   });
 
-  const switchTo = (program: CatalogueProgram, isOwnChoice: boolean) =>
-    keepPlan(tools, {
-      program,
-      trainingDays: trainingDaysFor(program, trainee()),
-      rationale: isOwnChoice ? reasonsForOwnChoice(program) : undefined,
-    });
-
   post('/:recommendationId/decide', { body: decision }, ({ params, body }) => {
     const own = { memberId: member().id, id: params.recommendationId };
     const stored = () => db.recommendations.find(own);
@@ -163,7 +154,8 @@ export const recommendations = area('/recommendations', (tools) => {
     }
     db.transaction(() => {
       db.recommendations.update(own, { status, programId });
-      if (program) switchTo(program, isOwnChoice);
+      const rationale = program && isOwnChoice ? reasonsForOwnChoice(program) : undefined;
+      if (program) keepPlan(tools, { program, rationale });
     });
     return toRecommendation({ ...found, status, programId });
   });

@@ -10,12 +10,12 @@ import { minutesAfter } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
 import { moment, numberFrom, text, wholeFrom } from '../frame/schemas';
 import type { SessionWithSets } from '../store/workouts';
-import { followedPrograms } from './plan/followedPrograms';
+import { followProgram } from './plan/followProgram';
 import { goOnWith } from './plan/keepPlan';
 import { memberTraining } from './plan/memberTraining';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
-import { phasesOf, recordsIn, streakOf } from './sessions/sessionFigures';
+import { phasesOf, recordsIn } from './sessions/sessionFigures';
 import {
   addExercise,
   begunRows,
@@ -28,6 +28,7 @@ import {
 import { startSession } from './sessions/startSession';
 import { storeInTrouble } from './sessions/storeInTrouble';
 import { toSession } from './sessions/toSession';
+import { trainingStreak } from './trainingStreak';
 import { knownExercise } from './workout/knownExercise';
 
 const MAX_NOTE_LENGTH = 280;
@@ -96,7 +97,7 @@ const withExercises = (
 });
 
 export const workoutSessions = area('/workout-sessions', (tools) => {
-  const { get, post, patch, del, member, today, db, clock } = tools;
+  const { get, post, patch, del, member, db, clock } = tools;
 
   const sessionOf = (id: string) => {
     const [session] = db.workoutSessions.withSets(member().id, id);
@@ -139,8 +140,8 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     db.workoutSessions.update({ memberId: member().id, id }, { status, completedAt });
     const program = workoutById.get(session.workoutId)?.program;
     if (!program) return;
-    if (status === 'abandoned') return followedPrograms(tools).leaveUnbegun(program);
-    if (session.status === 'abandoned') followedPrograms(tools).join(program);
+    if (status === 'abandoned') return followProgram(tools).leaveUnbegun(program);
+    if (session.status === 'abandoned') followProgram(tools).join(program);
     goOnWith(tools, program);
   };
   post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
@@ -150,7 +151,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     const { id, setLogs, totalVolumeKg, totalSets, durationMinutes, feel } = toSession(
       sessionOf(params.sessionId),
     );
-    const trainedOn = db.workoutSessions.completedSince(member().id, '').map(({ startedOn }) => startedOn);
+    const { currentStreak, longestStreak } = trainingStreak(tools);
     return {
       durationMinutes,
       totalVolumeKg,
@@ -160,7 +161,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
         exerciseName: exerciseById.get(record.exerciseId)!.name,
       })),
       phases: phasesOf(setLogs, db.workoutExercises.ofSession(id)),
-      trainingStreak: streakOf(trainedOn, today(member()), followedPrograms(tools).ofPlan()?.course.restsOn),
+      trainingStreak: { currentStreak, longestStreak },
       feel,
     };
   });
@@ -286,7 +287,7 @@ export const workoutSessionStart = area('/workouts', (tools) => {
   post('/:workoutId/sessions', ({ params }) => {
     const memberId = member().id;
     const program = workoutById.get(params.workoutId)?.program;
-    if (program) followedPrograms(tools).join(program);
+    if (program) followProgram(tools).join(program);
     const workout = memberTraining(tools).workout(params.workoutId);
     if (!workout) throw notFound("We couldn't find that workout.");
     const changedAt = db.routines.find({ memberId, id: workout.id })?.changedAt;

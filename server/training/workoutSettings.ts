@@ -7,7 +7,7 @@ import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { numberFrom, someOf, wholeFrom } from '../frame/schemas';
 import { withoutNulls } from '../frame/withoutNulls';
-import { followedPrograms } from './plan/followedPrograms';
+import { followProgram } from './plan/followProgram';
 import { ALL_EQUIPMENT } from './workout/equipment';
 
 const LONGEST_REST_SECONDS = 600;
@@ -68,7 +68,10 @@ export const workoutSettings = area('/users/me', (tools) => {
         db.trainingPreferences.insert({ memberId, trainingDays: [] });
       }
       db.trainingPreferences.update({ memberId }, { equipment, trainingDays, sessionMinutes });
-      if (trainingDays) followedPrograms(tools).changeDays();
+      if (!trainingDays) return;
+      // Later plans want as many.
+      db.assessments.update({ memberId }, { trainingDaysPerWeek: trainingDays.length || undefined });
+      followProgram(tools).changeDays();
     });
     return settings();
   });

@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { Weekday } from '../../../src/lib/dates/weekdays';
+import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import type { StoredPlan } from '../../store/training';
 import { followedPrograms } from './followedPrograms';
+import { type Beginning, followProgram } from './followProgram';
 import { reasonsForOwnChoice } from './rationale';
 
 type PlanTools = Pick<Tools, 'db' | 'clock' | 'member' | 'today'>;
@@ -14,12 +15,16 @@ type NewPlan = {
   program: CatalogueProgram;
   /** None for a choice of the app's own. */
   rationale?: string;
+  /** Unless that is now. */
+  beginning?: Beginning;
 };
 
-const replacePlan = (
-  { db, clock, member }: PlanTools,
-  { id = randomUUID(), program, rationale }: NewPlan,
+/** Makes a programme the member's plan, in place of the one before: whoever has chosen it, and whether they said so. */
+export const keepPlan = (
+  tools: PlanTools,
+  { id = randomUUID(), program, rationale, beginning }: NewPlan,
 ): StoredPlan => {
+  const { db, clock, member } = tools;
   const memberId = member().id;
   const plan: StoredPlan = {
     id,
@@ -31,34 +36,34 @@ const replacePlan = (
     failureReason: null,
     createdAt: clock.now().toISOString(),
   };
-  db.plans.remove({ memberId });
-  db.plans.insert(plan);
+  db.transaction(() => {
+    followProgram(tools).followPlan(program, beginning);
+    db.plans.remove({ memberId });
+    db.plans.insert(plan);
+  });
   return plan;
 };
 
-/** Makes a programme the member's plan from today on, in place of everything before it. */
-export const keepPlan = (
-  tools: PlanTools,
-  { trainingDays, ...plan }: NewPlan & { trainingDays: Weekday[] | null },
-): StoredPlan =>
-  tools.db.transaction(() => {
-    followedPrograms(tools).followPlan(plan.program, trainingDays);
-    return replacePlan(tools, plan);
-  });
+/** A member who has finished their plan is asked what shall follow: one short workout is no answer. */
+const WORKOUTS_AFTER_FINISHED = 2;
+const DAYS_IN_WEEK = 7;
 
 /**
- * After a workout: the programme by which a member trains once their plan is finished or stopped becomes the next one,
- * as far as they are in it. A plan that was never made still comes by itself, and a coach decides about theirs.
+ * After a workout: the programme by which a member trains once their plan is finished or stopped takes its place. A plan
+ * that was never made still comes by itself, and a coach decides about theirs.
  */
 export const goOnWith = (tools: PlanTools, program: CatalogueProgram) => {
-  const { db, member } = tools;
+  const { db, member, today } = tools;
   const memberId = member().id;
   const { find, ofPlan } = followedPrograms(tools);
-  const plan = ofPlan();
-  const isOver = plan
-    ? plan.course.finishedAt !== null
-    : db.memberPrograms.find({ memberId, wasStopped: true });
-  if (!isOver || plan?.programId === program.id || !find(program.id)) return;
-  if (db.planCoaches.find({ memberId })) return;
-  db.transaction(() => replacePlan(tools, { program, rationale: reasonsForOwnChoice(program) }));
+  const [plan, followed] = [ofPlan(), find(program.id)];
+  const isOver = plan ? plan.course.finishedAt : db.memberPrograms.find({ memberId, wasStopped: true });
+  if (!isOver || !followed || db.planCoaches.find({ memberId })) return;
+
+  const over = [plan, followed].map((each) => each?.course.finishedAt ?? '');
+  const since = followed.done.filter(({ startedAt }) => over.every((moment) => startedAt > moment));
+  if (since.length < (plan ? WORKOUTS_AFTER_FINISHED : 1)) return;
+  const weekAgo = addDays(today(member()), -DAYS_IN_WEEK);
+  const beginning = since.find(({ date }) => date > weekAgo) ?? since.at(-1);
+  keepPlan(tools, { program, rationale: reasonsForOwnChoice(program), beginning });
 };

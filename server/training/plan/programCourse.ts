@@ -74,11 +74,6 @@ export const programCourse = (
       : [],
     /** Of the week after it; none after the last. */
     nextDays: course[weekNumber] ?? [],
-    /** Also before the first week and after the last one, by their days. */
-    restsOn: (date: string) => {
-      const week = weeks[programWeek(following.startedOn, date, program.durationWeeks) - 1];
-      return week?.find(({ weekday }) => weekday === WEEKDAY_KEYS[weekdayIndex(date)])?.kind === 'rest';
-    },
     totalWorkouts: workoutsOf(course.flat()).length,
     completedWorkouts: done.length,
     lastDoneAt: done.toSorted().at(-1) ?? null,

@@ -3,9 +3,8 @@ import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
 import { traineeOf } from '../workout/trainee';
 import { nextProgram } from './choosePlan';
-import type { followedPrograms } from './followedPrograms';
+import type { Followed } from './followedPrograms';
 
-type Followed = NonNullable<ReturnType<ReturnType<typeof followedPrograms>['find']>>;
 type Outcome = Pick<
   ProgramProgress,
   'weight' | 'bodyFat' | 'adherencePercent' | 'totalSetsLogged' | 'nextProgram'
@@ -40,9 +39,11 @@ export const programOutcome = (
   const weight = changeBetween(measurements, 'weightKg', joinedAt, finishedAt);
   const bodyFat = changeBetween(measurements, 'bodyFatPercent', joinedAt, finishedAt);
   const workoutIds = JSON.stringify(program.workouts.map(({ id }) => id));
-  const next = nextProgram(traineeOf(db, memberId, today(member())), finishedPrograms);
+  const trainee = traineeOf(db, memberId, today(member()));
+  const next = nextProgram(trainee, finishedPrograms);
   return {
-    weight: weight && { startKg: weight.start, currentKg: weight.end },
+    // The page praises every kilogram that was lost.
+    weight: weight && !trainee.isTooLight ? { startKg: weight.start, currentKg: weight.end } : null,
     bodyFat: bodyFat && { startPercent: bodyFat.start, currentPercent: bodyFat.end },
     adherencePercent: Math.round((course.completedWorkouts / course.totalWorkouts) * 100),
     totalSetsLogged: db.workoutSets.countBetween(memberId, joinedAt, finishedAt, workoutIds)!.sets,

@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { type TrainingAnalytics, trainingAnalyticsQuery } from '../../../api/training/analytics';
+import { currentRecommendationQuery } from '../../../api/training/recommendations';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
   type SetInput,
@@ -329,12 +330,16 @@ test('a refused move leads back to the exercise', async () => {
 test('a finish whose answer is lost ends the workout, and no page shows what was before', async () => {
   const { cache } = await open();
   const analytics = trainingAnalyticsQuery('4w').queryKey;
+  const recommendation = currentRecommendationQuery().queryKey;
   cache.setQueryData(analytics, {} as TrainingAnalytics);
+  cache.setQueryData(recommendation, null);
   await press('Finish workout');
   act(() => answerDialog('Finish workout'));
   await pass(1);
   expect(screen.getByText('It is over')).toBeOnTheScreen();
   const history = cache.getQueryData(workoutHistoryQuery().queryKey);
   expect(history?.map((session) => session.status)).toEqual(['completed']);
-  expect(cache.getQueryState(analytics)?.isInvalidated).toBe(true);
+  for (const queryKey of [analytics, recommendation]) {
+    expect(cache.getQueryState(queryKey)?.isInvalidated).toBe(true);
+  }
 });

@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { isOfflineError, isRefusal } from '../../../../api/http/errors';
 import { PLANS_KEY } from '../../../../api/training/plans';
 import { refreshFollowedPrograms } from '../../../../api/training/programs';
+import { currentRecommendationQuery } from '../../../../api/training/recommendations';
 import { workoutHistoryQuery } from '../../../../api/training/workoutHistory';
 import {
   abandonWorkoutSession,
@@ -82,6 +83,8 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
     await end(completeWorkoutSession, 'completed');
     for (const queryKey of [
       PLANS_KEY,
+      // It ends with the plan that it speaks of, which a workout may have replaced.
+      currentRecommendationQuery().queryKey,
       workoutHistoryQuery().queryKey,
       workoutSessionQuery(sessionId).queryKey,
     ]) {

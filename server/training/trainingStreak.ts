@@ -1,0 +1,14 @@
+import type { Tools } from '../frame/area';
+import { plannedDays } from './plan/plannedDays';
+import { streakOf } from './sessions/sessionFigures';
+
+/** Runs and rides are training, too. The days on which the member's plan of that time let them rest break nothing. */
+export const trainingStreak = (tools: Pick<Tools, 'db' | 'member' | 'today'>) => {
+  const { db, member, today } = tools;
+  const { id: memberId } = member();
+  const dates = [
+    ...db.workoutSessions.completedSince(memberId, '').map(({ startedOn }) => startedOn),
+    ...db.activities.dates(memberId).map((activity) => activity.date),
+  ];
+  return { dates, ...streakOf(dates, today(member()), plannedDays(tools).restsOn()) };
+};
