@@ -9,13 +9,17 @@ const clipOf = (bytes: number, type = 'video/mp4') =>
 const LARGEST = 6 * 1024 * 1024;
 
 const start = async () => {
-  const { request, signUp } = startTestServer();
-  const { accessToken: token } = await signUp();
+  const { request, signUp, services } = startTestServer();
+  const { id: memberId, accessToken: token } = await signUp();
   const ask = <Data>(method: string, path: string, body?: object) =>
     request<Data>(method, path, { token, body });
   return {
     request,
     ask,
+    clips: () =>
+      services.db.formSubmissions
+        .list({ memberId })
+        .map(({ video }) => Buffer.from(video.split(',')[1]!, 'base64')),
     send: (videoUrl: string, exerciseId?: string) =>
       ask<FormSubmission & ErrorBody>('POST', '/form-analysis', { videoUrl, exerciseId }),
     submissions: async () => (await ask<{ items: FormSubmission[] }>('GET', '/form-analysis')).data.items,
@@ -72,4 +76,39 @@ test('only members may send large bodies, only here, and only clips', async () =
     assert.equal((await send(other)).status, 422, other);
   }
   assert.equal((await submissions()).length, 1);
+});
+
+test('a clip forgets where it was filmed, and keeps its length', async () => {
+  const { ask, send, clips } = await start();
+  await ask('POST', '/test-controls/coach', { fullName: 'Ravi Rao' });
+  const box = (name: string, ...content: (Buffer | string)[]) => {
+    const bytes = Buffer.concat(
+      content.map((each) => (typeof each === 'string' ? Buffer.from(each, 'latin1') : each)),
+    );
+    const head = Buffer.alloc(8);
+    head.writeUInt32BE(bytes.length + 8);
+    head.write(name, 4, 'latin1');
+    return Buffer.concat([head, bytes]);
+  };
+  const filmedAt = (place: string, spot: string) =>
+    box(
+      'moov',
+      box('trak', box('udta', box('loci', spot))),
+      box('udta', box('©xyz', place), box('name', 'Squat')),
+    );
+  const clip = Buffer.concat([
+    box('ftyp', 'mp42'),
+    filmedAt('+12.97+077.59/', 'MG Road'),
+    box('mdat', '©xyz and loci'),
+  ]);
+  await send(`data:video/mp4;base64,${clip.toString('base64')}`);
+  // Cut off in the middle of a box.
+  await send(`data:video/mp4;base64,${clip.subarray(0, 40).toString('base64')}`);
+
+  const [whole, cut] = clips();
+  assert.equal(whole!.length, clip.length);
+  assert.equal(cut!.length, 40);
+  const text = whole!.toString('latin1');
+  assert.doesNotMatch(text, /12\.97|MG Road/);
+  assert.match(text, /Squat.*©xyz and loci/s);
 });

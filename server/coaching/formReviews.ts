@@ -7,6 +7,7 @@ import { Failure } from '../frame/failures';
 import { text } from '../frame/schemas';
 import type { StoredSubmission } from '../store/partners';
 import { knownExercise } from '../training/workout/knownExercise';
+import { withoutPlace } from './withoutPlace';
 
 /** For clips of 6 MiB, which Base64 makes a third longer. */
 const MOST_BYTES = 9_000_000;
@@ -16,7 +17,11 @@ const VIDEO_DATA_URI = /^data:video\/[^,]{1,100};base64,[A-Za-z\d+/]+={0,2}$/;
 
 const submission = v.object({
   exerciseId: v.optional(knownExercise),
-  videoUrl: v.pipe(text(MOST_BYTES), v.regex(VIDEO_DATA_URI, "This clip can't be read.")),
+  videoUrl: v.pipe(
+    text(MOST_BYTES),
+    v.regex(VIDEO_DATA_URI, "This clip can't be read."),
+    v.transform(withoutPlace),
+  ),
 });
 
 const toSubmission = (stored: StoredSubmission): FormSubmission => ({

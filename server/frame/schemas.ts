@@ -45,10 +45,12 @@ export const wholeFrom = (min: number, max: number, message?: string) =>
 export const wholeNumber = (min: number, max = Number.MAX_SAFE_INTEGER) =>
   v.pipe(v.string(), v.regex(/^-?\d{1,15}$/), v.transform(Number), v.minValue(min), v.maxValue(max));
 
-const isRealDate = (text: string) => {
-  const date = new Date(text);
-  return !Number.isNaN(date.getTime()) && date.toISOString().slice(0, 10) === text;
+/** Beyond these years, reckoning with days ends in dates that can't be written. */
+const isRealTime = (text: string) => {
+  const time = new Date(text);
+  return time >= new Date('1900-01-01') && time < new Date('3000-01-01');
 };
+const isRealDate = (text: string) => isRealTime(text) && new Date(text).toISOString().slice(0, 10) === text;
 
 /** Of a calendar, YYYY-MM-DD. */
 export const calendarDate = v.pipe(text(10), v.check(isRealDate, "That date doesn't exist."));
@@ -57,7 +59,7 @@ export const calendarDate = v.pipe(text(10), v.check(isRealDate, "That date does
 export const moment = v.pipe(
   text(40),
   v.isoTimestamp(),
-  v.check((written) => !Number.isNaN(Date.parse(written)), "That time doesn't exist."),
+  v.check(isRealTime, "That time doesn't exist."),
   v.transform((written) => new Date(written).toISOString()),
 );
 

@@ -1,4 +1,4 @@
-import { resetSecureStore } from '../../platform/secureStore.fake';
+import { resetSecureStore, secureStore } from '../../platform/secureStore.fake';
 import { ApiRequestError, apiClient } from './client';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
 import { clearTokens, getStoredTokens, storeTokens } from './tokens';
@@ -145,6 +145,19 @@ describe('an expired access token', () => {
     ]);
     expect(sent.at(-1)?.token).toBe('new');
     expect(await getStoredTokens()).toEqual({ accessToken: 'new', refreshToken: 'r2' });
+  });
+
+  test('an app that is closed while it writes the new pair never holds the old refresh token with the new access token', async () => {
+    const written: string[] = [];
+    const write = jest.spyOn(secureStore, 'set').mockImplementation(async (key) => {
+      written.push(key);
+      throw new Error('Closed');
+    });
+    startFakeServer(({ line }) => (line === REFRESH ? [200, renewed] : [401]));
+    void apiClient.get('/a').catch(() => {});
+    await jest.advanceTimersByTimeAsync(100);
+    expect(written).toEqual(['quvera.refreshToken']);
+    write.mockRestore();
   });
 
   test('a request is refreshed for once and sent four times at most', async () => {

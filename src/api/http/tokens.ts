@@ -18,10 +18,10 @@ export const tellTokensRefused = refusals.tell;
 const inTurn = createTurns();
 
 const write = async ({ accessToken, refreshToken }: AuthTokens): Promise<void> => {
-  await Promise.all([
-    secureStore.set(ACCESS_TOKEN_KEY, accessToken),
-    secureStore.set(REFRESH_TOKEN_KEY, refreshToken),
-  ]);
+  // In this order, also where the app is closed in between: the server takes the new access token as a sign that the phone
+  // holds both, and an older refresh token after it for a stolen one.
+  await secureStore.set(REFRESH_TOKEN_KEY, refreshToken);
+  await secureStore.set(ACCESS_TOKEN_KEY, accessToken);
 };
 
 const remove = async (): Promise<void> => {
