@@ -1,3 +1,6 @@
+import type { Page } from '@playwright/test';
+import type { Exercise } from '../src/api/training/exercises';
+import { formCues } from '../src/features/workout/running/cues/formCues';
 import {
   api,
   expect,
@@ -452,12 +455,50 @@ test('a notice above the list pushes no set away from under the thumb', async ({
   expect(await logButton(page).boundingBox()).toEqual(before);
 });
 
-test('with larger text, too, a move ends at the exercise', async ({ page }) => {
-  await page.addInitScript(() => {
-    const enlarge = () => document.documentElement?.style.setProperty('font-size', '150%');
+/** From the next page load on. */
+const enlargeText = (page: Page, size: string) =>
+  page.addInitScript((fontSize) => {
+    const enlarge = () => document.documentElement?.style.setProperty('font-size', fontSize);
     enlarge();
     document.addEventListener('readystatechange', enlarge);
-  });
+  }, size);
+
+/** Those that don't fit where the form cue of the present exercise stands. */
+const cutCues = (page: Page, cues: string[]) =>
+  button(page, /^Form cue/).evaluate((pill, texts) => {
+    const shown = [...pill.querySelectorAll<HTMLElement>('[dir]')].at(-1)!;
+    const copy = shown.parentElement!.appendChild(shown.cloneNode() as HTMLElement);
+    const cut = texts.filter((text) => {
+      copy.textContent = text;
+      return copy.scrollHeight > copy.clientHeight;
+    });
+    copy.remove();
+    return cut;
+  }, cues);
+
+test('a small phone shows each form cue whole, and with larger text each that warns', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  const { token } = await openWorkout(page);
+  await start(page);
+  const { items } = await api<{ items: Exercise[] }>('/exercises', { token });
+  const cues = items.flatMap(({ instructions }) => formCues(instructions));
+  expect(
+    await cutCues(page, ['A cue that takes three lines, since whoever wrote it had so much to say.']),
+  ).toHaveLength(1);
+  expect(await cutCues(page, cues)).toEqual([]);
+
+  const sentences = items.flatMap(({ instructions }) => instructions?.join(' ').match(/[^.]+\./g) ?? []);
+  const warnings = sentences
+    .map((sentence) => sentence.trim())
+    .filter((sentence) => /\b(stop|never|not|cannot|sturdy|safety|pain|dizzy|hurts)\b/i.test(sentence));
+  expect(cues).toEqual(expect.arrayContaining(warnings));
+  await enlargeText(page, '130%');
+  await page.reload();
+  expect(await cutCues(page, warnings)).toEqual([]);
+});
+
+test('with larger text, too, a move ends at the exercise', async ({ page }) => {
+  await enlargeText(page, '150%');
   await openWorkout(page);
   await start(page);
   await jumpTo(page, 'Barbell Bench Press');

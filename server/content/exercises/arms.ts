@@ -8,9 +8,9 @@ export const biceps = exercisesFor('Biceps', {
     movement: 'curl',
     strains: ['Wrists', 'Core/Back'],
     instructions: [
-      'Stand tall and hold the bar with your palms forward, hands as wide as your shoulders. Keep your elbows at your sides.',
-      'Curl the bar up to your chest without moving your elbows. Keep your wrists straight.',
-      'Lower it slowly until your arms are long. If you swing your back, take less weight.',
+      'Hold the bar shoulder-wide, with your palms forward. Keep your elbows at your sides.',
+      'Curl the bar up to your chest. Keep your wrists straight.',
+      'Lower it slowly until your arms are long. If you have to swing, take less weight.',
     ],
   },
   'dumbbell-curl': {
@@ -20,7 +20,7 @@ export const biceps = exercisesFor('Biceps', {
     movement: 'curl',
     strains: ['Wrists'],
     instructions: [
-      'Stand or sit tall with a dumbbell in each hand, palms forward. Keep your elbows close to your sides.',
+      'Hold a dumbbell in each hand, palms forward. Keep your elbows close to your sides.',
       'Curl both dumbbells up to your shoulders. Only your forearms move.',
       'Lower them slowly until your arms are long. Breathe out on the way up.',
     ],
@@ -32,9 +32,9 @@ export const biceps = exercisesFor('Biceps', {
     movement: 'curl',
     strains: ['Wrists'],
     instructions: [
-      'Set the seat so that your upper arms rest flat on the pad. Take the handles with your palms up.',
+      'Set the seat so that your upper arms rest on the pad. Take the handles with your palms up.',
       'Curl the handles towards your shoulders. Your elbows stay on the pad.',
-      'Lower them slowly and stop just before your arms are fully straight.',
+      'Lower them slowly until your arms are almost straight.',
     ],
   },
   'cable-curl': {
@@ -44,8 +44,8 @@ export const biceps = exercisesFor('Biceps', {
     movement: 'curl',
     strains: ['Wrists'],
     instructions: [
-      'Set the pulley to the lowest position and hold the bar with your palms up. Take a small step back.',
-      'Curl the bar to your chest with your elbows at your sides. Stand still.',
+      'Set the pulley to the lowest position. Take the bar with your palms up and step back.',
+      'Curl the bar to your chest, elbows at your sides. Stand still.',
       'Lower it slowly until your arms are long. Keep a little tension on the cable.',
     ],
   },
@@ -56,7 +56,7 @@ export const biceps = exercisesFor('Biceps', {
     movement: 'curl',
     strains: ['Wrists'],
     instructions: [
-      'Stand on the middle of the band with both feet and hold an end in each hand, palms forward. Stand tall.',
+      'Stand on the middle of the band with both feet. Hold an end in each hand, palms forward.',
       'Curl your hands up to your shoulders. Your elbows stay at your sides.',
       'Lower them slowly against the pull of the band. Stand wider to make it harder.',
     ],
@@ -69,8 +69,8 @@ export const biceps = exercisesFor('Biceps', {
     isPerSide: true,
     strains: ['Wrists'],
     instructions: [
-      'Sit on a chair, loop a long towel under one foot and hold both ends with the hand of the same side. Sit tall.',
-      'Curl your hand towards your shoulder while your leg pushes down gently. Your own leg is the weight.',
+      'Sit tall on a chair, a long towel under one foot. Hold both ends in the hand on that side.',
+      'Curl your hand up while your leg pushes down gently. Your own leg is the weight.',
       'Let your leg pull the hand down slowly. Finish one side, then change over.',
     ],
   },
@@ -85,9 +85,9 @@ export const triceps = exercisesFor('Triceps', {
     needsGym: true,
     strains: ['Shoulders', 'Wrists', 'Head', 'Heart'],
     instructions: [
-      'Lie on the bench and grip the bar as wide as your shoulders. Set the safety pins or ask somebody to stand by.',
-      'Lower the bar to your lower chest with your elbows close to your sides. Keep your wrists straight.',
-      'Press it up until your arms are straight. A grip that is too narrow hurts the wrists.',
+      'Set the safety pins or ask for a helper. Lie down and grip the bar as wide as your shoulders.',
+      'Lower it to your lower chest, elbows close. Keep your wrists straight.',
+      'Press it up until your arms are straight. Too narrow a grip hurts the wrists.',
     ],
   },
   'overhead-triceps-extension': {
@@ -97,9 +97,9 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'extension',
     strains: ['Shoulders', 'Wrists', 'Core/Back', 'Head'],
     instructions: [
-      'Check that the plates are screwed tight. Sit tall and hold one dumbbell with both hands above your head, palms against the upper plate.',
-      'Bend your elbows and lower the dumbbell behind your head. Keep your elbows pointing forward.',
-      'Stretch your arms again until they are straight. Keep your ribs down.',
+      'Check that the plates are screwed tight. Sit tall and hold one dumbbell above your head.',
+      'Both palms lie against the upper plate. Bend your elbows and lower it behind your head.',
+      'Keep your elbows pointing forward and your ribs down. Stretch your arms again until they are straight.',
     ],
   },
   'dip-machine': {
@@ -109,9 +109,9 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Sit with your back against the pad and take the handles beside your hips. Keep your shoulders low.',
+      'Sit back and take the handles beside your hips. Keep your shoulders low.',
       'Push the handles down until your arms are straight. Your elbows point backwards.',
-      'Let them rise slowly until your elbows are bent at a right angle, no further.',
+      'Let them rise until your elbows are at a right angle.',
     ],
   },
   'triceps-pushdown': {
@@ -121,7 +121,7 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'extension',
     strains: ['Wrists'],
     instructions: [
-      'Set the pulley high and hold the rope or bar with your elbows at your sides. Lean forward a little.',
+      'Set the pulley high and take the rope or bar. Lean forward a little, elbows at your sides.',
       'Push your hands down until your arms are straight. Only your forearms move.',
       'Let them rise slowly to the height of your chest. Keep your wrists straight.',
     ],
@@ -134,8 +134,8 @@ export const triceps = exercisesFor('Triceps', {
     isPerSide: true,
     strains: ['Wrists'],
     instructions: [
-      'Hold the band against your chest with one hand. Take it lower down with the other hand, elbow bent at your side.',
-      'Push the lower hand down until your arm is straight. Your elbow stays where it is.',
+      'Hold the band against your chest with one hand. Take it lower down with the other hand.',
+      'Push that hand down until your arm is straight. Your elbow stays at your side.',
       'Come back slowly. Finish one side, then change over.',
     ],
   },
@@ -146,7 +146,7 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists', 'Core/Back'],
     instructions: [
-      'Start in a push-up position with your hands right under your shoulders. Put your knees down if you need to.',
+      'Start in a push-up position, hands below your shoulders. Put your knees down if you need to.',
       'Lower yourself with your elbows brushing your sides. Keep one straight line from head to hips.',
       'Push up until your arms are straight. Stop before your hips sag.',
     ],
@@ -158,8 +158,8 @@ export const triceps = exercisesFor('Triceps', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Put your hands on a kitchen counter, or a table that cannot slide, as wide as your shoulders. Step back until your body is one straight line.',
-      'Bend your elbows and let them brush your sides. Your chest comes towards the edge.',
+      'Use a counter or table that cannot slide. Lean on it, your hands as wide as your shoulders.',
+      'Step back until your body is one straight line. Bend your elbows and let them brush your sides.',
       'Push back until your arms are straight. The further back your feet, the harder it is.',
     ],
   },

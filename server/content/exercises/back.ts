@@ -8,9 +8,9 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Core/Back', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Stand with the bar over the middle of your feet and grip it just outside your legs. Push your hips back until your chest leans well forward, back flat and knees soft.',
-      'Pull the bar to your lower ribs. Lead with your elbows and squeeze your shoulder blades together.',
-      'Lower it until your arms are long without moving your back. If your back rounds, take less weight.',
+      'Stand over the bar and grip it just outside your legs. Lean well forward with a flat back and soft knees.',
+      'Pull the bar to your lower ribs. Squeeze your shoulder blades together.',
+      'Lower it without moving your back. If your back rounds, take less weight.',
     ],
   },
   'dumbbell-row': {
@@ -21,10 +21,9 @@ export const back = exercisesFor('Back', {
     isPerSide: true,
     strains: ['Core/Back', 'Wrists'],
     instructions: [
-      'Lean on a bench or a sturdy chair with one hand and let the other arm hang with the dumbbell. Keep your back as flat as a table.',
-      'Pull the dumbbell towards your hip. Your elbow brushes past your side.',
-      'Lower it slowly until your arm is long. Do not twist your body to lift more.',
-      'Finish all repetitions on one side, then change over.',
+      'Put one hand on a bench or sturdy chair. Keep your back as flat as a table.',
+      'Pull the dumbbell to your hip, elbow close to your side. Lower it slowly until your arm is long.',
+      'Do not twist your body to lift more. Finish one side, then change over.',
     ],
   },
   'lat-pulldown': {
@@ -34,9 +33,9 @@ export const back = exercisesFor('Back', {
     movement: 'pulldown',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Sit with your thighs firmly under the pads and grip the bar a little wider than your shoulders. Lean back just a little and lift your chest.',
-      'Pull the bar down to your collarbones. Think of putting your elbows into your back pockets.',
-      'Let it rise slowly until your arms are long. Always keep the bar in front of you, never behind your neck.',
+      'Sit with your thighs firmly under the pads. Grip the bar a little wider than your shoulders.',
+      'Lean back just a little and lift your chest. Pull the bar down to your collarbones.',
+      'Never pull it behind your neck. Let it rise slowly until your arms are long.',
     ],
   },
   'row-machine': {
@@ -46,8 +45,8 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Wrists'],
     instructions: [
-      'Set the seat so that the pad supports your chest and your arms reach the handles fully stretched. Put both feet flat on the floor.',
-      'Pull the handles towards your ribs and squeeze your shoulder blades together. Your chest stays on the pad.',
+      'Set the seat so that the pad supports your chest. Your stretched arms just reach the handles.',
+      'Pull to your ribs and squeeze your shoulder blades. Keep your chest on the pad and your feet flat.',
       'Let your arms go long again, slowly. Do not shrug your shoulders.',
     ],
   },
@@ -58,7 +57,7 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Core/Back', 'Wrists'],
     instructions: [
-      'Sit with your feet on the platform and your knees slightly bent. Take the handle and sit up tall.',
+      'Put your feet on the platform, knees slightly bent. Take the handle and sit up tall.',
       'Pull the handle to your belly. Keep your elbows close and your chest proud.',
       'Let your arms go long while your back stays upright. Only your arms and shoulder blades move.',
     ],
@@ -70,8 +69,8 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Wrists', 'Core/Back'],
     instructions: [
-      'Sit on the floor with your legs in front of you, knees slightly bent. Run the band around the middle of your soles, so that it cannot slip off, and hold an end in each hand.',
-      'Sit tall and pull your hands to your ribs. Squeeze your shoulder blades together for a moment.',
+      'Sit on the floor with your legs almost straight. Run the band around the middle of your soles.',
+      'Check that it cannot slip off. Sit tall and pull both ends to your ribs.',
       'Let your arms go long slowly. Take the band shorter when it gets too easy.',
     ],
   },
@@ -83,9 +82,9 @@ export const back = exercisesFor('Back', {
     needsGym: true,
     strains: ['Shoulders', 'Wrists', 'Head', 'Heart'],
     instructions: [
-      'Hang from the bar with your hands a little wider than your shoulders. Pull your shoulder blades down before you bend your arms.',
+      'Hang with your hands a bit wider than your shoulders. Pull your shoulder blades down first.',
       'Pull yourself up until your chin is above the bar. Keep your legs still.',
-      'Lower yourself slowly until your arms are straight. Use an assistance band when you can do fewer than the target.',
+      'Lower yourself slowly until your arms are straight. Use an assistance band to reach your target.',
     ],
   },
   'doorway-row': {
@@ -95,10 +94,9 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Wrists'],
     instructions: [
-      'Stand in an open doorway in shoes that grip, your toes close to the frame. Hold the frame with both hands at the height of your chest.',
-      'Lean back until your arms are long. Your body makes one straight line from head to heels.',
-      'Pull your chest towards the frame and squeeze your shoulder blades together. Lower yourself slowly.',
-      'Bring your feet further forward to make it harder.',
+      'Stand in an open doorway in shoes that grip. Hold the frame with both hands at chest height.',
+      'Lean back, your body in one straight line. Pull your chest towards the frame.',
+      'Lower yourself slowly until your arms are long. Bring your feet further forward to make it harder.',
     ],
   },
   'prone-w-raise': {
@@ -108,8 +106,8 @@ export const back = exercisesFor('Back', {
     movement: 'row',
     strains: ['Core/Back', 'Shoulders'],
     instructions: [
-      'Lie on your belly with your forehead on a folded towel. Bend your elbows so that your arms and head make a W.',
-      'Lift your arms and your chest a hand above the floor. Squeeze your shoulder blades together and look down.',
+      'Lie on your belly with your forehead on a folded towel. Bend your elbows: your arms and head make a W.',
+      'Lift your arms and your chest a hand above the floor. Squeeze your shoulder blades and look down.',
       'Hold for two breaths, then lower slowly. Your feet stay on the floor.',
     ],
   },
@@ -121,7 +119,7 @@ export const back = exercisesFor('Back', {
     strains: [],
     instructions: [
       'Sit or stand tall with your arms relaxed at your sides. Turn your palms forward.',
-      'Draw your shoulder blades gently back and down, as if they held a pencil between them. Keep your neck long.',
+      'Draw your shoulder blades gently back and down. Keep your neck long.',
       'Hold for one calm breath and let go. It should feel easy from the first to the last one.',
     ],
   },

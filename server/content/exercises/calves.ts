@@ -9,9 +9,9 @@ export const calves = exercisesFor('Calves', {
     needsGym: true,
     strains: ['Ankles', 'Shoulders', 'Wrists', 'Core/Back', 'Head', 'Heart'],
     instructions: [
-      'Rest the bar on your upper back inside the rack and stand tall with your feet hip-width apart.',
-      'Rise onto the balls of your feet as high as you can. Hold for a moment.',
-      'Lower your heels slowly to the floor. Your knees stay straight but not locked.',
+      'Stand in the rack with the bar on your upper back. Rise onto the balls of your feet as high as you can.',
+      'Hold for a moment. Lower your heels slowly to the floor.',
+      'Do not lock your knees.',
     ],
   },
   'dumbbell-calf-raise': {
@@ -33,7 +33,7 @@ export const calves = exercisesFor('Calves', {
     movement: 'calf raise',
     strains: ['Ankles'],
     instructions: [
-      'Sit with the balls of your feet on the step and the pad snug on your thighs. Release the catch.',
+      'Put the balls of your feet on the step. Set the pad snug on your thighs and release the catch.',
       'Let your heels sink until you feel a stretch. Then push up as high as you can.',
       'Hold for a moment at the top. Put the catch back before you get up.',
     ],
@@ -45,7 +45,7 @@ export const calves = exercisesFor('Calves', {
     movement: 'calf raise',
     strains: ['Ankles', 'Wrists'],
     instructions: [
-      'Set the pulley to the lowest position and hold the bar in front of your thighs. Stand close to the machine.',
+      'Set the pulley to the lowest position. Stand close, the bar in front of your thighs.',
       'Rise onto the balls of your feet against the pull. Stand tall.',
       'Lower your heels slowly. Your arms stay long.',
     ],
@@ -58,7 +58,7 @@ export const calves = exercisesFor('Calves', {
     isPerSide: true,
     strains: ['Ankles'],
     instructions: [
-      'Sit on the floor with one leg straight and run the band around the ball of that foot. Hold both ends.',
+      'Sit on the floor with one leg straight. Hold the band around the ball of that foot.',
       'Press your toes away from you against the band. Hold for a moment.',
       'Let your foot come back slowly. Finish one side, then change over.',
     ],

@@ -22,9 +22,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: [],
     instructions: [
-      'Sit tall on the front half of a sturdy chair with both feet flat on the floor.',
-      'Lift one foot a little, put it down and lift the other. Swing your arms along.',
-      'Keep a calm, even beat. You should be able to sing along to music.',
+      'Sit on the front half of a sturdy chair. Lift one foot a little, put it down and lift the other.',
+      'Swing your arms along. Keep a calm, even beat.',
+      'You should be able to sing along to music.',
     ],
   },
   'step-touch': {
@@ -35,9 +35,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: ['Ankles'],
     instructions: [
-      'Take a wide step to the side and tap the other foot next to it. Then step back to the other side.',
+      'Step wide to the side and tap the other foot beside it. Then step back to the other side.',
       'Swing your arms and bend your knees a little. Both feet never leave the floor together.',
-      'Find a beat at which you breathe faster but can still talk.',
+      'Breathe faster, but so that you can still talk.',
     ],
   },
   'shadow-boxing': {
@@ -48,9 +48,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: ['Shoulders', 'Core/Back', 'Heart'],
     instructions: [
-      'Stand with one foot in front of the other and your fists in front of your chin. Keep your knees soft.',
-      'Punch the air with one hand after the other and turn your hips along. Never snap your elbows straight.',
-      'Keep your feet moving and keep breathing. Change the front foot halfway.',
+      'Stand with one foot in front, your fists at your chin. Keep your knees soft and both feet on the floor.',
+      'Punch in turn and let your hips turn along. Never snap your elbows straight.',
+      'Keep breathing. Change the front foot halfway.',
     ],
   },
   'jumping-jack': {
@@ -62,8 +62,8 @@ export const cardio = exercisesFor('Cardio', {
     strains: ['Knees', 'Ankles', 'Shoulders', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Stand tall with your arms at your sides. Jump your feet apart and swing your arms up.',
-      'Jump back to the start. Land softly on the balls of your feet with your knees a little bent.',
-      'Step out to the side instead of jumping when you need a break.',
+      'Jump back to the start. Land softly, with your knees a little bent.',
+      'Step instead of jumping when you need a break.',
     ],
   },
   'mountain-climber': {
@@ -74,9 +74,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: ['Wrists', 'Shoulders', 'Core/Back', 'Ankles', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Start in a push-up position with your hands right under your shoulders. Tighten your belly.',
-      'Bring one knee towards your chest, then change legs quickly. Your hips stay low.',
-      'Slow down and step instead of running when your back begins to sag.',
+      'Start in a push-up position, hands below your shoulders. Tighten your belly.',
+      'Bring one knee to your chest, then change quickly. Your hips stay low.',
+      'Slow down when your back begins to sag.',
     ],
   },
   'squat-jump': {
@@ -114,8 +114,8 @@ export const cardio = exercisesFor('Cardio', {
     strains: ['Ankles'],
     instructions: [
       'Walk outdoors, on a treadmill or up and down a corridor. Take quick, short steps and swing your arms.',
-      'You breathe deeper than usual but can still speak in sentences. If you can sing, walk faster.',
-      'Wear shoes that hold your heel. Outdoors, take water along and keep out of the midday heat.',
+      'You breathe deeper but can still speak in sentences. If you can sing, walk faster.',
+      'Wear shoes that hold your heel. Take water, and avoid the midday heat.',
     ],
   },
   'easy-walk': {
@@ -126,9 +126,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: ['Ankles'],
     instructions: [
-      'Walk at the pace of a chat with a friend, indoors or outdoors. Let your arms swing loosely.',
-      'Look ahead, not at your feet. Breathe through your nose as long as it is comfortable.',
-      'Sit down whenever you want to. Stop if you feel pain, dizziness or pressure in your chest.',
+      'Walk at the pace of a chat with a friend. Let your arms swing and look ahead.',
+      'Breathe through your nose as long as it is comfortable. Sit down whenever you want to.',
+      'Stop if you feel pain or dizziness. Stop if your chest feels tight.',
     ],
   },
   run: {
@@ -140,7 +140,7 @@ export const cardio = exercisesFor('Cardio', {
     strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Run with short, quick steps and land under your body. Keep your shoulders loose.',
-      'Choose a pace at which you can still say a short sentence. It should feel like seven out of ten.',
+      'Choose a pace at which you can say a short sentence. It should feel like seven out of ten.',
       'Walk instead as soon as your breath runs away. Keep to soft, even ground when you can.',
     ],
   },
@@ -153,8 +153,8 @@ export const cardio = exercisesFor('Cardio', {
     strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
       'Run so slowly that you could chat with a friend. Take short, quick steps and land softly.',
-      'Walk for a minute whenever you can no longer speak in whole sentences. That is part of the plan.',
-      'Outdoors, take water along and keep out of the midday heat.',
+      'Walk for a minute when you can hardly speak. That is part of the plan.',
+      'Take water, and avoid the midday heat.',
     ],
   },
   'fast-run': {
@@ -165,9 +165,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: ['Knees', 'Ankles', 'Core/Back', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Get faster over the first ten steps, never all at once. Then run nearly as fast as you can while your face and shoulders stay loose.',
+      'Get faster bit by bit, never all at once. Then run almost as fast as you can, face relaxed.',
       'Run tall and let your arms drive you. It should feel like nine out of ten.',
-      'Slow down over several steps and walk until your breath is calm. Stop at once if a muscle pulls.',
+      'Slow down over several steps, then walk. Stop at once if a muscle pulls.',
     ],
   },
   'exercise-bike': {
@@ -178,9 +178,9 @@ export const cardio = exercisesFor('Cardio', {
     isTimed: true,
     strains: ['Knees'],
     instructions: [
-      'Set the saddle so that your knee is slightly bent when the pedal is at its lowest point.',
-      'Pedal smoothly with a light resistance. You breathe deeper but can still talk.',
-      'Sit tall and keep your grip loose. Pedal very lightly for the last seconds.',
+      'Set the saddle so that your lower knee is slightly bent. Pedal smoothly with a light resistance.',
+      'You breathe deeper but can still talk. Sit tall and keep your grip loose.',
+      'Pedal very lightly for the last seconds.',
     ],
   },
   'rowing-machine': {
@@ -192,7 +192,7 @@ export const cardio = exercisesFor('Cardio', {
     strains: ['Core/Back', 'Knees', 'Wrists', 'Ankles', 'Hips', 'Heart'],
     instructions: [
       'Strap your feet in and take the handle. Sit tall with your arms long and your knees bent.',
-      'Push with your legs first, then lean back a little, then pull the handle to your ribs.',
+      'Push with your legs first, then lean back a little. Then pull the handle to your ribs.',
       'Go back the other way round: arms, body, legs. Long, calm strokes are faster than hasty ones.',
     ],
   },

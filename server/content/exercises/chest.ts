@@ -9,10 +9,10 @@ export const chest = exercisesFor('Chest', {
     needsGym: true,
     strains: ['Shoulders', 'Wrists', 'Head', 'Heart'],
     instructions: [
-      'Set the safety pins to the height of your chest, or ask somebody to stand by.',
-      'Lie on the bench with your eyes under the bar and both feet flat on the floor. Grip the bar a little wider than your shoulders, with your thumbs around it.',
-      'Squeeze your shoulder blades together and lift the bar off the rack. Lower it slowly to the middle of your chest, elbows halfway between your ribs and shoulder height.',
-      'Press it back up until your arms are straight. Breathe out as you push.',
+      'Set the safety pins at chest height. Without pins, ask for a helper.',
+      'Lie with your eyes under the bar and your feet flat. Grip it wider than your shoulders, thumbs around it.',
+      'Squeeze your shoulder blades together. Lower the bar slowly to the middle of your chest.',
+      'Keep your elbows halfway between ribs and shoulders. Press up until your arms are straight, and breathe out.',
     ],
   },
   'dumbbell-bench-press': {
@@ -23,10 +23,10 @@ export const chest = exercisesFor('Chest', {
     needsGym: true,
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Sit on the bench with the dumbbells on your thighs, then lie back and bring them to the sides of your chest. Keep both feet on the floor.',
-      'Press the dumbbells up until your arms are straight above your chest. Keep your wrists straight.',
-      'Lower them slowly until your elbows are level with the bench. Breathe in on the way down.',
-      'To finish, bring the dumbbells back to your thighs and sit up. Do not drop them beside you.',
+      'Sit with the dumbbells on your thighs, then lie back. Keep your feet on the floor and your wrists straight.',
+      'Press up until your arms are straight.',
+      'Lower your elbows slowly to the level of the bench.',
+      'To finish, bring them to your thighs and sit up. Do not drop them beside you.',
     ],
   },
   'incline-dumbbell-press': {
@@ -37,9 +37,9 @@ export const chest = exercisesFor('Chest', {
     needsGym: true,
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Set the backrest to a low slope, about a third of the way up. Lie back with the dumbbells beside your upper chest.',
-      'Press them up and slightly together until your arms are straight. Keep your back and head on the bench.',
-      'Lower them slowly until you feel a light stretch across your chest. Stop earlier if your shoulders pinch.',
+      'Set the backrest a third of the way up. Lie back with the dumbbells beside your chest.',
+      'Press them up until your arms are straight. Keep your back and head on the bench.',
+      'Lower them until your chest stretches a little. Stop earlier if your shoulders pinch.',
     ],
   },
   'dumbbell-floor-press': {
@@ -49,7 +49,7 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Lie on a mat with your knees bent and your feet flat. Hold a dumbbell in each hand, elbows on the floor and close to your sides.',
+      'Lie on a mat with your knees bent and your feet flat. Hold the dumbbells with your elbows close to your sides.',
       'Press the dumbbells up until your arms are straight. Breathe out as you push.',
       'Lower them until your upper arms touch the floor softly. Pause there for a moment before the next one.',
     ],
@@ -61,9 +61,9 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Set the seat so that the handles are level with the middle of your chest. Sit with your whole back against the pad.',
-      'Push the handles forward until your arms are almost straight. Keep your shoulders down, away from your ears.',
-      'Come back slowly until your hands are beside your chest. Do not let the weights touch between two pushes.',
+      'Set the handles level with the middle of your chest. Sit with your whole back against the pad.',
+      'Push until your arms are almost straight. Keep your shoulders down, away from your ears.',
+      'Come back slowly until your hands are beside your chest. Do not let the weights touch.',
     ],
   },
   'cable-chest-fly': {
@@ -73,9 +73,9 @@ export const chest = exercisesFor('Chest', {
     movement: 'fly',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Set both pulleys to chest height and take a handle in each hand. Step forward with one foot and lean in slightly.',
-      'With your elbows a little bent, bring your hands together in front of your chest. Think of hugging a wide tree.',
-      'Open your arms slowly until your hands are in line with your shoulders, no further. Change the front foot with every set.',
+      'Set both pulleys to chest height and take the handles. Step forward with one foot and lean in slightly.',
+      'Bring your hands together, elbows a little bent. Think of hugging a wide tree.',
+      'Open slowly until your arms point to the sides. Change the front foot with every set.',
     ],
   },
   'band-chest-press': {
@@ -85,8 +85,8 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Look the band over for small tears. Run it around your upper back, under your armpits, hold an end in each hand and stand tall.',
-      'Push both hands straight forward until your arms are long. Keep your ribs down.',
+      'Look the band over for small tears. Run it under your armpits and hold both ends.',
+      'Stand tall and push both hands straight forward. Keep your ribs down.',
       'Let the band pull your hands back slowly to your chest. Shorten your grip when it gets too easy.',
     ],
   },
@@ -97,9 +97,9 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists', 'Core/Back'],
     instructions: [
-      'Put your hands on the floor a little wider than your shoulders and step your feet back. Your body makes one straight line from head to heels.',
-      'Lower your chest between your hands, elbows pointing back at an angle. Keep your belly tight so that your hips do not sag.',
-      'Push the floor away until your arms are straight. Put your knees down when you can no longer hold the line.',
+      'Put your hands down, a little wider than your shoulders. Step back into one straight line from head to heels.',
+      'Lower your chest, elbows pointing back at an angle. Keep your belly tight and your hips in line.',
+      'Push the floor away until your arms are straight. Put your knees down when you lose the line.',
     ],
   },
   'incline-push-up': {
@@ -109,9 +109,8 @@ export const chest = exercisesFor('Chest', {
     movement: 'press',
     strains: ['Shoulders', 'Wrists'],
     instructions: [
-      'Find a sturdy table, a counter or a wall, and check that it cannot slide or tip over.',
-      'Put your hands on it a little wider than your shoulders. Step back until your body is one straight line.',
-      'Bend your elbows and bring your chest towards your hands. Keep your heels, hips and head in line.',
+      'Find a sturdy table, a counter or a wall. Check that it cannot slide or tip over.',
+      'Lean on your hands, your body in one straight line. Bend your elbows and bring your chest to your hands.',
       'Push back until your arms are straight. The higher your hands, the easier it is.',
     ],
   },
@@ -124,9 +123,9 @@ export const chest = exercisesFor('Chest', {
     isHeld: true,
     strains: [],
     instructions: [
-      'Sit or stand tall with your elbows bent beside your ribs. Bring your forearms together in front of your belly, palms facing you.',
-      'Press your forearms against each other so that your chest muscles tighten. Press only as hard as feels comfortable.',
-      'Keep breathing calmly for the whole time. Let go slowly, and stop at once if anything hurts.',
+      'Sit or stand tall with your elbows beside your ribs. Bring your forearms together, palms facing you.',
+      'Press them together until your chest tightens. Press only as hard as feels comfortable.',
+      'Keep breathing calmly for the whole time. Let go at once if anything hurts.',
     ],
   },
 });

@@ -8,9 +8,9 @@ export const core = exercisesFor('Core', {
     movement: 'brace',
     strains: ['Core/Back', 'Shoulders', 'Wrists', 'Knees', 'Head', 'Heart'],
     instructions: [
-      'Kneel on a mat and hold a bar with round plates right under your shoulders. Tighten your belly and your bottom.',
+      'Kneel on a mat behind a bar with round plates. Tighten your belly and your bottom.',
       'Roll the bar forward slowly and let your hips follow. Stop before your lower back sags.',
-      'Pull the bar back with your belly, not with your hips. Begin with short distances.',
+      'Pull the bar back with your belly. Begin with short distances.',
     ],
   },
   'suitcase-carry': {
@@ -22,8 +22,8 @@ export const core = exercisesFor('Core', {
     isPerSide: true,
     strains: ['Core/Back', 'Wrists', 'Ankles', 'Hips'],
     instructions: [
-      'Lift one dumbbell to your side with a flat back, as you would lift a suitcase. Stand tall.',
-      'Walk slowly with short steps and do not lean to either side. Your shoulders stay level.',
+      'Lift one dumbbell with a flat back, like a suitcase. Stand tall, with level shoulders.',
+      'Walk slowly with short steps. Do not lean to either side.',
       'Put it down with bent knees. Then carry it on the other side.',
     ],
   },
@@ -34,7 +34,7 @@ export const core = exercisesFor('Core', {
     movement: 'curl-up',
     strains: ['Core/Back', 'Head'],
     instructions: [
-      'Sit so that the pivot of the machine is level with your waist. Hold the handles lightly.',
+      'Sit with your waist level with the pivot. Hold the handles lightly.',
       'Bring your ribs towards your hips and breathe out. Your arms do not pull.',
       'Come back slowly. Choose a light weight and feel your belly work.',
     ],
@@ -47,9 +47,9 @@ export const core = exercisesFor('Core', {
     isPerSide: true,
     strains: ['Core/Back', 'Shoulders', 'Wrists'],
     instructions: [
-      'Set the pulley to chest height and stand sideways to the machine. Hold the handle at your chest with both hands.',
-      'Push your hands straight forward and do not let the cable turn you. Hold for one breath.',
-      'Bring your hands back to your chest. Finish one side, then turn around.',
+      'Set the pulley to chest height and stand sideways. Hold the handle at your chest with both hands.',
+      'Push your hands straight forward. Do not let the cable turn you.',
+      'Hold for one breath, then bring your hands back. Finish one side, then turn around.',
     ],
   },
   'band-press-out': {
@@ -60,9 +60,9 @@ export const core = exercisesFor('Core', {
     isPerSide: true,
     strains: ['Core/Back', 'Shoulders', 'Wrists'],
     instructions: [
-      'Fasten the band at chest height to something that cannot move. Stand sideways to it and hold the band at your chest with both hands.',
-      'Push your hands straight forward and do not let the band turn you. Hold for one breath.',
-      'Bring your hands back to your chest. Finish one side, then turn around.',
+      'Tie the band to something firm. Stand sideways, the band at the height of your chest.',
+      'Push both hands straight forward from your chest. Do not let the band turn you.',
+      'Hold for one breath, then bring your hands back. Finish one side, then turn around.',
     ],
   },
   plank: {
@@ -74,9 +74,9 @@ export const core = exercisesFor('Core', {
     isHeld: true,
     strains: ['Core/Back', 'Shoulders', 'Heart'],
     instructions: [
-      'Put your forearms on the floor, elbows under your shoulders. Step your feet back until your body is one straight line.',
-      'Tighten your belly and your bottom as if somebody were about to poke you. Look at the floor.',
-      'Keep breathing. Put your knees down as soon as your lower back begins to sag.',
+      'Lie on your forearms, elbows under your shoulders. Step back until your body is one straight line.',
+      'Tighten your belly and your bottom. Look at the floor.',
+      'Keep breathing. Put your knees down if your back sags.',
     ],
   },
   'side-plank': {
@@ -102,9 +102,9 @@ export const core = exercisesFor('Core', {
     isPerSide: true,
     strains: ['Core/Back', 'Hips'],
     instructions: [
-      'Lie on your back with your arms up and your knees above your hips. Press your lower back gently into the mat.',
+      'Lie on your back, arms up, knees above your hips. Press your lower back gently into the mat.',
       'Stretch one leg and the opposite arm away from you. Breathe out and keep your back on the mat.',
-      'Come back and change sides. Make the movement smaller if your back lifts.',
+      'Come back and change sides. Move less far if your back lifts.',
     ],
   },
   'bird-dog': {
@@ -115,9 +115,9 @@ export const core = exercisesFor('Core', {
     isPerSide: true,
     strains: ['Core/Back', 'Wrists', 'Knees', 'Shoulders'],
     instructions: [
-      'Kneel on all fours with your hands under your shoulders and your knees under your hips.',
-      'Stretch one leg back and the opposite arm forward. Keep your hips level, as if a cup of tea stood on your back.',
-      'Hold for one breath and change sides. Put a folded towel under your knees if they feel sore.',
+      'Kneel on all fours, hands under your shoulders. Stretch one leg back and the opposite arm forward.',
+      'Keep your hips level, as if they carried a cup of tea. Hold for one breath and change sides.',
+      'Put a folded towel under your knees if they feel sore.',
     ],
   },
 });

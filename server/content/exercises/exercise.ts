@@ -41,7 +41,10 @@ type Details = {
   /** Exercises of one muscle group with the same movement stand in for each other first. */
   movement: string;
   strains: Strain[];
-  /** Short sentences: the app also shows them one at a time during the set. */
+  /**
+   * Short sentences: during the set, the app shows the first six one at a time, on two lines. Some 50 letters fit, and with
+   * larger text 40, which is what a warning may have.
+   */
   instructions: string[];
   /** Uses a bench, a rack or a bar overhead as well, which homes seldom have. */
   needsGym?: true;

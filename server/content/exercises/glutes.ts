@@ -9,9 +9,9 @@ export const glutes = exercisesFor('Glutes', {
     needsGym: true,
     strains: ['Core/Back', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Sit on the floor with your upper back against a bench and a padded bar across your hips. Bend your knees and put your feet flat.',
-      'Push through your heels until your hips are level with your knees. Keep your chin tucked in.',
-      'Squeeze your bottom for a moment, then lower the bar slowly. Your ribs stay down.',
+      'Sit with your upper back against a bench. Hold a padded bar across your hips.',
+      'Put your feet flat and push through your heels. Lift your hips to the level of your knees.',
+      'Keep your chin tucked in and your ribs down. Squeeze your bottom, then lower the bar slowly.',
     ],
   },
   'dumbbell-glute-bridge': {
@@ -21,8 +21,8 @@ export const glutes = exercisesFor('Glutes', {
     movement: 'bridge',
     strains: ['Core/Back', 'Wrists', 'Hips'],
     instructions: [
-      'Lie on your back with your knees bent and a dumbbell across your hips. Hold it in place with both hands.',
-      'Push through your heels and lift your hips until your body is straight from knees to shoulders.',
+      'Lie on your back with your knees bent. Hold a dumbbell across your hips with both hands.',
+      'Push through your heels and lift your hips. Your body is straight from knees to shoulders.',
       'Squeeze your bottom for a moment and lower slowly. Put a towel under the dumbbell if it presses.',
     ],
   },
@@ -33,9 +33,9 @@ export const glutes = exercisesFor('Glutes', {
     movement: 'hinge',
     strains: ['Core/Back', 'Shoulders', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
-      "Keep the space in front of you free. Stand an arm's length behind the kettlebell with your feet wider than your hips, push your hips back and take it with both hands.",
-      'Swing it back between your thighs, then snap your hips forward. The kettlebell floats up to your chest.',
-      'Let it fall back between your legs and push your hips back again. Your arms do not lift, and your back stays flat.',
+      "Keep the space in front of you free. Stand an arm's length behind the kettlebell.",
+      'Push your hips back and take it with both hands. Swing it back, then snap your hips forward.',
+      'It floats up: your arms do not lift it. Push your hips back again, with a flat back.',
     ],
   },
   'hip-abduction-machine': {
@@ -45,7 +45,7 @@ export const glutes = exercisesFor('Glutes', {
     movement: 'abduction',
     strains: ['Hips'],
     instructions: [
-      'Sit with your back against the pad and your knees inside the cushions. Hold the handles lightly.',
+      'Sit back with your knees inside the cushions. Hold the handles lightly.',
       'Push your knees apart as far as is comfortable. Hold for a moment.',
       'Bring them together slowly. Do not let the weights touch.',
     ],
@@ -58,7 +58,7 @@ export const glutes = exercisesFor('Glutes', {
     isPerSide: true,
     strains: ['Core/Back', 'Ankles', 'Hips'],
     instructions: [
-      'Fasten the cuff around one ankle, face the machine and hold on to it. Lean forward a little.',
+      'Fasten the cuff around one ankle. Face the machine, hold on and lean forward.',
       'Push the leg straight back without arching your back. Squeeze your bottom at the end.',
       'Bring the leg forward slowly. Finish one side, then change over.',
     ],
@@ -71,9 +71,9 @@ export const glutes = exercisesFor('Glutes', {
     isPerSide: true,
     strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
-      'Put a loop band just above your knees and bend them slightly. Your feet are hip-width apart.',
-      'Take a step to the side against the band, then follow with the other foot. Keep your toes pointing forward.',
-      'Take all steps to one side, then walk back to the other. The band stays tight all the time.',
+      'Put a loop band just above your knees. Bend your knees slightly, feet hip-width apart.',
+      'Step to the side, then follow with the other foot. Keep your toes pointing forward.',
+      'The band stays tight all the time. Take all steps to one side, then walk back to the other.',
     ],
   },
   'glute-bridge': {
@@ -83,9 +83,9 @@ export const glutes = exercisesFor('Glutes', {
     movement: 'bridge',
     strains: [],
     instructions: [
-      'Lie on your back with your knees bent and your feet flat, hip-width apart. Let your arms rest beside you.',
-      'Push through your heels and lift your hips until your body is straight from knees to shoulders.',
-      'Squeeze your bottom for a moment, then lower slowly. You should feel it there, not in your lower back.',
+      'Lie on your back with your feet flat. Let your arms rest beside you.',
+      'Push through your heels and lift your hips. Your body is straight from knees to shoulders.',
+      'Squeeze your bottom for a moment, then lower slowly. You feel it there, not in your lower back.',
     ],
   },
   'single-leg-bridge': {
@@ -96,7 +96,7 @@ export const glutes = exercisesFor('Glutes', {
     isPerSide: true,
     strains: ['Core/Back', 'Hips'],
     instructions: [
-      'Lie on your back with one foot flat on the floor and the other leg stretched out. Both thighs stay side by side.',
+      'Lie on your back with one foot flat on the floor. Stretch the other leg out, thighs side by side.',
       'Push through the heel on the floor and lift your hips. Keep them level.',
       'Lower slowly. Finish one side, then change over.',
     ],
@@ -109,8 +109,8 @@ export const glutes = exercisesFor('Glutes', {
     isPerSide: true,
     strains: [],
     instructions: [
-      'Lie on your side with your knees bent and your head on your lower arm. Your heels touch each other.',
-      'Open your upper knee like a shell while your heels stay together. Your hips do not roll back.',
+      'Lie on your side with your knees bent. Rest your head on your lower arm.',
+      'Open your upper knee while your heels stay together. Your hips do not roll back.',
       'Close it slowly. Finish one side, then turn over.',
     ],
   },

@@ -8,10 +8,10 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'hinge',
     strains: ['Core/Back', 'Knees', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Stand with the bar over the middle of your feet. Push your hips back, bend your knees and grip the bar just outside your legs.',
-      'Make your back flat and your arms long. Breathe in and tighten your belly.',
-      'Push the floor away and stand up with the bar close to your legs. Do not lean back at the top.',
-      'Lower it the same way. End the set as soon as your back begins to round.',
+      'Stand with the bar over the middle of your feet. Push your hips back and grip it outside your legs.',
+      'Make your back flat and tighten your belly. Stop as soon as your back rounds.',
+      'Push the floor away, the bar close to your legs. Do not lean back at the top.',
+      'Lower it the same way.',
     ],
   },
   'romanian-deadlift': {
@@ -21,9 +21,9 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'hinge',
     strains: ['Core/Back', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Stand tall with the bar at your thighs and your knees soft. Your feet are hip-width apart.',
+      'Stand tall with the bar at your thighs, knees soft. Your feet are hip-width apart.',
       'Push your hips back and slide the bar down your legs. Keep your back flat.',
-      'Stop when you feel a stretch behind your thighs, usually just below the knees. Push your hips forward to stand up.',
+      'Go down until you feel a stretch behind your thighs. Push your hips forward to stand up.',
     ],
   },
   'dumbbell-romanian-deadlift': {
@@ -33,9 +33,9 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'hinge',
     strains: ['Core/Back', 'Wrists', 'Hips'],
     instructions: [
-      'Stand tall with a dumbbell in each hand in front of your thighs. Bend your knees a little.',
+      'Hold the dumbbells in front of your thighs. Bend your knees a little.',
       'Push your hips back as if you closed a car door with them. The dumbbells stay close to your legs.',
-      'Stop when you feel a stretch behind your thighs, then stand up tall. Your back stays flat the whole time.',
+      'Lower them until your thighs stretch, then stand up. Your back stays flat the whole time.',
     ],
   },
   'leg-curl-machine': {
@@ -45,7 +45,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'curl',
     strains: ['Knees'],
     instructions: [
-      'Sit back and set the machine so that your knees line up with its pivot. Lower the thigh pad until it is snug.',
+      'Line your knees up with the pivot of the machine. Lower the thigh pad until it is snug.',
       'Pull your heels under the seat. Hold for a moment.',
       'Let the pad rise slowly until your legs are almost straight.',
     ],
@@ -57,8 +57,8 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'hinge',
     strains: ['Core/Back', 'Wrists', 'Hips'],
     instructions: [
-      'Set the pulley to the lowest position. Stand with your back to the machine, take the rope between your legs and walk two steps forward.',
-      'Push your hips back and let the rope pull your hands between your knees. Keep your back flat.',
+      'Set the pulley to the lowest position. Face away and take the rope between your legs.',
+      'Step forward, then push your hips back. Keep your back flat.',
       'Push your hips forward and stand tall. Your arms only hold on.',
     ],
   },
@@ -70,7 +70,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     isPerSide: true,
     strains: ['Knees', 'Ankles'],
     instructions: [
-      'Tie the band into a loop around both ankles and hold on to a chair. Stand on the loop with one foot.',
+      'Tie the band into a loop around both ankles. Hold on to a chair, one foot on the loop.',
       'Pull the other heel up towards your bottom. Your knees stay next to each other.',
       'Lower your foot slowly. Finish one side, then change over.',
     ],
@@ -82,9 +82,9 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'hinge',
     strains: ['Knees', 'Core/Back'],
     instructions: [
-      'Lie on your back on a smooth floor with your heels on a towel. Lift your hips until your body is one straight line.',
-      'Slide your heels away from you slowly while your hips stay up. Go only as far as you can control.',
-      'Pull your heels back in. If that is too hard, lower your hips first and only slide out.',
+      'Lie on a smooth floor with your heels on a towel. Lift your hips until your body is one straight line.',
+      'Slide your heels away slowly, hips up. Go only as far as you can control.',
+      'Pull your heels back in. If it is too hard, slide out with your hips down.',
     ],
   },
   'heel-dig-bridge': {
@@ -94,7 +94,7 @@ export const hamstrings = exercisesFor('Hamstrings', {
     movement: 'hinge',
     strains: [],
     instructions: [
-      'Lie on your back with your knees bent and your feet a step further away than feels natural. Lift your toes so that only your heels touch the floor.',
+      'Lie on your back, your feet further away than usual. Lift your toes so that only your heels touch the floor.',
       'Dig your heels in and lift your hips a little. You feel it behind your thighs.',
       'Lower your hips slowly. Keep the lift small and comfortable.',
     ],

@@ -10,7 +10,7 @@ export const mobility = exercisesFor('Mobility', {
     strains: ['Shoulders'],
     instructions: [
       'Stand tall and stretch your arms out to the sides. Draw small circles with your hands.',
-      'Make the circles slowly bigger, then change direction halfway. Keep your shoulders away from your ears.',
+      'Make them slowly bigger and change direction halfway. Keep your shoulders away from your ears.',
     ],
   },
   'shoulder-rolls': {
@@ -45,7 +45,7 @@ export const mobility = exercisesFor('Mobility', {
     isTimed: true,
     strains: ['Core/Back'],
     instructions: [
-      'Stand with your feet as wide as your shoulders and your hands on your hips. Draw slow, wide circles with your hips.',
+      'Stand wide with your hands on your hips. Draw slow, wide circles with your hips.',
       'Keep your head still and your knees soft. Change direction halfway.',
     ],
   },
@@ -58,7 +58,7 @@ export const mobility = exercisesFor('Mobility', {
     isPerSide: true,
     strains: ['Core/Back', 'Ankles', 'Hips'],
     instructions: [
-      'Hold on to a wall and swing the outer leg loosely forward and back. Stand tall on the other one.',
+      'Hold on to a wall and swing one leg forward and back. Stand tall on the other one.',
       'Let the swing grow by itself. Then turn around and swing the other leg.',
     ],
   },
@@ -71,8 +71,8 @@ export const mobility = exercisesFor('Mobility', {
     isPerSide: true,
     strains: ['Core/Back', 'Shoulders', 'Head'],
     instructions: [
-      'Lie on your side with your knees bent and both arms stretched out in front of you, palms together.',
-      'Open the upper arm to the other side and follow it with your eyes. Your knees stay where they are.',
+      'Lie on your side with your knees bent. Stretch both arms forward, palms together.',
+      'Open the upper arm and follow it with your eyes. Your knees stay where they are.',
       'Breathe out as you open and close slowly. Then turn over.',
     ],
   },
@@ -98,7 +98,7 @@ export const mobility = exercisesFor('Mobility', {
     strains: ['Core/Back', 'Shoulders'],
     instructions: [
       'Sit tall with both feet on the floor. Lift one arm and lean gently to the other side.',
-      'Come back to the middle with a breath and change arms. Both halves of your bottom stay on the chair.',
+      'Come back to the middle and change arms. Both halves of your bottom stay on the chair.',
     ],
   },
   'heel-toe-walk': {
@@ -109,7 +109,7 @@ export const mobility = exercisesFor('Mobility', {
     isTimed: true,
     strains: ['Ankles'],
     instructions: [
-      'Walk along a wall or a kitchen counter and put one foot right in front of the other. Your heel touches your toes.',
+      'Walk along a wall, one foot right in front of the other. Your heel touches your toes.',
       'Look ahead and take your time. Keep one hand close to the wall.',
     ],
   },
@@ -123,9 +123,9 @@ export const mobility = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Ankles'],
     instructions: [
-      'Stand behind a sturdy chair with your fingertips on it. Lift one foot a little off the floor.',
+      'Stand behind a sturdy chair and touch it. Lift one foot a little off the floor.',
       'Stand tall and look at one point in front of you. Use only one finger when it gets easy.',
-      'Then change legs. Put your foot down whenever you wobble.',
+      'Put your foot down whenever you wobble. Then change legs.',
     ],
   },
 });

@@ -9,10 +9,10 @@ export const quads = exercisesFor('Quads', {
     needsGym: true,
     strains: ['Knees', 'Core/Back', 'Ankles', 'Shoulders', 'Wrists', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Set the bar at chest height and the safety bars just below your lowest position. Rest the bar on your upper back, not on your neck, and step back.',
-      'Stand with your feet as wide as your shoulders. Breathe in, tighten your belly and sit down between your heels.',
-      'Go as low as your back stays flat and your heels stay down. Your knees follow the line of your toes.',
-      'Push the floor away and breathe out as you come up.',
+      'Set the bar at chest height. Set the safety bars just below your squat.',
+      'The bar rests on your back, not your neck. Step back, your feet as wide as your shoulders.',
+      'Breathe in, tighten your belly and sit down. Your back stays flat and your heels stay down.',
+      'Your knees follow the line of your toes. Push the floor away and breathe out as you come up.',
     ],
   },
   'goblet-squat': {
@@ -22,7 +22,7 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
-      'Hold one dumbbell upright against your chest with both hands. Stand with your feet a little wider than your hips.',
+      'Hold one dumbbell upright against your chest. Stand with your feet a little wider than your hips.',
       'Sit down between your knees with your chest up. Your elbows come between your thighs.',
       'Push through your whole foot to stand up. Keep your heels on the floor.',
     ],
@@ -36,7 +36,7 @@ export const quads = exercisesFor('Quads', {
     strains: ['Knees', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
       'Stand in a long step with a dumbbell in each hand. Your back heel is up.',
-      'Lower your back knee straight down until it almost touches the floor. Keep your body upright.',
+      'Lower your back knee almost to the floor. Keep your body upright.',
       'Push through your front heel to come up. Finish one side, then change legs.',
     ],
   },
@@ -47,9 +47,9 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees', 'Core/Back', 'Ankles', 'Hips', 'Head', 'Heart'],
     instructions: [
-      'Sit with your lower back flat against the pad and put your feet in the middle of the platform, hip-width apart.',
-      'Release the safety catch and bend your knees slowly. Stop before your hips lift off the seat.',
-      'Push the platform away until your legs are almost straight. Never lock your knees.',
+      'Sit with your lower back flat against the pad. Put your feet in the middle, hip-width apart.',
+      'Release the catch and bend your knees slowly. Stop before your hips lift off the seat.',
+      'Push until your legs are almost straight. Never lock your knees.',
     ],
   },
   'leg-extension': {
@@ -59,9 +59,9 @@ export const quads = exercisesFor('Quads', {
     movement: 'extension',
     strains: ['Knees'],
     instructions: [
-      'Set the backrest so that your knees line up with the pivot of the machine. The pad lies just above your feet.',
-      'Straighten your legs slowly and hold for a moment at the top. Hold on to the handles.',
-      'Lower the pad twice as slowly. Choose a weight that you never have to kick up.',
+      'Line your knees up with the pivot of the machine. The pad lies just above your feet.',
+      'Straighten your legs slowly and hold for a moment. Hold on to the handles.',
+      'Lower the pad twice as slowly. If you have to kick, take less weight.',
     ],
   },
   'cable-squat': {
@@ -71,8 +71,8 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
-      'Set the pulley to the lowest position and hold the bar at your chest with your elbows tucked in. Step back from the machine.',
-      'Sit back and down with your chest up. Let the cable keep you in balance, not hold you.',
+      'Set the pulley to the lowest position. Hold the bar at your chest and step back.',
+      'Sit back and down with your chest up. The cable only keeps you in balance.',
       'Push through your heels to stand up. Stand tall before the next one.',
     ],
   },
@@ -83,7 +83,7 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees', 'Core/Back', 'Ankles', 'Wrists', 'Hips'],
     instructions: [
-      'Stand with the band under the middle of your feet, as wide as your shoulders. Hold the ends at your shoulders, elbows pointing forward.',
+      'Stand on the band, your feet as wide as your shoulders. Hold the ends at your shoulders, elbows forward.',
       'Sit down until your thighs are almost level. Push your knees gently outwards.',
       'Stand up against the pull of the band. Stand wider to make it harder.',
     ],
@@ -95,9 +95,9 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
-      'Stand with your feet as wide as your shoulders and your toes turned out a little. Stretch your arms forward for balance.',
+      'Stand with your feet as wide as your shoulders. Stretch your arms forward for balance.',
       'Sit back and down as if a chair stood behind you. Keep your heels down and your chest up.',
-      'Push the floor away to stand up. Go only as low as feels good in your knees.',
+      'Push the floor away to stand up. Go only as low as your knees allow.',
     ],
   },
   'pause-squat': {
@@ -107,7 +107,7 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
-      'Stand with your feet as wide as your shoulders and your arms stretched forward. Take three seconds to sit down.',
+      'Stand with your feet as wide as your shoulders. Take three seconds to sit down.',
       'Stay at the lowest point for two seconds. Keep your heels down and your chest up.',
       'Stand up without bouncing. Go less deep if your heels want to lift.',
     ],
@@ -120,9 +120,10 @@ export const quads = exercisesFor('Quads', {
     isPerSide: true,
     strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
-      'Sit on the front edge of a sturdy chair that stands against a wall, with a table in reach to hold on to. Stretch one leg forward, just above the floor.',
+      'Put a sturdy chair against a wall. Sit on its edge and stretch one leg forward.',
       'Lean forward and stand up on the other leg. Your knee stays in line with your toes.',
-      'Sit down again on the same leg, as slowly as you can. Finish one side, then change over.',
+      'Hold on to a table if you wobble. Sit down again on that leg, as slowly as you can.',
+      'Finish one side, then change over.',
     ],
   },
   'reverse-lunge': {
@@ -146,8 +147,8 @@ export const quads = exercisesFor('Quads', {
     isPerSide: true,
     strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
-      'Stand a long step in front of a sturdy chair that stands against a wall. Put the top of one foot on the seat behind you.',
-      'Lower your back knee straight down until your front thigh is almost level. Keep your weight on the front heel.',
+      'Put a sturdy chair against a wall. Stand a long step in front, one foot back on the seat.',
+      'Lower your back knee until your front thigh is level. Keep your weight on the front heel.',
       'Push the floor away to stand up. Finish one side, then change legs.',
     ],
   },
@@ -159,7 +160,7 @@ export const quads = exercisesFor('Quads', {
     isPerSide: true,
     strains: ['Knees', 'Ankles', 'Hips'],
     instructions: [
-      'Stand in front of the lowest step of a staircase, next to the handrail. Put one whole foot on the step.',
+      'Stand in front of the lowest stair, next to the handrail. Put one whole foot on the step.',
       'Push through that heel and stand up on the step. The lower leg only follows.',
       'Step down slowly with the same leg that came last. Finish one side, then change over.',
     ],
@@ -171,8 +172,8 @@ export const quads = exercisesFor('Quads', {
     movement: 'squat',
     strains: ['Knees'],
     instructions: [
-      'Sit on the front half of a sturdy chair that stands against a wall. Put your feet flat on the floor, right under your knees.',
-      'Lean forward and stand up. Push with your hands on your thighs if you need help.',
+      'Put a sturdy chair against a wall. Sit with your feet flat, right under your knees.',
+      'Lean forward and stand up. Push on your thighs if you need help.',
       'Sit down again as slowly as you can. Do not let yourself drop.',
     ],
   },
@@ -185,9 +186,9 @@ export const quads = exercisesFor('Quads', {
     isHeld: true,
     strains: ['Knees', 'Heart'],
     instructions: [
-      'Lean your back against a wall and walk your feet forward. Slide down until your thighs slope gently; lower is harder.',
-      'Keep your whole back on the wall and your knees above your heels. Let your arms hang.',
-      'Breathe steadily and never hold your breath. Push yourself up the wall to finish.',
+      'Lean on a wall and walk your feet forward. Slide down until your thighs slope gently.',
+      'Keep your back on the wall, knees above your heels. Let your arms hang.',
+      'Never hold your breath. Push yourself up the wall to finish.',
     ],
   },
   'straight-leg-raise': {
@@ -198,9 +199,10 @@ export const quads = exercisesFor('Quads', {
     isPerSide: true,
     strains: ['Hips'],
     instructions: [
-      'Lie on your back with one knee bent and the other leg straight. Tighten the front of the straight thigh.',
-      'Lift the straight leg slowly to the height of the other knee. Your lower back stays relaxed on the mat.',
-      'Lower it just as slowly. Finish one side, then change over.',
+      'Lie on your back, one knee bent, one leg straight. Tighten the front of the straight thigh.',
+      'Lift that leg slowly to the height of the other knee. Lower it as slowly, your back relaxed on the mat.',
+      'Stop if it pulls in your back. Stop if it tingles down your leg.',
+      'Finish one side, then change over.',
     ],
   },
 });

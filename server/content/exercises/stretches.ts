@@ -10,8 +10,8 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Knees', 'Ankles', 'Shoulders', 'Core/Back', 'Hips', 'Head'],
     instructions: [
-      'Kneel and sit back on your heels with your knees apart. Walk your hands forward and rest your forehead on the mat.',
-      'Breathe into your back and let it get longer. Put a cushion under your bottom if your knees feel tight.',
+      'Kneel and sit back on your heels with your knees apart. Walk your hands forward, your forehead on the mat.',
+      'Breathe into your back and let it get longer. If your knees feel tight, sit on a cushion.',
     ],
   },
   'hamstring-stretch': {
@@ -24,9 +24,10 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Wrists'],
     instructions: [
-      'Lie on your back with one knee bent and a towel around the other foot. Stretch that leg towards the ceiling.',
-      'Pull gently until you feel a light stretch behind your thigh. Your knee may stay a little bent.',
-      'Breathe calmly and do not bounce. Then change legs.',
+      'Lie on your back with a towel around one foot. Stretch that leg up; its knee may stay a little bent.',
+      'Pull gently until you feel a light stretch. Breathe calmly and do not bounce.',
+      'Stop if it pulls in your back. Stop if it tingles down your leg.',
+      'Then change legs.',
     ],
   },
   'hip-flexor-stretch': {
@@ -39,8 +40,8 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Knees', 'Hips'],
     instructions: [
-      'Kneel on one knee on a soft mat, the other foot in front of you. Tuck your tailbone under.',
-      'Shift your weight forward until you feel a stretch at the front of your hip. Keep your body upright.',
+      'Kneel on a soft mat with one foot in front of you. Tuck your tailbone under.',
+      'Shift forward until the front of your hip stretches. Keep your body upright.',
       'Breathe calmly, then change sides.',
     ],
   },
@@ -54,7 +55,7 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Knees', 'Ankles', 'Wrists'],
     instructions: [
-      'Hold on to a wall, bend one knee and take hold of that foot behind you. Keep your knees side by side.',
+      'Hold on to a wall and take one foot behind you. Keep your knees side by side.',
       'Pull your heel gently towards your bottom and stand tall. Then change legs.',
     ],
   },
@@ -68,7 +69,7 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Ankles'],
     instructions: [
-      'Lean your forearms against a wall and take a long step back with one foot. Both feet point forward.',
+      'Lean on a wall and step far back with one foot. Both feet point forward.',
       'Press the back heel into the floor until you feel your calf. Then change legs.',
     ],
   },
@@ -83,7 +84,7 @@ export const stretches = exercisesFor('Mobility', {
     strains: ['Knees', 'Hips'],
     instructions: [
       'Lie on your back with your knees bent. Put one ankle on the other thigh, just above the knee.',
-      'Bring both legs towards you until you feel a stretch in your bottom. Keep your head on the mat.',
+      'Bring both legs closer until your bottom stretches. Keep your head and your lower back on the mat.',
       'Breathe calmly, then change sides.',
     ],
   },
@@ -97,8 +98,8 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Shoulders'],
     instructions: [
-      'Stand in a doorway and put your forearm on the frame, elbow a little below your shoulder.',
-      'Turn your body slowly away until you feel a light stretch across your chest. Breathe calmly, then change sides.',
+      'Stand in a doorway with one forearm on the frame. Your elbow is a little below your shoulder.',
+      'Turn away slowly until your chest stretches lightly. Breathe calmly, then change sides.',
     ],
   },
   'spinal-twist': {
@@ -111,8 +112,8 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Core/Back'],
     instructions: [
-      'Lie on your back with your arms out to the sides and your knees bent. Let both knees sink slowly to one side.',
-      'Keep both shoulders on the mat and breathe into your ribs. Then change sides.',
+      'Lie with your knees bent and your arms to the sides. Let both knees sink slowly to one side.',
+      'Keep both shoulders on the mat and breathe calmly. Then change sides.',
     ],
   },
   cobra: {
@@ -138,8 +139,8 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Wrists', 'Shoulders', 'Knees', 'Head', 'Ankles', 'Heart'],
     instructions: [
-      'Start on all fours, tuck your toes under and lift your hips towards the ceiling. Spread your fingers.',
-      'Bend your knees as much as you need to make your back long. Let your head hang between your arms.',
+      'Start on all fours and lift your hips to the ceiling. Spread your fingers.',
+      'Bend your knees to make your back long. Let your head hang between your arms.',
       'Come down to your knees slowly. Rest for a breath before you stand up.',
     ],
   },
@@ -152,9 +153,9 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Head', 'Heart'],
     instructions: [
-      'Sit sideways against a wall, lie down and let your legs rest up the wall. Your arms lie beside you.',
+      'Lie down beside a wall and rest your legs up on it. Your arms lie beside you.',
       'Close your eyes and let your breath slow down. Bend your knees if the backs of your legs pull.',
-      'Roll onto your side and rest for a moment before you get up.',
+      'Roll onto your side and rest before you get up.',
     ],
   },
   'belly-breathing': {
@@ -166,9 +167,9 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: [],
     instructions: [
-      'Lie down or sit comfortably and put one hand on your belly. Breathe in through your nose and feel your hand rise.',
+      'Lie or sit comfortably, one hand on your belly. Breathe in through your nose and feel your hand rise.',
       'Breathe out slowly, a little longer than in. Your shoulders stay soft.',
-      'Breathe normally for a while if you feel light-headed.',
+      'If you feel dizzy, breathe normally.',
     ],
   },
   'knee-to-chest': {
@@ -181,7 +182,7 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Knees', 'Core/Back', 'Hips'],
     instructions: [
-      'Lie on your back with your knees bent. Hold one thigh from behind and bring it gently towards you.',
+      'Lie on your back with your knees bent. Hold one thigh from behind and pull it in gently.',
       'Feel your lower back get longer with every breath out. Then change legs.',
     ],
   },
@@ -195,8 +196,9 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: ['Head'],
     instructions: [
-      'Sit tall and let your right ear sink towards your right shoulder. Your left shoulder stays low.',
-      'Breathe calmly and do not pull with your hand. Then change sides.',
+      'Sit tall and let your right ear sink to your shoulder. Your left shoulder stays low.',
+      'Breathe calmly. Do not pull with your hand.',
+      'Then change sides.',
     ],
   },
   'seated-forward-rest': {
@@ -208,7 +210,7 @@ export const stretches = exercisesFor('Mobility', {
     isHeld: true,
     strains: [],
     instructions: [
-      'Sit at a table and rest your forearms and your forehead on a cushion in front of you. Both feet stay on the floor.',
+      'Sit at a table, arms and forehead on a cushion. Both feet stay on the floor.',
       'Let your back get wide and heavy. Breathe out slowly for as long as you like.',
     ],
   },
