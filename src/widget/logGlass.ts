@@ -1,7 +1,7 @@
 import { queryClient } from '../api/cache/queryClient';
 import { isRefusal } from '../api/http/errors';
 import { tokenSession } from '../api/http/tokens';
-import { fetchTodayWaterLogs, logWater, WATER_LOGS_KEY } from '../api/nutrition/waterLogs';
+import { fetchTodayWaterLogs, logWater, WATER_LOGS_KEY, type WaterLog } from '../api/nutrition/waterLogs';
 import { localDateString } from '../lib/dates/localDate';
 import { clock } from '../platform/clock';
 import { inWidgetsTurn } from './publishing';
@@ -12,31 +12,40 @@ import { WIDGET_WATER_GLASSES } from './todayWidgetView';
 /** The system ends the task after half a minute, and it may take two requests. */
 const PATIENCE = { timeout: 10_000 };
 
+/** By how much the server's clock may be behind the phone's. */
+const CLOCKS_DIFFER_MS = 60_000;
+
 const NOT_LOGGED = "Couldn't log · open Quvera";
 
 const isOfToday = (snapshot: TodayWidgetSnapshot | null) => snapshot?.date === localDateString(clock.now());
 
-const glassesToday = async () => {
+const waterToday = async () => {
   try {
-    return (await fetchTodayWaterLogs(PATIENCE)).reduce((sum, { glasses }) => sum + glasses, 0);
+    return await fetchTodayWaterLogs(PATIENCE);
   } catch {
     return undefined;
   }
 };
 
+const glassesOf = (logs: readonly WaterLog[]) => logs.reduce((sum, { glasses }) => sum + glasses, 0);
+
 /** Gives today's glasses after one more, or null where it wasn't logged. */
 const logOne = async (before: number): Promise<number | null> => {
+  const touchedAt = clock.now().getTime();
   try {
     await logWater({ glasses: WIDGET_WATER_GLASSES }, PATIENCE);
   } catch (failure) {
     if (isRefusal(failure)) return null;
     // Only the answer may be lost: told that it has failed, the member would log the glass again.
-    const found = await glassesToday();
-    return found !== undefined && found > before ? found : null;
+    const logs = (await waterToday()) ?? [];
+    const isNew = ({ loggedAt }: WaterLog) => Date.parse(loggedAt) > touchedAt - CLOCKS_DIFFER_MS;
+    // Others may have come from another phone before the touch.
+    return logs.some(isNew) && glassesOf(logs) > before ? glassesOf(logs) : null;
   } finally {
     void queryClient.invalidateQueries({ queryKey: WATER_LOGS_KEY });
   }
-  return (await glassesToday()) ?? before + WIDGET_WATER_GLASSES;
+  const logs = await waterToday();
+  return logs ? glassesOf(logs) : before + WIDGET_WATER_GLASSES;
 };
 
 type Draw = (snapshot: TodayWidgetSnapshot | null, note?: string) => void;

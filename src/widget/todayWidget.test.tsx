@@ -15,7 +15,8 @@ const MORNING = '2026-05-05T09:00:00';
 
 /** What the server has, and what the connection does with the next glass. */
 let glasses: number;
-let onPost: () => Promise<'answered' | 'lost' | 'refused'>;
+let loggedAt: string;
+let onPost: () => Promise<'answered' | 'lost' | 'refused' | 'never there'>;
 let isReadable: boolean;
 let sent: ReturnType<typeof startFakeServer>;
 
@@ -75,13 +76,16 @@ beforeEach(async () => {
   passTo(MORNING);
   await storeTokens('access', 'refresh');
   glasses = 3;
+  loggedAt = MORNING;
   isReadable = true;
   onPost = async () => 'answered';
   sent = startFakeServer(async ({ line }) => {
-    if (line.startsWith('GET')) return isReadable ? [200, { items: [{ glasses }] }] : [500];
+    if (line.startsWith('GET')) return isReadable ? [200, { items: [{ glasses, loggedAt }] }] : [500];
     const outcome = await onPost();
     if (outcome === 'refused') return [422];
+    if (outcome === 'never there') return 'no answer';
     glasses += 1;
+    loggedAt = currentTime;
     return outcome === 'lost' ? 'no answer' : [200, {}];
   });
 });
@@ -115,6 +119,13 @@ test('only a glass that the server hasn’t got is said to have failed', async (
   await touch();
   expect(texts()).toContain('1 / 2 L');
   expect(texts()).not.toContain(NOTE);
+  // Another phone had logged one before.
+  passTo('2026-05-05T09:10:00');
+  glasses += 1;
+  onPost = async () => 'never there';
+  await touch();
+  expect(texts()).toContain(NOTE);
+  onPost = async () => 'lost';
   isReadable = false;
   await touch();
   expect(texts()).toContain(NOTE);

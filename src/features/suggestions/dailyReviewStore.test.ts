@@ -76,3 +76,19 @@ test('a phone that reads and keeps nothing leaves the app as it is', async () =>
   store.setMode('off');
   expect(store.state()).toEqual({ ready: true, mode: 'off', decisions: [USED] });
 });
+
+test('answers that the phone fails to read once are still there the next time', async () => {
+  (await opened()).record(USED);
+  await new Promise(setImmediate);
+  let fails = true;
+  const get = async (key: string) => {
+    if (key === DECISIONS && fails) throw new Error('busy');
+    return keyValueStore.get(key);
+  };
+  const store = createDailyReviewStore({ ...keyValueStore, get });
+  await store.comes('asha');
+  fails = false;
+  const skipped = { ...USED, date: '2025-03-11', outcome: 'skipped' } as const;
+  store.record(skipped);
+  expect((await opened()).state().decisions).toEqual([USED, skipped]);
+});

@@ -35,6 +35,13 @@ const parsed = (text: string | null): SuggestionDecision[] => {
   }
 };
 
+/** A later answer to the same idea on the same day takes the place of the earlier one. */
+const joined = (earlier: readonly SuggestionDecision[], later: readonly SuggestionDecision[]) => {
+  const isAnsweredAnew = ({ key, date }: SuggestionDecision) =>
+    later.some((decision) => decision.key === key && decision.date === date);
+  return pruneDecisions([...earlier.filter((decision) => !isAnsweredAnew(decision)), ...later]);
+};
+
 const ignore = () => undefined;
 
 /**
@@ -95,18 +102,16 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
         if ((await store.get(OWNER)) === memberId) await store.remove(DECISIONS, OWNER);
       }),
 
-    /** A later answer to the same idea on the same day takes the place of the earlier one. */
     record: (decision: SuggestionDecision) => {
       const memberId = member;
       if (!memberId) return;
-      const others = state.decisions.filter(
-        ({ key, date }) => key !== decision.key || date !== decision.date,
-      );
-      const decisions = pruneDecisions([...others, decision]);
+      const decisions = joined(state.decisions, [decision]);
       apply({ decisions });
       next(async () => {
         await claim(memberId);
-        await store.set(DECISIONS, JSON.stringify(decisions));
+        // There may be some that couldn't be read before.
+        const stored = parsed(await store.get(DECISIONS));
+        await store.set(DECISIONS, JSON.stringify(joined(stored, decisions)));
       }).catch(ignore);
     },
 

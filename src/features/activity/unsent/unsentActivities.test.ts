@@ -1,7 +1,7 @@
 import type { ActivityInput } from '../../../api/activity/activities';
 import { later, type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { storeTokens } from '../../../api/http/tokens';
-import { resetKeyValueStore } from '../../../platform/keyValueStore.fake';
+import { keyValueStore, resetKeyValueStore } from '../../../platform/keyValueStore.fake';
 import { createUnsentActivities } from './unsentActivities';
 
 const RUN: ActivityInput = {
@@ -71,6 +71,14 @@ test('a run without a network waits through restarts and other members for its o
   expect([sent().at(-1), arrived.mock.calls]).toEqual([RUN, [[RUN]]]);
   await open();
   expect(sent()).toHaveLength(2);
+});
+
+test('a run for which the phone had no room is kept once there is some', async () => {
+  const { save } = await open();
+  jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('The disk is full.'));
+  await expect(save(RUN)).rejects.toThrow();
+  await pass(0);
+  expect((await open()).waiting()).toEqual([RUN]);
 });
 
 test.each([

@@ -62,6 +62,12 @@ export const createUnsentActivities = () => {
     if (owner) await keyValueStore.remove(keysOf(owner) + nameOf(start)).catch(() => {});
   };
 
+  /** A full disk must not keep it from being sent. */
+  const store = async (activity: ActivityInput) => {
+    if (!member) return;
+    await keyValueStore.set(keysOf(member) + nameOf(activity), JSON.stringify(activity)).catch(() => {});
+  };
+
   const request = async (activity: ActivityInput) => {
     // Given up, or written anew, while it waited for its turn.
     if (!kept.includes(activity)) return;
@@ -70,6 +76,8 @@ export const createUnsentActivities = () => {
     } catch (error) {
       if (kept.includes(activity)) {
         show([...without(waiting, activity), activity]);
+        // There may be room by now, and until it is sent only the phone has it.
+        void store(activity);
         if (!isRefused(error)) retries.plan();
       }
       throw error;
@@ -133,12 +141,8 @@ export const createUnsentActivities = () => {
 
     /** Fails if the server doesn't have it at the end; it is sent again then, whatever becomes of the page. */
     async save(activity: ActivityInput) {
-      const owner = member;
       kept = [...without(kept, activity), activity];
-      // A full disk must not keep it from being sent.
-      if (owner) {
-        await keyValueStore.set(keysOf(owner) + nameOf(activity), JSON.stringify(activity)).catch(() => {});
-      }
+      await store(activity);
       await send(activity);
     },
 

@@ -204,7 +204,7 @@ export function RunningWorkout({ workout, sessionId, navigation }: RunningWorkou
           isLast={isLast}
           hasSetsToDo={hasSetsToDo}
           isFinishing={ending.isFinishing}
-          disabled={isPaused}
+          disabled={isPaused || !isSettled}
           onNext={next}
           onTrouble={item && openSafety}
         />
