@@ -206,7 +206,7 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await page.getByRole('textbox', { name: 'Calories' }).fill('650 kcal');
   await loseAnswers(page);
   await page.getByRole('button', { name: 'Log Meal' }).click();
-  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(page.getByText('Meal not confirmed yet')).toBeVisible();
   await expect(page.getByText('Your draft is saved on this device.')).toBeVisible();
   await expectAccessible(page);
   await page.unroute('**/api/meal-logs');
@@ -214,7 +214,7 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await page.goto('/');
   await page.getByRole('tab', { name: 'Food' }).click();
   await page.getByRole('button', { name: /^Dinner, / }).click();
-  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(page.getByText('Meal not confirmed yet')).toBeVisible();
   await page.getByRole('button', { name: 'Retry saving meal' }).click();
   await expect(page.getByRole('button', { name: 'Dinner, 650 kilocalories. Tap to add more' })).toBeVisible();
   expect(await logged(token)).toEqual([{ name: 'Office thali', calories: 650, mealType: 'dinner' }]);
@@ -249,7 +249,7 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await type('Papad');
   await expect(page.getByRole('button', { name: 'Dinner, 840 kilocalories. Tap to add more' })).toBeVisible();
   await page.getByRole('button', { name: /^Dinner, / }).click();
-  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(page.getByText('Meal not confirmed yet')).toBeVisible();
   await expect(page.getByText('Kheer', { exact: true })).toBeVisible();
 });
 
@@ -303,7 +303,7 @@ test('leaves the search for the next food alone when a typed meal fails late', a
   await page.getByRole('button', { name: 'Log Meal' }).click();
   await search(page).fill('Pap');
   fail();
-  await expect(page.getByText("Meal wasn't saved")).toBeVisible();
+  await expect(page.getByText('Meal not confirmed yet')).toBeVisible();
   await expect(search(page)).toHaveValue('Pap');
   await expect(page.getByRole('textbox', { name: 'Calories' })).toHaveValue('100');
 });

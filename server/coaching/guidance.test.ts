@@ -28,9 +28,9 @@ const start = async () => {
 test('whoever refuses is followed by the next, until somebody accepts', async () => {
   const { pass, match, requests, offers, get } = await start();
   assert.equal((await match({ serviceType: 'fitness', userNote: 'My knee hurts.' })).status, 204);
-  // The first answer was lost.
-  assert.equal((await match({ serviceType: 'fitness' })).status, 204);
-  assert.equal((await match({ serviceType: 'nutrition' })).data.error.code, 'request_open');
+  for (const serviceType of ['fitness', 'nutrition']) {
+    assert.equal((await match({ serviceType })).data.error.code, 'request_open');
+  }
   const state = async () => (await requests()).map(({ status, rematchCount }) => [status, rematchCount]);
   assert.deepEqual(await state(), [['open', 0]]);
   await pass(1);

@@ -31,10 +31,7 @@ export const guidance = area('/coaching/guidance-requests', (tools) => {
   );
 
   post('/', { body: newRequest }, ({ body: { coachGender, ...wishes } }) => {
-    const open = requests().find(isOpen);
-    // The answer to the first time may have been lost.
-    if (open?.serviceType === wishes.serviceType) return;
-    if (open) {
+    if (requests().some(isOpen)) {
       const message = 'You already have an open request. Cancel it first, or wait for its answer.';
       throw new Failure(409, 'request_open', message);
     }

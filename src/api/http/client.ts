@@ -18,6 +18,8 @@ export type RequestOptions = {
   /** Hands the body over as a Uint8Array. */
   bytes?: boolean;
   signal?: AbortSignal;
+  /** Of a change that the phone keeps until it is done: it stays the same request after a restart of the app. */
+  key?: string;
   /** For a question that needs a body: whoever gets no answer to it has lost nothing. */
   changesNothing?: true;
   /** For a sign-in: its answer begins a session and is none of the one that may have begun meanwhile. */

@@ -22,7 +22,7 @@ export const keyFor = (request: ApiRequest): string => {
   const former = unanswered.get(subject);
   unanswered.delete(subject);
   const isSame = former && Date.now() - former.at < KEPT_MS && former.words === wordsOf(request);
-  return isSame ? former.key : newId();
+  return request.options.key ?? (isSame ? former.key : newId());
 };
 
 /** For a request that will be asked for again. */

@@ -37,8 +37,8 @@ export const fetchTodayMealLogs = async () =>
   (await apiClient.get<{ items: MealLog[] }>('/meal-logs/today')).data.items;
 
 /** After a minute without an answer it has failed; the server may have the meal all the same. */
-export const logMeal = async (meal: NewMeal) =>
-  (await apiClient.post<MealLog>('/meal-logs', meal, LONG_PATIENCE)).data;
+export const logMeal = async (meal: NewMeal, key?: string) =>
+  (await apiClient.post<MealLog>('/meal-logs', meal, { ...LONG_PATIENCE, key })).data;
 
 export const updateMealLog = async (mealId: string, change: MealChange) =>
   (await apiClient.patch<MealLog>(path`/meal-logs/${mealId}`, change)).data;

@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Consent } from '../../../api/account/consents';
+import { extractErrorMessage } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -24,7 +25,7 @@ export function PrivacySettingsScreen({ navigation }: Props) {
   const translate = useTranslate();
   const [showsConsents, setShowsConsents] = useState(false);
   const [withdrawing, setWithdrawing] = useState<WeightyConsent | null>(null);
-  const { mutate: save, isPending, isError } = useConsentChange();
+  const { mutate: save, isPending, error } = useConsentChange();
 
   const change = ({ type, granted }: Pick<Consent, 'type' | 'granted'>) => {
     if (granted || type === 'marketing_emails') save({ type, granted });
@@ -74,7 +75,9 @@ export function PrivacySettingsScreen({ navigation }: Props) {
         />
       </Card>
       <WithdrawSheet type={withdrawing} onWithdraw={withdraw} onClose={() => setWithdrawing(null)} />
-      <ErrorText text={isError ? translate('ui.more.privacySettings.savePreferenceError') : null} />
+      <ErrorText
+        text={error && extractErrorMessage(error, translate('ui.more.privacySettings.savePreferenceError'))}
+      />
     </ScreenContainer>
   );
 }

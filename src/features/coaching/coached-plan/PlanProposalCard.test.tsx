@@ -78,7 +78,7 @@ test('a no needs no question; one that fails can be said again', async () => {
   answer = async () => [500, {}];
   isReachable = false;
   press('Decline');
-  await screen.findByText("Couldn't save your answer. Please try again.");
+  await screen.findByText('Your plan: check your connection and try again.');
   await waitFor(() => screen.getByRole('button', { name: 'Decline', disabled: false }));
 
   answer = works;
@@ -90,13 +90,13 @@ test('a no needs no question; one that fails can be said again', async () => {
   expect(answers()).toEqual(['decline', 'decline']);
 });
 
-test('an answer counts as given when only the word that it was saved got lost', async () => {
+test('an answer that may have been saved is asked for no more', async () => {
   answer = async () => {
     pending = null;
     return 'no answer';
   };
   press('Accept');
   answerDialog('Accept');
-  await screen.findByText("You're on Strength now");
+  await screen.findByText('Your plan: check your connection and try again.');
   await isGone();
 });

@@ -5,13 +5,8 @@ import {
   planProposal,
   refreshCoachPlanQueries,
 } from '../../../api/coaching/coachPlan';
-import { isRefusal } from '../../../api/http/errors';
-import {
-  acceptPlanProposal,
-  declinePlanProposal,
-  fetchPlanProposal,
-  planProposalQuery,
-} from '../../../api/training/plans';
+import { extractErrorMessage, untilKnown } from '../../../api/http/errors';
+import { acceptPlanProposal, declinePlanProposal, planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
@@ -27,20 +22,8 @@ export type PlanProposalCardProps = { onViewProgramme: (programmeId: string) => 
 
 type Answer = { proposal: PlanProposalView; accepted: boolean };
 
-const saveAnswer = async ({ proposal: { id }, accepted }: Answer) => {
-  try {
-    await (accepted ? acceptPlanProposal(id) : declinePlanProposal(id));
-  } catch (failure) {
-    // A suggestion that waits no more has been answered, be it that the server couldn't say so.
-    const isSaved =
-      !isRefusal(failure) &&
-      (await fetchPlanProposal().then(
-        (waiting) => waiting?.id !== id,
-        () => false,
-      ));
-    if (!isSaved) throw failure;
-  }
-};
+const saveAnswer = ({ proposal: { id }, accepted }: Answer) =>
+  untilKnown(() => (accepted ? acceptPlanProposal(id) : declinePlanProposal(id)));
 
 /** The coach's suggestion to switch to another programme, while one is waiting for an answer. */
 export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
@@ -57,7 +40,8 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
         toast.show(translate('coachPlan.proposalAccepted', { programme }), 'success');
       } else toast.show(translate('coachPlan.proposalDeclined'), 'info');
     },
-    onError: () => toast.show(translate('coachPlan.proposalFailed'), 'error'),
+    onError: (failure) =>
+      toast.show(extractErrorMessage(failure, translate('coachPlan.proposalFailed')), 'error'),
     onSettled: () => refreshCoachPlanQueries(cache, 'training'),
   });
 

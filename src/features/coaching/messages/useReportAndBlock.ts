@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { type CoachReport, reportCoach, setCoachBlocked, threadQuery } from '../../../api/coaching/messages';
+import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showDialog } from '../../../platform/dialogs';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
@@ -23,7 +24,7 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
     showFailure(failure, title, translate('ui.coaching.messageThread.tryAgain'));
 
   const report = useMutation({
-    mutationFn: (content: CoachReport) => reportCoach(professionalId, content),
+    mutationFn: (content: CoachReport) => untilKnown(() => reportCoach(professionalId, content)),
     onSuccess: () => {
       setTarget(null);
       showNotice(

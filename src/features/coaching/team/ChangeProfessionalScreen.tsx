@@ -8,6 +8,7 @@ import {
   refreshRelationships,
   submitChangeRequest,
 } from '../../../api/coaching/relationships';
+import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { serviceTypeLabel } from '../../../lib/account/optionLabels';
 import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
@@ -40,11 +41,13 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
   const [note, setNote] = useState('');
 
   const { mutate: submit, isPending } = useMutation({
-    mutationFn: (request: ChangeRequest) => submitChangeRequest(relationshipId, request),
-    onSuccess: () => {
-      // From now on the professional sees nothing more, and no longer manages a plan.
+    mutationFn: (request: ChangeRequest) => untilKnown(() => submitChangeRequest(relationshipId, request)),
+    // From then on the professional sees nothing more, and no longer manages a plan.
+    onSettled: () => {
       void refreshRelationships(cache);
       refreshCoachPlanQueries(cache, serviceType === 'fitness' ? 'training' : 'nutrition');
+    },
+    onSuccess: () => {
       if (!navigation.isFocused()) return;
       if (COACH_BROWSING_ENABLED) navigation.navigate('CoachDiscovery', { serviceType });
       else navigation.navigate('ProfessionalRelationship');

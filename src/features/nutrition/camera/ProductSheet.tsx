@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { untilKnown } from '../../../api/http/errors';
 import { logMeal, type MealType } from '../../../api/nutrition/mealLogs';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -12,7 +13,6 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { logAndRefresh } from '../logAndRefresh';
 import { productName } from '../logging/form/mealForm';
-import { logOnce } from '../logging/sentMeals';
 
 type ProductSheetProps = {
   mealType: MealType;
@@ -34,7 +34,7 @@ const useAddProduct = ({ mealType, product, onAdded }: ProductSheetProps) => {
   return useMutation({
     mutationFn: () => {
       const meal = { mealType, name: productName(product), ...wholeFigures(product) };
-      return logAndRefresh(cache, () => logOnce({ meal, send: () => logMeal(meal) }));
+      return logAndRefresh(cache, () => untilKnown(() => logMeal(meal)));
     },
     onSuccess: onAdded,
     onError: (error) =>

@@ -9,7 +9,6 @@ import { createSavedMeal, savedMealsQuery } from '../../../api/nutrition/savedMe
 import { translate } from '../../../i18n/translate';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { logAndRefresh } from '../logAndRefresh';
-import { logOnce } from '../logging/sentMeals';
 
 export type ConfirmedMeal = Macros & { name: string; items?: FoodEstimateConfirmation['items'] };
 
@@ -19,13 +18,7 @@ export const useLogEstimate = (estimate: FoodEstimate, onLogged: () => void) => 
   return useMutation({
     mutationFn: ({ meal, isSaved }: { meal: ConfirmedMeal; isSaved: boolean }) =>
       logAndRefresh(cache, async () => {
-        const { id: estimateId, mealType } = estimate;
-        await logOnce({
-          // As the server keeps it.
-          meal: { mealType, name: meal.name, calories: Math.round(meal.calories) },
-          send: () => confirmFoodEstimate(estimateId, meal),
-          estimateId,
-        });
+        await confirmFoodEstimate(estimate.id, meal);
         if (!isSaved) return;
         const { items, ...kept } = meal;
         // The meal is logged, whatever becomes of this.

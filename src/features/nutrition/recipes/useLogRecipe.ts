@@ -1,5 +1,6 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { untilKnown } from '../../../api/http/errors';
 import { logMeal } from '../../../api/nutrition/mealLogs';
 import type { Recipe } from '../../../api/nutrition/recipes';
 import { translate } from '../../../i18n/translate';
@@ -8,7 +9,6 @@ import { isOnTop } from '../../../navigation/isOnTop';
 import type { FuelRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { logAndRefresh } from '../logAndRefresh';
-import { logOnce } from '../logging/sentMeals';
 
 type RecipeScreen = { navigation: NativeStackNavigationProp<FuelRoutes>; route: { key: string } };
 
@@ -18,10 +18,7 @@ export const useLogRecipe = ({ navigation, route }: RecipeScreen) => {
   const { mutate, isPending } = useMutation({
     mutationFn: (recipe: Recipe) =>
       logAndRefresh(cache, () =>
-        logOnce({
-          meal: recipe,
-          send: () => logMeal({ mealType: recipe.mealType, recipeId: recipe.id }),
-        }),
+        untilKnown(() => logMeal({ mealType: recipe.mealType, recipeId: recipe.id })),
       ),
     // Also for a member who has left the page: they believe it logged.
     onError: (error) =>

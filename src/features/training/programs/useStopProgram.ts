@@ -1,6 +1,6 @@
 import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { COACH_MANAGES_PLAN, planCoach, refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
-import { extractErrorCode } from '../../../api/http/errors';
+import { extractErrorCode, extractErrorMessage } from '../../../api/http/errors';
 import { currentPlanQuery, nextWorkoutQuery } from '../../../api/training/plans';
 import { myProgramsQuery, profileProgramsQuery, stopProgram } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -49,7 +49,7 @@ export const useStopProgram = (onStopped?: () => void) => {
       toast.show(
         extractErrorCode(failure) === COACH_MANAGES_PLAN
           ? coachMessage()
-          : translate('ui.train.stopProgram.failed'),
+          : extractErrorMessage(failure, translate('ui.train.stopProgram.failed')),
         'error',
       ),
     onSettled: () => refreshCoachPlanQueries(cache, 'training'),

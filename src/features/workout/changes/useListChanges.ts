@@ -1,4 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { untilKnown } from '../../../api/http/errors';
 import {
   addSessionExercise,
   removeSessionExercise,
@@ -49,7 +50,10 @@ export const useListChanges = (sessionId: string) => {
   return {
     isChanging: isPending,
     add: (exerciseId: string) =>
-      run(() => addSessionExercise(sessionId, { exerciseId }), 'ui.train.activeWorkout.addExerciseError'),
+      run(
+        () => untilKnown(() => addSessionExercise(sessionId, { exerciseId })),
+        'ui.train.activeWorkout.addExerciseError',
+      ),
     remove: (rowId: string) =>
       run(() => removeSessionExercise(sessionId, rowId), 'ui.train.activeWorkout.removeError'),
     link: (rowId: string, partnerId: string) =>

@@ -9,7 +9,6 @@ import {
   guidanceRequestsQuery,
 } from '../../../../api/coaching/guidance';
 import { refreshRelationships } from '../../../../api/coaching/relationships';
-import { isRefusal } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { showFailure } from '../../../../ui/dialogs/showFailure';
@@ -70,16 +69,7 @@ function Requests({ requests, form }: RequestsProps) {
   const earlier = requests.filter((request) => !isOpen(request));
 
   const { mutate: cancel, isPending } = useMutation({
-    mutationFn: async (id: string) => {
-      try {
-        await cancelGuidanceRequest(id);
-      } catch (failure) {
-        const now = await cache.fetchQuery({ ...guidanceRequestsQuery(), staleTime: 0 }).catch(() => null);
-        const isCancelled = now && !now.some((request) => request.id === id && isOpen(request));
-        // Else only the answer was lost.
-        if (isRefusal(failure) || !isCancelled) throw failure;
-      }
-    },
+    mutationFn: cancelGuidanceRequest,
     onError: (failure) =>
       showFailure(failure, translate('guidance.cancelFailed'), translate('common.checkConnection')),
     // Its offer to a professional ends with it.

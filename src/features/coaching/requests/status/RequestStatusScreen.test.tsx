@@ -65,7 +65,7 @@ const cancel = async () => {
   act(() => answerDialog('Cancel request'));
 };
 
-test('a cancellation that went through without an answer counts, and a refused one says why', async () => {
+test('a refused cancellation says why, and one that may have gone through never says that it failed', async () => {
   answerCancelling = () => [409, { error: { code: 'not_cancellable', message: 'This is paid for.' } }];
   open({});
   await cancel();
@@ -75,7 +75,7 @@ test('a cancellation that went through without an answer counts, and a refused o
     return 'no answer';
   };
   await cancel();
-  await screen.findByText('Request cancelled');
+  await screen.findByText('My coaches: check your connection and try again.');
   await waitFor(() => expect(screen.queryByText(/Ravi/)).toBeNull());
 });
 

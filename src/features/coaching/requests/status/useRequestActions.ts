@@ -8,9 +8,8 @@ import {
   type CoachingRelationship,
   cancelCoachRequest,
   refreshRelationships,
-  relationshipStatusQuery,
 } from '../../../../api/coaching/relationships';
-import { extractErrorMessage, isOutlived, isRefusal } from '../../../../api/http/errors';
+import { extractErrorMessage, isOutlived, untilKnown } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -29,30 +28,26 @@ export const useRequestActions = () => {
 
   const cancel = async (request: CoachingRelationship) => {
     setRunning({ action: 'cancel', request });
-    const failure = await cancelCoachRequest(request.relationshipId).then(
-      () => null,
-      (error: unknown) => error,
-    );
-    // It would be told to the next member.
-    if (isOutlived(failure)) return;
-    await refreshRelationships(cache);
-    // With its answer lost, a cancellation shows in the list, which the request has left.
-    const { relationships = [] } = cache.getQueryData(relationshipStatusQuery().queryKey) ?? {};
-    const isListed = relationships.some(({ relationshipId }) => relationshipId === request.relationshipId);
-    if (failure && (isListed || isRefusal(failure))) {
-      toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.cancelFailed')), 'error');
-    } else {
+    try {
+      await cancelCoachRequest(request.relationshipId);
+      await refreshRelationships(cache);
       toast.show(translate('ui.coaching.requestStatus.cancelled'), 'success');
       if (navigation.isFocused()) return navigation.goBack();
+    } catch (failure) {
+      // It would be told to the next member.
+      if (isOutlived(failure)) return;
+      toast.show(extractErrorMessage(failure, translate('ui.coaching.requestStatus.cancelFailed')), 'error');
+      await refreshRelationships(cache);
     }
     setRunning(null);
   };
 
   const retry = async (request: CoachingRelationship) => {
-    if (!request.paymentId) return;
+    const { paymentId } = request;
+    if (!paymentId) return;
     setRunning({ action: 'retry', request });
     try {
-      const { booking } = await retryPaymentActivation(request.paymentId);
+      const { booking } = await untilKnown(() => retryPaymentActivation(paymentId));
       await refreshSessions(cache);
       toast.show(translate('ui.coaching.requestStatus.booked'), 'success');
       if (booking && navigation.isFocused()) return navigation.replace('BookingConfirmation', { booking });

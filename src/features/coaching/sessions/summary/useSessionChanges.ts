@@ -7,7 +7,7 @@ import {
   declineProposal,
 } from '../../../../api/coaching/bookings';
 import { refreshSessions } from '../../../../api/coaching/refreshSessions';
-import { extractErrorMessage, isOutlived } from '../../../../api/http/errors';
+import { extractErrorMessage, isOutlived, untilKnown } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../../lib/coaching/sessionCreditDays';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
@@ -27,7 +27,7 @@ export const useSessionChanges = (bookingId: string) => {
   const run = async (action: Running, act: () => Promise<string>, failed: string) => {
     setRunning(action);
     try {
-      toast.show(await act(), 'success');
+      toast.show(await untilKnown(act), 'success');
     } catch (error) {
       // It would be told to the next member.
       if (isOutlived(error)) return;

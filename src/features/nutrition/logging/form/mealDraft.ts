@@ -2,8 +2,13 @@ import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { MEAL_TYPES } from '../../mealTypes';
 import type { MealForm } from './mealForm';
 
-/** A typed meal that the server may not have, with the times at which it was first sent and sent again. */
-export type MealDraft = MealForm & { mealType: MealType; attemptedAt: string | null; retriedAt?: string[] };
+/** A typed meal that the server may not have, with the time at which it was first sent. */
+export type MealDraft = MealForm & {
+  mealType: MealType;
+  attemptedAt: string | null;
+  /** By it the server knows the meal when it is sent again. */
+  key?: string;
+};
 
 const TEXTS = ['name', 'calories', 'protein', 'carbs', 'fat'] as const;
 
@@ -11,25 +16,20 @@ const TEXTS = ['name', 'calories', 'protein', 'carbs', 'fat'] as const;
 export const draftSnapshot = (draft: MealForm & { mealType: MealType }) =>
   JSON.stringify([draft.mealType, ...TEXTS.map((field) => draft[field])]);
 
-/** Any of them may have reached the server. */
-export const attemptsOf = ({ attemptedAt, retriedAt = [] }: Pick<MealDraft, 'attemptedAt' | 'retriedAt'>) =>
-  attemptedAt ? [attemptedAt, ...retriedAt] : retriedAt;
-
 const isTime = (value: unknown): value is string =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value));
 
 /** A draft as it comes from the phone's store, which an earlier version of the app may have written. */
 export const parseDraft = (stored: unknown): MealDraft | null => {
   if (typeof stored !== 'object' || stored === null) return null;
-  const { mealType, attemptedAt, retriedAt, others, ...texts } = stored as Record<string, unknown>;
+  const { mealType, attemptedAt, key, others, ...texts } = stored as Record<string, unknown>;
   const meal = MEAL_TYPES.find((known) => known === mealType);
   if (!meal || !TEXTS.every((field) => typeof texts[field] === 'string')) return null;
-  const retries = Array.isArray(retriedAt) ? retriedAt.filter(isTime) : [];
   return {
     ...(texts as MealForm),
     mealType: meal,
     attemptedAt: isTime(attemptedAt) ? attemptedAt : null,
-    ...(retries.length && { retriedAt: retries }),
+    ...(typeof key === 'string' && { key }),
   };
 };
 

@@ -1,8 +1,6 @@
-import { randomUUID } from 'node:crypto';
 import { QueryClient } from '@tanstack/react-query';
 import { waitFor } from '@testing-library/react-native';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
-import type { MealLog } from '../../../../api/nutrition/mealLogs';
 import {
   clearOwnedDraft,
   draftOwner,
@@ -10,7 +8,6 @@ import {
   setActiveDraftUser,
   writeOwnedDraft,
 } from '../../../../auth/drafts';
-import type { MealDraft } from './mealDraft';
 import { type MealToSend, sendTypedMeal, unsentMeal } from './sendTypedMeal';
 
 const attemptedAt = '2026-05-05T12:00:00.000Z';
@@ -22,22 +19,16 @@ const draft = {
   carbs: '',
   fat: '',
   attemptedAt,
+  key: 'thali',
 };
 const cache = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
 
-let logged: Partial<MealLog>[];
-let loggedAt: string;
+let logged: Map<unknown, object>;
 /** What the connection does with the next meal. */
 let onPost: () => Promise<unknown>;
-let isListReadable: boolean;
 let sent: ReturnType<typeof startFakeServer>;
 
 const owner = () => draftOwner('asha');
-/** The draft as it is sent again, some minutes later. */
-const again = (minutes: number, former: MealDraft = draft) => {
-  const now = new Date(Date.parse(attemptedAt) + minutes * 60_000).toISOString();
-  return { ...former, attemptedAt, retriedAt: [...(former.retriedAt ?? []), now] };
-};
 const stored = () => readOwnedDraft('meal', owner());
 const send = (change: Partial<MealToSend> = {}) =>
   sendTypedMeal({ draft, isSaved: false, owner: owner(), ...change }, cache, () => {});
@@ -46,16 +37,13 @@ const timesSent = () => sent.filter(({ line }) => line === 'POST /meal-logs').le
 beforeEach(async () => {
   setActiveDraftUser('asha');
   await clearOwnedDraft('meal', owner());
-  logged = [];
-  loggedAt = '2026-05-05T12:00:02.000Z';
+  logged = new Map();
   onPost = async () => {};
-  isListReadable = true;
-  sent = startFakeServer(async ({ line, body }) => {
-    if (line.startsWith('GET')) return isListReadable ? [200, { items: logged }] : [500];
-    const log = { ...(body as object), id: randomUUID(), loggedAt };
-    logged.push(log);
+  sent = startFakeServer(async ({ line, body, headers }) => {
+    if (line.startsWith('GET')) return [200, { items: [] }];
+    logged.set(headers['idempotency-key'], body as object);
     await onPost();
-    return [200, log];
+    return [200, body];
   });
 });
 afterEach(stopFakeServer);
@@ -71,32 +59,14 @@ test('a meal is on the phone before it leaves, and until the server has it', asy
   expect(await stored()).toBeNull();
 });
 
-test('a retry finds the meal whose answer was lost', async () => {
+test('a meal that is sent again from its draft is the same request, and there once', async () => {
   onPost = () => Promise.reject(new TypeError('Connection reset'));
   await expect(send()).rejects.toThrow();
-  expect(await unsentMeal(owner())).toEqual(draft);
-  await send({ draft: again(1) });
-  expect([timesSent(), logged.length, await stored()]).toEqual([1, 1, null]);
-});
-
-test('a retry is sent when nobody can tell whether the meal arrived', async () => {
-  onPost = () => Promise.reject(new TypeError('Connection reset'));
-  await expect(send()).rejects.toThrow();
-  onPost = async () => {};
-  isListReadable = false;
-  await send({ draft: again(1) });
-  expect([timesSent(), await stored()]).toEqual([2, null]);
-});
-
-test('a retry finds the meal of an earlier retry, however long after the first attempt that was', async () => {
-  onPost = () => Promise.reject(new TypeError('Connection reset'));
-  await expect(send()).rejects.toThrow();
-  logged = []; // it never got there
-  loggedAt = '2026-05-05T12:45:02.000Z';
-  await expect(send({ draft: again(45) })).rejects.toThrow();
   const found = await unsentMeal(owner());
-  await send({ draft: again(46, found!) });
-  expect([timesSent(), logged.length, await stored()]).toEqual([2, 1, null]);
+  expect(found).toEqual(draft);
+  onPost = async () => {};
+  await send({ draft: found! });
+  expect([logged.size, await stored()]).toEqual([1, null]);
 });
 
 test('a dead connection has failed after a minute', async () => {

@@ -4,13 +4,11 @@ import { createSavedMeal, savedMealsQuery } from '../../../../api/nutrition/save
 import { clearOwnedDraft, type DraftOwner, readOwnedDraft, writeOwnedDraft } from '../../../../auth/drafts';
 import { createTurns } from '../../../../lib/createTurns';
 import { logAndRefresh } from '../../logAndRefresh';
-import { logOnce } from '../sentMeals';
-import { attemptsOf, draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
+import { draftsToStore, type MealDraft, parseDrafts } from './mealDraft';
 import { typedMeal } from './mealForm';
 
 export type MealToSend = {
-  /** With the time of this attempt as its latest. */
-  draft: MealDraft & { attemptedAt: string };
+  draft: MealDraft;
   /** Keeps it among the saved meals as well. */
   isSaved: boolean;
   owner: DraftOwner | null;
@@ -48,7 +46,7 @@ export const sendTypedMeal = (
     // Other meals may wait for a better connection as well.
     if (owner) onStored(await changeDrafts(owner, (drafts) => [draft, ...drafts.filter(isOther)]));
     const meal = typedMeal(draft.mealType, draft);
-    await logOnce({ meal, send: () => logMeal(meal), sentBefore: attemptsOf(draft).slice(0, -1) });
+    await logMeal(meal, draft.key);
     if (owner) await changeDrafts(owner, (drafts) => drafts.filter(isOther));
     if (isSaved) {
       const { mealType, ...kept } = meal;

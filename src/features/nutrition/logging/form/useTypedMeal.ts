@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { MealType } from '../../../../api/nutrition/mealLogs';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { draftOwner } from '../../../../auth/drafts';
+import { newId } from '../../../../lib/newId';
 import type { BarcodePrefill } from '../../../../navigation/tabRoutes';
 import { clock } from '../../../../platform/clock';
 import { draftSnapshot, type MealDraft } from './mealDraft';
@@ -83,7 +84,7 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
     void unsentMeal(draftOwner(userId)).then((draft) => {
       // Read late, it must not take the place of what the member has begun to type.
       if (!draft || !isCurrent || isTyping.current || hasMovedOn.current) return;
-      const { mealType: meal, attemptedAt, retriedAt, ...texts } = draft;
+      const { mealType: meal, attemptedAt, key, ...texts } = draft;
       takeMealType.current(meal);
       setForm(texts);
       sentBefore.current = draft;
@@ -102,14 +103,11 @@ export const useTypedMeal = ({ mealType, onMealType, product, onSent, onFailed }
   const canSend = form !== null && isComplete(form);
   const send = () => {
     if (!canSend || isPending) return;
-    const now = clock.now().toISOString();
     const meal = { ...form, mealType };
     const before = sentBefore.current;
     // The server may have it from an earlier attempt, however the member comes to send it again.
-    const isSame = before && draftSnapshot(before) === draftSnapshot(meal);
-    if (!isSame || !before.attemptedAt) return mutate({ ...meal, attemptedAt: now });
-    const { attemptedAt, retriedAt = [] } = before;
-    mutate({ ...meal, attemptedAt, retriedAt: [...retriedAt, now] });
+    const isSame = before?.key && draftSnapshot(before) === draftSnapshot(meal);
+    mutate(isSame ? before : { ...meal, attemptedAt: clock.now().toISOString(), key: newId() });
   };
   return {
     form,

@@ -14,11 +14,11 @@ export const useFoodActions = (mealType: MealType, saved: readonly SavedMeal[]) 
   const { keep, remove } = useKeepFood();
   const logFood = useCallback(
     ({ name, calories, proteinG, carbsG, fatG }: NamedFood) =>
-      log({ meal: { mealType, name, calories, proteinG, carbsG, fatG }, calories }),
+      log({ mealType, name, calories, proteinG, carbsG, fatG }),
     [log, mealType],
   );
   const logRecipe = useCallback(
-    ({ id, name, calories }: Recipe) => log({ meal: { mealType, recipeId: id, name }, calories }),
+    ({ id, name }: Recipe) => log({ mealType, recipeId: id, name }),
     [log, mealType],
   );
   const toggleSaved = useCallback(

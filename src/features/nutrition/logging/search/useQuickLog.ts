@@ -1,22 +1,19 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { extractErrorMessage } from '../../../../api/http/errors';
+import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
 import { logMeal, type NewMeal } from '../../../../api/nutrition/mealLogs';
 import { translate } from '../../../../i18n/translate';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { logAndRefresh } from '../../logAndRefresh';
 import { MEAL_LABELS } from '../mealLabels';
-import { logOnce } from '../sentMeals';
-
-type KnownFood = { meal: NewMeal & { name: string }; calories: number };
 
 /** Logs with one tap what the app knows already. */
 export const useQuickLog = () => {
   const cache = useQueryClient();
   const toast = useToast();
   return useMutation({
-    mutationFn: ({ meal, calories }: KnownFood) =>
-      logAndRefresh(cache, () => logOnce({ meal: { ...meal, calories }, send: () => logMeal(meal) })),
-    onSuccess: (_, { meal: { name, mealType } }) =>
+    mutationFn: (meal: NewMeal & { name: string }) =>
+      logAndRefresh(cache, () => untilKnown(() => logMeal(meal))),
+    onSuccess: (_, { name, mealType }) =>
       toast.show(
         translate('ui.fuel.logMeal.loggedToast', {
           name: name || translate('ui.fuel.logMeal.mealFallback'),
