@@ -64,9 +64,9 @@ function GoalsForm({ answers, navigation }: GoalsFormProps) {
   });
 
   const save = () => {
-    const read = readGoalWeight(weight, unit);
+    const read = readGoalWeight(weight, unit, answers.targetWeightKg);
     setError('error' in read ? translate(read.error) : null);
-    if ('targetWeightKg' in read) send({ ...(chosen && { goals }), ...(typed !== undefined && read) });
+    if (!('error' in read)) send({ ...(chosen && { goals }), ...read });
   };
 
   const older = goals.filter((goal) => !GOAL_OPTIONS.some((option) => option === goal));

@@ -41,7 +41,7 @@ test.each<[string, BodyUnits, Partial<BodyTexts>, object | string]>([
   ['the tallest',               METRIC,   { height: '250' },           { heightCm: 250 }],
   ['a height without a number', METRIC,   { height: 'tall' },          HEIGHT],
   ['centimetres for feet',      IMPERIAL, { height: '175' },           HEIGHT],
-  ['pounds',                    IMPERIAL, { weight: '150' },           { weightKg: 68 }],
+  ['pounds',                    IMPERIAL, { weight: '150' },           { weightKg: 68.04 }],
   ['the heaviest',              METRIC,   { weight: '300' },           { weightKg: 300 }],
   ['too light',                 METRIC,   { weight: '19.9' },          WEIGHT],
   ['too light',                 IMPERIAL, { weight: '44' },            WEIGHT],

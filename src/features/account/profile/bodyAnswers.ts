@@ -1,7 +1,7 @@
 import type { OnboardingProfile } from '../../../api/account/onboarding';
 import { translate } from '../../../i18n/translate';
 import { cmToFeetInches, HEIGHT_RANGE_CM, inToCm, WEIGHT_RANGE_KG } from '../../../lib/measures/measures';
-import { kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
+import { kgToDisplay, toStoredKg, type WeightUnit } from '../../../lib/measures/weight';
 import { toTenths } from '../../../lib/toTenths';
 import { readDecimal } from '../../../lib/typedNumbers';
 import { clock } from '../../../platform/clock';
@@ -74,7 +74,7 @@ export const readBodyTexts = (
     if (!isWithin(kg, WEIGHT_RANGE_KG)) {
       return { error: translate('ui.more.editProfile.errorWeight', WEIGHT_RANGE_KG) };
     }
-    answers.weightKg = toTenths(kg);
+    answers.weightKg = toStoredKg(kg);
   }
   return { answers };
 };

@@ -21,7 +21,10 @@ export const recentWorkouts = (history: readonly WorkoutSession[]) => {
 export const weightTrend = (weightHistory: ProgressOverview['weightHistory']) => {
   const [latest, previous] = weightHistory.slice(-2).reverse();
   if (!latest) return null;
-  return { kg: latest.weightKg, change: previous ? toTenths(latest.weightKg - previous.weightKg) : null };
+  return {
+    kg: toTenths(latest.weightKg),
+    change: previous ? toTenths(latest.weightKg - previous.weightKg) : null,
+  };
 };
 
 /** +0.5 */

@@ -8,7 +8,7 @@ import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
 import { formatDate } from '../../../lib/dates/formatDate';
-import { toTenths } from '../../../lib/toTenths';
+import { toStoredKg } from '../../../lib/measures/weight';
 import { isOnTop } from '../../../navigation/isOnTop';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -50,7 +50,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const kg = readWeighIn(text, units);
 
   const { mutate: save, isPending } = useMutation({
-    mutationFn: (typedKg: number) => saveMeasurement(cache, { weightKg: toTenths(typedKg) }),
+    mutationFn: (typedKg: number) => saveMeasurement(cache, { weightKg: toStoredKg(typedKg) }),
     onSuccess: () => {
       if (isOnTop({ navigation, route })) navigation.goBack();
     },

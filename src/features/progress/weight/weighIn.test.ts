@@ -1,5 +1,5 @@
 import { measuresIn, resolveUnits } from '../../../lib/measures/measures';
-import { toTenths } from '../../../lib/toTenths';
+import { toStoredKg } from '../../../lib/measures/weight';
 import { changeSince, readWeighIn } from './weighIn';
 
 const metric = measuresIn(resolveUnits({}, 'metric'));
@@ -7,14 +7,14 @@ const imperial = measuresIn(resolveUnits({}, 'imperial'));
 
 test.each([
   ['72,5', metric, 72.5],
-  [' 72.04 ', metric, 72],
+  [' 72.04 ', metric, 72.04],
   ['7.2.5', metric, null],
   ['', metric, null],
   ['20', metric, 20],
   ['19.9', metric, null],
   ['300', metric, 300],
   ['300.1', metric, null],
-  ['150', imperial, 68],
+  ['150', imperial, 68.04],
   ['44.1', imperial, 20],
   ['44.0', imperial, null],
   // As the error names it.
@@ -22,7 +22,7 @@ test.each([
   ['661.5', imperial, null],
 ])('%j is read as %s', (text, units, kg) => {
   const read = readWeighIn(text, units);
-  expect(read && toTenths(read)).toBe(kg);
+  expect(read && toStoredKg(read)).toBe(kg);
 });
 
 test.each([

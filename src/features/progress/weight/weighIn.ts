@@ -17,7 +17,8 @@ export const readWeighIn = (text: string, units: Units): number | null => {
   const kg = units.toKg(typed);
   const { min, max } = weightLimits(units);
   // As it is shown: the limits that the member reads are allowed themselves.
-  return units.wt(kg) >= min && units.wt(kg) <= max ? kg : null;
+  const isAllowed = units.wt(kg) >= min && units.wt(kg) <= max;
+  return isAllowed ? Math.min(Math.max(kg, WEIGHT_RANGE_KG.min), WEIGHT_RANGE_KG.max) : null;
 };
 
 /** How a weigh-in compares with the one before, as the member reads both. */

@@ -2,6 +2,7 @@ import type { DataStream } from '../../../../api/health/deviceSync';
 import type { TextKey, translate as Translate } from '../../../../i18n/translate';
 import { dateInWords } from '../../../../lib/dates/dateInWords';
 import { localDateString } from '../../../../lib/dates/localDate';
+import { toTenths } from '../../../../lib/toTenths';
 
 /** By the words for what is read from the phone. */
 export const STREAM_LABELS: Record<DataStream['key'], TextKey> = {
@@ -40,7 +41,7 @@ export const formatStream = (stream: DataStream, translate: typeof Translate) =>
     case 'spo2':
       return `${value}%`;
     case 'weight':
-      return `${value} kg`;
+      return `${toTenths(value)} kg`;
   }
 };
 

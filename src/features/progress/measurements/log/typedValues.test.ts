@@ -12,7 +12,7 @@ test.each<[MeasurementField, string, 'metric' | 'imperial', string, number]>([
   ['waistCm',        '82,5',  'metric',   '32.5',  82.5],
   ['waistCm',        '32.25', 'imperial', '81.9',  81.9],
   ['weightKg',       '72',    'metric',   '158.7', 72],
-  ['weightKg',       '180',   'imperial', '81.6',  81.6],
+  ['weightKg',       '180',   'imperial', '81.6',  81.65],
   ['bodyFatPercent', '150',   'metric',   '150',   150],
 ])('%s of %s, %s: another unit changes neither the value nor the text to come back to', (
   field, text, system, elsewhere, saved,

@@ -1,5 +1,6 @@
 import type { Measurement, MeasurementField, TapeField } from '../../../../api/progress/measurements';
 import type { Measures } from '../../../../lib/measures/measures';
+import { toStoredKg } from '../../../../lib/measures/weight';
 import { toTenths } from '../../../../lib/toTenths';
 import { readDecimal } from '../../../../lib/typedNumbers';
 import type { DatedValue } from '../measurementChanges';
@@ -86,7 +87,7 @@ export const readEntry = (values: TypedValues): { entry: Entry } | { faulty: Log
     const value = values[logField.field];
     if (!value || !isFilled(value)) continue;
     if (value.stored === null) return { faulty: logField };
-    entry[logField.field] = toTenths(value.stored);
+    entry[logField.field] = (logField.field === 'weightKg' ? toStoredKg : toTenths)(value.stored);
   }
   return { entry };
 };
