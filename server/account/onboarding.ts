@@ -18,7 +18,7 @@ import {
   TRAINING_LEVELS,
 } from '../../src/lib/account/assessmentOptions';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
-import { HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
+import { GIRTH_RANGE_CM, HEIGHT_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { invalidFields } from '../frame/failures';
 import { calendarDate, numberFrom, someOf, wholeFrom } from '../frame/schemas';
@@ -55,8 +55,8 @@ const assessment = v.object({
   sessionLengthMinutes: oneOf(SESSION_LENGTHS),
   equipmentContext: oneOf(['full_gym', 'home_dumbbells_bands', 'home_bodyweight_only', 'none_travel']),
   bodyFatPercent: between(3, 60),
-  waistCm: between(40, 200),
-  hipsCm: between(40, 200),
+  waistCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
+  hipsCm: between(GIRTH_RANGE_CM.min, GIRTH_RANGE_CM.max),
 });
 type Answers = v.InferOutput<typeof assessment>;
 

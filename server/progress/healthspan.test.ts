@@ -63,6 +63,9 @@ test('the estimates rest on the newest of what was typed, measured and told', as
   assert.equal(before.heart.inputs.bmi, 27.3);
 
   await measure(WATCH, '2025-06-01', { weightKg: 90, systolicBp: 170, diastolicBp: 99, restingHr: 90 });
+  // An inch tape, with the unit at centimetres.
+  await ask('POST', '/measurements', { waistCm: 34 });
+  assert.deepEqual((await estimates()).fitness.missing, ['waist', 'resting_hr', 'activity']);
   await ask('POST', '/measurements', { waistCm: 84.5 });
   await ask('POST', '/measurements', { hipsCm: 100 });
   await ask('PUT', '/recovery', { date: TODAY, restingHeartRate: 61 });

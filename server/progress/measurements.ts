@@ -1,23 +1,21 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { Measurement, MeasurementField } from '../../src/api/progress/measurements';
-import { WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
+import { BODY_FAT_RANGE, LENGTH_RANGE_CM, WEIGHT_RANGE_KG } from '../../src/lib/measures/measures';
 import { area } from '../frame/area';
 import { Failure } from '../frame/failures';
 import { numberFrom } from '../frame/schemas';
 import { weighIns } from '../health/bodyWeight';
 import type { StoredMeasurement } from '../store/health';
 
-const { min, max } = WEIGHT_RANGE_KG;
-const WEIGHT = `Enter a weight between ${min} and ${max} kg.`;
-const LENGTH = 'Enter a length between 1 and 300 cm.';
-const BODY_FAT = 'Enter a body fat between 1 and 80 %.';
+const within = ({ min, max }: { min: number; max: number }, what: string, unit: string) =>
+  v.optional(numberFrom(min, max, `Enter a ${what} between ${min} and ${max} ${unit}.`));
 
-const length = v.optional(numberFrom(1, 300, LENGTH));
+const length = within(LENGTH_RANGE_CM, 'length', 'cm');
 
 const entry = v.object({
-  weightKg: v.optional(numberFrom(min, max, WEIGHT)),
-  bodyFatPercent: v.optional(numberFrom(1, 80, BODY_FAT)),
+  weightKg: within(WEIGHT_RANGE_KG, 'weight', 'kg'),
+  bodyFatPercent: within(BODY_FAT_RANGE, 'body fat', '%'),
   neckCm: length,
   shouldersCm: length,
   chestCm: length,

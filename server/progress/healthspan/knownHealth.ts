@@ -1,6 +1,7 @@
 import type { HealthspanAnswers } from '../../../src/api/progress/healthspan';
 import { monthOf } from '../../../src/lib/dates/months';
 import { meanOf } from '../../../src/lib/meanOf';
+import { GIRTH_RANGE_CM } from '../../../src/lib/measures/measures';
 import { bodyMassIndex } from '../../health/bodyMassIndex';
 import { healthDays } from '../../health/healthDays';
 import type { Member } from '../../store/accounts';
@@ -32,6 +33,9 @@ const pressureOf = (db: Db, member: Member): KnownHealth['pressure'] => {
   };
 };
 
+/** An inch tape read as centimetres would make anybody young. */
+const isGirth = (cm: number | null) => cm !== null && cm >= GIRTH_RANGE_CM.min && cm <= GIRTH_RANGE_CM.max;
+
 /** An empty list says nothing: it also comes from those who prefer not to say. */
 const conditionsOf = (trainee: Trainee): KnownHealth['conditions'] => {
   const { conditions } = trainee;
@@ -48,11 +52,12 @@ export const knownHealth = (
 ): KnownHealth => {
   const told = db.assessments.find({ memberId: member.id });
   const { weightKg, heightCm } = trainee;
+  const waistCm = db.measurements.latestWaist(member.id)?.waistCm ?? told?.waistCm ?? null;
   const vo2max = readingsOf(db, member, 'vo2max')[0];
   return {
     age: trainee.age,
     gender: trainee.gender,
-    waistCm: db.measurements.latestWaist(member.id)?.waistCm ?? told?.waistCm ?? null,
+    waistCm: isGirth(waistCm) ? waistCm : null,
     restingHr: pulseOf(db, member.id, today),
     bmi: weightKg && heightCm ? bodyMassIndex(weightKg, heightCm) : null,
     vo2max: vo2max ? { value: vo2max.vo2max!, at: vo2max.measuredAt } : null,

@@ -15,6 +15,11 @@ export type DisplayUnits = {
 /** What a person can weigh and measure. */
 export const WEIGHT_RANGE_KG = { min: 20, max: 300 };
 export const HEIGHT_RANGE_CM = { min: 90, max: 250 };
+/** Of any part that is measured by tape. */
+export const LENGTH_RANGE_CM = { min: 1, max: 300 };
+export const BODY_FAT_RANGE = { min: 1, max: 80 };
+/** Of the waist and the hips. */
+export const GIRTH_RANGE_CM = { min: 40, max: 200 };
 
 const CM_PER_INCH = 2.54;
 const KM_PER_MILE = 1.609344;

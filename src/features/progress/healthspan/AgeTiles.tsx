@@ -6,14 +6,12 @@ import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
 import { comparedAge } from './comparedAge';
-
-const BEYOND = { under: '<', over: '>' };
+import { fitnessAgeText } from './fitnessAgeText';
 
 /** The member's age beside those that fitness and heart speak of. */
 export function AgeTiles({ age, fitness, heart }: Pick<Healthspan, 'age' | 'fitness' | 'heart'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { fitnessAge, bound } = fitness;
   return (
     <Card style={styles.tiles}>
       <View style={styles.tile}>
@@ -27,13 +25,14 @@ export function AgeTiles({ age, fitness, heart }: Pick<Healthspan, 'age' | 'fitn
       </View>
       <EstimateTile
         label={translate('ui.progress.healthspan.fitnessAge')}
-        estimate={fitnessAge}
-        prefix={bound && BEYOND[bound]}
+        estimate={fitness.fitnessAge}
+        text={fitnessAgeText(fitness)}
         age={age}
       />
       <EstimateTile
         label={translate('ui.progress.healthspan.heartAge')}
         estimate={heart.heartAge}
+        text={heart.heartAge}
         age={age}
       />
     </Card>
@@ -43,18 +42,18 @@ export function AgeTiles({ age, fitness, heart }: Pick<Healthspan, 'age' | 'fitn
 type EstimateTileProps = {
   label: string;
   estimate: number | null;
-  prefix?: string | null;
+  text: string | number | null;
   age: number | null;
 };
 
-function EstimateTile({ label, estimate, prefix, age }: EstimateTileProps) {
+function EstimateTile({ label, estimate, text, age }: EstimateTileProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const compared = comparedAge(estimate, age);
   return (
     <View style={styles.tile}>
       <FittedText style={styles.label}>{label}</FittedText>
-      <FittedText style={styles.value}>{estimate === null ? '—' : `${prefix ?? ''}${estimate}`}</FittedText>
+      <FittedText style={styles.value}>{text ?? '—'}</FittedText>
       {compared && (
         <Text style={[styles.line, styles[compared.tone]]}>
           {translate(compared.text, { count: compared.count })}

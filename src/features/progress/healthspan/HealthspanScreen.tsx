@@ -60,9 +60,9 @@ function Estimates({ age, sex, fitness, heart, risk }: Healthspan) {
       <SectionHeader title={translate('ui.progress.healthspan.fitnessAge')} />
       <FitnessCard fitness={fitness} sex={sex} />
       <SectionHeader title={translate('ui.progress.healthspan.riskTitle')} />
-      <RiskCard risk={risk} hasAdvice={advice === 'risk'} />
+      <RiskCard risk={risk} sex={sex} hasAdvice={advice === 'risk'} />
       <SectionHeader title={translate('ui.progress.healthspan.heartAge')} />
-      <HeartAgeCard heart={heart} hasAdvice={advice === 'heart'} />
+      <HeartAgeCard heart={heart} sex={sex} hasAdvice={advice === 'heart'} />
     </>
   );
 }

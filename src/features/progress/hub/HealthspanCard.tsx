@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { healthspanQuery } from '../../../api/progress/healthspan';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { useTheme } from '../../../ui/theme/theme';
+import { fitnessAgeText } from '../healthspan/fitnessAgeText';
 import { useProgressNavigation } from '../progressNavigation';
 import { OpeningCard, OpeningTile } from './OpeningCard';
 
@@ -11,7 +12,7 @@ export function HealthspanCard() {
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
   const { data } = useQuery(healthspanQuery());
-  const [fitnessAge, heartAge] = [data?.fitness.fitnessAge, data?.heart.heartAge];
+  const [fitnessAge, heartAge] = [data && fitnessAgeText(data.fitness), data?.heart.heartAge];
   const ages = [
     fitnessAge != null && translate('ui.more.progressOverview.fitnessAge', { age: fitnessAge }),
     heartAge != null && translate('ui.more.progressOverview.heartAge', { age: heartAge }),

@@ -1,7 +1,7 @@
 import type { Measurement } from '../../../api/progress/measurements';
 import { defaultComparePair } from './comparePair';
 import { fieldChange, partHistory, pickArms, pickThighs, rowMean } from './measurementChanges';
-import { changeArrow, measureDate, signed, trimLen } from './measurementTexts';
+import { changeArrow, measureDate, measureDateInYear, signed, trimLen } from './measurementTexts';
 
 const DAY = 24;
 const START = Date.UTC(2026, 0, 1, 6);
@@ -131,4 +131,6 @@ test('figures and days are as short as they can be', () => {
     'Tue 5 Mar',
     'Tue, 5 Mar',
   ]);
+  expect(measureDateInYear(night, 'day')).toBe('Tue 5 Mar 2024');
+  expect(measureDateInYear(new Date(), 'day')).not.toMatch(/\d{4}/);
 });

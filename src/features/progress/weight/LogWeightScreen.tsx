@@ -25,6 +25,7 @@ import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { FactLine } from '../healthspan/estimates/FactLine';
 import { fieldChange } from '../measurements/measurementChanges';
+import { isThisYear } from '../measurements/measurementTexts';
 import { saveMeasurement } from '../saveMeasurement';
 import { changeSince, readWeighIn, weightLimits } from './weighIn';
 
@@ -108,7 +109,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           label={translate('ui.progress.logWeight.lastWeighIn')}
           value={
             latest
-              ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short' })}`
+              ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short', year: isThisYear(latest.at) ? undefined : 'numeric' })}`
               : entries
                 ? translate('ui.progress.logWeight.noneYet')
                 : UNKNOWN

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { GIRTH_RANGE_CM } from '../../../../lib/measures/measures';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Icon } from '../../../../ui/Icon';
 import { Stepper } from '../../../../ui/pickers/Stepper';
@@ -47,16 +48,14 @@ export const BaselineMeasures = () => {
           <Stepper
             label={translate('ui.onboarding.aboutYou.waist')}
             unit="cm"
-            min={40}
-            max={200}
+            {...GIRTH_RANGE_CM}
             value={state.waistCm}
             onChange={(waistCm) => update({ waistCm })}
           />
           <Stepper
             label={translate('ui.onboarding.aboutYou.hips')}
             unit="cm"
-            min={40}
-            max={200}
+            {...GIRTH_RANGE_CM}
             value={state.hipsCm}
             onChange={(hipsCm) => update({ hipsCm })}
           />

@@ -14,6 +14,8 @@ import { missingInputs } from './missingInputs';
 type EstimateCardProps = {
   status: HealthspanStatus;
   missing: readonly (FitnessInput | HeartInput)[];
+  /** As in the profile. */
+  sex: string | null;
   outOfRangeText: TextKey;
   missingText: TextKey;
   /** The estimate, where there is one. */
@@ -21,7 +23,8 @@ type EstimateCardProps = {
 };
 
 /** An estimate, or why there is none and what the member can do about it. */
-export function EstimateCard({ status, missing, outOfRangeText, missingText, children }: EstimateCardProps) {
+export function EstimateCard(props: EstimateCardProps) {
+  const { status, missing, sex, outOfRangeText, missingText, children } = props;
   const styles = useStyles();
   const translate = useTranslate();
   const go = useWays();
@@ -39,13 +42,15 @@ export function EstimateCard({ status, missing, outOfRangeText, missingText, chi
       <Text style={styles.note}>{translate(missingText)}</Text>
       <View style={styles.rows}>
         <DividedCard>
-          {missingInputs(missing).map(({ name, icon, label, way }) => (
+          {missingInputs(missing, sex).map(({ name, icon, label, way, isAnswered }) => (
             <WayRow
               key={name}
               icon={icon}
               title={translate(label)}
               spokenLabel={translate(label)}
-              end={<Text style={styles.add}>{translate('ui.progress.healthspan.addButton')}</Text>}
+              end={
+                !isAnswered && <Text style={styles.add}>{translate('ui.progress.healthspan.addButton')}</Text>
+              }
               onPress={() => go(way)}
             />
           ))}

@@ -19,6 +19,7 @@ export function FitnessCard({ fitness, sex }: FitnessCardProps) {
     <EstimateCard
       status={status}
       missing={missing}
+      sex={sex}
       outOfRangeText="ui.progress.healthspan.fitnessOutOfRange"
       missingText="ui.progress.healthspan.fitnessMissing"
     >

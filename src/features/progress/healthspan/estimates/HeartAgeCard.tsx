@@ -9,7 +9,7 @@ import { FactLine } from './FactLine';
 import { useResultStyles } from './useResultStyles';
 import { WayLinks } from './WayLinks';
 
-type Heart = Healthspan['heart'];
+type HeartAgeCardProps = Pick<Healthspan, 'heart' | 'sex'> & { hasAdvice: boolean };
 
 const DRIVERS: Partial<Record<HeartDriver, TextKey>> = {
   blood_pressure: 'ui.progress.healthspan.driverBloodPressure',
@@ -19,7 +19,7 @@ const DRIVERS: Partial<Record<HeartDriver, TextKey>> = {
   diabetes: 'ui.progress.healthspan.diabetes',
 };
 
-export function HeartAgeCard({ heart, hasAdvice }: { heart: Heart; hasAdvice: boolean }) {
+export function HeartAgeCard({ heart, sex, hasAdvice }: HeartAgeCardProps) {
   const styles = useResultStyles();
   const translate = useTranslate();
   const { status, heartAge, drivers, inputs, missing } = heart;
@@ -27,6 +27,7 @@ export function HeartAgeCard({ heart, hasAdvice }: { heart: Heart; hasAdvice: bo
     <EstimateCard
       status={status}
       missing={missing}
+      sex={sex}
       outOfRangeText="ui.progress.healthspan.heartOutOfRange"
       missingText="ui.progress.healthspan.heartMissing"
     >
@@ -57,7 +58,7 @@ export function HeartAgeCard({ heart, hasAdvice }: { heart: Heart; hasAdvice: bo
   );
 }
 
-function Inputs({ inputs }: Pick<Heart, 'inputs'>) {
+function Inputs({ inputs }: Pick<Healthspan['heart'], 'inputs'>) {
   const styles = useResultStyles();
   const translate = useTranslate();
   const { systolic, diastolic, bpReadings, bmi, smoker, bpTreated, diabetes } = inputs;

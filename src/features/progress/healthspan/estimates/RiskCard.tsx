@@ -7,9 +7,9 @@ import { EstimateCard } from './EstimateCard';
 import { RISK_BANDS } from './riskBands';
 import { useResultStyles } from './useResultStyles';
 
-type RiskCardProps = { risk: Healthspan['risk']; hasAdvice: boolean };
+type RiskCardProps = Pick<Healthspan, 'risk' | 'sex'> & { hasAdvice: boolean };
 
-export function RiskCard({ risk, hasAdvice }: RiskCardProps) {
+export function RiskCard({ risk, sex, hasAdvice }: RiskCardProps) {
   const styles = useResultStyles();
   const translate = useTranslate();
   const { status, riskPct, band, diabetesNotIncluded, missing } = risk;
@@ -18,6 +18,7 @@ export function RiskCard({ risk, hasAdvice }: RiskCardProps) {
     <EstimateCard
       status={status}
       missing={missing}
+      sex={sex}
       outOfRangeText="ui.progress.healthspan.riskOutOfRange"
       missingText="ui.progress.healthspan.riskMissing"
     >

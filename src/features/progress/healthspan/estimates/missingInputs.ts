@@ -3,7 +3,7 @@ import type { TextKey } from '../../../../i18n/translate';
 import type { IconName } from '../../../../ui/Icon';
 import type { Way } from '../useWays';
 
-export type MissingInput = { icon: IconName; label: TextKey; way: Way };
+export type MissingInput = { icon: IconName; label: TextKey; way: Way; isAnswered?: true };
 
 const INPUTS: Record<FitnessInput | HeartInput, MissingInput> = {
   age: { icon: 'calendar', label: 'ui.progress.healthspan.missingDateOfBirth', way: 'profile' },
@@ -26,6 +26,17 @@ const INPUTS: Record<FitnessInput | HeartInput, MissingInput> = {
   },
 };
 
+/** Whoever is neither a woman nor a man has said so already. */
+const OTHER_SEX: MissingInput = {
+  ...INPUTS.sex,
+  label: 'ui.progress.healthspan.sexUnknownToModels',
+  isAnswered: true,
+};
+
 /** Those that this version knows: a newer server may ask for more. */
-export const missingInputs = (names: readonly (FitnessInput | HeartInput)[]) =>
-  names.flatMap((name) => (Object.hasOwn(INPUTS, name) ? [{ name, ...INPUTS[name] }] : []));
+export const missingInputs = (names: readonly (FitnessInput | HeartInput)[], sex: string | null) =>
+  names.flatMap((name) => {
+    if (!Object.hasOwn(INPUTS, name)) return [];
+    const input = name === 'sex' && sex === 'other' ? OTHER_SEX : INPUTS[name];
+    return [{ name, ...input }];
+  });

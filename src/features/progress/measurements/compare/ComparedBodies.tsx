@@ -10,7 +10,7 @@ import type { ComparePair } from '../comparePair';
 import { FigmaArt } from '../figure/FigmaArt';
 import type { MapView } from '../figure/mapSpots';
 import { MEASURE_SVGS } from '../figure/measureSvgs';
-import { measureDate } from '../measurementTexts';
+import { measureDateInYear } from '../measurementTexts';
 import { PillChip } from '../PillChip';
 import { ViewSwitch } from '../ViewSwitch';
 import { ChangeTable } from './ChangeTable';
@@ -44,7 +44,7 @@ export function ComparedBodies({ entries, pair, onChoose, onAddPhotos }: Compare
         {[pair.from, pair.to].map((entry) => (
           <Card key={entry.id} style={styles.panel}>
             <Text style={[styles.date, entry === pair.to && styles.newer]}>
-              {measureDate(entry.loggedAt, 'day')}
+              {measureDateInYear(entry.loggedAt, 'day')}
             </Text>
             <FigmaArt
               drawing={MEASURE_SVGS[view === 'front' ? 'bodyPlain' : 'bodyBack']}

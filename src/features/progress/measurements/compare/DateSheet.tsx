@@ -10,7 +10,7 @@ import { Text } from '../../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
 import type { ComparePair } from '../comparePair';
 import { tapeCount } from '../measurementParts';
-import { measureDate } from '../measurementTexts';
+import { measureDate, measureDateInYear } from '../measurementTexts';
 import { type CompareSide, canStandOn } from './comparedPair';
 
 type DateSheetProps = {
@@ -68,7 +68,7 @@ export function DateSheet({ side, onSide, entries, pair, onChoose }: DateSheetPr
             style={[styles.entry, isSelected && styles.selected, isDisabled && styles.disabled]}
             contentStyle={styles.entryContent}
           >
-            <Text style={styles.date}>{measureDate(entry.loggedAt, 'day')}</Text>
+            <Text style={styles.date}>{measureDateInYear(entry.loggedAt, 'day')}</Text>
             <Text style={styles.parts}>
               {translate('ui.progress.measurementCompare.partsCount', { n: tapeCount(entry) })}
             </Text>

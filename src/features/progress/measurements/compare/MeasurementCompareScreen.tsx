@@ -13,7 +13,7 @@ import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { MeasureHeader } from '../MeasureHeader';
 import { oldestFirst } from '../measurementChanges';
 import { tapeCount } from '../measurementParts';
-import { measureDate } from '../measurementTexts';
+import { measureDateInYear } from '../measurementTexts';
 import { ComparedBodies } from './ComparedBodies';
 import { type ChosenIds, comparedPair } from './comparedPair';
 
@@ -38,8 +38,8 @@ export function MeasurementCompareScreen({
           subtitle={
             pair
               ? translate('ui.progress.measurementCompare.subtitle', {
-                  from: measureDate(pair.from.loggedAt, 'day'),
-                  to: measureDate(pair.to.loggedAt, 'day'),
+                  from: measureDateInYear(pair.from.loggedAt, 'day'),
+                  to: measureDateInYear(pair.to.loggedAt, 'day'),
                 })
               : undefined
           }

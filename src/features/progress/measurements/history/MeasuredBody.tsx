@@ -14,7 +14,7 @@ import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
 import { type ComparePair, defaultComparePair } from '../comparePair';
 import { MAP_SPOTS, type MapView } from '../figure/mapSpots';
 import { MEASUREMENT_PARTS } from '../measurementParts';
-import { measureDate } from '../measurementTexts';
+import { measureDate, measureDateInYear } from '../measurementTexts';
 import { PillChip } from '../PillChip';
 import { ViewSwitch } from '../ViewSwitch';
 import { BodyMap } from './BodyMap';
@@ -66,7 +66,9 @@ export function MeasuredBody({ entries, onLog, onCompare }: MeasuredBodyProps) {
       {pair && top && (
         <Card style={styles.top}>
           <Text role="heading" aria-level={2} style={styles.since}>
-            {translate('ui.more.measurementHistory.since', { date: measureDate(pair.from.loggedAt, 'dm') })}
+            {translate('ui.more.measurementHistory.since', {
+              date: measureDateInYear(pair.from.loggedAt, 'dm'),
+            })}
           </Text>
           <Text style={styles.changes}>{top}</Text>
         </Card>

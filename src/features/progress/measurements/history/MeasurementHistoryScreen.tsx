@@ -11,7 +11,7 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { MeasureHeader } from '../MeasureHeader';
 import { oldestFirst } from '../measurementChanges';
-import { measureDate } from '../measurementTexts';
+import { measureDateInYear } from '../measurementTexts';
 import { MeasuredBody } from './MeasuredBody';
 
 /** Every part's latest length on a figure of the body, and how it has changed. */
@@ -32,7 +32,7 @@ export function MeasurementHistoryScreen({
           subtitle={
             newest &&
             translate('ui.more.measurementHistory.updated', {
-              date: measureDate(newest.loggedAt, 'dayComma'),
+              date: measureDateInYear(newest.loggedAt, 'dayComma'),
             })
           }
           onBack={navigation.goBack}

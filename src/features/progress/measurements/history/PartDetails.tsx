@@ -7,7 +7,7 @@ import { Text } from '../../../../ui/text/Text';
 import { fonts, layout, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../../ui/useMeasureUnits';
 import { MEASUREMENT_PARTS, type PartKey } from '../measurementParts';
-import { changeArrow, measureDate, trimLen } from '../measurementTexts';
+import { changeArrow, measureDateInYear, trimLen } from '../measurementTexts';
 import { PartChart } from './PartChart';
 import { partFacts } from './partFacts';
 import { ValueList } from './ValueList';
@@ -50,7 +50,7 @@ export function PartDetails({ part, entries, since, heightCm, onHowTo }: PartDet
   const sinceThen = reference
     ? translate('ui.components.measurementPartSheet.changeSince', {
         change: arrow === '—' ? translate('ui.components.measurementPartSheet.noChange') : arrow,
-        date: measureDate(reference.at, 'dm'),
+        date: measureDateInYear(reference.at, 'dm'),
       })
     : translate('ui.components.measurementPartSheet.firstLog');
   const exactly = (value: number) => `${value.toFixed(1)} ${lenUnit}`;

@@ -5,7 +5,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
-import { measureDate } from '../measurementTexts';
+import { measureDateInYear } from '../measurementTexts';
 
 const FEW = 4;
 
@@ -18,7 +18,7 @@ export function ValueList({ rows }: { rows: { at: string; text: string }[] }) {
     <Card style={styles.card}>
       {(isWhole ? rows : rows.slice(0, FEW)).map(({ at, text }, index) => (
         <View key={at} style={[styles.row, index > 0 && styles.divided]}>
-          <Text style={styles.date}>{measureDate(at, 'day')}</Text>
+          <Text style={styles.date}>{measureDateInYear(at, 'day')}</Text>
           <Text style={styles.value}>{text}</Text>
         </View>
       ))}

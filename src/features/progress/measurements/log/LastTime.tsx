@@ -5,6 +5,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/dates/formatDate';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { isThisYear } from '../measurementTexts';
 import { PillChip } from '../PillChip';
 import { lengthSteps, valueAgain } from './typedValues';
 import type { MeasurementForm } from './useMeasurementForm';
@@ -22,7 +23,11 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
     ? translate('ui.more.logMeasurement.lastOn', {
         ...steps,
         value: units.len(last.value).toFixed(decimals),
-        date: formatDate(last.at, dateLocale(), { day: 'numeric', month: 'short' }),
+        date: formatDate(last.at, dateLocale(), {
+          day: 'numeric',
+          month: 'short',
+          year: isThisYear(last.at) ? undefined : 'numeric',
+        }),
       })
     : translate('ui.more.logMeasurement.stepsOf', steps);
   const again = last && valueAgain(field, last, units);

@@ -13,7 +13,7 @@ test.each<[MeasurementField, string, 'metric' | 'imperial', string, number]>([
   ['waistCm',        '32.25', 'imperial', '81.9',  81.9],
   ['weightKg',       '72',    'metric',   '158.7', 72],
   ['weightKg',       '180',   'imperial', '81.6',  81.65],
-  ['bodyFatPercent', '150',   'metric',   '150',   150],
+  ['bodyFatPercent', '32.5',  'metric',   '32.5',  32.5],
 ])('%s of %s, %s: another unit changes neither the value nor the text to come back to', (
   field, text, system, elsewhere, saved,
 ) => {
@@ -21,13 +21,13 @@ test.each<[MeasurementField, string, 'metric' | 'imperial', string, number]>([
   const values = { [field]: typedValue(field, text, here) };
   expect(shownText(field, values, there)).toBe(elsewhere);
   expect(shownText(field, values, here)).toBe(text);
-  expect(readEntry(values)).toEqual({ entry: { [field]: saved } });
+  expect(readEntry(values, metric)).toEqual({ entry: { [field]: saved } });
 });
 
 test('the same as last time is the same, also in a unit that rounds it', () => {
   const waistCm = valueAgain('waistCm', { value: 81.9, at: '' }, imperial);
   expect(waistCm.text).toBe('32.2');
-  expect(readEntry({ waistCm })).toEqual({ entry: { waistCm: 81.9 } });
+  expect(readEntry({ waistCm }, metric)).toEqual({ entry: { waistCm: 81.9 } });
 });
 
 test.each([
@@ -55,5 +55,16 @@ test.each(['.', '0', '-3', 'about 80'])('"%s" is no length, and the first such f
     hipsCm: typedValue('hipsCm', ' ', metric),
     neckCm: typedValue('neckCm', '38', metric),
   };
-  expect(readEntry(values)).toMatchObject({ faulty: { field: 'calfLeftCm' } });
+  expect(readEntry(values, metric)).toMatchObject({ faulty: { field: 'calfLeftCm' } });
+});
+
+test('what nobody can measure names its limits in the unit that the member reads', () => {
+  const read = (field: MeasurementField, text: string) =>
+    readEntry({ [field]: typedValue(field, text, imperial) }, imperial);
+  const limits = { min: 0.4, max: 118.1, unit: 'in' };
+  expect(read('waistCm', '340')).toMatchObject({ faulty: { field: 'waistCm' }, limits });
+  expect([read('waistCm', '118.1'), read('weightKg', '661.4')]).toEqual([
+    { entry: { waistCm: 300 } },
+    { entry: { weightKg: 300 } },
+  ]);
 });

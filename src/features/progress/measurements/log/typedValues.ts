@@ -1,5 +1,10 @@
 import type { Measurement, MeasurementField, TapeField } from '../../../../api/progress/measurements';
-import type { Measures } from '../../../../lib/measures/measures';
+import {
+  BODY_FAT_RANGE,
+  LENGTH_RANGE_CM,
+  type Measures,
+  WEIGHT_RANGE_KG,
+} from '../../../../lib/measures/measures';
 import { toStoredKg } from '../../../../lib/measures/weight';
 import { toTenths } from '../../../../lib/toTenths';
 import { readDecimal } from '../../../../lib/typedNumbers';
@@ -22,9 +27,13 @@ export type TypedValues = { [Field in MeasurementField]?: TypedValue };
 const asItIs = (value: number) => value;
 
 const scaleOf = (field: MeasurementField, { lenUnit, len, toCm, wtUnit, wt, toKg }: Measures) => {
-  if (field === 'weightKg') return { unit: wtUnit, toShown: wt, toStored: toKg };
-  if (field === 'bodyFatPercent') return { unit: '%', toShown: asItIs, toStored: asItIs };
-  return { unit: lenUnit, toShown: len, toStored: toCm };
+  if (field === 'weightKg') {
+    return { unit: wtUnit, toShown: wt, toStored: toKg, round: toStoredKg, range: WEIGHT_RANGE_KG };
+  }
+  if (field === 'bodyFatPercent') {
+    return { unit: '%', toShown: asItIs, toStored: asItIs, round: toTenths, range: BODY_FAT_RANGE };
+  }
+  return { unit: lenUnit, toShown: len, toStored: toCm, round: toTenths, range: LENGTH_RANGE_CM };
 };
 
 export const unitOf = (field: MeasurementField, units: Measures) => scaleOf(field, units).unit;
@@ -79,15 +88,21 @@ export const steppedValue = (
 };
 
 type Entry = { [Field in MeasurementField]?: number };
+type Fault = { faulty: LogField; limits?: { min: number; max: number; unit: string } };
 
-/** What to save, or the first field that holds something else than a number above 0. */
-export const readEntry = (values: TypedValues): { entry: Entry } | { faulty: LogField } => {
+/** What to save, or the first field that holds no number above 0, or one beyond the limits that come with it. */
+export const readEntry = (values: TypedValues, units: Measures): { entry: Entry } | Fault => {
   const entry: Entry = {};
   for (const logField of LOG_FIELD_GROUPS.flatMap(({ fields }) => fields)) {
     const value = values[logField.field];
     if (!value || !isFilled(value)) continue;
     if (value.stored === null) return { faulty: logField };
-    entry[logField.field] = (logField.field === 'weightKg' ? toStoredKg : toTenths)(value.stored);
+    const { unit, toShown, round, range } = scaleOf(logField.field, units);
+    const limits = { min: toShown(range.min), max: toShown(range.max), unit };
+    const shown = toShown(value.stored);
+    if (shown < limits.min || shown > limits.max) return { faulty: logField, limits };
+    // The limits as the member reads them may lie a hair beyond.
+    entry[logField.field] = Math.min(Math.max(round(value.stored), range.min), range.max);
   }
   return { entry };
 };

@@ -34,11 +34,14 @@ export const useMeasurementForm = (onSaved: () => void) => {
     canSave: hasValue(values),
     isSaving: isPending,
     save: () => {
-      const read = readEntry(values);
+      const read = readEntry(values, units);
       if ('entry' in read) return mutate(read.entry);
+      const field = translate(read.faulty.label);
       showNotice(
         translate('ui.more.logMeasurement.checkEntryTitle'),
-        translate('ui.more.logMeasurement.checkEntryBody', { field: translate(read.faulty.label) }),
+        read.limits
+          ? translate('ui.more.logMeasurement.checkEntryLimits', { field, ...read.limits })
+          : translate('ui.more.logMeasurement.checkEntryBody', { field }),
       );
     },
   };
