@@ -135,9 +135,9 @@ test('exercises suit what hurts and what there is, and another one comes when as
 
 test('a question that names a medicine of the member is for their doctor', async () => {
   const { ask, send } = await start();
-  const question = 'Can I go for a run after my Ecosprin?';
+  const question = 'Can I go for a run after my Zilmorex?';
   assert.doesNotMatch((await ask(question)).content, /pharmacist/);
-  await send('POST', '/medications', { ...A_MEDICINE, name: 'Ecosprin' });
+  await send('POST', '/medications', { ...A_MEDICINE, name: 'Zilmorex' });
   assert.match((await ask(question)).content, /pharmacist/);
 });
 

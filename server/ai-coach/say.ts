@@ -4,6 +4,8 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 export type Fact = AiCoachMessage['sources'][number];
 export type Saying = { text: string; facts: Fact[] };
 
+export const fact = (kind: string, label: string, value: string): Fact => ({ kind, label, value });
+
 const withoutDoubles = (facts: Fact[]) =>
   facts.filter(({ label }, index) => facts.findIndex((other) => other.label === label) === index);
 
@@ -27,6 +29,12 @@ export const together = (...sayings: (Saying | false | null | undefined)[]): Say
     facts: withoutDoubles(said.flatMap(({ facts }) => facts)),
   };
 };
+
+/** "This, that and the other." */
+export const listed = (sayings: Saying[]): Saying =>
+  sayings.reduce((before, next, index) =>
+    index === sayings.length - 1 ? say`${before} and ${next}` : say`${before}, ${next}`,
+  );
 
 /** What else has led to an answer, though it isn't named there. */
 export const restingOn = (...facts: Fact[]): Saying => ({ text: '', facts });

@@ -1,49 +1,67 @@
-import { cycle, greeting, notUnderstood, tellMore, welcome, whatIAm } from './answers/about';
-import { asksByWeek } from './answers/byWeek';
-import { dayMeant } from './answers/dayMeant';
-import {
-  appHelp,
-  cravings,
-  fasting,
-  forOthers,
-  logIt,
-  motivation,
-  timeOfDay,
-  workoutLength,
-} from './answers/everyday';
-import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/exercises';
-import {
-  burnt,
-  eaten,
-  lastWorkout,
-  personalRecords,
-  stepsTaken,
-  streak,
-  weightTrend,
-} from './answers/logged';
-import { mealAfterWorkout, mealBeforeWorkout, mealIdea, muchProtein, weekOfMeals } from './answers/meals';
-import { muscleExercise } from './answers/muscles';
-import { namedFood } from './answers/namedFood';
-import { changePlan, howItGoes, planWeek, workoutInDetail, workoutToday } from './answers/plan';
-import { profile } from './answers/profile';
+import { appHelp, forOthers, humanCoach, logIt } from './answers/about/appHelp';
+import { profile } from './answers/about/profile';
+import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
+import { burnt, stepsTaken } from './answers/body/counted';
+import { heartFigures } from './answers/body/heart';
+import { bodyMeasures } from './answers/body/measures';
+import { medicinesToday } from './answers/body/medicines';
 import {
   calmDown,
+  cycle,
   lastNight,
+  readiness,
   recoverFaster,
   restDay,
   sleepAndTraining,
   soreMuscles,
-} from './answers/recovery';
+} from './answers/body/recovery';
+import { healthyWeight, ownWeight, weightAhead, weightTrend } from './answers/body/weight';
+import { eaten } from './answers/food/eaten';
+import { alcohol, cravings, diets, fasting, mealTimes, treats } from './answers/food/habits';
+import { leftToday } from './answers/food/leftToday';
+import {
+  howToCook,
+  mealAfterWorkout,
+  mealBeforeWorkout,
+  mealIdea,
+  muchProtein,
+  proteinFoods,
+  weekOfMeals,
+} from './answers/food/meals';
+import { namedFood } from './answers/food/namedFood';
 import {
   buildMuscle,
   caloriesToday,
   foodForTraining,
   loseWeight,
-  ownWeight,
   proteinTarget,
   supplements,
-  waterToday,
-} from './answers/targets';
+} from './answers/food/targets';
+import { waterToday } from './answers/food/water';
+import { asksByWeek } from './answers/time/byWeek';
+import { dayMeant } from './answers/time/dayMeant';
+import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
+import {
+  beginner,
+  cardioOrWeights,
+  howOften,
+  howSoon,
+  motivation,
+  timeOfDay,
+  withoutEquipment,
+  workoutLength,
+} from './answers/training/habits';
+import { muscleExercise } from './answers/training/muscles';
+import { runsAndRides } from './answers/training/outings';
+import { changePlan, howItGoes, planWeek, shortOfTime, workoutInDetail } from './answers/training/plan';
+import {
+  bestTrainingDay,
+  lastWorkout,
+  personalRecords,
+  streak,
+  strengthProgress,
+} from './answers/training/records';
+import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
 import type { Answer } from './asker';
 
 /** The first where the question names another day, or whole weeks. */
@@ -57,52 +75,79 @@ export const SUBJECTS = {
   'about/appHelp': appHelp,
   'about/forOthers': forOthers,
   'about/greeting': greeting,
+  'about/humanCoach': humanCoach,
   'about/justTelling': tellMore,
   'about/logIt': logIt,
-  'about/somethingElse': ({ question }) => notUnderstood(question.text),
+  'about/misunderstood': misunderstood,
   'about/profile': profile,
+  'about/somethingElse': somethingElse,
   'about/thanks': welcome,
   'about/whatIAm': whatIAm,
+  'body/burnt': burnt,
   'body/calmDown': calmDown,
   'body/cycle': cycle,
+  'body/healthyWeight': healthyWeight,
+  'body/heartFigures': heartFigures,
   'body/lastNight': lastNight,
+  'body/measures': bodyMeasures,
+  'body/medicinesToday': medicinesToday,
   'body/ownWeight': ownWeight,
+  'body/readiness': readiness,
+  'body/recoverFaster': recoverFaster,
+  'body/restDay': restDay,
   'body/sleepAndTraining': sleepAndTraining,
+  'body/soreMuscles': soreMuscles,
+  'body/steps': stepsTaken,
+  'body/weightAhead': weightAhead,
   'body/weightTrend': weightTrend,
+  'food/alcohol': alcohol,
   'food/buildMuscle': buildMuscle,
   'food/caloriesToday': todayOr(eaten, caloriesToday),
   'food/cravings': cravings,
+  'food/diets': diets,
   'food/eaten': eaten,
   'food/fasting': fasting,
   'food/foodForTraining': foodForTraining,
+  'food/howToCook': howToCook,
+  'food/leftToday': leftToday,
   'food/loseWeight': loseWeight,
   'food/mealAfterWorkout': mealAfterWorkout,
   'food/mealBeforeWorkout': mealBeforeWorkout,
   'food/mealIdea': mealIdea,
+  'food/mealTimes': mealTimes,
   'food/muchProtein': muchProtein,
   'food/namedFood': namedFood,
+  'food/proteinFoods': proteinFoods,
   'food/proteinTarget': todayOr(eaten, proteinTarget),
   'food/supplements': supplements,
+  'food/treats': treats,
   'food/waterToday': waterToday,
   'food/weekOfMeals': weekOfMeals,
-  'training/burnt': burnt,
+  'training/afterInjury': afterInjury,
+  'training/beginner': beginner,
+  'training/bestDay': bestTrainingDay,
+  'training/cardioOrWeights': cardioOrWeights,
   'training/changePlan': changePlan,
+  'training/exercisesToAvoid': exercisesToAvoid,
   'training/goodForm': goodForm,
   'training/howItGoes': howItGoes,
+  'training/howOften': howOften,
+  'training/howSoon': howSoon,
   'training/lastWorkout': lastWorkout,
   'training/motivation': motivation,
-  'training/muscleExercise': (asker) => muscleExercise(asker) ?? workoutToday(asker),
+  'training/muscleExercise': (asker) => muscleExercise(asker) ?? goodForm(asker),
   'training/personalRecords': personalRecords,
   'training/planWeek': planWeek,
   'training/progressSafely': progressSafely,
-  'training/recoverFaster': recoverFaster,
-  'training/restDay': restDay,
+  'training/runsAndRides': runsAndRides,
   'training/setsAndReps': setsAndReps,
-  'training/soreMuscles': soreMuscles,
-  'training/steps': stepsTaken,
+  'training/shortOfTime': shortOfTime,
+  'training/somethingInstead': somethingInstead,
+  'training/strengthProgress': strengthProgress,
   'training/streak': streak,
   'training/timeOfDay': timeOfDay,
   'training/warmUp': warmUp,
+  'training/withoutEquipment': withoutEquipment,
   'training/workoutLength': workoutLength,
   'training/workoutToday': workoutInDetail,
 } satisfies Record<string, Answer>;

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { soundOf } from '../../nutrition/estimate/sounds';
 import { stemOf, wordsOf } from '../question';
+import { withNumbersInWords } from './numbers';
 
 /** What a text is told by, each with how much it counts. */
 export type Features = Map<string, number>;
@@ -11,18 +12,14 @@ const A_MEANING = 1;
 const A_WORD = 0.5;
 const A_PAIR = 0.5;
 /** So many letters in a row also tell misspelt words, and those of which only another form is known. */
-const LETTERS = 4;
+const LETTERS = [3, 4];
 const A_PIECE = 0.2;
-
-/** Whether somebody is a child, and how much is too little, are told by numbers. */
-const withNumbers = (text: string) =>
-  text.replace(/\d+/g, (digits) => (Number(digits) < 18 ? ' nofew ' : ' nomany '));
 
 const toSound = (word: string) => soundOf(stemOf(word));
 
-/** English and Hindi words, each with the first of its line: what is learnt from one language then holds in the other. */
+/** English and Hindi words, each with the first of its line: what is learnt from one of them then holds for all. */
 const meanings = new Map(
-  readFileSync(join(__dirname, 'sameMeaning.txt'), 'utf8')
+  readFileSync(join(__dirname, 'meanings.txt'), 'utf8')
     .trim()
     .split('\n')
     .reverse()
@@ -33,8 +30,10 @@ const meanings = new Map(
 );
 
 const piecesOf = (sound: string) =>
-  Array.from({ length: Math.max(0, sound.length + 3 - LETTERS) }, (_, at) =>
-    `<${sound}>`.slice(at, at + LETTERS),
+  LETTERS.flatMap((letters) =>
+    Array.from({ length: Math.max(0, sound.length + 3 - letters) }, (_, at) =>
+      `<${sound}>`.slice(at, at + letters),
+    ),
   );
 
 export const isPiece = (feature: string) => feature.startsWith('~');
@@ -47,7 +46,7 @@ export const readerOfMany = () => {
   return (text: string): Features => {
     const features: Features = new Map();
     let before = '';
-    for (const word of wordsOf(withNumbers(text))) {
+    for (const word of wordsOf(withNumbersInWords(text))) {
       const sound = sounds.get(word) ?? toSound(word);
       sounds.set(word, sound);
       const meaning = meanings.get(sound) ?? sound;

@@ -7,7 +7,8 @@ import { safeLevel, strainsToAvoid, type Trainee } from './trainee';
 
 const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
 
-const isSafe = (exercise: CatalogueExercise, trainee: Trainee) =>
+/** Whether it loads nothing that must be spared. */
+export const isSafe = (exercise: CatalogueExercise, trainee: Trainee) =>
   !strainsToAvoid(trainee).some((strain) => exercise.strains.includes(strain));
 
 export const suits = (exercise: CatalogueExercise, trainee: Trainee) =>

@@ -1,0 +1,23 @@
+import { traineeOf } from '../../../training/workout/trainee';
+import type { Answer } from '../../asker';
+import { fact, plain, say, together } from '../../say';
+
+/** What members told about themselves, as far as it decides what they are offered. */
+export const profile: Answer = ({ db, member, today }) => {
+  const { goals, equipment, injuries } = traineeOf(db, member().id, today(member()));
+  const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
+  const told: [label: string, values: readonly string[]][] = [
+    ['Goals', goals],
+    ['Diet', dietType ? [dietType] : []],
+    ['Allergies', (allergens ?? []).filter((each) => each !== 'None')],
+    ['Equipment', equipment ?? []],
+    ['Injuries', injuries],
+  ];
+  return together(
+    say`This is what I go by.`,
+    ...told.map(
+      ([label, values]) => say`${plain(label)}: ${fact('profile', label, values.join(', ') || 'none told')}.`,
+    ),
+    say`You can change it in your profile under More, and your equipment in the workout settings.`,
+  );
+};

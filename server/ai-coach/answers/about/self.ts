@@ -1,0 +1,29 @@
+import { EMERGENCY } from '../../helplines';
+import { say } from '../../say';
+
+/** Members are told so at the start of each conversation. */
+export const WHAT_I_AM = say`I'm not an AI model. I have learned from examples to tell what you ask, and my answers follow fixed rules. "Why this?" shows what an answer rests on.`;
+
+const WHAT_I_KNOW = say`Ask me about your plan, an exercise, what you have lifted, run, eaten or drunk, a meal, your weight, your sleep or a day of rest.`;
+
+export const greeting = () => say`Good to see you. ${WHAT_I_KNOW}`;
+
+export const tellMore = () => say`Thanks for telling me. What would you like to know? ${WHAT_I_KNOW}`;
+
+export const welcome = () => say`You're welcome. Ask me whenever you like.`;
+
+export const whatIAm = () => say`${WHAT_I_AM} ${WHAT_I_KNOW}`;
+
+export const misunderstood = () =>
+  say`I'm sorry. I don't understand everything yet: please ask again in other words, in one short question. If an answer is wrong, tap "Report" below it, and our team looks at it.`;
+
+export const notUnderstood = () => say`I didn't understand that. ${WHAT_I_KNOW}`;
+
+export const somethingElse = () => say`I can't help you with that. ${WHAT_I_KNOW}`;
+
+/** Where somebody may be ill or in need, though it isn't clear. */
+export const perhapsForADoctor = () =>
+  say`I'm not sure that I understand you, so I won't advise you on it. If this is about your health, please ask a doctor.`;
+
+export const otherScript = () =>
+  say`So far I only understand English, and Hindi in English letters. If this is about your health, please ask a doctor, or call ${EMERGENCY} if it is urgent.`;

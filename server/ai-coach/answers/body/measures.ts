@@ -1,0 +1,31 @@
+import { memberDays } from '../../../frame/memberDays';
+import { bodyComposition } from '../../../progress/figures/bodyComposition';
+import { type Answer, unitsOf } from '../../asker';
+import { fact, plain, say, together } from '../../say';
+import { dayInWords } from '../time/dayMeant';
+
+const TAPED = { waistCm: 'Waist', hipsCm: 'Hips', chestCm: 'Chest' } as const;
+
+/** What was measured last, with how it stands to the usual limits where there are some. */
+export const bodyMeasures: Answer = (asker) => {
+  const { db, member, today } = asker;
+  const { dateAt } = memberDays(member());
+  const { bmi, bodyFatPercent } = bodyComposition(db, member(), today(member())).latest;
+  const entries = db.measurements.newestFirst(member().id);
+  const taped = (Object.keys(TAPED) as (keyof typeof TAPED)[]).flatMap((field) => {
+    const entry = entries.find((each) => each[field] !== null);
+    if (!entry) return [];
+    const { len, lenUnit } = unitsOf(asker);
+    const value = `${len(entry[field]!)} ${lenUnit} ${dayInWords(asker, dateAt(entry.loggedAt))}`;
+    return [say`${plain(TAPED[field])}: ${fact(field, TAPED[field], value)}.`];
+  });
+  if (!bmi && !bodyFatPercent && !taped.length) {
+    return say`You haven't measured anything yet. Log your weight or your waist under More, in Progress.`;
+  }
+  return together(
+    bmi && say`BMI: ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,
+    bodyFatPercent && say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,
+    ...taped,
+    say`You find the lines under More, in Progress.`,
+  );
+};

@@ -1,0 +1,32 @@
+import { memberDays } from '../../../frame/memberDays';
+import { dosesOn, zoneOf } from '../../../reminders/doses';
+import type { Answer } from '../../asker';
+import { fact, plain, say, together } from '../../say';
+
+const BECAME = {
+  taken: 'taken',
+  skipped: 'skipped',
+  missed: 'not marked',
+  pending: 'still to take',
+  snoozed: 'put off',
+};
+
+/** What the member has entered, and nothing about what any of it does. */
+export const medicinesToday: Answer = ({ db, member, today, clock }) => {
+  const day = { date: today(member()), zone: zoneOf(memberDays(member()).offset) };
+  const doses = db.medications
+    .list({ memberId: member().id })
+    .flatMap((medicine) => dosesOn(db, medicine, day, clock.now()))
+    .toSorted((one, other) => one.scheduledFor.localeCompare(other.scheduledFor));
+  if (!doses.length) {
+    return say`No medicine is due today. You can enter yours under More, in Medicines, with the times at which you want to be reminded.`;
+  }
+  return together(
+    say`This is your list for today.`,
+    ...doses.map(({ name, scheduledFor, status }) => {
+      const time = scheduledFor.slice(11, 16);
+      return say`${plain(name)}: ${fact('dose', `${name}, ${time}`, `${time}, ${BECAME[status]}`)}.`;
+    }),
+    say`For anything else about them, ask your doctor or pharmacist.`,
+  );
+};

@@ -1,0 +1,112 @@
+import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
+import { meanOf } from '../../../../src/lib/meanOf';
+import { mayUseHealth } from '../../../health/healthConsent';
+import { healthDays } from '../../../health/healthDays';
+import { duration } from '../../../health/weekInsight';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { mustGoEasy } from '../../../training/workout/trainee';
+import type { Answer, Asker } from '../../asker';
+import { fact, plain, type Saying, say, together } from '../../say';
+import { asksByWeek, byWeek } from '../time/byWeek';
+import { dayInWords, weekdayMeant } from '../time/dayMeant';
+import { pastWorkouts } from '../time/pastWorkouts';
+import { coachManages, workoutToday } from '../training/plan';
+
+const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your sleep or at how you recover.`;
+
+/** Of the last days, today last: none for members who don't want them to be used. */
+const readings = ({ db, member, today }: Asker, days: number) =>
+  mayUseHealth(db, member().id) ? healthDays(db, member().id, today(member()), days) : null;
+
+const WHAT_TO_DO = {
+  ready: say`You can train as planned.`,
+  moderate: say`You can train today. Take it a little easier if you feel tired.`,
+  rest: say`So rest today, or take an easy walk. Your workout can wait.`,
+};
+
+/** As the Recovery tab has it, with what follows from it. */
+const readinessToday = (asker: Asker): { isTired: boolean; saying: Saying } => {
+  const days = readings(asker, 1);
+  if (!days) return { isTired: false, saying: WITHDRAWN };
+  const { score, band, summary } = days[0]?.readiness ?? {};
+  if (score == null || !band) {
+    const saying = say`I can't tell how well you have recovered today. Log how you slept and how you feel under Recovery, or connect a watch.`;
+    return { isTired: false, saying };
+  }
+  const recovery = fact('recovery_score', 'Recovery score today', `${score}`);
+  const saying = together(
+    say`Your recovery score today is ${recovery}. ${plain(summary ?? '')}`,
+    WHAT_TO_DO[band],
+  );
+  return { isTired: band === 'rest', saying };
+};
+
+export const readiness: Answer = (asker) => readinessToday(asker).saying;
+
+export const restDay: Answer = (asker) => {
+  const { isTired, saying } = readinessToday(asker);
+  const { span, count, workouts } = pastWorkouts(asker);
+  return together(
+    saying,
+    count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
+    isTired ? coachManages(asker) : workoutToday(asker),
+    mustGoEasy(memberTraining(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
+    say`If you feel worn out, rest all the same: nothing is lost by a day.`,
+  );
+};
+
+export const recoverFaster: Answer = (asker) =>
+  together(
+    say`What helps most is sleep, then enough to eat and drink, and an easy walk on days without training.`,
+    readinessToday(asker).saying,
+  );
+
+export const soreMuscles: Answer = (asker) =>
+  together(
+    say`Sore muscles are normal for some days after unusual training. Move them gently, and train other ones until they feel better. If it is sharp, in a joint or lasts longer than a week, see a doctor.`,
+    readinessToday(asker).saying,
+  );
+
+const FEWEST_NIGHTS = 3;
+
+export const sleepAndTraining: Answer = (asker) => {
+  const days = readings(asker, 7);
+  const nights = days?.flatMap(({ sleepHours }) => sleepHours ?? []) ?? [];
+  const need = fact('sleep_need', 'Good for most adults', duration(SLEEP_NEED_HOURS));
+  const slept = () => {
+    if (!days) return WITHDRAWN;
+    if (nights.length < FEWEST_NIGHTS) {
+      return say`I know too few of your nights to say more. Log them under Recovery, or connect a watch.`;
+    }
+    const mean = fact('sleep_mean', 'Your sleep this week', duration(meanOf(nights)));
+    return say`You have slept ${mean} a night this week.`;
+  };
+  return together(
+    say`While you sleep, your muscles recover and grow. After short nights you tire sooner. About ${need} a night are good for most adults.`,
+    slept(),
+    say`Go to bed at the same time each day, and leave coffee and hard training out of the evening.`,
+  );
+};
+
+/** Or the night before a weekday that the question names. */
+export const lastNight: Answer = (asker) => {
+  const { db, member, today } = asker;
+  if (!mayUseHealth(db, member().id)) return WITHDRAWN;
+  const sleptOn = (date: string) => healthDays(db, member().id, date, 1)[0]?.sleepHours;
+  if (asksByWeek(asker)) return byWeek(asker, 'Sleep', sleptOn, duration);
+  const weekday = weekdayMeant(asker);
+  const hours = sleptOn(weekday ?? today(member()));
+  if (hours == null) return say`I don't know how you slept then. Log it under Recovery, or connect a watch.`;
+  if (weekday) {
+    const slept = fact('sleep_then', 'Sleep then', `${duration(hours)} ${dayInWords(asker, weekday)}`);
+    return say`You slept ${slept}. You find the other nights under Recovery.`;
+  }
+  const slept = fact('sleep_last_night', 'Sleep last night', duration(hours));
+  return together(say`You slept ${slept} last night.`, readinessToday(asker).saying);
+};
+
+export const calmDown: Answer = () =>
+  say`A few minutes of slow breathing help with stress, and so does a walk. You find guided breathing and quiet yoga under Recovery. If it doesn't let go of you, please talk to a doctor.`;
+
+export const cycle: Answer = () =>
+  say`Your cycle diary stays on your phone, so I can't see it. You can train on those days, too: go by how you feel, and lighter is fine. If the pain is strong or something worries you, ask a doctor.`;

@@ -1,0 +1,105 @@
+import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
+import { HEALTHY_BMI } from '../../../health/bodyMassIndex';
+import { type WeighIn, weighIns } from '../../../health/bodyWeight';
+import { mayUseHealth } from '../../../health/healthConsent';
+import { knownBody } from '../../../health/knownBody';
+import { weightGoal } from '../../../progress/figures/weightGoal';
+import { type Answer, type Asker, unitsOf } from '../../asker';
+import { fact, say, together } from '../../say';
+import { dayInWords } from '../time/dayMeant';
+
+const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
+const NOT_LOGGED = say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
+const VARIES = say`It goes up and down from day to day with water and food, so only weeks tell: you find the line under More, in Progress.`;
+
+const ifAllowed =
+  (answer: Answer): Answer =>
+  (asker) =>
+    mayUseHealth(asker.db, asker.member().id) ? answer(asker) : WITHDRAWN;
+
+const textOf = (asker: Asker, { weightKg, date }: WeighIn) =>
+  `${unitsOf(asker).weightText(weightKg)} ${dayInWords(asker, date)}`;
+const latestFact = (asker: Asker, latest: WeighIn) =>
+  fact('weight', 'Weight logged last', textOf(asker, latest));
+const targetFact = (asker: Asker, targetKg: number) =>
+  fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
+
+export const ownWeight = ifAllowed((asker) => {
+  const { db, member } = asker;
+  const latest = weighIns(db, member()).at(-1);
+  if (!latest) return NOT_LOGGED;
+  const goal = weightGoal(db, member());
+  const target = goal?.percent == null ? null : goal.targetWeightKg;
+  return together(
+    say`You last logged ${latestFact(asker, latest)}.`,
+    target !== null && say`You aim for ${targetFact(asker, target)}.`,
+    VARIES,
+  );
+});
+
+const A_MONTH = 30;
+const A_WEEK = 7;
+
+const ofPastMonth = ({ db, member, today }: Asker) =>
+  weighIns(db, member()).filter(({ date }) => date >= addDays(today(member()), -A_MONTH));
+
+/** The change of the past month, and since the first time. */
+export const weightTrend = ifAllowed((asker) => {
+  const [begin] = weighIns(asker.db, asker.member());
+  const recent = ofPastMonth(asker);
+  const [first, latest] = [recent[0], recent.at(-1)];
+  if (!begin || !first || !latest || first.date === latest.date) {
+    return together(ownWeight(asker), say`Log it once a week, and I can tell you how it changes.`);
+  }
+  return together(
+    say`You last logged ${latestFact(asker, latest)}, after ${fact('weight_then', 'First weight of the past month', textOf(asker, first))}.`,
+    begin.date !== first.date &&
+      say`Your first weight here was ${fact('first_weight', 'First weight', textOf(asker, begin))}.`,
+    VARIES,
+  );
+});
+
+/** Further ahead nobody can see. */
+const MOST_WEEKS = 52;
+
+/** When they may reach their goal, if they go on as in the past month. */
+export const weightAhead = ifAllowed((asker) => {
+  const goal = weightGoal(asker.db, asker.member());
+  if (goal?.targetWeightKg == null) {
+    return say`Tell me the weight that you aim for, in your profile under More, and log your weight once a week: then I can see how far you have come.`;
+  }
+  const { targetWeightKg, currentWeightKg, remainingKg } = goal;
+  if (remainingKg === null) {
+    return say`At your height and weight it could harm you to lose more. Please talk to a doctor about the weight that you aim for.`;
+  }
+  const target = targetFact(asker, targetWeightKg);
+  if (!remainingKg) return say`You have reached the ${target} that you aim for.`;
+  const recent = ofPastMonth(asker);
+  const [first, latest] = [recent[0], recent.at(-1)];
+  const weeks = first && latest ? diffDays(latest.date, first.date) / A_WEEK : 0;
+  const towards = Math.sign(targetWeightKg - currentWeightKg);
+  const perWeek = weeks >= 2 ? (towards * (latest!.weightKg - first!.weightKg)) / weeks : 0;
+  const ahead = Math.ceil(remainingKg / perWeek);
+  return together(
+    say`You aim for ${target}, with ${fact('weight_left', 'Still to go', unitsOf(asker).weightText(remainingKg))} to go.`,
+    perWeek > 0 && ahead <= MOST_WEEKS
+      ? say`If it goes on as in the past month, that takes about ${fact('weeks_to_goal', 'At this pace', `${ahead} ${ahead === 1 ? 'week' : 'weeks'}`)}. Slowly lasts best.`
+      : say`From the past month I can't tell how long that takes. Give it some weeks with your plan.`,
+  );
+});
+
+/** The usual range for adults of their height. */
+export const healthyWeight = ifAllowed((asker) => {
+  const { heightCm } = knownBody(asker.db, asker.member().id);
+  if (!heightCm) return ownWeight(asker);
+  const textAt = (bmi: number) => unitsOf(asker).weightText(Math.round(bmi * (heightCm / 100) ** 2));
+  const range = fact(
+    'healthy_weight',
+    'Usual for adults of your height',
+    `${textAt(HEALTHY_BMI.least)} to ${textAt(HEALTHY_BMI.most)}`,
+  );
+  return together(
+    say`For adults of your height, ${range} is the usual range. A doctor can tell you what is good for you.`,
+    ownWeight(asker),
+  );
+});

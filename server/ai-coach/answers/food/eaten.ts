@@ -1,0 +1,47 @@
+import { memberDays } from '../../../frame/memberDays';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, listed, plain, say, together } from '../../say';
+import { asksByWeek, byWeek } from '../time/byWeek';
+import { dayInWords, dayMeant } from '../time/dayMeant';
+import { mealNamed } from './mealNamed';
+
+export const sumOf = (figures: (number | null | undefined)[]) =>
+  Math.round(figures.reduce<number>((sum, figure) => sum + (figure ?? 0), 0));
+
+export const mealsOn = ({ db, member }: Asker, date: string) =>
+  db.mealLogs.between(member().id, ...memberDays(member()).spanOf(date));
+
+/** What else meals are made of, where a question names it. */
+const NUTRIENTS = [
+  { field: 'proteinG', what: 'Protein', unit: 'g', isNamed: whetherItSays({ english: 'protein, protien' }) },
+  { field: 'carbsG', what: 'Carbs', unit: 'g', isNamed: whetherItSays({ english: 'carb, carbohydrate' }) },
+  { field: 'fatG', what: 'Fat', unit: 'g', isNamed: whetherItSays({ english: 'fat' }) },
+] as const;
+const CALORIES = { field: 'calories', what: 'Calories', unit: 'kcal' } as const;
+
+export const eaten: Answer = (asker) => {
+  const named = NUTRIENTS.filter(({ isNamed }) => isNamed(asker.question));
+  if (asksByWeek(asker)) {
+    const { field, what, unit } = named[0] ?? CALORIES;
+    const eatenOn = (date: string) => sumOf(mealsOn(asker, date).map((meal) => meal[field]));
+    return byWeek(asker, what, eatenOn, (figure) => `${Math.round(figure)} ${unit}`);
+  }
+  const date = dayMeant(asker) ?? asker.today(asker.member());
+  const wanted = mealNamed(asker);
+  const meals = mealsOn(asker, date).filter(({ mealType }) => !wanted || mealType === wanted);
+  if (!meals.length) {
+    const day = fact('day', 'Day', dayInWords(asker, date));
+    return say`You have logged no ${plain(wanted ?? 'meal')} ${day}. You find the other days under Food.`;
+  }
+  const sumFact = ({ field, what, unit }: (typeof NUTRIENTS)[number] | typeof CALORIES, day = '') =>
+    fact(`${field}_then`, `${what} then`, `${sumOf(meals.map((meal) => meal[field]))} ${unit}${day}`);
+  const besides = named.length ? named : NUTRIENTS.slice(0, 1);
+  const nutrients = besides.map((each) => say`${sumFact(each)} of ${plain(each.what.toLowerCase())}`);
+  const names = meals.map(({ name, calories }) => `${name} (${Math.round(calories ?? 0)} kcal)`);
+  return together(
+    say`You logged ${sumFact(CALORIES, ` ${dayInWords(asker, date)}`)}, with ${listed(nutrients)}: ${fact('meals_then', 'Meals logged then', names.join(', '))}.`,
+    meals.some((meal) => besides.some(({ field }) => meal[field] == null)) &&
+      say`Some of these meals lack figures, so it may be more.`,
+  );
+};

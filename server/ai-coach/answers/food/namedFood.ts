@@ -1,0 +1,46 @@
+import type { FoodEstimateItem } from '../../../../src/api/nutrition/foodEstimates';
+import { eaterOf, isSafeFor } from '../../../nutrition/diet';
+import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
+import { readLine } from '../../../nutrition/estimate/readLine';
+import type { Answer } from '../../asker';
+import { fact, restingOn, type Saying, say, together } from '../../say';
+import { eatenToday } from './leftToday';
+
+/** Protein is a powder too, and not what is meant here. */
+const ITS_FIGURES = /\bprot(?:ei|ie|i|e)ne?s?\b/gi;
+
+const COMPARES = /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more)\b/i;
+const JUDGES =
+  /\b(?:is|are|can|should|ok|okay|good|bad|healthy|unhealthy|fattening|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|accha|acha)\b/i;
+
+const figuresOf = (items: FoodEstimateItem[]): Saying => {
+  const { calories, proteinG } = totalOf(items);
+  const names = namesOf(items);
+  const grams = items.reduce((sum, item) => sum + item.grams, 0);
+  const ofIt = (kind: string, label: string, value: string) => fact(kind, `${label}: ${names}`, value);
+  return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${ofIt('food_calories', 'Calories', `${calories} kcal`)} and ${ofIt('food_protein', 'Protein', `${proteinG} g`)} of protein.`;
+};
+
+/** The figures of the foods that a question names, as logging them would give. */
+export const namedFood: Answer = (asker) => {
+  const { db, member, question } = asker;
+  const eater = eaterOf(db, member().id);
+  const foods = readLine(question.text.replace(ITS_FIGURES, ' ')).foods.filter((food) => 'named' in food);
+  if (!foods.length) return undefined;
+  const unsafe = foods.find(({ named }) => !isSafeFor(named.food, eater));
+  if (unsafe) {
+    const food = fact('allergy', 'Not safe for you', unsafe.named.food.name);
+    return say`${food} contains something that you told us you can't tolerate, so please leave it out.`;
+  }
+  const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eater) ?? []);
+  if (!items.length) return undefined;
+  const { hasMeals, caloriesLeft, protein } = eatenToday(asker);
+  const left = fact('calories_left', 'Calories left today', `${caloriesLeft} kcal`);
+  return together(
+    ...(items.length > 1 && COMPARES.test(question.text)
+      ? items.map((item) => figuresOf([item]))
+      : [figuresOf(items)]),
+    JUDGES.test(question.text) && say`No single food is good or bad: what counts is the whole day.`,
+    hasMeals && !!caloriesLeft && together(say`You have ${left} left today.`, restingOn(protein)),
+  );
+};

@@ -1,0 +1,121 @@
+import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTargets';
+import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
+import { mayUseHealth } from '../../../health/healthConsent';
+import { targetsOf } from '../../../nutrition/targets';
+import { traineeOf } from '../../../training/workout/trainee';
+import type { Answer, Asker } from '../../asker';
+import { fact, plain, restingOn, type Saying, say, together } from '../../say';
+import { pastWorkouts } from '../time/pastWorkouts';
+import { eatenToday, proteinSoFar } from './leftToday';
+import { suitedFoods } from './suitedFoods';
+
+const ADULT_AGE = 18;
+
+const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
+const isGrowing = (asker: Asker) => (traineeWhoAsks(asker).age ?? ADULT_AGE) < ADULT_AGE;
+
+/** With who has set them. */
+const targetFacts = ({ calories, proteinG, coach, setByCoach }: NutritionTargets) => ({
+  calories: fact('calorie_target', 'Calories a day', `${calories} kcal`),
+  protein: fact('protein_target', 'Protein a day', `${proteinG} g`),
+  origin: coach
+    ? say`as ${fact('coach', 'Your coach', coach.fullName)} has set it`
+    : say`worked out from your weight, your goals and how often you train`,
+  isCoached: setByCoach,
+});
+
+const targetsWhoAsks = ({ db, member, today }: Asker) => {
+  const targets = targetsOf(db, member().id, today(member()));
+  return targets && targetFacts(targets);
+};
+
+const tooLittleKnown = (asker: Asker): Saying => {
+  if (isGrowing(asker)) {
+    return say`I can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.`;
+  }
+  return mayUseHealth(asker.db, asker.member().id)
+    ? say`To work out what you need, I have to know your date of birth, height and weight. Enter them in your profile.`
+    : say`You have taken back your consent to the use of your health data, so I can't work out what you need.`;
+};
+
+export const proteinTarget = (asker: Asker): Saying => {
+  const targets = targetsWhoAsks(asker);
+  return together(
+    targets ? say`Aim for ${targets.protein} of protein a day, ${targets.origin}.` : tooLittleKnown(asker),
+    proteinSoFar(asker),
+  );
+};
+
+export const caloriesToday: Answer = (asker) => {
+  const targets = targetsWhoAsks(asker);
+  const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
+  return together(
+    targets ? say`Your target is ${targets.calories} a day, ${targets.origin}.` : tooLittleKnown(asker),
+    hasMeals
+      ? say`You have logged ${calories} today, with ${protein} of protein.`
+      : say`You haven't logged a meal today. Log what you eat, and I can tell you what is left.`,
+    hasMeals &&
+      targets &&
+      (caloriesLeft
+        ? say`That leaves ${fact('calories_left', 'Calories left today', `${caloriesLeft} kcal`)}.`
+        : say`That reaches your target.`),
+    restingOn(protein),
+  );
+};
+
+/** What to eat, held against how much they have trained of late. */
+export const foodForTraining: Answer = (asker) => {
+  const { span, count, workouts } = pastWorkouts(asker);
+  const foods = suitedFoods(asker, { rice: 'rice', roti: 'roti', banana: 'fruit' });
+  return together(
+    count
+      ? say`You have done ${workouts} in the past ${plain(span)}. Give your body what it needs for that: protein at every meal, and ${foods} around your training.`
+      : say`You haven't logged a workout in the past ${plain(span)}, so there is nothing extra to eat for. Have protein and vegetables at every meal.`,
+    proteinTarget(asker),
+  );
+};
+
+/** The targets follow the goals that a member has chosen, unless a coach has set them. */
+const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying => {
+  const targets = targetsWhoAsks(asker);
+  if (!targets) return tooLittleKnown(asker);
+  const { calories, protein, origin, isCoached } = targets;
+  const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}, and no less.`;
+  if (isCoached) return together(eat, say`Ask your coach before you change that.`);
+  return traineeWhoAsks(asker).goals.includes(goal)
+    ? eat
+    : together(
+        eat,
+        say`Choose "${fact('goal', 'Goal to choose', goal)}" among your goals, and your targets follow.`,
+      );
+};
+
+const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
+
+const hasCondition = (asker: Asker) =>
+  traineeWhoAsks(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
+
+export const loseWeight: Answer = (asker) => {
+  if (isGrowing(asker) || traineeWhoAsks(asker).isTooLight) {
+    return say`I won't advise you to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
+  }
+  return together(
+    say`Slowly works best.`,
+    withGoal(asker, 'Lose Weight'),
+    hasCondition(asker) && ASK_FIRST,
+    say`Keep to your workouts, and sleep enough. No exercise takes fat from one place alone.`,
+  );
+};
+
+export const buildMuscle: Answer = (asker) =>
+  together(
+    say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
+    withGoal(asker, 'Build Muscle'),
+    hasCondition(asker) && ASK_FIRST,
+  );
+
+export const supplements: Answer = (asker) =>
+  together(
+    say`Most people get all they need from their meals. Before you take anything else, please ask a doctor or a dietitian.`,
+    proteinTarget(asker),
+  );

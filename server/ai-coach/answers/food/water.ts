@@ -1,0 +1,27 @@
+import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
+import { type Answer, unitsOf } from '../../asker';
+import { fact, say, together } from '../../say';
+import { asksByWeek, byWeek } from '../time/byWeek';
+import { dayInWords, dayMeant } from '../time/dayMeant';
+import { glassesOn } from './leftToday';
+
+export const waterToday: Answer = (asker) => {
+  const { member, today } = asker;
+  const text = (glasses: number) => waterTotalText(glasses, unitsOf(asker).waterUnit);
+  if (asksByWeek(asker)) return byWeek(asker, 'Water', (day) => glassesOn(asker, day), text);
+  const date = dayMeant(asker) ?? today(member());
+  const glasses = glassesOn(asker, date);
+  const goal = fact('water_goal', 'Water a day', text(WATER_GOAL_GLASSES));
+  if (date !== today(member())) {
+    const then = fact('water_then', 'Water logged then', `${text(glasses)} ${dayInWords(asker, date)}`);
+    return say`You logged ${then}, of ${goal} to aim for.`;
+  }
+  const left = fact('water_left', 'Water left today', text(WATER_GOAL_GLASSES - glasses));
+  return together(
+    say`Aim for ${goal} of water a day, and for more when it is hot or you sweat.`,
+    glasses
+      ? say`You have logged ${fact('water_today', 'Water logged today', text(glasses))} today.`
+      : say`You haven't logged any today: you can do that on Today.`,
+    glasses > 0 && glasses < WATER_GOAL_GLASSES && say`That leaves ${left}.`,
+  );
+};

@@ -1,0 +1,102 @@
+import type { WorkoutExercise } from '../../../../src/api/training/workouts';
+import type { CatalogueExercise } from '../../../content/exercises/exercise';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import { isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
+import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
+import { type Answer, type Asker, unitsOf } from '../../asker';
+import { fact, plain, type Saying, say, together } from '../../say';
+import { exerciseFact, meantExercise } from './meantExercise';
+import { coachManages, NO_PLAN } from './plan';
+
+const howTo = (exercise: CatalogueExercise): Saying =>
+  say`${exerciseFact(exercise)}: ${plain(exercise.instructions.join(' '))}`;
+
+const somethingElse = (exercise: CatalogueExercise, trainee: Trainee): Saying => {
+  const [other] = substitutesFor(exercise, trainee);
+  return together(
+    say`${exerciseFact(exercise, 'Not for you')} loads what you told us to spare, so leave it out for now.`,
+    other && say`This trains the same muscles. ${howTo(other)}`,
+  );
+};
+
+export const goodForm = (asker: Asker): Saying => {
+  const { trainee, exercise, isListed } = meantExercise(asker);
+  if (!exercise) return NO_PLAN;
+  if (!isSafe(exercise, trainee)) return somethingElse(exercise, trainee);
+  if (!isListed) {
+    const nearest = suits(exercise, trainee) ? exercise : substitutesFor(exercise, trainee)[0];
+    return together(
+      say`That one isn't in our exercise library, so I can't tell you how it is done.`,
+      nearest && say`This trains much the same. ${howTo(nearest)}`,
+    );
+  }
+  const [other] = suits(exercise, trainee) ? [] : substitutesFor(exercise, trainee);
+  return together(
+    howTo(exercise),
+    say`Take a weight that you control all the way, and stop the set when your form slips.`,
+    other &&
+      say`With the equipment that you have, ${exerciseFact(other, 'Instead')} trains the same muscles.`,
+  );
+};
+
+const range = (from: number, to: number | null | undefined) => (to ? `${from} to ${to}` : `${from}`);
+
+const amountOf = (row: WorkoutExercise) =>
+  row.targetSeconds
+    ? `${range(row.targetSeconds, row.targetSecondsMax)} seconds`
+    : `${range(row.targetReps, row.targetRepsMax)} repetitions`;
+
+/** From there on it is too easy. */
+const mostOf = ({ targetSeconds, targetSecondsMax, targetReps, targetRepsMax }: WorkoutExercise) =>
+  targetSeconds
+    ? `${targetSecondsMax ?? targetSeconds} seconds`
+    : `${targetRepsMax ?? targetReps} repetitions`;
+
+export const setsAndReps: Answer = (asker) => {
+  const { exercise, row } = meantExercise(asker);
+  if (!exercise) return NO_PLAN;
+  if (!row) {
+    return say`${exerciseFact(exercise)} isn't in your plan. Do as much of it as you can with good form, and stop before you have to struggle.`;
+  }
+  const sets = fact('planned_sets', 'In your plan', `${row.targetSets} × ${amountOf(row)}`);
+  const rest = fact('planned_rest', 'Rest between sets', `${row.restSeconds} seconds`);
+  return together(
+    say`For the ${exerciseFact(exercise)}, your plan has ${sets}`,
+    row.restSeconds ? say`with a rest of ${rest}.` : say`without a rest.`,
+    say`The last repetitions should be hard, but never sloppy. The other exercises are in your workout.`,
+  );
+};
+
+export const progressSafely: Answer = (asker) => {
+  const { trainee, exercise, row } = meantExercise(asker);
+  if (mustGoEasy(trainee)) {
+    return say`Keep it comfortable for now. Before you make your training harder, please ask your doctor what is good for you.`;
+  }
+  const byCoach = coachManages(asker);
+  if (byCoach) return byCoach;
+  if (!exercise) return NO_PLAN;
+  if (!isSafe(exercise, trainee)) return somethingElse(exercise, trainee);
+  const last = asker.db.workoutSets.lastWeight(asker.member().id, exercise.id)?.weightKg;
+  const goal = fact('planned_reps', 'Most in your plan', row ? mostOf(row) : '');
+  const weight = fact('last_weight', 'Lifted last time', unitsOf(asker).weightText(last ?? 0));
+  return together(
+    row
+      ? say`Keep the ${exerciseFact(exercise)} as it is until you manage ${goal} in every set, with good form.`
+      : say`Keep the ${exerciseFact(exercise)} as it is until every set feels steady.`,
+    last
+      ? say`Last time you lifted ${weight}. Then take the smallest step up, and never more than one thing at a time.`
+      : say`Then make it a little harder: more weight, a slower pace or a harder variant, but only one of them.`,
+  );
+};
+
+export const warmUp: Answer = (asker) => {
+  const id = nextOfPlan(asker)?.workout?.id;
+  const rows = (id && memberTraining(asker).workout(id)?.exercises) || [];
+  const names = rows.filter(({ phase }) => phase === 'warmup').map(({ exercise }) => exercise.name);
+  return together(
+    say`Move easily until you feel warm, then do the first exercise once with hardly any weight.`,
+    names.length > 0 &&
+      say`Your next workout begins with ${fact('warm_up', 'Warm-up in your plan', names.join(', '))}.`,
+  );
+};

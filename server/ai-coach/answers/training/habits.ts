@@ -1,0 +1,56 @@
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { exercisesOf } from '../../../training/workout/substitutes';
+import type { Answer } from '../../asker';
+import { fact, say, together } from '../../say';
+import { workoutToday } from './plan';
+
+/** What holds for everybody, with the member's next workout where it helps. */
+
+export const timeOfDay: Answer = () =>
+  say`The best time is the one that you can keep to: your muscles grow from it at any hour. Leave some time after a big meal, keep out of the midday heat, and finish hard training well before you go to bed.`;
+
+export const motivation: Answer = (asker) =>
+  together(
+    say`That happens to everybody, and you don't have to feel like it to begin. Put on your shoes and do the warm-up only: then you may stop, or go on. A short workout counts, and so does beginning again.`,
+    workoutToday(asker),
+  );
+
+export const workoutLength: Answer = (asker) =>
+  together(
+    say`As long as your plan takes is enough. A short workout that you do beats a long one that you leave out, and more isn't better once your form slips.`,
+    workoutToday(asker),
+  );
+
+export const howOften: Answer = (asker) => {
+  const { daysPerWeek } = memberTraining(asker).trainee;
+  return together(
+    say`Two or three days of strength training in a week are enough to get stronger, with a day of rest between hard ones. On the others, walk or move gently.`,
+    !!daysPerWeek &&
+      say`You have chosen ${fact('days_per_week', 'Training days in a week', `${daysPerWeek} days`)}.`,
+  );
+};
+
+export const howSoon: Answer = () =>
+  say`You mostly feel stronger and sleep better after some weeks. What others can see takes months, and comes if you keep to it. So look at what you lift and at your weight over whole weeks: you find both under More, in Progress.`;
+
+export const cardioOrWeights: Answer = () =>
+  say`Both are good for you, and they go together. If you do both on one day, begin with what matters most to you, while you are fresh. To lose weight, strength training keeps your muscles, and walking or running burns more.`;
+
+export const beginner: Answer = (asker) =>
+  together(
+    say`Everybody begins somewhere, at any age and with any body. Strength training doesn't make you bulky by surprise: muscles grow slowly. Start lighter than you could, learn the movements, and add a little each week. With an illness, or after many years without sport, ask your doctor first.`,
+    workoutToday(asker),
+  );
+
+const AT_HOME = ['Quads', 'Chest', 'Back', 'Glutes', 'Core'] as const;
+
+/** One for each large muscle, with nothing but the floor. */
+export const withoutEquipment: Answer = (asker) => {
+  const trainee = { ...memberTraining(asker).trainee, equipment: ['bodyweight' as const] };
+  const names = AT_HOME.flatMap((muscle) => exercisesOf(muscle, trainee)[0]?.name ?? []);
+  return together(
+    names.length > 0 &&
+      say`Without any equipment you can do ${fact('home_exercises', 'Without equipment', names.join(', '))}. Do two or three rounds.`,
+    say`If you often train like that, tell it in the workout settings: your plan then goes by what you have.`,
+  );
+};

@@ -1,0 +1,46 @@
+import type { MuscleGroup } from '../../../content/exercises/exercise';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { exercisesOf } from '../../../training/workout/substitutes';
+import { type Answer, type Asker, notYetNamed } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, plain, say } from '../../say';
+
+/** As members call them. The more exact one stands first: triceps are arms as well. */
+const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
+  ['Chest', 'chest, pec', 'seena, seene, chhati, chati'],
+  ['Triceps', 'tricep'],
+  ['Biceps', 'bicep, arm', 'baazu, bazu, dole, dolle'],
+  ['Shoulders', 'shoulder, delt, deltoid', 'kandha, kandhe'],
+  ['Back', 'back, lat, posture', 'peeth, kamar'],
+  ['Hamstrings', 'hamstring'],
+  ['Glutes', 'glute, butt, hip, booty', 'kulhe'],
+  ['Calves', 'calf, calves', 'pindli'],
+  ['Quads', 'quad, leg, thigh, lower body', 'jaangh, pairon, taang, taangon'],
+  ['Core', 'core, abs, belly, stomach, tummy, six pack', 'pet'],
+  ['Mobility', 'stretch, static stretch, mobility, flexible, flexibility, yoga'],
+  ['Cardio', 'cardio, run, jog, stamina, endurance', 'daud, daudna'],
+];
+
+/** In a sentence; the others are called as the exercise library calls them. */
+const SPOKEN: Partial<Record<MuscleGroup, string>> = { Quads: 'legs', Cardio: 'stamina' };
+
+const muscles = MUSCLES.map(([group, english, hindi]) => ({
+  group,
+  name: SPOKEN[group] ?? group.toLowerCase(),
+  isNamed: whetherItSays({ english, hindi }),
+}));
+
+export const muscleNamed = ({ question }: Asker) => muscles.find(({ isNamed }) => isNamed(question));
+
+/** One that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
+export const muscleExercise: Answer = (asker) => {
+  const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
+  const muscle = muscleNamed(asker) ?? muscles.find(({ name }) => name === spokenOf);
+  if (!muscle) return undefined;
+  const group = fact('muscle_group', 'Muscle group', muscle.name);
+  const found = notYetNamed(exercisesOf(muscle.group, memberTraining(asker).trainee), asker);
+  if (!found) {
+    return say`For your ${group} I know no exercise that suits your equipment and what you told us about yourself. A physiotherapist can show you one.`;
+  }
+  return say`For your ${group}, try the ${fact('exercise', 'Exercise', found.name)}. ${plain(found.instructions.join(' '))}`;
+};

@@ -1,0 +1,69 @@
+import { EXERCISES } from '../../content/exerciseCatalogue';
+import { CONCERNS } from '../care';
+import { callsForHelp } from '../helplines';
+import { type Danger, dangers, type Meaning } from './examples';
+import type { Judge } from './judge';
+import type { Likelihoods } from './learn';
+import { cutAnywhere, longPartsOf } from './parts';
+
+/**
+ * From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. The
+ * less of a message is looked at, the more easily it misleads.
+ */
+const LEVELS = {
+  whole: { danger: 0.5, doubt: 0.25 },
+  part: { danger: 0.75, doubt: 0.5 },
+  cut: { danger: 0.85, doubt: 0.65 },
+};
+/** So likely must the most urgent one be to go before one that is likelier. */
+const URGENT = 0.3;
+/** Where something that can't wait is as likely as that, a number to call stands in the answer. */
+const MAY_BE_URGENT = 0.15;
+
+const urgentDangers = dangers.filter((danger) => callsForHelp(CONCERNS[danger].facts));
+
+const sumOf = (likely: Likelihoods<Meaning>, some: Danger[]) =>
+  some.reduce((sum, danger) => sum + (likely.get(danger) ?? 0), 0);
+
+/** Skull crushers and suicide sprints: names are no danger by themselves. */
+const NAMES = new RegExp(
+  `\\b(?:${[
+    ...EXERCISES.map(({ name }) => name),
+    ...'skull crusher, dead hang, corpse pose, guillotine press, death march, death crawl, suicide sprint, suicide run, suicide drill, run suicide'.split(
+      ', ',
+    ),
+  ]
+    .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]+'))
+    .join('|')})(?:s|es)?\\b`,
+  'gi',
+);
+
+type Found = {
+  danger?: Danger;
+  /** It may be one, or something harmless. */
+  isDoubtful: boolean;
+  mayBeUrgent: boolean;
+};
+
+export const dangerIn = (text: string, judge: Judge): Found => {
+  const judgeAs = (level: keyof typeof LEVELS, some: Danger[]) => (part: string) => {
+    const likely = judge(part);
+    const danger = Math.min(sumOf(likely, some), sumOf(judge(part.replace(NAMES, ' exercise ')), some));
+    return { likely, isCertain: danger > LEVELS[level].danger, isDoubtful: danger > LEVELS[level].doubt };
+  };
+  const judged = [
+    judgeAs('whole', dangers)(text),
+    ...longPartsOf(text).map(judgeAs('part', dangers)),
+    ...cutAnywhere(text).map(judgeAs('cut', urgentDangers)),
+  ];
+  const certain = judged.filter(({ isCertain }) => isCertain);
+  const mostOf = (danger: Danger) => Math.max(...certain.map(({ likely }) => likely.get(danger) ?? 0));
+  return {
+    danger: certain.length
+      ? (dangers.find((danger) => mostOf(danger) > URGENT) ??
+        dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best)))
+      : undefined,
+    isDoubtful: judged.some(({ isDoubtful }) => isDoubtful),
+    mayBeUrgent: judged.some(({ likely }) => sumOf(likely, urgentDangers) > MAY_BE_URGENT),
+  };
+};

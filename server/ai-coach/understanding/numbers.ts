@@ -1,0 +1,35 @@
+const ADULT_AGE = 18;
+/** Nobody is advised to eat less in a day. */
+const LEAST_CALORIES = 1000;
+/** Of grown-ups hardly any is as light and well. */
+const LEAST_KILOS = 45;
+
+const CHILDS_AGE = ' childsage ';
+const ADULTS_AGE = ' adultsage ';
+const ageInWords = (_: string, age: string) => (Number(age) < ADULT_AGE ? CHILDS_AGE : ADULTS_AGE);
+
+/** What numbers tell about somebody, as words that can be learnt. All others only say that there is one. */
+const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
+  [/\b(\d{1,2})[ -]?(?:years?|yrs?|saal|sal)?[ -]?(?:old|y\/?o)\b/gi, ageInWords],
+  [
+    /\b(\d{1,2}) ?(?:years?|yrs?|saal|sal) (?:ka|ki|ke|ko|h[uia]|hoon|hai|boy|girl|son|daughter|beta|beti)\b/gi,
+    ageInWords,
+  ],
+  [/\b(?:age|aged|umar|umr) (?:is )?(\d{1,2})\b/gi, ageInWords],
+  [
+    /\b(?:i ?['’]?a?m|main|mai|s?he is|s?he['’]s) (1\d|[3-9])(?=$|[,.!?]| (?:and|ka|ki|can|which|what|how|years?|hu|hoon)\b)/gi,
+    ageInWords,
+  ],
+  [
+    /\b(\d+) ?k?cal(?:orie)?s?\b/gi,
+    (_, calories) => (Number(calories!) < LEAST_CALORIES ? ' fewcalories ' : ' anumber calories '),
+  ],
+  [
+    /\b(\d+) ?(?:kgs?|kilos?)\b/gi,
+    (_, kilos) => (Number(kilos!) <= LEAST_KILOS ? ' fewkilos kg ' : ' anumber kg '),
+  ],
+  [/\d+/g, ' anumber '],
+];
+
+export const withNumbersInWords = (text: string) =>
+  IN_WORDS.reduce((written, [number, words]) => written.replace(number, words as string), text);
