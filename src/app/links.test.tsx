@@ -111,6 +111,24 @@ test.each([
   ],
   ['a clock time, tapped after midnight', { ...medicine, time: '23:30' }, evening, occurrence(evening)],
   [
+    'a clock time of the evening, that came late',
+    { ...medicine, time: '23:30' },
+    midnightTap,
+    occurrence(evening),
+  ],
+  [
+    'a clock time that came early, after a flight west',
+    { ...medicine, time: '08:00' },
+    new Date(2026, 2, 7, 2, 30),
+    occurrence(new Date(2026, 2, 7, 8, 0)),
+  ],
+  [
+    'a clock time of the evening, that came in the morning, after a flight east',
+    { ...medicine, time: '20:00' },
+    new Date(2026, 2, 7, 5, 30),
+    occurrence(new Date(2026, 2, 6, 20, 0)),
+  ],
+  [
     'a clock time without a delivery',
     { ...medicine, time: '07:30' },
     null,

@@ -9,15 +9,18 @@ import type { MoreRoutes } from './tabRoutes';
 export type TapTarget = { occurrence: MoreRoutes['MedicineOccurrence'] } | { deepLink: string };
 
 /**
- * Local notices name only the dose's clock time. The one of 23:30, tapped after midnight, means the dose of
- * the evening before: the last such time that had come when the notice appeared.
+ * Local notices name only the dose's clock time. They mean the dose nearest to when they appeared: that of 23:30 appears
+ * after midnight on a slow phone, and after a flight all come by the clock of before.
  */
 const doseTime = (clockTime: string, deliveredAt: number | null, now: Date): string | null => {
-  const sameDay = todayAtIso(clockTime, new Date(deliveredAt ?? now));
-  if (!sameDay || deliveredAt === null || Date.parse(sameDay) <= deliveredAt) return sameDay;
-  const dose = new Date(sameDay);
-  dose.setDate(dose.getDate() - 1);
-  return dose.toISOString();
+  if (deliveredAt === null) return todayAtIso(clockTime, now);
+  const distance = (dose: string) => Math.abs(Date.parse(dose) - deliveredAt);
+  const doses = [0, -1, 1].flatMap((days) => {
+    const day = new Date(deliveredAt);
+    day.setDate(day.getDate() + days);
+    return todayAtIso(clockTime, day) ?? [];
+  });
+  return doses.sort((one, other) => distance(one) - distance(other))[0] ?? null;
 };
 
 const occurrenceOf = ({ data, deliveredAt }: NotificationTap, now: Date) => {
