@@ -3,6 +3,7 @@ import { useInfiniteQuery, useMutation, useQueryClient } from '@tanstack/react-q
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
+import { refreshFamilies } from '../../../api/cache/saveAndRefresh';
 import {
   coachNoticeArea,
   isPlanProposalLink,
@@ -58,30 +59,31 @@ export function NotificationsScreen({ navigation }: Props) {
   const pages = list.data?.pages;
   const items = pages?.flatMap((page) => page.items).filter(({ id }) => !hidden.includes(id));
 
-  const refresh = () => cache.invalidateQueries({ queryKey: NOTIFICATIONS_KEY });
+  /** After a failure, too: only the answer may have been lost. */
+  const refresh = () => refreshFamilies(cache, [NOTIFICATIONS_KEY]);
   const complain = (failure: unknown, text: TextKey) =>
     toast.show(extractErrorMessage(failure, translate(text)), 'error');
 
   const markAll = useMutation({
     mutationFn: markAllNotificationsRead,
-    onSuccess: refresh,
     onError: (failure) => complain(failure, 'ui.today.notifications.markAllError'),
+    onSettled: refresh,
   });
 
   const dismiss = async (id: string) => {
     setHidden((others) => [...others, id]);
     try {
       await dismissNotification(id).catch(passIfGone);
+      void refresh();
     } catch (failure) {
+      await refresh();
       setHidden((others) => others.filter((other) => other !== id));
       complain(failure, 'ui.today.notifications.dismissError');
-      return;
     }
-    void refresh();
   };
 
   const open = ({ id, kind, readAt, deepLink }: NotificationItem) => {
-    if (!readAt) markNotificationRead(id).then(refresh, () => {});
+    if (!readAt) markNotificationRead(id).then(refresh, refresh);
     const area = kind === 'coach' || isPlanProposalLink(deepLink) ? coachNoticeArea(deepLink) : null;
     if (area) refreshCoachPlanQueries(cache, area);
     openNotificationDeepLink(navigation, deepLink);
