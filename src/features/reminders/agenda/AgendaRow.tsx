@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
 import { extractErrorMessage } from '../../../api/http/errors';
-import { MEDICATIONS_KEY, updateMedication } from '../../../api/reminders/medications';
-import { remindersQuery, updateReminder } from '../../../api/reminders/reminders';
+import { updateMedication } from '../../../api/reminders/medications';
+import { updateReminder } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { Button } from '../../../ui/buttons/Button';
@@ -12,9 +10,9 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { AppSwitch } from '../../../ui/settings/plain/AppSwitch';
 import { Text } from '../../../ui/text/Text';
 import { radius, useTheme } from '../../../ui/theme/theme';
+import { ReminderSwitch } from '../hub/ReminderSwitch';
 import { useRowStyles } from '../hub/rowStyles';
 import type { AgendaItem } from './agenda';
 
@@ -87,29 +85,28 @@ function RowEnd({ item, onOpen }: { item: AgendaItem; onOpen: () => void }) {
 
 type RowSwitchProps = { item: Exclude<AgendaItem, { kind: 'routine' }>; enabled: boolean };
 
-/** That of a dose is its medicine's. It shows what the server has, so it moves with the answer. */
+/** That of a dose is its medicine's. */
 function RowSwitch({ item, enabled }: RowSwitchProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
   const toast = useToast();
-  const cache = useQueryClient();
-  const { mutate } = useMutation({
-    mutationFn: (next: boolean) =>
-      saveAndRefresh<unknown>(cache, [remindersQuery().queryKey, MEDICATIONS_KEY], () =>
-        item.kind === 'reminder'
-          ? updateReminder(item.reminder.id, { isEnabled: next })
-          : updateMedication(item.id, { isActive: next }),
-      ),
-    onError: (failure) =>
-      toast.show(extractErrorMessage(failure, translate('ui.train.remindersRoutines.updateError')), 'error'),
-  });
   return (
     <View style={ownStyles.end}>
       <Icon name={enabled ? 'bell' : 'bell-off'} size={16} color={colors.textMuted} />
-      <AppSwitch
+      <ReminderSwitch
         label={translate('ui.train.remindersRoutines.toggleA11y', { title: item.title })}
-        value={enabled}
-        onValueChange={mutate}
+        isOn={enabled}
+        turn={(on) =>
+          item.kind === 'reminder'
+            ? updateReminder(item.reminder.id, { isEnabled: on })
+            : updateMedication(item.id, { isActive: on })
+        }
+        onFailure={(failure) =>
+          toast.show(
+            extractErrorMessage(failure, translate('ui.train.remindersRoutines.updateError')),
+            'error',
+          )
+        }
       />
     </View>
   );

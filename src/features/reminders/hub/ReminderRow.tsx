@@ -1,18 +1,12 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
-import {
-  type Reminder,
-  type ReminderCategory,
-  remindersQuery,
-  updateReminder,
-} from '../../../api/reminders/reminders';
+import { type Reminder, type ReminderCategory, updateReminder } from '../../../api/reminders/reminders';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { AppSwitch } from '../../../ui/settings/plain/AppSwitch';
 import { Text } from '../../../ui/text/Text';
 import { type ColorRoles, radius, useTheme } from '../../../ui/theme/theme';
+import { ReminderSwitch } from './ReminderSwitch';
 import { useRowStyles } from './rowStyles';
 import { reminderWords, timeText } from './rowWords';
 
@@ -30,22 +24,9 @@ export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
   const { colors } = useTheme();
   const styles = useRowStyles();
   const translate = useTranslate();
-  const cache = useQueryClient();
   const { id, label, category, isEnabled } = reminder;
   const look = LOOKS[category];
   const { detail, dates, hasEnded } = reminderWords(reminder, translate(look.label), today);
-
-  // The switch shows what the server has, so it moves with the answer.
-  const { mutate: turn } = useMutation({
-    mutationFn: (next: boolean) => updateReminder(id, { isEnabled: next }),
-    onError: (error) =>
-      showFailure(
-        error,
-        translate('ui.more.reminders.updateErrorTitle'),
-        translate('ui.more.reminders.connectionError'),
-      ),
-    onSettled: () => cache.invalidateQueries({ queryKey: remindersQuery().queryKey }),
-  });
 
   return (
     <View style={styles.row}>
@@ -67,10 +48,17 @@ export function ReminderRow({ reminder, today, onPress }: ReminderRowProps) {
           {dates && <Text style={[styles.dates, hasEnded && styles.ended]}>{dates}</Text>}
         </View>
       </PressSurface>
-      <AppSwitch
+      <ReminderSwitch
         label={translate('ui.more.reminders.reminderOnA11y', { label })}
-        value={isEnabled}
-        onValueChange={turn}
+        isOn={isEnabled}
+        turn={(on) => updateReminder(id, { isEnabled: on })}
+        onFailure={(failure) =>
+          showFailure(
+            failure,
+            translate('ui.more.reminders.updateErrorTitle'),
+            translate('ui.more.reminders.connectionError'),
+          )
+        }
       />
     </View>
   );
