@@ -33,6 +33,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
       if (navigation.isFocused()) navigation.goBack();
     },
   });
+  const isReady = () => canBeSaved(draft, { isNew: !medicine });
   const askToDelete = () =>
     confirmAction(
       translate('ui.more.medicationForm.deleteConfirmTitle'),
@@ -79,9 +80,13 @@ export function MedicationFormScreen({ navigation, route }: Props) {
       <AlertSwitches draft={draft} change={change} isNew={!medicine} />
       <Button
         label={translate('ui.more.medicationForm.saveReminder')}
-        disabled={!canBeSaved(draft) || isRemoving}
+        disabled={!isReady() || isRemoving}
         loading={isSaving}
-        onPress={save}
+        onPress={() => {
+          // Its time may have passed since the form was drawn.
+          if (isReady()) save();
+          else change({});
+        }}
       />
       {medicine && (
         <Button

@@ -3,11 +3,12 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { RoundChoices } from '../../../../ui/fields/RoundChoices';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
+import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { ReminderDateRange } from '../../dates/ReminderDateRange';
 import { ChipRow } from '../../form/ChipRow';
 import { FormCard } from '../../form/FormCard';
 import { toggledDay } from '../../form/reminderDraft';
-import { withRepeat } from './medicineDraft';
+import { isOver, withRepeat } from './medicineDraft';
 import type { MedicineCardProps } from './TimesCard';
 
 const REPEATS = [
@@ -29,6 +30,7 @@ const DAYS = [
 export function ScheduleCards({ draft, change }: MedicineCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const today = useLocalDate();
   const { repeatMode, days, startDate, endDate } = draft;
   const isOnce = repeatMode === 'once';
   return (
@@ -75,6 +77,12 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
             change({ startDate: start, dateError: error, ...(!isOnce && { endDate: end }) })
           }
         />
+        {/* The picker itself tells of an end that has passed. */}
+        {(isOnce || !endDate || endDate >= today) && isOver(draft) && (
+          <Text role="alert" style={styles.error}>
+            {translate('ui.more.medicationForm.noneToCome')}
+          </Text>
+        )}
       </FormCard>
     </>
   );

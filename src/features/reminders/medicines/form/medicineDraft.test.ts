@@ -87,15 +87,29 @@ test('each time is changed by itself, and saved once and in order', () => {
   expect(draft).toMatchObject({ times: ['21:00', '20:00', '07:30'], selected: 0 });
 });
 
+/** A Thursday. */
+const NOON = new Date(`${TODAY}T12:00:00`);
+
 test.each<[string, Partial<MedicineDraft>, boolean]>([
   ['a name of spaces', { name: '  ' }, false],
   ['no day', { repeatMode: 'selected', days: [] }, false],
   ['no day, where none is needed', { days: [] }, true],
   ['an end before the start', { endDate: '2026-03-04' }, false],
-  ['an end that "once" does not use', { endDate: '2026-03-04', repeatMode: 'once' }, true],
+  ['an end that "once" does not use', { endDate: '2026-03-04', repeatMode: 'once', times: ['13:00'] }, true],
   ['a mistyped number of days', { dateError: 'No.' }, false],
-])('with %s: %#', (_name, changes, isValid) => {
-  expect(canBeSaved(draftOf(changes))).toBe(isValid);
+  ['only today, when its time has passed', { repeatMode: 'once' }, false],
+  ['only today, with a time to come', { repeatMode: 'once', times: ['08:00', '13:00'] }, true],
+  ['only today, at this very minute', { repeatMode: 'once', times: ['12:00'] }, false],
+  ['only tomorrow', { repeatMode: 'once', startDate: '2026-03-06' }, true],
+  ['an end today, when its time has passed', { endDate: TODAY }, false],
+  ['no such day until its end', { repeatMode: 'selected', days: [1], endDate: '2026-03-08' }, false],
+])('a new medicine with %s: %#', (_name, changes, isValid) => {
+  expect(canBeSaved(draftOf(changes), { isNew: true }, NOON)).toBe(isValid);
+});
+
+test('a medicine that was taken for some days may end with the last dose of today', () => {
+  expect(canBeSaved(draftOf({ endDate: TODAY }), { isNew: false }, NOON)).toBe(true);
+  expect(canBeSaved(draftOf({ repeatMode: 'once' }), { isNew: false }, NOON)).toBe(false);
 });
 
 test('an error in the dates stays as long as the picker shows it', () => {

@@ -5,6 +5,8 @@ import type {
   NewMedication,
 } from '../../../../api/reminders/medications';
 import { splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
+import { clock } from '../../../../platform/clock';
+import { medicineAlerts } from '../../alerts/medicineAlerts';
 import { ymdOnly } from '../../dates/reminderDates';
 import { EVERY_DAY } from '../../form/reminderDraft';
 
@@ -89,13 +91,6 @@ export const withRepeat = (
   dateError: (repeatMode === 'once') === (next === 'once') ? dateError : null,
 });
 
-export const canBeSaved = ({ name, times, repeatMode, days, startDate, endDate, dateError }: MedicineDraft) =>
-  name.trim() !== '' &&
-  times.length > 0 &&
-  (repeatMode !== 'selected' || days.length > 0) &&
-  // It would never ring.
-  (repeatMode === 'once' || (!dateError && (!endDate || endDate >= startDate)));
-
 /** `form` is kept from the record: nothing here changes it. */
 export const medicineInput = (draft: MedicineDraft, form: string | null): NewMedication => {
   const { name, dosage, times, repeatMode, days, note, startDate, endDate } = draft;
@@ -127,3 +122,23 @@ export const isSameMedicine = (medicine: Medication, sent: NewMedication) => {
     (field) => JSON.stringify(saved[field]) === JSON.stringify(sent[field]),
   );
 };
+
+const hasSchedule = ({ times, repeatMode, days, startDate, endDate, dateError }: MedicineDraft) =>
+  times.length > 0 &&
+  (repeatMode !== 'selected' || days.length > 0) &&
+  (repeatMode === 'once' || (!dateError && (!endDate || endDate >= startDate)));
+
+/** Saving takes a moment, too. */
+const TIME_TO_SAVE_MS = 10_000;
+
+/** Whether a schedule is whole and yet has no dose to come, so that it would never ring. */
+export const isOver = (draft: MedicineDraft, now = clock.now()) => {
+  const medicine = { ...medicineInput(draft, null), id: '', isActive: true, pushEnabled: true };
+  return hasSchedule(draft) && !medicineAlerts([medicine], new Date(now.getTime() + TIME_TO_SAVE_MS)).length;
+};
+
+/** One that has been taken for some days may end with today's last dose, or have ended. */
+export const canBeSaved = (draft: MedicineDraft, { isNew }: { isNew: boolean }, now = clock.now()) =>
+  draft.name.trim() !== '' &&
+  hasSchedule(draft) &&
+  !((isNew || draft.repeatMode === 'once') && isOver(draft, now));
