@@ -32,6 +32,15 @@ test('an inbox of three pages: filtered, read, dismissed, and a link followed', 
   await first.focus();
   await page.keyboard.press('Delete');
   await expect(notices).toHaveCount(19);
+  // The server has done it, and only its answers are lost.
+  await page.route('**/dismiss', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await first.focus();
+  await page.keyboard.press('Delete');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(notices).toHaveCount(18);
   await page.getByRole('button', { name: 'All', exact: true }).click();
   await page.getByRole('button', { name: 'Mark all notifications as read' }).click();
   await expect(page.getByRole('button', { name: 'Mark all notifications as read' })).toBeHidden();

@@ -232,7 +232,7 @@ test('a new medicine rings at its minute, again after a snooze, and its dose can
   await expectAccessible(page);
 });
 
-test('a dose that is taken early rings no more today, and again once that is taken back', async ({
+test('a dose that is taken early, here or on another phone, rings no more today, and again once that is taken back', async ({
   page,
 }) => {
   const account = newAccount();
@@ -262,4 +262,25 @@ test('a dose that is taken early rings no more today, and again once that is tak
   await button(page, 'Clear entry (back to due)').click();
   await expect.poll(next).toEqual([true, 24]);
   expect(await planned(page)).toHaveLength(7);
+
+  await page.goto('/today');
+  const take = button(page, /^Mark Metformin.* taken$/);
+  await expect(take).toBeVisible();
+  const today = `/medications/due?date=${now.slice(0, 10)}&tzOffsetMinutes=-330`;
+  const { items } = await api<{ items: { medicationId: string; scheduledFor: string }[] }>(today, { token });
+  const { medicationId, scheduledFor } = items[0]!;
+  await api(`/medications/${medicationId}/doses`, { token, body: { scheduledFor, status: 'taken' } });
+  await leaveAndReturn(page);
+  await expect(take).toBeHidden();
+  await expect.poll(next).toEqual([false, 24]);
+
+  await page.goto('/more/medicines');
+  await button(page, 'Add reminder').click();
+  await page.getByLabel('Reminder Title').fill('Antibiotic');
+  const save = button(page, 'Save Reminder');
+  await expect(save).toBeEnabled();
+  await button(page, 'Once').click();
+  await expect(page.getByText(/^No dose of this is still to come/)).toBeVisible();
+  await expect(save).toBeDisabled();
+  await expectAccessible(page);
 });
