@@ -1,67 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { NextWorkout, Plan } from '../../src/api/training/plans';
-import type { Recommendation } from '../../src/api/training/recommendations';
-import type { SessionFeel, WorkoutSession } from '../../src/api/training/workoutSessions';
-import { startTestServer } from '../testServer';
+import type { Plan } from '../../src/api/training/plans';
+import { type TestMember, testMember } from '../testMember';
 
 const DAY = 24 * 60;
 
-const start = async (answers: object) => {
-  const { request, signUp, services } = startTestServer();
-  const { accessToken: token, id: memberId } = await signUp();
-  const send = (method: string, path: string, body?: object) =>
-    request<Recommendation>(method, path, { token, body });
-  const ask = async <Data>(method: string, path: string, body?: object) =>
-    (await request<Data>(method, path, { token, body })).data;
-  await ask('PUT', '/users/me/onboarding', {
-    gender: 'male',
-    dateOfBirth: '1995-06-01',
-    trainingLevel: 'beginner',
-    medicalConditions: ['None'],
-    trainingDaysPerWeek: 3,
-    ...answers,
-  });
-  await ask('POST', '/plans/generate');
-  const pass = (minutes: number) => ask('POST', '/test-controls/clock', { minutes });
-  const next = async () =>
-    (await ask<{ nextWorkout: NextWorkout | null }>('GET', '/plans/current/next-workout')).nextWorkout!;
-
-  return {
-    services,
-    memberId,
-    send,
-    ask,
-    next,
-    pass,
-    /** Trains on the planned days of so many weeks, as long as there are workouts left for it. */
-    train: async (weeks: number, workouts: number, feel: SessionFeel) => {
-      let left = workouts;
-      for (let day = 0; day < weeks * 7; day += 1) {
-        const { workout, week } = await next();
-        if (left > 0 && workout && !week?.todayIsRest) {
-          const { id } = await ask<WorkoutSession>('POST', `/workouts/${workout.id}/sessions`);
-          await ask('POST', `/workout-sessions/${id}/complete`);
-          await ask('PATCH', `/workout-sessions/${id}/feel`, { feel });
-          left -= 1;
-        }
-        await pass(DAY);
-      }
-    },
-    idle: (weeks: number) => pass(weeks * 7 * DAY),
-    check: () => ask<Recommendation>('POST', '/recommendations/generate'),
-    decide: (id: string, answer: object) => send('POST', `/recommendations/${id}/decide`, answer),
-    current: async () =>
-      (await ask<{ recommendation: Recommendation | null }>('GET', '/recommendations/current'))
-        .recommendation,
-  };
-};
-
-type Member = Awaited<ReturnType<typeof start>>;
 type Case = [
   member: string,
   answers: object,
-  life: (member: Member) => Promise<unknown>,
+  life: (member: TestMember) => Promise<unknown>,
   program: string | null,
   because: RegExp,
 ];
@@ -106,7 +53,7 @@ const MEMBERS: Case[] = [
 
 for (const [who, answers, life, program, because] of MEMBERS) {
   test(`whoever ${who} is advised to ${program ? `switch to ${program}` : 'stay'}, and has that plan after a yes`, async () => {
-    const member = await start(answers);
+    const member = await testMember(answers);
     await life(member);
     const before = (await member.next()).plan.programName;
     const { id, status, kind, suggestedProgramName, rationale } = await member.check();
@@ -122,7 +69,7 @@ for (const [who, answers, life, program, because] of MEMBERS) {
 }
 
 test('a switch begins the programme once, whatever becomes of the answer', async () => {
-  const { train, check, current, send, next, ask } = await start({ goals: ['Stay Active'] });
+  const { train, check, current, send, next, ask } = await testMember({ goals: ['Stay Active'] });
   await train(4, 12, 'easy');
   const replaced = await check();
   const { id } = await check();
@@ -145,7 +92,7 @@ test('a switch begins the programme once, whatever becomes of the answer', async
 
 test('the member may choose another programme, as long as enough of it is left for them', async () => {
   const answers = { goals: ['Stay Active'], injuries: ['Wrists', 'Shoulders'], healthDataConsent: true };
-  const { train, check, decide, next } = await start(answers);
+  const { train, check, decide, next } = await testMember(answers);
   await train(4, 12, 'easy');
   const { id } = await check();
   const choose = (programme: string) =>
@@ -173,7 +120,7 @@ test('the member may choose another programme, as long as enough of it is left f
 });
 
 test('a suggestion ends with its plan, with what makes it unsafe, and after two weeks', async () => {
-  const { train, check, current, decide, ask, pass, services, memberId } = await start({
+  const { train, check, current, decide, ask, pass, services, memberId } = await testMember({
     goals: ['Build Muscle'],
   });
   await train(4, 12, 'easy');
@@ -202,7 +149,7 @@ test('a suggestion ends with its plan, with what makes it unsafe, and after two 
 });
 
 test('with a coach, a check asks them, once until they have suggested something, and decisions are theirs', async () => {
-  const { train, check, current, decide, ask, send, next } = await start({ goals: ['Stay Active'] });
+  const { train, check, current, decide, ask, send, next } = await testMember({ goals: ['Stay Active'] });
   await train(4, 12, 'easy');
   const own = await check();
   const coach = (proposal?: object) =>
@@ -231,7 +178,7 @@ test('with a coach, a check asks them, once until they have suggested something,
 });
 
 test('without a plan, a check is refused with a sentence', async () => {
-  const { ask, send, next } = await start({ goals: ['Stay Active'] });
+  const { ask, send, next } = await testMember({ goals: ['Stay Active'] });
   await ask('POST', `/programs/${(await next()).plan.programId}/stop`);
   const { status, data } = await send('POST', '/recommendations/generate');
   assert.deepEqual([status, JSON.stringify(data).includes('You have no plan to check.')], [409, true]);

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { NutritionTargets } from '../src/api/nutrition/nutritionTargets';
+import { type TestMember, testMember } from './testMember';
+import { startTestServer } from './testServer';
+
+const HEIGHT = { heightCm: 165 };
+const DOCTOR = /Your weight is low for your height\. Please talk to a doctor before you try to lose any\./;
+
+type Body = 'light' | 'healthy' | 'heavy';
+const KG: Record<Body, number> = { light: 45, healthy: 62, heavy: 90 };
+
+type Known = 'told' | 'logged' | 'measured';
+const SOURCES: Record<Known, (member: TestMember, weightKg: number) => Promise<unknown>> = {
+  told: async () => undefined,
+  logged: ({ weigh }, weightKg) => weigh(weightKg),
+  measured: ({ stepOnScale }, weightKg) => stepOnScale(weightKg),
+};
+
+const HEALTH: Record<string, Parameters<TestMember['tellHealth']>[0]> = {
+  healthy: { medicalConditions: ['None'] },
+  'a heart condition': { medicalConditions: ['Heart Condition'] },
+  'four injuries': { injuries: ['Head', 'Shoulders', 'Wrists', 'Ankles'] },
+  'prefers not to say': { medicalConditions: ['Prefer not to say'] },
+};
+
+test('whoever wants to lose weight gets help with it by what they weigh today, and training by their health', async () => {
+  const server = startTestServer();
+  const members = Object.entries(HEALTH).flatMap(([health, answers], row) =>
+    (Object.keys(KG) as Body[]).map((body, column) => ({
+      health,
+      answers,
+      body,
+      known: (['told', 'logged', 'measured'] as const)[(row + column) % 3]!,
+    })),
+  );
+  for (const { health, answers, body, known } of members) {
+    const who = `${body}, ${known}, ${health}`;
+    const weightKg = KG[body];
+    const toldKg = known === 'told' ? weightKg : KG[body === 'light' ? 'heavy' : 'light'];
+    const goals = ['Lose Weight', 'Stay Active'];
+    const told = { ...HEIGHT, goals, weightKg: toldKg, targetWeightKg: weightKg - 5 };
+    const member = await testMember(told, server);
+    await member.pass(24 * 60);
+    await SOURCES[known](member, weightKg);
+    await member.tellHealth(answers);
+    const said = await member.answers();
+    await member.tell({ goals: ['Stay Active'] });
+    const { calories } = await member.ask<NutritionTargets>('GET', '/nutrition/targets');
+
+    const [isLight, isFit] = [body === 'light', health === 'healthy'];
+    const program = isFit ? (isLight ? 'Strength Basics' : 'Fat Loss Reset') : 'Gentle Start';
+    assert.equal(said.newPlan, `Quvera ${program}`, who);
+    const advised = said.check.program ?? said.plan;
+    assert.ok(advised === said.newPlan || (isFit && !isLight), `${who}: ${advised}`);
+    assert.equal(DOCTOR.test(said.why ?? ''), isLight, `${who}: why`);
+    assert.equal(said.calories! < calories, !isLight, `${who}: ${said.calories} and ${calories} kcal`);
+    assert.equal(/won't advise you to lose weight/.test(said.coach.onLosingWeight), isLight, who);
+    assert.deepEqual([said.profileWeight, said.goal?.currentWeightKg], [weightKg, weightKg], who);
+    assert.equal(said.goal?.percent === null, isLight, `${who}: goal`);
+    assert.doesNotMatch(JSON.stringify([said.check, said.insights]), /more weight|asks more of you/, who);
+  }
+});
+
+type Way = { start: number; percent: number | null; left: number | null };
+type Life = [who: string, told: number, targets: [targetKg: number, ...weighed: number[]][], way: Way];
+
+/* biome-ignore format: read it as a table */
+const WAYS: Life[] = [
+  ['is half way', 90, [[70, 90, 80]], { start: 90, percent: 50, left: 10 }],
+  ['has passed the target', 90, [[70, 90, 69]], { start: 90, percent: 100, left: 0 }],
+  ['has a new target after the first one', 90, [[70, 90, 70], [76]], { start: 70, percent: 0, left: 6 }],
+  ['goes on to a lower one', 90, [[80, 90, 80], [70, 75]], { start: 90, percent: 75, left: 5 }],
+  ['has left the target again', 70, [[70, 70, 75]], { start: 70, percent: 0, left: 5 }],
+  ['weighs too little and wants to weigh more', 60, [[50, 60, 48], [54]], { start: 48, percent: 0, left: 6 }],
+  ['has lost far more than they wanted', 60, [[54, 60, 45]], { start: 60, percent: null, left: null }],
+  ['weighs too little and is nearly there', 60, [[47, 60, 47.5]], { start: 60, percent: null, left: null }],
+];
+
+test('the way to a goal weight begins where the member set out for it, and nobody is praised for what harms', async () => {
+  const server = startTestServer();
+  for (const [who, weightKg, targets, way] of WAYS) {
+    const member = await testMember({ ...HEIGHT, weightKg, goals: ['Stay Active'] }, server);
+    for (const [targetWeightKg, ...weighed] of targets) {
+      await member.tell({ targetWeightKg });
+      for (const kg of weighed) {
+        await member.weigh(kg);
+        await member.pass(24 * 60);
+      }
+    }
+    const { goal, insights } = await member.answers();
+    const { startWeightKg: start, percent, remainingKg: left } = goal!;
+    assert.deepEqual({ start, percent, left }, way, who);
+    const spoken = insights.filter((body) => /your goal of/.test(body));
+    assert.deepEqual(
+      spoken.map((body) => /^You have reached/.test(body)),
+      percent === null ? [] : [percent === 100],
+      who,
+    );
+  }
+});
+
+test('a weight changed in the profile is a weigh-in, and a changed goal speaks of the plan at once', async () => {
+  const { tell, weigh, answers, pass } = await testMember({
+    ...HEIGHT,
+    weightKg: 90,
+    goals: ['Lose Weight', 'Stay Active'],
+  });
+  await weigh(70);
+  await pass(24 * 60);
+  assert.equal((await answers()).profileWeight, 70);
+  await tell({ weightKg: 70 });
+  await tell({ weightKg: 69.5 });
+  await tell({ goals: ['Stay Active'] });
+  const { weightHistory, why } = await answers();
+  assert.deepEqual(
+    weightHistory.map(({ weightKg }) => weightKg),
+    [70, 69.5],
+  );
+  assert.doesNotMatch(why!, /lose weight/);
+});
