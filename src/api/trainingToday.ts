@@ -3,8 +3,8 @@ import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../lib/dates/weekdays';
 import { gymDayShort } from '../lib/training/gymFormat';
 import { LONGEST_WORKOUT_MINUTES } from '../lib/training/longestWorkout';
 import { isManagedByCoach } from './coaching/coachPlan';
-import type { NextWorkout, WeekPlanDay } from './training/plans';
-import type { WorkoutSession } from './training/workoutSessions';
+import type { NextWorkout, PlannedWorkout, WeekPlan, WeekPlanDay } from './training/plans';
+import { dateOfSession, type WorkoutSession } from './training/workoutSessions';
 
 type TrainingRecords = {
   history: readonly WorkoutSession[] | undefined;
@@ -13,19 +13,29 @@ type TrainingRecords = {
   trainingDays: readonly Weekday[];
 };
 
-export type TrainingToday = {
-  sessionInProgressToday: WorkoutSession | undefined;
-  sessionCompletedToday: WorkoutSession | undefined;
-  /** The day of the programme's week on which the coach planned rest, if that is today. */
-  coachRestDay: WeekPlanDay | undefined;
+/** What the plan has for a day. */
+type PlannedDay =
+  | { form: 'workout'; plan: NextWorkout['plan']; workout: PlannedWorkout }
+  /** Rest that a coach has planned. */
+  | { form: 'coachRest'; day: WeekPlanDay }
   /** Nothing is left to train in this week of the programme. */
-  weekWorkoutsDone: boolean;
-  /** No day of training, by the programme's week or else by the member's own days. */
-  scheduleRestDay: boolean;
-  /** Those days. */
-  trainingDays: readonly Weekday[];
-  /** When the next workout is due; null for today's, and for one that suits any day. */
+  | { form: 'weekDone'; week: WeekPlan }
+  /** No day of training, or its workout was done on another day. The plan's next workout can be done all the same. */
+  | { form: 'dayOff'; workout: PlannedWorkout | null }
+  | { form: 'programmeComplete'; programName: string };
+
+/** What the member is in, or has done, comes before what was planned. */
+export type TodaysWorkout = PlannedDay | { form: 'continue' | 'completed'; session: WorkoutSession };
+
+export type TrainingToday = {
+  /** Whoever speaks of today's workout asks here. Null for members without a plan. */
+  today: TodaysWorkout | null;
+  /** The workout that the plan has for today and that is still to be done. */
+  toDo: PlannedWorkout | null;
+  /** When the plan's next workout is due, if that isn't the one to do today; null where any day suits. */
   nextWorkoutDay: Weekday | null;
+  /** On which the member trains, by the programme's week or else by their own word. */
+  trainingDays: readonly Weekday[];
 };
 
 /** The workout that the member is in. What was left open earlier is gone on with from the history. */
@@ -35,45 +45,68 @@ export const sessionInProgress = (history: readonly WorkoutSession[], now: Date)
   return history.find(({ status, startedAt }) => status === 'in_progress' && Date.parse(startedAt) >= since);
 };
 
+const lastCompleted = (history: readonly WorkoutSession[], date: string) => {
+  let last: WorkoutSession | undefined;
+  for (const session of history) {
+    const { status, completedAt } = session;
+    if (status !== 'completed' || !completedAt || localDateString(completedAt) !== date) continue;
+    if (completedAt > (last?.completedAt ?? '')) last = session;
+  }
+  return last;
+};
+
 const firstAfter = (day: Weekday, trainingDays: readonly Weekday[]) => {
   const next = WEEKDAY_KEYS.indexOf(day) + 1;
   const fromNext = [...WEEKDAY_KEYS.slice(next), ...WEEKDAY_KEYS.slice(0, next)];
   return fromNext.find((each) => trainingDays.includes(each)) ?? null;
 };
 
-/** What has been trained today, and why there may be nothing to train. */
+const plannedDay = (
+  { plan, workout, week, programComplete }: NextWorkout,
+  isTrainingDay: boolean,
+): PlannedDay | null => {
+  const runs = week && !week.finished;
+  const rest = runs && week.todayIsRest && week.days.find(({ isToday }) => isToday);
+  if (rest && isManagedByCoach(plan)) return { form: 'coachRest', day: rest };
+  if (runs && !week.todayIsRest && !workout) return { form: 'weekDone', week };
+  if (week ? runs && (week.todayIsRest || week.todayDone) : !isTrainingDay)
+    return { form: 'dayOff', workout };
+  if (workout) return { form: 'workout', plan, workout };
+  return programComplete ? { form: 'programmeComplete', programName: plan.programName } : null;
+};
+
+/** What there is to train today, or why there is nothing. */
 export const trainingToday = (
   { history = [], nextWorkout, trainingDays }: TrainingRecords,
   now: Date,
 ): TrainingToday => {
-  const today = localDateString(now);
-
-  const sessionInProgressToday = sessionInProgress(history, now);
-  let sessionCompletedToday: WorkoutSession | undefined;
-  for (const session of history) {
-    const { status, completedAt } = session;
-    if (status !== 'completed' || !completedAt || localDateString(completedAt) !== today) continue;
-    if (completedAt > (sessionCompletedToday?.completedAt ?? '')) sessionCompletedToday = session;
-  }
+  const date = localDateString(now);
+  const weekday = weekdayOf(now);
+  const isTrainingDay = trainingDays.length === 0 || trainingDays.includes(weekday);
+  const planned = nextWorkout
+    ? plannedDay(nextWorkout, isTrainingDay)
+    : !isTrainingDay && ({ form: 'dayOff', workout: null } as const);
+  const workout = planned && planned.form === 'workout' ? planned.workout : null;
 
   const week = nextWorkout?.week;
-  const runs = week ? !week.finished : false;
-  const rests = week?.todayIsRest === true;
-  const isCoached = isManagedByCoach(nextWorkout?.plan);
-  const planned = week?.days.filter(({ kind }) => kind === 'workout').flatMap(({ weekday }) => weekday ?? []);
-  const isDayOff = week
-    ? runs && rests && !isCoached
-    : trainingDays.length > 0 && !trainingDays.includes(weekdayOf(now));
+  const hasDay = week ? week.byWeekday : trainingDays.length > 0;
+  const last = lastCompleted(history, date);
+  // A workout that began last night doesn't stand for the one of today.
+  const completed = workout && hasDay && last && dateOfSession(last) !== date ? undefined : last;
+  const running = sessionInProgress(history, now);
+
+  const toDo = completed ? null : workout;
   const next = week?.days.find(({ workoutId, done }) => !done && workoutId === nextWorkout?.workout?.id);
-  const undatedDay = isDayOff || sessionCompletedToday ? firstAfter(weekdayOf(now), trainingDays) : null;
+  const days = week?.days.filter(({ kind }) => kind === 'workout').flatMap(({ weekday }) => weekday ?? []);
   return {
-    sessionInProgressToday,
-    sessionCompletedToday,
-    coachRestDay: runs && rests && isCoached ? week?.days.find((day) => day.isToday) : undefined,
-    weekWorkoutsDone: runs && !rests && !nextWorkout?.workout,
-    scheduleRestDay: isDayOff && !sessionInProgressToday && !sessionCompletedToday,
-    trainingDays: planned ?? trainingDays,
-    nextWorkoutDay: next?.isToday ? null : (next?.weekday ?? undatedDay),
+    today:
+      (running && { form: 'continue', session: running }) ||
+      (completed && { form: 'completed', session: completed }) ||
+      planned ||
+      null,
+    toDo,
+    nextWorkoutDay: toDo ? null : (next?.weekday ?? firstAfter(weekday, trainingDays)),
+    trainingDays: days ?? trainingDays,
   };
 };
 

@@ -1,18 +1,16 @@
+import type { NextWorkout, WeekPlan, WeekPlanDay } from '../api/training/plans';
 import type { WorkoutSession } from '../api/training/workoutSessions';
 import { buildTodayWidgetSnapshot, type SnapshotInputs, snapshotKey } from './snapshot';
 import { todayWidgetView } from './todayWidgetView';
 
 const now = new Date('2026-05-05T09:00:00');
 const session = (workoutName: string) => ({ workoutName }) as WorkoutSession;
-const RESTS = { scheduleRestDay: true } as SnapshotInputs['training'];
-const COACH_RESTS = { coachRestDay: { name: 'Rest' } } as SnapshotInputs['training'];
-const TRAINS = { scheduleRestDay: false } as SnapshotInputs['training'];
+const legs = { id: 'w1', name: 'Legs', durationMinutes: 45, intensity: 'beginner' } as const;
+const LEGS = { form: 'workout', workout: legs, plan: {} as NextWorkout['plan'] } as const;
 
 const inputs: SnapshotInputs = {
   now,
-  training: TRAINS,
-  nextWorkoutName: 'Legs',
-  programComplete: false,
+  workout: LEGS,
   workoutTime: '7:15 am',
   waterGlasses: 3,
   waterGoalGlasses: 8,
@@ -26,23 +24,18 @@ const shown = (change: Partial<SnapshotInputs>, at = now, note?: string) => {
 };
 
 test.each<[Partial<SnapshotInputs>, string]>([
-  [
-    {
-      training: { ...RESTS, sessionInProgressToday: session('Push'), sessionCompletedToday: session('Pull') },
-    },
-    'Push · in progress',
-  ],
-  [{ training: { ...RESTS, sessionCompletedToday: session('Pull') } }, 'Done: Pull'],
-  [
-    { training: { ...TRAINS, sessionInProgressToday: session(''), sessionCompletedToday: session('') } },
-    'Legs · 7:15 am',
-  ],
-  [{ training: RESTS }, 'Rest day'],
-  [{ training: COACH_RESTS }, 'Rest day'],
+  [{ workout: { form: 'continue', session: session('Push') } }, 'Push · in progress'],
+  [{ workout: { form: 'completed', session: session('Pull') } }, 'Done: Pull'],
+  [{ workout: { form: 'dayOff', workout: legs } }, 'Rest day'],
+  [{ workout: { form: 'coachRest', day: {} as WeekPlanDay } }, 'Rest day'],
   [{}, 'Legs · 7:15 am'],
   [{ workoutTime: null }, 'Legs'],
-  [{ nextWorkoutName: null, programComplete: true }, 'Program finished · pick the next one'],
-  [{ nextWorkoutName: '' }, 'No workout planned'],
+  [
+    { workout: { form: 'programmeComplete', programName: 'Strength' } },
+    'Program finished · pick the next one',
+  ],
+  [{ workout: { form: 'weekDone', week: {} as WeekPlan } }, 'No workout planned'],
+  [{ workout: null }, 'No workout planned'],
 ])('%j reads "%s"', (change, workout) => {
   expect(shown(change)[0]).toBe(workout);
 });

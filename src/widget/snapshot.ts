@@ -1,4 +1,4 @@
-import type { TrainingToday } from '../api/trainingToday';
+import type { TodaysWorkout } from '../api/trainingToday';
 import { localDateString } from '../lib/dates/localDate';
 import type { DisplayUnits } from '../lib/measures/measures';
 
@@ -15,16 +15,9 @@ export type TodayWidgetSnapshot = {
   protein: { leftG: number; targetG: number };
 };
 
-type TrainingOfDay = Pick<
-  TrainingToday,
-  'sessionInProgressToday' | 'sessionCompletedToday' | 'coachRestDay' | 'scheduleRestDay'
->;
-
 export type SnapshotInputs = {
   now: Date;
-  training: TrainingOfDay;
-  nextWorkoutName: string | null;
-  programComplete: boolean;
+  workout: TodaysWorkout | null;
   workoutTime: string | null;
   waterGlasses: number;
   waterGoalGlasses: number;
@@ -33,21 +26,23 @@ export type SnapshotInputs = {
   proteinTargetG: number;
 };
 
-/** The first that applies, in the order in which Today looks at them. A workout without a name has nothing to show. */
-const workoutOf = ({
-  training,
-  nextWorkoutName,
-  programComplete,
-  workoutTime,
-}: SnapshotInputs): TodayWidgetSnapshot['workout'] => {
-  const { sessionInProgressToday, sessionCompletedToday, coachRestDay, scheduleRestDay } = training;
-  const underWay = sessionInProgressToday?.workoutName;
-  if (underWay) return { state: 'in_progress', name: underWay, time: null };
-  const done = sessionCompletedToday?.workoutName;
-  if (done) return { state: 'done', name: done, time: null };
-  if (coachRestDay || scheduleRestDay) return { state: 'rest', name: null, time: null };
-  if (nextWorkoutName) return { state: 'planned', name: nextWorkoutName, time: workoutTime };
-  return { state: programComplete ? 'program_complete' : 'none', name: null, time: null };
+/** In the widget's fewer words. */
+const workoutOf = ({ workout, workoutTime }: SnapshotInputs): TodayWidgetSnapshot['workout'] => {
+  switch (workout?.form) {
+    case 'continue':
+      return { state: 'in_progress', name: workout.session.workoutName, time: null };
+    case 'completed':
+      return { state: 'done', name: workout.session.workoutName, time: null };
+    case 'workout':
+      return { state: 'planned', name: workout.workout.name, time: workoutTime };
+    case 'coachRest':
+    case 'dayOff':
+      return { state: 'rest', name: null, time: null };
+    case 'programmeComplete':
+      return { state: 'program_complete', name: null, time: null };
+    default:
+      return { state: 'none', name: null, time: null };
+  }
 };
 
 const whole = (value: number, least: number) => Math.max(least, Math.round(value));

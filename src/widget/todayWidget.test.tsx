@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { later, startFakeServer, stopFakeServer } from '../api/http/fakeServer';
 import { clearTokens, storeTokens, tokenSession } from '../api/http/tokens';
+import type { NextWorkout, PlannedWorkout } from '../api/training/plans';
 import { resetClock, setNow } from '../platform/clock.fake';
 import { shownOnWidget, widgetEvent } from '../platform/homeScreenWidget.fake';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -28,14 +29,11 @@ const publish = (
   publishTodayWidget({
     snapshot: buildTodayWidgetSnapshot({
       now: new Date(currentTime),
-      training: {
-        sessionInProgressToday: undefined,
-        sessionCompletedToday: undefined,
-        coachRestDay: undefined,
-        scheduleRestDay: false,
+      workout: {
+        form: 'workout',
+        workout: { name: member } as PlannedWorkout,
+        plan: {} as NextWorkout['plan'],
       },
-      nextWorkoutName: member,
-      programComplete: false,
       workoutTime: null,
       waterGlasses: water,
       waterGoalGlasses: 8,

@@ -43,9 +43,7 @@ export const useTodayWidgetSync = () => {
     const eatenG = meals.reduce((sum, meal) => sum + (meal.proteinG ?? 0), 0);
     return buildTodayWidgetSnapshot({
       now,
-      training: trainingToday({ history, nextWorkout, trainingDays: settings?.trainingDays ?? [] }, now),
-      nextWorkoutName: nextWorkout?.workout?.name ?? null,
-      programComplete: nextWorkout?.programComplete ?? false,
+      workout: trainingToday({ history, nextWorkout, trainingDays: settings?.trainingDays ?? [] }, now).today,
       workoutTime: reminders ? todayWorkoutTime(reminders, now) : null,
       waterGlasses: water.reduce((sum, { glasses }) => sum + glasses, 0),
       waterGoalGlasses: WATER_GOAL_GLASSES,

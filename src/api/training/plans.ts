@@ -32,6 +32,8 @@ export type WeekPlan = {
   days: WeekPlanDay[];
 };
 
+export type PlannedWorkout = { id: string; name: string; durationMinutes: number; intensity: Difficulty };
+
 export type NextWorkout = {
   plan: CoachManaged & {
     programId: string;
@@ -40,7 +42,7 @@ export type NextWorkout = {
     createdAt: string;
   };
   /** Null when nothing is planned for today. */
-  workout: { id: string; name: string; durationMinutes: number; intensity: Difficulty } | null;
+  workout: PlannedWorkout | null;
   week?: WeekPlan | null;
   programComplete: boolean;
 };

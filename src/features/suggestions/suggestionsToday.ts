@@ -57,7 +57,7 @@ export const suggestionsToday = (
     decisions,
     trainingDays: training.trainingDays,
     nextWorkoutName: nextWorkout?.workout?.name ?? null,
-    trainedToday: Boolean(training.sessionInProgressToday ?? training.sessionCompletedToday),
+    trainedToday: training.today?.form === 'continue' || training.today?.form === 'completed',
     lastCompleted: last && { ...last, avgRpe: averageRpe(last.setLogs) },
     readiness: readiness ?? null,
     recommendation: isCoached ? null : (recommendation ?? null),

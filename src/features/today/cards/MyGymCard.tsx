@@ -25,7 +25,7 @@ function GymDay({ membership }: { membership: GymMembership }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
-  const { scheduleRestDay } = useTrainingToday();
+  const isDayOff = useTrainingToday().today?.form === 'dayOff';
   const { day, closed, opensAt, closesAt } = membership.today;
   const today = translate('ui.today.today.gymToday', { day: gymDayShort(day) });
   const hours =
@@ -34,7 +34,7 @@ function GymDay({ membership }: { membership: GymMembership }) {
       : translate('ui.today.today.hoursNotListed');
   const hint = useSpokenHint(`${today}, ${hours}`);
   const holiday = membership.announcement?.kind === 'holiday' ? membership.announcement : undefined;
-  if (!closed && !holiday && !scheduleRestDay) return null;
+  if (!closed && !holiday && !isDayOff) return null;
   return (
     <PressSurface
       {...hint.control}

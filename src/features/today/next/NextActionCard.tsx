@@ -12,24 +12,25 @@ import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { NextWorkoutCard } from '../../training/next/NextWorkoutCard';
 import { WeekDoneCard } from '../../training/next/WeekDoneCard';
 import { completedSummary, setsSoFar } from '../../training/next/workoutTexts';
-import type { NextAction } from './nextAction';
 import { SavedPlanNote } from './SavedPlanNote';
 import { useNextAction } from './useNextAction';
 
 /** The centre of the screen: the one next thing to do about training. */
 export function NextActionCard() {
-  const { action, oldSince, retry } = useNextAction();
+  const { action, trainingDays, oldSince, retry } = useNextAction();
   return (
     <>
-      <ActionForm action={action} onRetry={retry} />
+      <ActionForm action={action} trainingDays={trainingDays} onRetry={retry} />
       {oldSince !== null && <SavedPlanNote savedAt={oldSince} onRetry={retry} />}
     </>
   );
 }
 
-type ActionFormProps = { action: NextAction | null; onRetry: () => void };
+type ActionFormProps = Pick<ReturnType<typeof useNextAction>, 'action' | 'trainingDays'> & {
+  onRetry: () => void;
+};
 
-function ActionForm({ action, onRetry }: ActionFormProps) {
+function ActionForm({ action, trainingDays, onRetry }: ActionFormProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
   const units = useMeasureUnits();
@@ -92,13 +93,13 @@ function ActionForm({ action, onRetry }: ActionFormProps) {
     case 'weekDone':
       return <WeekDoneCard week={action.week} />;
 
-    case 'scheduleRest': {
+    case 'dayOff': {
       const { workout } = action;
       return (
         <ActionCard
           eyebrow={translate('ui.today.today.restDay')}
           title={translate('ui.today.today.noWorkoutToday')}
-          text={translate('ui.today.today.restDayBody', { days: trainingDaysText(action.trainingDays) })}
+          text={translate('ui.today.today.restDayBody', { days: trainingDaysText(trainingDays) })}
         >
           <TextLink
             label={translate('ui.today.today.gentleYoga')}

@@ -18,7 +18,8 @@ export function OfflineToday() {
   const { dispatch } = useNavigation();
   const { waiting } = useOfflineSets();
   const [retrying, setRetrying] = useState(false);
-  const { sessionInProgressToday: session } = useTrainingToday();
+  const { today } = useTrainingToday();
+  const session = today?.form === 'continue' ? today.session : undefined;
   const next = useQuery(nextWorkoutQuery());
   const workout = next.data?.workout ?? null;
   const detail = useQuery({ ...workoutQuery(workout?.id ?? ''), enabled: workout !== null });

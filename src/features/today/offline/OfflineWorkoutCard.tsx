@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PlannedWorkout } from '../../../api/training/plans';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDayAndTime } from '../../../lib/dates/timeAgo';
@@ -9,7 +10,6 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import type { PlannedWorkout } from '../../training/next/workoutTexts';
 
 export type ResumeCardProps = {
   workoutName: string;

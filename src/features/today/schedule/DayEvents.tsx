@@ -22,24 +22,16 @@ import { type ScheduleEvent, type ScheduleTag, scheduleEvents, TAG_NAMES } from 
 
 type DayEventsProps = { date: string; today: string; onAddReminder: () => void };
 
-/** The workout that is for today: none on a day of rest, nor once the day's is done. */
-const useTodaysWorkout = () => {
-  const { nextWorkout, nextWorkoutDay, coachRestDay, scheduleRestDay, sessionCompletedToday } =
-    useTrainingToday();
-  const isForToday = !nextWorkoutDay && !coachRestDay && !scheduleRestDay && !sessionCompletedToday;
-  return isForToday ? nextWorkout : null;
-};
-
 export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
   const translate = useTranslate();
   const reminders = useQuery(remindersQuery());
   const next = useQuery(nextWorkoutQuery());
   const mealPlan = useQuery(currentMealPlanQuery());
   const due = useQuery(dueMedicationsQuery(today));
-  const workout = useTodaysWorkout();
+  const { toDo, nextWorkout } = useTrainingToday();
   if (reminders.isLoading || next.isLoading) return <SkeletonCard lines={2} />;
 
-  const ofToday = date === today && { doses: due.data?.items, nextWorkout: workout };
+  const ofToday = date === today && { doses: due.data?.items, nextWorkout: toDo && nextWorkout };
   const events = scheduleEvents({ reminders: reminders.data, mealPlan: mealPlan.data, ...ofToday }, date);
   if (!events.length) {
     // What couldn't be read may hold something.

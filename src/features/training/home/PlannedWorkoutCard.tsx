@@ -25,12 +25,12 @@ import { workoutPhases } from './workoutPhases';
 type PlannedWorkoutCardProps = {
   plan: NextWorkout['plan'];
   workout: NonNullable<NextWorkout['workout']>;
-  /** When it is due, unless that is today. */
-  day: Weekday | null;
+  /** Null for one that suits any day. */
+  due: Weekday | 'today' | null;
 };
 
 /** The plan's next workout, ready to start also before its day. */
-export function PlannedWorkoutCard({ plan, workout, day }: PlannedWorkoutCardProps) {
+export function PlannedWorkoutCard({ plan, workout, due }: PlannedWorkoutCardProps) {
   const { colors } = useTheme();
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
@@ -55,7 +55,11 @@ export function PlannedWorkoutCard({ plan, workout, day }: PlannedWorkoutCardPro
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <View style={styles.head}>
         <Eyebrow color={colors.accentText}>
-          {translate(weekdayLongKey(day) ?? 'ui.train.train.todaysWorkout')}
+          {translate(
+            due === 'today'
+              ? 'ui.train.train.todaysWorkout'
+              : (weekdayLongKey(due) ?? 'ui.today.today.nextAction'),
+          )}
         </Eyebrow>
         {plan.programName ? <Pill tone="ai" label={plan.programName} /> : null}
       </View>

@@ -17,7 +17,8 @@ type TodaysWorkoutProps = { onBrowse: () => void };
 export function TodaysWorkout({ onBrowse }: TodaysWorkoutProps) {
   const translate = useTranslate();
   useRedrawEachHour();
-  const { sessionInProgressToday: session, nextWorkoutDay } = useTrainingToday();
+  const { today, toDo, nextWorkoutDay } = useTrainingToday();
+  const session = today?.form === 'continue' ? today.session : undefined;
   const { data: next, isError, refetch } = useQuery(nextWorkoutQuery());
 
   const planned = () => {
@@ -26,7 +27,8 @@ export function TodaysWorkout({ onBrowse }: TodaysWorkoutProps) {
       return <ErrorState message={translate('ui.train.train.todayLoadError')} onRetry={refetch} />;
     }
     if (hasOther(next, session?.workoutId)) {
-      return <PlannedWorkoutCard plan={next.plan} workout={next.workout} day={nextWorkoutDay} />;
+      const due = toDo ? 'today' : nextWorkoutDay;
+      return <PlannedWorkoutCard plan={next.plan} workout={next.workout} due={due} />;
     }
     if (session) return null;
     if (next?.week && !next.week.finished) return <WeekDoneCard week={next.week} />;

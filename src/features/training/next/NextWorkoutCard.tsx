@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { planCoach } from '../../../api/coaching/coachPlan';
 import { useCurrentPlanCoach } from '../../../api/coaching/useCurrentPlanCoach';
 import { readinessQuery } from '../../../api/health/recovery';
-import type { NextWorkout } from '../../../api/training/plans';
+import type { NextWorkout, PlannedWorkout } from '../../../api/training/plans';
 import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PARTNER_PROGRAMS_ENABLED } from '../../../lib/releaseFlags';
@@ -25,7 +25,7 @@ import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
 import { gymAndBranch, useMyGym } from '../gym/useMyGym';
 import { workoutSuitsRecovery } from './recoveryToday';
-import { type PlannedWorkout, workoutMeta } from './workoutTexts';
+import { workoutMeta } from './workoutTexts';
 
 type NextWorkoutCardProps = { plan: NextWorkout['plan']; workout: PlannedWorkout };
 

@@ -1,12 +1,10 @@
-import type { NextWorkout } from '../../../api/training/plans';
+import type { PlannedWorkout } from '../../../api/training/plans';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { translate } from '../../../i18n/translate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import type { Measures } from '../../../lib/measures/measures';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
-
-export type PlannedWorkout = NonNullable<NextWorkout['workout']>;
 
 /** How much work waits: in exercises once they are known, before that by how hard it is. */
 export const workoutMeta = ({ durationMinutes, intensity }: PlannedWorkout, detail?: WorkoutDetail) =>

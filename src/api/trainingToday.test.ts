@@ -1,8 +1,7 @@
-import type { NextWorkout, WeekPlan } from '../../../api/training/plans';
-import type { WorkoutSession } from '../../../api/training/workoutSessions';
-import { trainingDaysText, trainingToday } from '../../../api/trainingToday';
-import type { Weekday } from '../../../lib/dates/weekdays';
-import { nextAction } from './nextAction';
+import type { Weekday } from '../lib/dates/weekdays';
+import type { NextWorkout, WeekPlan } from './training/plans';
+import type { WorkoutSession } from './training/workoutSessions';
+import { trainingDaysText, trainingToday } from './trainingToday';
 
 // Local times. The tests run in New York, where an evening is already the next day in UTC.
 const thursday = (hours: number, minutes = 0) => new Date(2026, 2, 5, hours, minutes);
@@ -49,26 +48,31 @@ type Case = {
   trainingDays?: Weekday[];
   now?: Date;
 };
-const actionOf = ({ history = [], nextWorkout = next({}), trainingDays = [], now = NOON }: Case) => {
-  const training = trainingToday({ history, nextWorkout, trainingDays }, now);
-  return nextAction({ ...training, nextWorkout, planLoading: false, planLoadFailed: false });
-};
+const todayOf = ({ history = [], nextWorkout = next({}), trainingDays = [], now = NOON }: Case) =>
+  trainingToday({ history, nextWorkout, trainingDays }, now).today;
 
 const running = session('running', { startedAt: thursday(11) });
 const morning = session('morning', { startedAt: thursday(6), completedAt: thursday(7) });
 const noon = session('noon', { startedAt: thursday(11), completedAt: NOON });
 const overnight = { startedAt: new Date(2026, 2, 4, 23, 50) };
 const late = session('late', overnight);
+const lateNight = session('late', { ...overnight, completedAt: thursday(0, 5) });
 
 test.each<[string, Case, object | null]>([
   ['a planned workout', {}, { form: 'workout' }],
   ['one running beside one done', { history: [running, morning] }, { form: 'continue', session: running }],
   ['one that runs past midnight', { history: [late], now: thursday(1) }, { form: 'continue', session: late }],
   ['one left open since the evening', { history: [late], now: thursday(7) }, { form: 'workout' }],
+  ['one that ended after midnight', { history: [lateNight], now: thursday(0, 10) }, { form: 'completed' }],
   [
-    'one that ended after midnight',
-    { history: [session('late', { ...overnight, completedAt: thursday(0, 5) })], now: thursday(0, 10) },
-    { form: 'completed' },
+    'the same, on a day with a workout of its own',
+    { history: [lateNight], now: thursday(0, 10), nextWorkout: next({ week: week() }) },
+    { form: 'workout' },
+  ],
+  [
+    'the same, on one of the training days',
+    { history: [lateNight], now: thursday(0, 10), trainingDays: ['thu'] },
+    { form: 'workout' },
   ],
   ['the later of two', { history: [morning, noon] }, { form: 'completed', session: noon }],
   [
@@ -85,7 +89,7 @@ test.each<[string, Case, object | null]>([
   [
     'a rest day of the week that no coach planned',
     { nextWorkout: next({ week: week({ todayIsRest: true }) }) },
-    { form: 'scheduleRest', workout },
+    { form: 'dayOff', workout },
   ],
   [
     'the last day of a week with everything done',
@@ -93,11 +97,11 @@ test.each<[string, Case, object | null]>([
     { form: 'weekDone' },
   ],
   [
-    'a week with a rest day that it does not list',
-    { nextWorkout: next({ plan: coached, workout: null, week: week({ todayIsRest: true, days: [] }) }) },
-    null,
+    'a day whose workout was done on another one',
+    { nextWorkout: next({ week: week({ todayDone: true }) }) },
+    { form: 'dayOff', workout },
   ],
-  ['none of the training days', { trainingDays: ['fri', 'mon'] }, { form: 'scheduleRest', workout }],
+  ['none of the training days', { trainingDays: ['fri', 'mon'] }, { form: 'dayOff', workout }],
   ['one of the training days', { trainingDays: ['thu'] }, { form: 'workout' }],
   [
     'a week of the programme, which knows better than the training days',
@@ -116,8 +120,8 @@ test.each<[string, Case, object | null]>([
   ],
   ['no plan', { nextWorkout: null }, null],
 ])('%s', (_, situation, action) => {
-  if (action === null) expect(actionOf(situation)).toBeNull();
-  else expect(actionOf(situation)).toMatchObject(action);
+  if (action === null) expect(todayOf(situation)).toBeNull();
+  else expect(todayOf(situation)).toMatchObject(action);
 });
 
 const day = { name: 'Push', workoutId: 'w1', durationMinutes: 45, done: false, isToday: false } as const;
@@ -134,12 +138,17 @@ test('training days are told from Monday on', () => {
 });
 
 const dueOn = (weekday: Weekday) =>
-  next({ week: week({ days: [{ ...day, kind: 'workout', weekday, isToday: weekday === 'thu' }] }) });
+  next({
+    week: week({
+      todayIsRest: weekday !== 'thu',
+      days: [{ ...day, kind: 'workout', weekday, isToday: weekday === 'thu' }],
+    }),
+  });
 
 test.each<[string, Case, Weekday | null]>([
   ["today's", { nextWorkout: dueOn('thu') }, null],
   ['one missed on Monday', { nextWorkout: dueOn('mon') }, 'mon'],
-  ["today's, after another workout", { history: [morning], nextWorkout: dueOn('thu') }, null],
+  ["today's, after another workout", { history: [morning], nextWorkout: dueOn('thu') }, 'thu'],
   ['one without a day, on a training day', { trainingDays: ['mon', 'thu'] }, null],
   ['one without a day, on a day of rest', { trainingDays: ['mon', 'wed'] }, 'mon'],
   ['one without a day, after training', { history: [morning], trainingDays: ['tue', 'thu'] }, 'tue'],
