@@ -42,7 +42,7 @@ test('still helps in flight mode after a restart', async ({ page }) => {
   await page.getByRole('tab', { name: 'Food' }).click();
   await expect(page.getByText('Daily total')).toBeVisible();
   await page.getByRole('tab', { name: 'Today' }).click();
-  await page.getByRole('button', { name: 'Start cached workout' }).click();
+  await page.getByRole('button', { name: 'View workout' }).click();
   await expect(page.getByText('Starting a workout needs a connection.')).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Start Workout' }).click();

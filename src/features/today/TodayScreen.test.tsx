@@ -161,7 +161,10 @@ test('what failed for want of a network is no news once there is one', async () 
   await act(async () => setOnline(false));
   fireEvent.press(screen.getByRole('button', { name: 'Try reconnecting' }));
   await waitFor(() => expect(cache.getQueryState(nextWorkoutQuery().queryKey)?.status).toBe('error'));
-  screen.getByRole('button', { name: 'Start cached workout' });
+  screen.getByText('AVAILABLE OFFLINE');
+  expect(screen.queryByRole('button', { name: 'View workout' })).toBeNull();
+  cache.setQueryData<unknown>(workoutQuery('w1').queryKey, { id: 'w1', exercises: [] });
+  await screen.findByRole('button', { name: 'View workout' });
 
   await act(async () => setOnline(true));
   screen.getByRole('button', { name: 'Start Workout' });

@@ -46,7 +46,7 @@ export function OfflineToday() {
       savedAt={detail.dataUpdatedAt}
       retrying={retrying}
       onRetry={tryReconnect}
-      onStart={() => {
+      onOpen={() => {
         if (workout) dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
       }}
       waitingSets={waiting}

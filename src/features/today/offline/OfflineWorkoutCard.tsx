@@ -7,7 +7,7 @@ import { formatDayAndTime } from '../../../lib/dates/timeAgo';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
-import { Icon } from '../../../ui/Icon';
+import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -31,8 +31,7 @@ export function ResumeCard({
     <WorkoutCard
       eyebrow={translate('ui.today.todayStates.continueWorkout')}
       name={workoutName}
-      action={translate('ui.today.todayStates.resumeWorkout')}
-      onPress={onPress}
+      action={{ label: translate('ui.today.todayStates.resumeWorkout'), icon: 'play', onPress }}
     >
       <Text style={styles.text}>
         {waiting > 0
@@ -48,10 +47,10 @@ export type SavedWorkoutCardProps = {
   detail?: WorkoutDetail;
   /** When the detail was last fetched, in milliseconds; 0 for never. */
   savedAt: number;
-  onStart: () => void;
+  onOpen: () => void;
 };
 
-export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWorkoutCardProps) {
+export function SavedWorkoutCard({ workout, detail, savedAt, onOpen }: SavedWorkoutCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const meta = [
@@ -65,8 +64,7 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWor
     <WorkoutCard
       eyebrow={translate('ui.today.todayStates.availableOffline')}
       name={workout.name}
-      action={translate('ui.today.todayStates.startCached')}
-      onPress={onStart}
+      action={detail && { label: translate('ui.today.today.viewWorkout'), onPress: onOpen }}
     >
       <Text style={styles.text}>{meta.join(' · ')}</Text>
       {detail && savedAt > 0 ? (
@@ -88,12 +86,11 @@ export function SavedWorkoutCard({ workout, detail, savedAt, onStart }: SavedWor
 type WorkoutCardProps = {
   eyebrow: string;
   name: string;
-  action: string;
-  onPress: () => void;
+  action?: { label: string; icon?: IconName; onPress: () => void };
   children: ReactNode;
 };
 
-function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardProps) {
+function WorkoutCard({ eyebrow, name, action, children }: WorkoutCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   return (
@@ -106,16 +103,18 @@ function WorkoutCard({ eyebrow, name, action, onPress, children }: WorkoutCardPr
         {name}
       </Text>
       {children}
-      <LabelSurface
-        label={action}
-        mark={<Icon name="play" size={18} color={colors.textOnAccent} />}
-        onPress={onPress}
-        radius={radius.pill}
-        pressedOpacity={0.88}
-        style={styles.action}
-        contentStyle={styles.actionContent}
-        labelStyle={styles.actionLabel}
-      />
+      {action && (
+        <LabelSurface
+          label={action.label}
+          mark={action.icon && <Icon name={action.icon} size={18} color={colors.textOnAccent} />}
+          onPress={action.onPress}
+          radius={radius.pill}
+          pressedOpacity={0.88}
+          style={styles.action}
+          contentStyle={styles.actionContent}
+          labelStyle={styles.actionLabel}
+        />
+      )}
     </Card>
   );
 }

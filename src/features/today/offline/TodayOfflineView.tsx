@@ -38,7 +38,7 @@ export function TodayOfflineView({
   workout,
   detail,
   savedAt,
-  onStart,
+  onOpen,
   resume,
   waitingSets,
 }: TodayOfflineViewProps) {
@@ -49,7 +49,7 @@ export function TodayOfflineView({
     <TodayShell>
       <PlainHeader />
       <OfflineNotice
-        hasWorkout={workout !== null}
+        hasWorkout={detail !== undefined}
         lastSyncedAt={lastSyncedAt}
         retrying={retrying}
         onRetry={onRetry}
@@ -57,7 +57,7 @@ export function TodayOfflineView({
       {resume ? (
         <ResumeCard {...resume} waitingSets={waitingSets} />
       ) : (
-        workout && <SavedWorkoutCard workout={workout} detail={detail} savedAt={savedAt} onStart={onStart} />
+        workout && <SavedWorkoutCard workout={workout} detail={detail} savedAt={savedAt} onOpen={onOpen} />
       )}
       <Card style={styles.card}>
         <Text style={styles.title}>{translate('ui.today.todayStates.wearableTitle')}</Text>

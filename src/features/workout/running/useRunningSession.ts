@@ -1,17 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import {
   liveSessionSummaryQuery,
   type SetLog,
-  type WorkoutSession,
   workoutSessionQuery,
 } from '../../../api/training/workoutSessions';
 import type { WorkoutDetail } from '../../../api/training/workouts';
 import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
 import { buildSessionExerciseList } from '../sessionExercises';
 import { useSwaps } from '../swaps';
-import { previousSessionId } from '../workoutMaths';
+import { usePreviousSets } from '../usePreviousSets';
 
 const NO_SETS: SetLog[] = [];
 const RETRY_MS = 5000;
@@ -34,14 +32,7 @@ export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => 
     [workout, rows, swaps],
   );
 
-  const { data: previousId } = useQuery({
-    ...workoutHistoryQuery(),
-    // Years of training are not read again for the one session before this.
-    staleTime: Number.POSITIVE_INFINITY,
-    select: (history: WorkoutSession[]) => previousSessionId(history, workout.id, sessionId),
-  });
-  const previous = useQuery({ ...workoutSessionQuery(previousId ?? ''), enabled: previousId !== undefined });
-
+  const previousSets = usePreviousSets(workout.id, sessionId);
   const sets = session?.setLogs ?? NO_SETS;
   const { data: records } = useQuery({
     ...liveSessionSummaryQuery(sessionId),
@@ -56,7 +47,7 @@ export const useRunningSession = (workout: WorkoutDetail, sessionId: string) => 
     session,
     exercises,
     sets,
-    previousSets: previous.data?.setLogs ?? NO_SETS,
+    previousSets,
     records,
     /** The server has answered, or can't: what there is now will do to go on with. */
     isAnswered: status.loaded && (!stored.isFetching || !status.online),

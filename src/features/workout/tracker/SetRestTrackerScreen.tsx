@@ -11,6 +11,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { useOfflineSets, useQueuedSession } from '../queue/useOfflineSets';
 import { buildSessionExerciseList, exerciseKey, setsOfExercise } from '../sessionExercises';
 import { useSwaps } from '../swaps';
+import { usePreviousSets } from '../usePreviousSets';
 import { SetTracker } from './SetTracker';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'SetRestTracker'>;
@@ -23,6 +24,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
   const stored = useQuery(workoutSessionQuery(sessionId));
   const session = useQueuedSession(stored.data, useOfflineSets(sessionId));
   const swaps = useSwaps(workout.data);
+  const previousSets = usePreviousSets(workoutId, sessionId);
   const rows = session?.exercises;
   const exercises = useMemo(
     () => (workout.data ? buildSessionExerciseList(workout.data, { exercises: rows }, swaps) : []),
@@ -48,6 +50,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
         sessionId={sessionId}
         item={item}
         sets={setsOfExercise(session.setLogs, item)}
+        previousSets={previousSets}
         onBack={navigation.goBack}
       />
     );

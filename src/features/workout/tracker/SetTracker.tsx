@@ -39,10 +39,12 @@ type SetTrackerProps = {
   item: SessionExerciseItem;
   /** Of the exercise, by number. */
   sets: SetLog[];
+  /** All of the last time that this workout was done. */
+  previousSets: SetLog[];
   onBack: () => void;
 };
 
-export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
+export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetTrackerProps) {
   const screenFrame = useScreenFrame();
   const styles = useStyles();
   const translate = useTranslate();
@@ -53,23 +55,23 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
   const [edited, setEdited] = useState<SetLog | null>(null);
 
   const last = sets.at(-1);
-  const coachWeightKg = item.coachInfo.targetWeightKg;
-  const [source, setSource] = useState<{ number?: number; unit: typeof unit } | null>(null);
-  if (!source || source.number !== last?.setNumber || source.unit !== unit) {
-    setSource({ number: last?.setNumber, unit });
-    const typed = inUnit(entered, source?.unit ?? unit, unit);
-    setEntered(proposedSet(typed, last, coachWeightKg, unit));
+  const proposed = proposedSet(item, sets, previousSets);
+  const weight = entered.weight ?? weightText(proposed.weightKg, unit);
+  const reps = entered.reps ?? proposed.reps;
+  const [unitBefore, setUnitBefore] = useState(unit);
+  if (unitBefore !== unit) {
+    setUnitBefore(unit);
+    setEntered(inUnit(entered, unitBefore, unit));
   }
   const change = (changed: Partial<typeof entered>) => setEntered((current) => ({ ...current, ...changed }));
 
   const log = async () => {
-    // Numbers stay for the next set.
-    const after = { ...entered, kind: EMPTY_SET.kind, rpe: EMPTY_SET.rpe, note: EMPTY_SET.note };
+    const after = { ...EMPTY_SET };
     setEntered(after);
     const now = clock.now().getTime();
     setRestSince(now);
     try {
-      await saveSet(sessionId, trackedSetInput(item, sets, entered, unit, coachWeightKg));
+      await saveSet(sessionId, trackedSetInput(item, sets, entered, unit, proposed));
     } catch (failure) {
       setEntered((current) => (current === after ? entered : current));
       // The rest that ran before goes on.
@@ -108,8 +110,8 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
             label={translate('ui.train.setRestTracker.weightA11y', { unit })}
             unit={unit}
             keyboardType="decimal-pad"
-            value={entered.weight}
-            onChange={(weight) => change({ weight })}
+            value={weight}
+            onChange={(typed) => change({ weight: typed })}
             hint={
               typeof last?.weightKg === 'number'
                 ? translate('ui.train.setRestTracker.lastSetWeight', {
@@ -123,8 +125,8 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
             caption={translate('ui.train.setRestTracker.repsLabel')}
             label={translate('ui.train.setRestTracker.repsA11y')}
             keyboardType="number-pad"
-            value={entered.reps}
-            onChange={(reps) => change({ reps })}
+            value={reps}
+            onChange={(typed) => change({ reps: typed })}
             hint={
               last?.reps ? translate('ui.train.setRestTracker.lastSetReps', { count: last.reps }) : undefined
             }
@@ -171,7 +173,7 @@ export function SetTracker({ sessionId, item, sets, onBack }: SetTrackerProps) {
       <View style={styles.footer}>
         <Button
           label={translate('ui.train.setRestTracker.logSetButton')}
-          disabled={readWhole(entered.reps) < 1}
+          disabled={readWhole(reps) < 1}
           onPress={log}
         />
       </View>

@@ -1,18 +1,21 @@
 import type { Exercise } from '../../../api/training/exercises';
 import type { SetLog } from '../../../api/training/workoutSessions';
+import type { SessionExerciseItem } from '../sessionExercises';
 import { EMPTY_SET, inUnit, proposedSet, trackedSetInput } from './trackedSet';
 
 const squat = { exercise: { id: 'squat' } as Exercise };
-const set = (setNumber: number, weightKg: number | null, reps: number) =>
-  ({ setNumber, weightKg, reps }) as SetLog;
+const logged = (setNumber: number, weightKg: number | null, reps: number) =>
+  ({ exerciseId: 'squat', setNumber, weightKg, reps }) as SetLog;
 
-test.each([
-  ['the last set', EMPTY_SET, set(2, 62.5, 6), 40, 'kg', '62.5', '6'],
-  ['the last set without a weight', EMPTY_SET, set(2, null, 6), 40, 'kg', '', '6'],
-  ['the coach, in pounds', EMPTY_SET, undefined, 40, 'lb', '88.2', ''],
-  ['nothing that is typed', { ...EMPTY_SET, weight: '70', reps: '5' }, set(1, 60, 8), null, 'kg', '70', '5'],
-] as const)('the next set is filled from %s', (_, entered, last, coachKg, unit, weight, reps) => {
-  expect(proposedSet(entered, last, coachKg, unit)).toMatchObject({ weight, reps });
+const proposed = (weightKg: number | null) => ({ weightKg, reps: '8' });
+
+test('the next set proposes what the table of the workout does, but never a time as repetitions', () => {
+  const planned = { ...squat, targetSets: 3, targetReps: 10, coachInfo: { targetWeightKg: null } };
+  const item = planned as SessionExerciseItem;
+  const last = (sets: SetLog[], row = item) => proposedSet(row, sets, [logged(1, 60, 8)]);
+  expect(last([])).toEqual({ weightKg: 60, reps: '8' });
+  expect(last([logged(1, null, 6)])).toEqual({ weightKg: 60, reps: '6' });
+  expect(last([logged(1, null, 0)], { ...item, targetSeconds: 45 }).reps).toBe('');
 });
 
 test('what was typed as kilograms stays as heavy when the member turns out to use pounds', () => {
@@ -21,7 +24,7 @@ test('what was typed as kilograms stays as heavy when the member turns out to us
 
 test('a set is sent with a comma read and a minus dropped, its kind and its note, and with nothing that is empty', () => {
   const entered = { ...EMPTY_SET, weight: '-62,5', reps: '8', kind: 'drop', rpe: 9, note: ' slow ' } as const;
-  expect(trackedSetInput(squat, [set(3, 60, 8)], entered, 'kg', null)).toEqual({
+  expect(trackedSetInput(squat, [logged(3, 60, 8)], entered, 'kg', proposed(60))).toEqual({
     exerciseId: 'squat',
     setNumber: 4,
     reps: 8,
@@ -30,7 +33,7 @@ test('a set is sent with a comma read and a minus dropped, its kind and its note
     isDropSet: true,
     note: 'slow',
   });
-  expect(trackedSetInput(squat, [], { ...EMPTY_SET, reps: '8', note: '  ' }, 'kg', null)).toEqual({
+  expect(trackedSetInput(squat, [], { ...EMPTY_SET, weight: '', note: '  ' }, 'kg', proposed(60))).toEqual({
     exerciseId: 'squat',
     setNumber: 1,
     reps: 8,
@@ -38,8 +41,8 @@ test('a set is sent with a comma read and a minus dropped, its kind and its note
 });
 
 test('a weight that nobody has touched stays the same to the gram', () => {
-  const again = { ...EMPTY_SET, weight: '135', reps: '5' };
-  expect(trackedSetInput(squat, [set(1, 61.25, 5)], again, 'lb', null).weightKg).toBe(61.25);
-  const first = { ...EMPTY_SET, weight: '132.3', reps: '5' };
-  expect(trackedSetInput(squat, [], first, 'lb', 60).weightKg).toBe(60);
+  for (const weight of [null, '135']) {
+    const { weightKg } = trackedSetInput(squat, [], { ...EMPTY_SET, weight }, 'lb', proposed(61.25));
+    expect(weightKg).toBe(61.25);
+  }
 });

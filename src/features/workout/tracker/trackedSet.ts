@@ -1,38 +1,39 @@
 import type { SetInput, SetLog } from '../../../api/training/workoutSessions';
 import { displayToKg, kgToDisplay, type WeightUnit } from '../../../lib/measures/weight';
+import { isTimed } from '../exerciseTargets';
 import { nextSetNumber } from '../queue/queuedSession';
-import { exerciseFields, type ListedExercise } from '../sessionExercises';
-import { enteredAmount, enteredWeight, type SetKind, type SetTexts } from '../sets/setEntry';
+import {
+  exerciseFields,
+  exerciseKey,
+  type ListedExercise,
+  type SessionExerciseItem,
+} from '../sessionExercises';
+import { emptyEntry, enteredAmount, enteredWeight, type SetKind, type SetTexts } from '../sets/setEntry';
+import { setTable } from '../sets/setTable';
 
-/** What is entered for the next set; the weight in the member's unit. */
-export type TrackedSet = SetTexts & {
+/** What is entered for the next set; the weight in the member's unit. Null where the proposed number stands. */
+export type TrackedSet = { [Number in keyof SetTexts]: string | null } & {
   kind: SetKind | 'warmup';
   rpe: number | null;
   note: string;
 };
 
-export const EMPTY_SET: TrackedSet = { weight: '', reps: '', kind: 'normal', rpe: null, note: '' };
+export const EMPTY_SET: TrackedSet = { weight: null, reps: null, kind: 'normal', rpe: null, note: '' };
 
 export const LONGEST_NOTE = 280;
 
 export const weightText = (weightKg: number | null | undefined, unit: WeightUnit) =>
   typeof weightKg === 'number' ? String(kgToDisplay(weightKg, unit)) : '';
 
-/** Fills what is empty from the last set or, before there is one, with the coach's weight. */
-export const proposedSet = (
-  entered: TrackedSet,
-  last: SetLog | undefined,
-  coachWeightKg: number | null,
-  unit: WeightUnit,
-): TrackedSet => ({
-  ...entered,
-  reps: entered.reps || (last && last.reps > 0 ? String(last.reps) : ''),
-  weight: entered.weight || weightText(last ? last.weightKg : coachWeightKg, unit),
-});
+/** As the table of the workout does; but this page counts repetitions also where a time is planned. */
+export const proposedSet = (item: SessionExerciseItem, sets: SetLog[], previousSets: SetLog[]) => {
+  const { weight, reps } = setTable(item, sets, previousSets, emptyEntry(exerciseKey(item))).next;
+  return { weightKg: enteredWeight(weight), reps: isTimed(item) ? String(sets.at(-1)?.reps || '') : reps };
+};
 
 /** The same weight in another unit: the member's own may become known late. */
 export const inUnit = (entered: TrackedSet, from: WeightUnit, to: WeightUnit): TrackedSet => {
-  const typed = enteredWeight(entered.weight);
+  const typed = enteredWeight(entered.weight ?? '');
   return from === to || typed === null
     ? entered
     : { ...entered, weight: weightText(displayToKg(typed, from), to) };
@@ -44,18 +45,17 @@ export const trackedSetInput = (
   logged: SetLog[],
   { weight, reps, kind, rpe, note }: TrackedSet,
   unit: WeightUnit,
-  coachWeightKg: number | null,
+  proposed: ReturnType<typeof proposedSet>,
 ): SetInput => {
-  const typed = enteredWeight(weight);
-  const last = logged.at(-1);
-  const proposed = last ? last.weightKg : coachWeightKg;
+  const typed = weight === null ? null : enteredWeight(weight);
   // 61.25 kg read 135 lb, which is 61.23 kg: a weight that nobody has touched must stay what it was.
-  const isSame = proposed !== null && weight === weightText(proposed, unit);
+  const isProposed = weight === null || weight === weightText(proposed.weightKg, unit);
+  const weightKg = isProposed ? proposed.weightKg : typed && displayToKg(typed, unit);
   return {
     ...exerciseFields(item),
     setNumber: nextSetNumber(logged),
-    reps: enteredAmount(reps),
-    ...(typed !== null && { weightKg: isSame ? proposed : displayToKg(typed, unit) }),
+    reps: enteredAmount(reps ?? proposed.reps),
+    ...(weightKg !== null && { weightKg }),
     ...(rpe !== null && { rpe }),
     ...(kind === 'warmup' && { isWarmup: true }),
     ...(kind === 'drop' && { isDropSet: true }),

@@ -14,8 +14,8 @@ import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
-const starterOf = (programs: Program[] = []) =>
-  programs.find(({ level }) => level === 'beginner') ?? programs[0];
+/** Made for everybody, whatever they want and however they are. */
+const STARTER = 'prog-quvera-gentle-start';
 
 /** What a member sees who hasn't trained yet: ways to begin. */
 export function EmptyHistory() {
@@ -23,7 +23,7 @@ export function EmptyHistory() {
   const styles = useStyles();
   const translate = useTranslate();
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
-  const starter = starterOf(useQuery(programsQuery()).data);
+  const starter = useQuery(programsQuery()).data?.find(({ id }) => id === STARTER);
   return (
     <View style={styles.column}>
       <View style={styles.tile}>
