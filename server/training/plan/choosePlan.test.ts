@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { INJURIES } from '../../../src/lib/account/assessmentOptions';
 import { EQUIPMENT_AT } from '../workout/equipment';
 import { fitParts } from '../workout/fitWorkout';
 import type { Trainee } from '../workout/trainee';
@@ -113,7 +114,19 @@ test('no two of them get the same plan', () => {
   assert.equal(new Set(plans).size, MEMBERS.length);
 });
 
-test('who is hurt everywhere and has a heart condition is sent to a doctor instead', () => {
-  const injuries = ['Head', 'Shoulders', 'Core/Back', 'Knees', 'Wrists', 'Ankles'];
-  assert.equal(choosePlan({ ...somebody, injuries, conditions: ['Heart Condition'] }), null);
+test('only who is hurt everywhere is sent to a doctor instead', () => {
+  const subsets = INJURIES.reduce<string[][]>(
+    (all, each) => [...all, ...all.map((one) => [...one, each])],
+    [[]],
+  );
+  for (const injuries of subsets) {
+    for (const answers of [{}, { age: 80 }, { conditions: ['Heart Condition'] }, { equipment: nothing }]) {
+      const choice = choosePlan({ ...somebody, ...answers, injuries });
+      assert.equal(
+        choice === null,
+        injuries.length === INJURIES.length,
+        `${injuries} ${JSON.stringify(answers)}`,
+      );
+    }
+  }
 });

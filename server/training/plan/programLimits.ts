@@ -67,7 +67,8 @@ export const keepsItsShape = (program: CatalogueProgram, trainee: Trainee) =>
     const left = fitParts(workout, program, untimed, 1)
       .filter(({ phase }) => phase === 'main')
       .flatMap(({ rows }) => rows).length;
-    return left * 2 >= planned;
+    // Whoever is hurt in many places is glad of the one stretch that doesn't hurt.
+    return program.isEasyForAll ? left > 0 : left * 2 >= planned;
   });
 
 /** Whether a programme may become the member's plan; whoever gives them one asks this first. */

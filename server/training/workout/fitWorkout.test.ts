@@ -92,6 +92,9 @@ test('whatever a member has and whatever hurts, their plan uses it and spares th
             assert.ok(hasEquipmentFor(exercise, equipment), `${where} needs a ${exercise.equipment}`);
             const strains = strainsToAvoid(trainee).filter((each) => exercise.strains.includes(each));
             assert.deepEqual(strains, [], `${where}: ${exercise.name}`);
+            const isTooHard =
+              TRAINING_LEVELS.indexOf(exercise.difficulty) > TRAINING_LEVELS.indexOf(trainee.level!);
+            assert.ok(row.phase !== 'main' || !isTooHard, `${where}: ${exercise.name} is too hard`);
           }
         }
       }
@@ -174,7 +177,7 @@ test('whoever may not strain lifts what they can lift eight times', () => {
     return [row.exercise.id, row.targetReps, row.targetRepsMax];
   };
   assert.deepEqual(press({}), ['barbell-bench-press', 3, 5]);
-  assert.deepEqual(press({ injuries: ['Head'] }), ['incline-dumbbell-press', 8, 10]);
+  assert.deepEqual(press({ injuries: ['Head'] }), ['incline-dumbbell-press', 8, 12]);
 });
 
 test('without weights, the weeks get harder by repetitions', () => {

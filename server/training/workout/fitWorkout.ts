@@ -22,8 +22,7 @@ const amountFor = (substitute: CatalogueExercise, { exercise, from, to }: Row) =
   if (isLight(substitute) && !isAlike) {
     return substitute.isPerSide ? LIGHT_REPETITIONS_PER_SIDE : LIGHT_REPETITIONS[substitute.difficulty];
   }
-  const isTooFew = substitute.difficulty === 'beginner' && from < EASY_REPETITIONS[0];
-  return exercise.isTimed || isTooFew ? EASY_REPETITIONS : asBefore;
+  return exercise.isTimed || from < EASY_REPETITIONS[0] ? EASY_REPETITIONS : asBefore;
 };
 
 /** The coach's exercises in place of the planned ones. */

@@ -4,6 +4,7 @@ import { EXERCISES } from '../../content/exerciseCatalogue';
 import { type CatalogueExercise, EQUIPMENT, type MuscleGroup } from '../../content/exercises/exercise';
 import { hasEquipmentFor } from './equipment';
 import { safeLevel, strainsToAvoid, type Trainee } from './trainee';
+import { isLight } from './workoutParts';
 
 const rank = (level: Difficulty) => TRAINING_LEVELS.indexOf(level);
 
@@ -26,11 +27,13 @@ export const exercisesOf = (muscleGroup: MuscleGroup, trainee: Trainee) => {
   ).sort((one, other) => rank(other.difficulty) - rank(one.difficulty));
 };
 
-/** The same movement counts most, then similar equipment, then the member's level. */
+/** The same movement counts most, for the trained only where weights stay weights; then similar equipment, then the level. */
 const difference = (exercise: CatalogueExercise, other: CatalogueExercise, level: Difficulty) => {
+  const byMovement = exercise.movement === other.movement ? 0 : 100;
+  const byWeight = level !== 'beginner' && !isLight(exercise) && isLight(other) ? 80 : 0;
   const byEquipment = Math.abs(EQUIPMENT.indexOf(exercise.equipment) - EQUIPMENT.indexOf(other.equipment));
   const byLevel = Math.abs(rank(other.difficulty) - rank(level));
-  return (exercise.movement === other.movement ? 0 : 100) + byEquipment * 10 + byLevel;
+  return byMovement + byWeight + byEquipment * 10 + byLevel;
 };
 
 const others = (exercise: CatalogueExercise, trainee: Trainee) => {
