@@ -70,7 +70,7 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
   const { credit } = (await cancel(paid.id)).data;
   assert.equal(credit!.amountCents, 141_600);
   assert.deepEqual((await cancel(paid.id)).data.credit, credit);
-  assert.deepEqual([credit!.status, credit!.expiresAt], ['available', '2026-05-31T04:00:00.000Z']);
+  assert.deepEqual([credit!.status, credit!.expiresAt], ['available', '2026-05-31T18:29:59.999Z']);
   const [purchase] = await get<Purchase[]>('/checkout/purchases');
   assert.deepEqual([credit!.source.paymentId, purchase!.refund], [purchase!.id, undefined]);
 
@@ -92,13 +92,16 @@ test('a cancelled session becomes a credit of what it cost, which pays for anoth
     [returned!.status, returned!.amountCents, returned!.usedFor],
     ['available', 141_600, null],
   );
-  assert.equal(returned!.expiresAt, '2026-05-31T04:01:00.000Z');
+  assert.equal(returned!.expiresAt, '2026-05-31T18:29:59.999Z');
 
   // Whoever cancels themselves keeps what the session cost, not what the credit was worth.
   const { data: again } = await spend(credit!.id, 'karthik-selvam-walking', early!);
   const smaller = (await cancel(again.id)).data.credit!;
   assert.deepEqual([smaller.amountCents, smaller.source.paymentId], [59_000, null]);
-  await pass(90 * DAY);
+  // It can be used until midnight in India.
+  await pass(90 * DAY + 14 * 60);
+  assert.equal((await credits())[0]!.status, 'available');
+  await pass(60);
   assert.deepEqual(
     (await credits()).map(({ status }) => status),
     ['expired', 'used'],
@@ -137,10 +140,8 @@ test('a session can be moved until a day before, and a new time that is gone mov
   assert.equal((await answer('accept')).data.error.code, 'slot_unavailable');
   assert.deepEqual(
     [(await session(id)).scheduledAt, (await session(id)).proposedScheduledAt],
-    [times[0], times[2]],
+    [times[0], null],
   );
-  assert.equal((await answer('accept')).data.scheduledAt, times[2]);
-  assert.equal((await answer('accept')).data.scheduledAt, times[2]);
   assert.equal((await answer('decline')).data.error.code, 'no_proposal');
 
   const move = async (scheduledAt: string) => {
@@ -164,6 +165,32 @@ test('a session can be moved until a day before, and a new time that is gone mov
   await pass(DAY);
   assert.equal((await send('POST', `/coaching/bookings/${id}/cancel`)).data.error.code, 'session_started');
   assert.equal((await bookFree('neha-kulkarni-performance', times[3]!)).status, 422);
+});
+
+test('a new time is accepted, or the session ends at its start and the money goes back', async () => {
+  const offering = 'neha-kulkarni-performance';
+  const [quick, slow] = [await newMember(), await newMember()];
+  const times = await quick.free('neha-kulkarni', '2026-03-09');
+  const accepted = await quick.buy(offering, times[0]!);
+  const missed = await slow.buy(offering, times[2]!);
+  await quick.pass(1);
+  for (let time = 0; time < 2; time += 1) {
+    const { data } = await quick.send<CoachBooking>(
+      'POST',
+      `/coaching/bookings/${accepted.id}/proposal/accept`,
+    );
+    assert.deepEqual([data.scheduledAt, data.proposedScheduledAt], [times[1], null]);
+  }
+  assert.deepEqual(await quick.titles(), ['Your session with Neha is booked']);
+
+  // Seen a day too late: it is dated to the start.
+  await slow.pass((new Date(times[2]!).getTime() - server.now().getTime()) / 60_000 + DAY - 1);
+  const { status, cancelledBy, cancelledAt } = await slow.session(missed.id);
+  assert.deepEqual([status, cancelledBy, cancelledAt], ['cancelled', 'coach', times[2]]);
+  const [purchase] = await slow.get<Purchase[]>('/checkout/purchases');
+  assert.deepEqual([purchase!.refund!.refundedCents, purchase!.refund!.requestedAt], [212_400, times[2]]);
+  const aboutNeha = (await slow.titles()).filter((title) => title.includes('Neha'));
+  assert.deepEqual(aboutNeha, ['Neha cancelled your session']);
 });
 
 test('where a session takes place and what came of it are told in time, and then it can be rated', async () => {

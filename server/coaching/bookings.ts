@@ -12,9 +12,10 @@ import { cancelAsMember } from './bookings/cancel';
 import { spendableCredit, spendCredit, toCredit } from './bookings/credits';
 import { serviceOf, toBooking } from './bookings/toBooking';
 import { catchUpCoaching } from './catchUpCoaching';
-import { nextFreeTime, timeRefusal } from './finding/freeTimes';
+import { timeRefusal } from './finding/freeTimes';
 import { priced } from './finding/offerings';
 import { refuseIfBlocked } from './messages/blocks';
+import { takeBackProposalNotice } from './notices';
 
 const newBooking = v.object({
   professionalId: text(100),
@@ -140,6 +141,7 @@ export const bookings = area('/coaching/bookings', (tools) => {
       if (refusal) throw bookingFailure(refusal);
       const { scheduledAt } = body;
       db.coachBookings.update({ memberId, id }, { scheduledAt, proposedScheduledAt: null });
+      takeBackProposalNotice(db, booking);
     });
   });
 
@@ -154,8 +156,8 @@ export const bookings = area('/coaching/bookings', (tools) => {
     const isMoved = db.transaction(() => {
       const isFree = !timeRefusal(db, professional, proposedScheduledAt, now);
       const scheduledAt = isFree ? proposedScheduledAt : booking.scheduledAt;
-      const next = isFree ? null : nextFreeTime(db, professional, proposedScheduledAt, now);
-      db.coachBookings.update({ memberId, id }, { scheduledAt, proposedScheduledAt: next });
+      db.coachBookings.update({ memberId, id }, { scheduledAt, proposedScheduledAt: null });
+      takeBackProposalNotice(db, booking);
       return isFree;
     });
     if (!isMoved) {

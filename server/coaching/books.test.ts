@@ -9,6 +9,7 @@ import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
 import { randomFrom } from '../../src/lib/randomFrom';
 import { offeringById } from '../content/professionalList';
 import { type ErrorBody, startTestServer } from '../testServer';
+import { contradictionsIn } from './contradictions';
 import { type Charges, faultsIn } from './payments/booksOf';
 import { receiptFor } from './payments/checkoutStandIn';
 
@@ -17,7 +18,7 @@ const DAY = 24 * HOUR;
 const STEPS = 300;
 const SCHEDULES = 15;
 
-/** One who keeps to the time, one who asks for another, one who cancels, and one with two services. */
+/** One who keeps to the time, one who asks for another, one who cancels, one with two services, and one who blocks. */
 const SERVICES = [
   'ravi-rao-strength',
   'ravi-rao-first-call',
@@ -25,6 +26,7 @@ const SERVICES = [
   'karthik-selvam-walking',
   'farah-siddiqui-training',
   'farah-siddiqui-both',
+  'vikram-deshmukh-boxing',
 ];
 
 const server = startTestServer();
@@ -202,6 +204,13 @@ const play = async (seed: number) => {
       const [end, body] = among([['cancel'], ['change-request', { reason: 'other' }]] as const);
       await send(who, 'POST', `${path}/${end}`, body);
     },
+    // Either side may block the other, at any moment.
+    (who) => send(who, 'POST', '/coaching/conversations/vikram-deshmukh', { content: 'Hello' }),
+    async (who) => {
+      const path = `/coaching/conversations/${offeringById.get(among(SERVICES))!.professional.id}/block`;
+      await send(who, 'POST', path);
+      if (happens(0.5)) await send(who, 'DELETE', path);
+    },
     async (who) => {
       if (happens(0.5)) return;
       const trouble = among(['booking fails', 'booking comes later', 'booking hangs']);
@@ -236,12 +245,19 @@ const play = async (seed: number) => {
       ),
       [],
     );
+  const agree = async (who: Someone) => {
+    const ask = async <Data>(path: string) => (await request<Data>('GET', path, { token: who.token })).data;
+    const blocked = db.coachBlocks.list({ memberId: who.id }).map(({ professionalId }) => professionalId);
+    assert.deepEqual(await contradictionsIn({ ask, now: server.now().toISOString(), blocked }), []);
+  };
   try {
     for (const who of members) for (const each of SERVICES) await askFor(who, each);
     server.pass(1);
     for (let step = 0; step < STEPS; step += 1) {
-      await among(deeds)(among(members));
+      const who = among(members);
+      await among(deeds)(who);
       balance();
+      if (step % 10 === 0) await agree(who);
     }
     // In the end each payment is known, and what members read adds up to what their banks say.
     for (const who of members) for (const order of paidOrders(who)) await report(order);

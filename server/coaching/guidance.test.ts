@@ -47,6 +47,23 @@ test('whoever refuses is followed by the next, until somebody accepts', async ()
   );
 });
 
+test('whom the member has left comes last, and an accepted match says where it can be cancelled', async () => {
+  const { pass, send, match, requests, offers } = await start();
+  const wish = { serviceType: 'fitness', coachGender: 'male' };
+  await match(wish);
+  await pass(4);
+  const [accepted] = await requests();
+  const refused = await send('POST', `/coaching/guidance-requests/${accepted!.id}/cancel`);
+  assert.equal(
+    refused.data.error.message,
+    'Ravi Rao has accepted this request. You can cancel it under My Professionals.',
+  );
+  await send('POST', '/test-controls/coaching-state', { status: 'ended' });
+  await match(wish);
+  await pass(1);
+  assert.notEqual((await offers())[0], 'ravi-rao offered');
+});
+
 test('nobody is asked who is linked already, and a search without anybody left says so', async () => {
   const { pass, send, match, requests, offers } = await start();
   const state = { serviceType: 'nutrition', status: 'active' };

@@ -1,11 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { GuidanceRequest, NewGuidanceRequest } from '../../src/api/coaching/guidance';
+import { fullNameOf } from '../content/professionalList';
 import { area } from '../frame/area';
 import { Failure, notFound } from '../frame/failures';
 import { text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { changeRelationship } from './requests/relationships';
+import { can } from './requests/rights';
 
 const newRequest = v.object({
   serviceType: v.picklist(['fitness', 'nutrition']),
@@ -52,8 +54,16 @@ export const guidance = area('/coaching/guidance-requests', (tools) => {
     const request = requests().find(({ id }) => id === params.requestId);
     if (!request) throw notFound("We couldn't find that request.");
     if (request.status === 'cancelled') return;
-    if (!isOpen(request)) throw new Failure(409, 'not_cancellable', 'This request is over already.');
     const { memberId, id } = request;
+    if (!isOpen(request)) {
+      const accepted = db.coachRelationships
+        .list({ memberId, guidanceRequestId: id })
+        .find((each) => can(each, 'cancel'));
+      const message = accepted
+        ? `${fullNameOf(accepted.professionalId)} has accepted this request. You can cancel it under My Professionals.`
+        : 'This request is over already.';
+      throw new Failure(409, 'not_cancellable', message);
+    }
     db.transaction(() => {
       db.guidanceRequests.update({ memberId, id }, { status: 'cancelled' });
       const statusSince = clock.now().toISOString();

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CoachConversation, CoachMessageThread } from '../../src/api/coaching/messages';
+import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
 import { threadTag } from '../../src/lib/coaching/threadTag';
 import { type ErrorBody, startTestServer } from '../testServer';
@@ -140,6 +141,30 @@ test('a block by either side holds on the server, for messages and for requests'
   assert.equal((await write('Why?', vikram)).status, 403);
   assert.equal((await send('DELETE', `${vikram}/block`)).status, 204);
   assert.equal((await write('Why?', vikram)).status, 403);
+});
+
+test('whoever blocks asks nobody to pay any more, and coaching that has begun goes on', async () => {
+  const { pass, send, thread, set, write, notices } = await start();
+  const state = async () => {
+    const path = '/coaching/relationships/status';
+    const { data } = await send<{ relationships: CoachingRelationship[] }>('GET', path);
+    return data.relationships.map(({ professionalId, status }) => `${professionalId} ${status}`);
+  };
+  await set('accepted', 'Vikram Deshmukh');
+  await write('Hello', '/coaching/conversations/vikram-deshmukh');
+  await pass(1);
+  assert.deepEqual(await state(), ['vikram-deshmukh declined']);
+  assert.deepEqual(
+    (await notices()).map(({ title }) => title),
+    ["Vikram can't take your request"],
+  );
+  await set('accepted');
+  await send('POST', `${thread}/block`);
+  assert.deepEqual(await state(), ['vikram-deshmukh declined']);
+  await send('DELETE', `${thread}/block`);
+  await set('active');
+  await send('POST', `${thread}/block`);
+  assert.deepEqual(await state(), ['ravi-rao active', 'vikram-deshmukh declined']);
 });
 
 test('a report names what it is about, once', async () => {

@@ -7,9 +7,10 @@ import { Failure, notFound } from '../frame/failures';
 import { text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
 import { knownProfessional } from './finding/knownProfessional';
+import { block } from './messages/block';
 import { blocksBetween, refuseIfBlocked } from './messages/blocks';
-import { threadLink } from './messages/comingReplies';
 import { hasThread, takesMessages, threadsOf } from './messages/threads';
+import { noticeLinks } from './notices';
 
 const message = v.object({
   content: v.pipe(text(4000, 'This message is too long. Please send it in parts.'), v.trim(), v.nonEmpty()),
@@ -63,7 +64,7 @@ export const messages = area('/coaching/conversations', (tools) => {
     const now = clock.now();
     db.coachMessages.update({ ...own, sender: 'coach', readAt: null }, { readAt: now.toISOString() });
     // What has been read is no news.
-    db.notifications.remove({ memberId, deepLink: threadLink(professionalId), readAt: null });
+    db.notifications.remove({ memberId, deepLink: noticeLinks.thread(professionalId), readAt: null });
     const answer: CoachMessageThread = {
       messages: db.coachMessages
         .list(own)
@@ -111,8 +112,7 @@ export const messages = area('/coaching/conversations', (tools) => {
 
   post('/:professionalId/block', ({ params }) => {
     const { memberId, professionalId } = thread(params.professionalId);
-    const block = { memberId, professionalId, blockedBy: 'user' } as const;
-    if (!db.coachBlocks.find(block)) db.coachBlocks.insert(block);
+    block(tools, { memberId, professionalId, blockedBy: 'user' }, clock.now());
   });
 
   del('/:professionalId/block', ({ params }) => {

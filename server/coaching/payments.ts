@@ -85,7 +85,10 @@ export const payments = area('/payments', (tools) => {
       const now = clock.now();
       const wanted = { memberId, service, scheduledAt };
       const refusal = sameSession(db, wanted) ? 'payment_in_progress' : refusalOf(db, wanted, now);
-      if (refusal) throw bookingFailure(refusal, 'Nothing was charged.');
+      const isPaid = refusal === 'payment_in_progress' || refusal === 'payment_retry_required';
+      if (refusal) {
+        throw bookingFailure(refusal, isPaid ? "You won't be charged again." : 'Nothing was charged.');
+      }
       return toOrder(orderFor(db, wanted, coupon, now), service);
     });
   });
@@ -117,7 +120,10 @@ export const payments = area('/payments', (tools) => {
       const payment = owned(params.paymentId);
       const { status, id, memberId } = payment;
       if (status === 'activating' || status === 'stuck') throw bookingFailure('payment_in_progress');
-      if (status === 'waiting') rebook(tools, payment, scheduledAt);
+      if (status === 'waiting') {
+        refuseIfBlocked(db, memberId, offeringById.get(payment.offeringId)!.professional);
+        rebook(tools, payment, scheduledAt);
+      }
       const { booking } = outcome(db.coachPayments.find({ memberId, id })!);
       // The answer to the first time may have been lost, but another time is another wish.
       if (scheduledAt && booking?.scheduledAt !== scheduledAt) {

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ProfessionalSharing } from '../../src/api/account/sharing';
-import type { ProfessionalProfile } from '../../src/api/coaching/professionals';
+import type { PaymentOrder } from '../../src/api/coaching/payments';
+import type { CoachAvailability, ProfessionalProfile } from '../../src/api/coaching/professionals';
+import type { Purchase } from '../../src/api/coaching/purchases';
 import type {
   CoachingRelationship,
   CoachingRelationshipStatus,
@@ -9,6 +11,7 @@ import type {
 } from '../../src/api/coaching/relationships';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
 import type { Plan } from '../../src/api/training/plans';
+import { beginCoachingMeals, setPlannedDish } from '../nutrition/plan/mealCoach';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 const HOURS = 60;
@@ -56,7 +59,7 @@ test('each status lets member and professional do what belongs to it, and nothin
     accepted: '         -           cancel   write   book   change   -',
     awaiting_payment: ' -           cancel   write   book   change   -',
     activating: '       -           -        write   -      -        -',
-    activation_failed: '-           -        write   -      -        -',
+    activation_failed: '-           -        write   -      change   -',
     active: '           -           -        write   book   change   see',
     changing: '         -           -        write   -      -        -',
     declined: '         ask         -        -       -      -        -',
@@ -119,11 +122,6 @@ test('a request is answered, paid for in time or ended, and each time the member
         'The time to book Ravi has passed',
         `coach-request?relationshipId=${accepted!.relationshipId}`,
       ],
-      [
-        '2026-03-02T04:00:30.000Z',
-        'Ravi accepted your request',
-        `coach-request?relationshipId=${accepted!.relationshipId}`,
-      ],
     ],
   );
 
@@ -153,7 +151,7 @@ test('nothing can be paid while a fee is missing, and the time to pay begins wit
   assert.equal((await profile('hetal-patel')).bookableOfferingIds!.length, 1);
   assert.deepEqual(
     (await notices()).map(({ title }) => title),
-    ['You can book Hetal now', 'Hetal accepted your request'],
+    ['You can book Hetal now'],
   );
 });
 
@@ -187,9 +185,82 @@ test('a request for both services is answered, booked and cancelled as one', asy
     both.map(({ status }) => status),
     ['accepted', 'accepted'],
   );
-  assert.equal((await notices()).length, 3);
+  assert.equal((await notices()).length, 1);
   await ask('POST', `/coaching/relationships/${both[0]!.relationshipId}/cancel`);
   assert.deepEqual(await relationships(), []);
+});
+
+test('of two services asked for at once, the one that is not booked ends without a word', async () => {
+  const { ask, pass, request, relationships, notices } = await start();
+  const state = async () =>
+    (await relationships()).map(({ serviceType, status }) => `${serviceType} ${status}`).sort();
+  await request('farah-siddiqui', 'both', 'combined');
+  await pass(1);
+  const time = { date: '2026-03-04', offeringId: 'farah-siddiqui-training' };
+  const { slots } = await ask<CoachAvailability>(
+    'GET',
+    `/coaching/professionals/farah-siddiqui/availability?date=${time.date}`,
+  );
+  const order = { purpose: 'booking', referenceId: time.offeringId, scheduledAt: slots[0]!.time };
+  const { orderId } = await ask<PaymentOrder>('POST', '/payments/razorpay/orders', order);
+  assert.deepEqual(
+    (await notices()).map(({ title }) => title),
+    ['Farah accepted your request'],
+    'whoever has only opened the checkout is still to pay',
+  );
+  await ask('POST', `/checkout-stand-in/pay?orderId=${orderId}`);
+  assert.deepEqual([await state(), await notices()], [['fitness active', 'nutrition accepted'], []]);
+  await pass(2 * DAYS);
+  assert.deepEqual([await state(), await notices()], [['fitness active'], []]);
+});
+
+test('whoever has paid for a session without a time can leave, and the money goes back', async () => {
+  const { ask, pass, request, relationships } = await start();
+  await request('ravi-rao', 'strength');
+  await pass(1);
+  await ask('POST', '/test-controls/booking-trouble', { trouble: 'booking fails' });
+  const order = {
+    purpose: 'booking',
+    referenceId: 'ravi-rao-strength',
+    scheduledAt: '2026-03-04T00:30:00.000Z',
+  };
+  const { orderId } = await ask<PaymentOrder>('POST', '/payments/razorpay/orders', order);
+  await ask('POST', `/checkout-stand-in/pay?orderId=${orderId}`);
+  const [{ relationshipId }] = (await relationships()) as [CoachingRelationship];
+  await ask('POST', `/coaching/relationships/${relationshipId}/change-request`, { reason: 'other' });
+  const [{ status, paymentId }] = (await relationships()) as [CoachingRelationship];
+  const [{ refund }] = await ask<[Purchase]>('GET', '/checkout/purchases');
+  assert.deepEqual([status, paymentId, refund!.refundedCents], ['changing', null, 141_600]);
+});
+
+test('what a coach has said about workouts and meals ends with them, and is not said by the next', async () => {
+  const { id, ask, services, relationships } = await start();
+  const { db } = services;
+  const said = () =>
+    [...db.coachChanges.list({ memberId: id }), ...db.mealPlanItems.list({ memberId: id })].map(
+      ({ note }) => note,
+    );
+  const coach = async (fullName: string, note?: string) => {
+    const change = { workoutId: 'muscle-strength-lower-heavy', planned: 'leg-press', note };
+    await ask('POST', '/test-controls/coach', { fullName, changes: note ? [change] : [] });
+  };
+  await coach('Farah Siddiqui', 'Slowly');
+  await ask('POST', '/test-controls/coaching-state', {
+    fullName: 'Farah Siddiqui',
+    serviceType: 'nutrition',
+    status: 'active',
+  });
+  beginCoachingMeals(db, id, 'farah-siddiqui');
+  const dish = { dayNumber: 1, mealType: 'breakfast', recipeId: 'paneer-toast', note: 'Chew well' } as const;
+  setPlannedDish(db, id, dish);
+  assert.deepEqual(said(), ['Slowly', 'Chew well']);
+  await coach('Neha Kulkarni');
+  assert.deepEqual(said(), ['Chew well']);
+  await coach('Neha Kulkarni', 'Quickly');
+  for (const { relationshipId } of await relationships()) {
+    await ask('POST', `/coaching/relationships/${relationshipId}/change-request`, { reason: 'other' });
+  }
+  assert.deepEqual(said(), [null], 'the dish stays in the plan');
 });
 
 test('a professional with two services sees the data until the last one ends, as the member left it', async () => {

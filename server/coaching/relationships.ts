@@ -100,7 +100,7 @@ export const relationships = area('/coaching', (tools) => {
     if (relationship.status === 'changing') return;
     if (!can(relationship, 'change')) {
       const message = can(relationship, 'write')
-        ? "You have paid for a session that isn't booked yet. You can change once it is."
+        ? 'Your session is being booked. You can change once it is.'
         : "You don't work with this professional now.";
       throw new Failure(409, 'not_changeable', message);
     }

@@ -1,3 +1,4 @@
+import { noticeLinks } from '../coaching/notices';
 import { fullNameOf } from '../content/professionalList';
 import { notify } from '../frame/notify';
 import type { Services } from '../frame/services';
@@ -14,7 +15,7 @@ export const setCoachTargets = (services: Services, targets: CoachTargets) => {
       kind: 'coach',
       title: `${fullNameOf(professionalId)} set your daily targets`,
       body: note ?? 'See what your day has room for now.',
-      deepLink: 'fuel',
+      deepLink: noticeLinks.mealTargets,
     });
   });
 };

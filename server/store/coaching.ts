@@ -126,6 +126,8 @@ export type StoredMessage = WithProfessional & {
   readAt: string | null;
 };
 
+export type StoredBlock = WithProfessional & { blockedBy: StoredMessage['sender'] };
+
 type Report = Omit<Required<CoachReport>, 'details' | 'messageId'> &
   WithProfessional & { id: string; details: string | null; messageId: string | null; createdAt: string };
 
@@ -176,6 +178,6 @@ export const coachingTables = (sql: Sql) => ({
       ) AS unread_count
       FROM coach_messages AS message WHERE member_id = ? GROUP BY professional_id ORDER BY created_at DESC`),
   },
-  coachBlocks: sql.table<WithProfessional & { blockedBy: StoredMessage['sender'] }>('coach_blocks'),
+  coachBlocks: sql.table<StoredBlock>('coach_blocks'),
   coachReports: sql.table<Report>('coach_reports'),
 });

@@ -10,7 +10,7 @@ import { choosePlan } from './plan/choosePlan';
 import { keepPlan } from './plan/keepPlan';
 import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
-import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
+import { coachOfPlan, endProposal, refuseIfCoached } from './plan/planCoach';
 import { laterDaysSentence, reasonsForChoice, reasonsForFit } from './plan/rationale';
 import { traineeOf } from './workout/trainee';
 
@@ -153,18 +153,18 @@ export const plans = area('/plans', (tools) => {
   });
 
   post('/change-proposals/:proposalId/accept', ({ params }) => {
-    const { id, program, coach, note } = proposed(params.proposalId);
+    const { program, coach, note } = proposed(params.proposalId);
     db.transaction(() => {
       keepPlan(tools, {
         program,
         rationale: [`${coach.fullName} chose this program for you.`, note].filter(Boolean).join(' '),
       });
-      db.planProposals.remove({ memberId: member().id, id });
+      endProposal(db, member().id);
     });
   });
 
   post('/change-proposals/:proposalId/decline', ({ params }) => {
-    const { id } = proposed(params.proposalId);
-    db.planProposals.remove({ memberId: member().id, id });
+    proposed(params.proposalId);
+    endProposal(db, member().id);
   });
 });

@@ -4,6 +4,7 @@ import type { Cost, StoredBooking } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { timeRefusal } from '../finding/freeTimes';
 import { servicesOf } from '../finding/offerings';
+import { takeBackSessionNotices } from '../notices';
 import { bookingRules } from '../requests/mayBook';
 import { changeRelationship } from '../requests/relationships';
 import { can } from '../requests/rights';
@@ -46,6 +47,14 @@ export const bookSession = (
     createdAt: at,
     place: mannerOf(professional).placeMinutesBefore ? null : placeOf(service, id),
   });
+  // What was cancelled has been made good.
+  for (const each of db.coachBookings.list({
+    memberId,
+    professionalId: professional.id,
+    status: 'cancelled',
+  })) {
+    takeBackSessionNotices(db, each);
+  }
   const relationships = db.coachRelationships
     .list({ memberId, professionalId: professional.id })
     .filter((each) => can(each, 'book') && servicesOf(service.serviceType).includes(each.serviceType));

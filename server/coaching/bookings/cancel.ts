@@ -3,20 +3,24 @@ import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { StoredBooking, StoredCredit } from '../../store/coaching';
 import type { Db } from '../../store/database';
+import { noticeLinks, takeBackSessionNotices } from '../notices';
 import { refund } from '../payments/refunds';
 import { giveCredit, returnCredit } from './credits';
 import { serviceOf } from './toBooking';
 
 const end = (
   db: Db,
-  { memberId, id }: StoredBooking,
+  booking: StoredBooking,
   cancelledBy: NonNullable<StoredBooking['cancelledBy']>,
   at: Date,
-) =>
+) => {
+  const { memberId, id } = booking;
   db.coachBookings.update(
     { memberId, id },
     { status: 'cancelled', cancelledBy, cancelledAt: at.toISOString(), proposedScheduledAt: null },
   );
+  takeBackSessionNotices(db, booking);
+};
 
 /** What the session has cost becomes a credit, also where a credit had paid for it. */
 export const cancelAsMember = (db: Db, booking: StoredBooking, reason: StoredCredit['reason'], at: Date) =>
@@ -28,7 +32,7 @@ export const cancelAsMember = (db: Db, booking: StoredBooking, reason: StoredCre
 /** The member is no worse off than before they booked. */
 export const cancelAsCoach = (services: Services, booking: StoredBooking, at: Date) => {
   const { db } = services;
-  const { id, memberId, paymentId } = booking;
+  const { memberId, paymentId } = booking;
   const payment = paymentId && db.coachPayments.find({ memberId, id: paymentId });
   end(db, booking, 'coach', at);
   const settlement = () => {
@@ -41,5 +45,5 @@ export const cancelAsCoach = (services: Services, booking: StoredBooking, at: Da
   const name = serviceOf(booking).professional.fullName.split(' ')[0];
   const title = `${name} cancelled your session`;
   const body = `${settlement()} You can book another time.`;
-  notify(services, memberId, { kind: 'coach', title, body, deepLink: `coach-session?bookingId=${id}` }, at);
+  notify(services, memberId, { kind: 'coach', title, body, deepLink: noticeLinks.session(booking) }, at);
 };

@@ -5,6 +5,7 @@ import type { Services } from '../../frame/services';
 import type { StoredBooking } from '../../store/coaching';
 import { nextFreeTime } from '../finding/freeTimes';
 import type { Coming, Happening } from '../happening';
+import { noticeLinks } from '../notices';
 import { cancelAsCoach } from './cancel';
 import { placeOf } from './places';
 import { endOf, serviceOf } from './toBooking';
@@ -15,8 +16,10 @@ const MINUTES_TO_SUM_UP = 60;
 const SUMMARY =
   'This summary was written automatically: I am a demo professional, and nobody met you. Write down one thing that went well this week, and bring one question to our next session.';
 
-const tell = (services: Services, { id, memberId }: StoredBooking, title: string, body: string, at: Date) =>
-  notify(services, memberId, { kind: 'coach', title, body, deepLink: `coach-session?bookingId=${id}` }, at);
+const tell = (services: Services, booking: StoredBooking, title: string, body: string, at: Date) => {
+  const deepLink = noticeLinks.session(booking);
+  notify(services, booking.memberId, { kind: 'coach', title, body, deepLink }, at);
+};
 
 /** What the professional still does about a session, each at its own time. */
 const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): Happening[] => {
@@ -44,6 +47,8 @@ const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): 
       });
     }
   }
+  // They can't come then, and nobody has agreed to another time.
+  if (booking.proposedScheduledAt) add(new Date(scheduledAt), (at) => cancelAsCoach(services, booking, at));
   if (!place && mode !== 'phone') {
     const tellsAt = minutesAfter(new Date(scheduledAt), -placeMinutesBefore);
     const at = tellsAt > new Date(createdAt) ? tellsAt : new Date(createdAt);

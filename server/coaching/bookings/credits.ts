@@ -1,14 +1,19 @@
 import { randomUUID } from 'node:crypto';
 import type { SessionCredit } from '../../../src/api/coaching/sessionCredits';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../src/lib/coaching/sessionCreditDays';
-import { minutesAfter } from '../../frame/clock';
+import { addDays } from '../../../src/lib/dates/calendarDates';
+import { dateAtOffset, INDIA_OFFSET_MINUTES, minutesAfter } from '../../frame/clock';
 import type { StoredBooking, StoredCredit } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { amountOf } from '../payments/refunds';
 import { bookingFailure } from './bookingFailure';
 import { serviceOf } from './toBooking';
 
-const expiryFrom = (at: Date) => minutesAfter(at, SESSION_CREDIT_VALIDITY_DAYS * 24 * 60).toISOString();
+/** The last moment of a day in India: members read only its date. */
+const expiryFrom = (at: Date) => {
+  const dayAfter = addDays(dateAtOffset(at, INDIA_OFFSET_MINUTES), SESSION_CREDIT_VALIDITY_DAYS + 1);
+  return new Date(minutesAfter(new Date(dayAfter), INDIA_OFFSET_MINUTES).getTime() - 1).toISOString();
+};
 
 /** For a session that won't take place: worth what it has cost, and nothing when it was free. */
 export const giveCredit = (db: Db, booking: StoredBooking, reason: StoredCredit['reason'], at: Date) => {

@@ -7,6 +7,9 @@ export const blocksBetween = (db: Db, memberId: string, professionalId: string) 
   return { byMe: blocks.includes('user'), byThem: blocks.includes('coach') };
 };
 
+export const isBlocked = (db: Db, memberId: string, professionalId: string) =>
+  db.coachBlocks.find({ memberId, professionalId }) !== undefined;
+
 /** Before anything that the member writes reaches the professional. */
 export const refuseIfBlocked = (db: Db, memberId: string, { id, fullName }: Professional) => {
   const { byMe, byThem } = blocksBetween(db, memberId, id);

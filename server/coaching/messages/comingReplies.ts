@@ -4,13 +4,13 @@ import { minutesAfter } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { Coming } from '../happening';
+import { noticeLinks } from '../notices';
+import { block } from './block';
 import { blocksBetween } from './blocks';
 import { standInReply } from './standInReply';
 import { takesMessages } from './threads';
 
 const MINUTES_TO_REPLY = 3 / 60;
-
-export const threadLink = (professionalId: string) => `coach-messages?professionalId=${professionalId}`;
 
 /** Puts a message by the professional into the thread. Of several unread ones, the first is a notice. */
 export const writeAsCoach = (
@@ -21,7 +21,7 @@ export const writeAsCoach = (
   at = services.clock.now(),
 ) => {
   const { db } = services;
-  const deepLink = threadLink(professionalId);
+  const deepLink = noticeLinks.thread(professionalId);
   const createdAt = at.toISOString();
   db.coachMessages.insert({
     id: randomUUID(),
@@ -46,10 +46,8 @@ export const comingReplies: Coming = (services, memberId) => {
     const { byMe, byThem } = blocksBetween(db, memberId, professionalId);
     if (byMe || byThem) return [];
     const happen = () => {
-      if (mannerOf(professional).blocks) {
-        db.coachBlocks.insert({ memberId, professionalId, blockedBy: 'coach' });
-        return;
-      }
+      if (mannerOf(professional).blocks)
+        return block(services, { memberId, professionalId, blockedBy: 'coach' }, at);
       const reply = standInReply(db, memberId, professionalId);
       writeAsCoach(services, memberId, professionalId, reply, at);
     };

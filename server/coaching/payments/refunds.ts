@@ -6,6 +6,7 @@ import type { Services } from '../../frame/services';
 import type { RefundReason, StoredPayment } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import type { Coming } from '../happening';
+import { noticeLinks } from '../notices';
 import { letGo } from './unbooked';
 
 const MINUTES_TO_REFUND = 24 * 60;
@@ -62,7 +63,7 @@ export const refundWithNotice = (
   refund(services.db, payment, reason, at);
   const title = `${formatRupees(amountOf(payment))} goes back to you`;
   const body = refundSentence(services.db, payment);
-  notify(services, payment.memberId, { kind: 'billing', title, body, deepLink: 'purchases' }, at);
+  notify(services, payment.memberId, { kind: 'billing', title, body, deepLink: noticeLinks.purchases }, at);
 };
 
 /** A bank takes a day to send money back. */
@@ -76,7 +77,7 @@ export const comingRefunds: Coming = (services, memberId) =>
         services.db.coachRefunds.update({ memberId, paymentId }, { status: 'processed', processedAt });
         const title = `Your refund of ${formatRupees(refundedCents)} is on its way`;
         const body = 'Banks usually take 5 to 7 working days to show it.';
-        notify(services, memberId, { kind: 'billing', title, body, deepLink: 'purchases' }, at);
+        notify(services, memberId, { kind: 'billing', title, body, deepLink: noticeLinks.purchases }, at);
       };
       return { at: processedAt, happen };
     });

@@ -9,8 +9,11 @@ import type { BookingTrouble } from '../../store/training';
 import { bookingFailure } from '../bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
 import type { Coming } from '../happening';
+import { isBlocked } from '../messages/blocks';
+import { noticeLinks, takeBackRequestNotices } from '../notices';
+import { can } from '../requests/rights';
 import { amountOf, nameOfCoach, refundWithNotice } from './refunds';
-import { keepUnbooked, letGo, rebookLink } from './unbooked';
+import { keepUnbooked, letGo } from './unbooked';
 
 const MINUTES_TO_ACTIVATE = 1;
 const MINUTES_STUCK = 24 * 60;
@@ -28,7 +31,7 @@ const book = (services: Services, payment: StoredPayment, wanted: Wanted, at: Da
   const booking = bookSession(db, wanted, { ...payment, paymentId: id }, at);
   const title = `Your session with ${nameOfCoach(payment)} is booked`;
   const body = `You paid ${formatRupees(amountOf(payment))}.`;
-  const deepLink = `coach-session?bookingId=${booking.id}`;
+  const deepLink = noticeLinks.session(booking);
   notify(services, memberId, { kind: 'billing', title, body, deepLink }, at);
 };
 
@@ -36,19 +39,24 @@ const askForAnotherTime = (services: Services, payment: StoredPayment, at: Date)
   keepUnbooked(services.db, payment, 'waiting', at);
   const title = `Pick another time with ${nameOfCoach(payment)}`;
   const body = `You paid ${formatRupees(amountOf(payment))}, but your session couldn't be booked. You won't be charged again.`;
-  const notice = { kind: 'billing', title, body, deepLink: rebookLink(payment) } as const;
+  const notice = { kind: 'billing', title, body, deepLink: noticeLinks.rebooking(payment) } as const;
   notify(services, payment.memberId, notice, at);
 };
 
-/** The session that was paid for, if it can still be had. */
+/** Why the session that was paid for can't be had; null when it can. */
+const obstacleTo = (db: Db, wanted: Wanted, at: Date) =>
+  isBlocked(db, wanted.memberId, wanted.service.professional.id) ? 'blocked' : refusalOf(db, wanted, at);
+
 const activate = (services: Services, payment: StoredPayment, at: Date) => {
   const { db } = services;
   const wanted = wantedBy(payment);
   const giveBack = (reason: RefundReason) => refundWithNotice(services, payment, reason, at);
   if (sameSession(db, wanted)) return giveBack('paid_twice');
-  switch (refusalOf(db, wanted, at)) {
+  switch (obstacleTo(db, wanted, at)) {
     case null:
       return book(services, payment, wanted, at);
+    case 'blocked':
+      return giveBack('not_booked');
     case 'invalid_slot':
     case 'slot_unavailable':
       return askForAnotherTime(services, payment, at);
@@ -81,10 +89,15 @@ export const settle = (
     const at = clock.now();
     db.coachPayments.update({ memberId, id }, { providerPaymentId, paidAt: at.toISOString() });
     const payment = read();
-    const trouble = refusalOf(db, wantedBy(payment), at) ? undefined : takeTrouble(db, memberId);
+    const trouble = obstacleTo(db, wantedBy(payment), at) ? undefined : takeTrouble(db, memberId);
     if (trouble === 'booking fails') askForAnotherTime(services, payment, at);
     else if (trouble) keepUnbooked(db, payment, trouble === 'booking hangs' ? 'stuck' : 'activating', at);
     else activate(services, payment, at);
+    // Of a request that ended just before, the inbox says that nothing was charged.
+    const { professional } = offeringById.get(payment.offeringId)!;
+    for (const each of db.coachRelationships.list({ memberId, professionalId: professional.id })) {
+      if (!can(each, 'live')) takeBackRequestNotices(db, each);
+    }
     return read();
   });
 };

@@ -2,6 +2,8 @@ import { offeringById } from '../../content/professionalList';
 import type { PaymentStatus, StoredPayment, StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { servicesOf } from '../finding/offerings';
+import { noticeLinks } from '../notices';
+import { endBlockedRequests } from '../requests/endBlockedRequests';
 import { changeRelationship, payByFrom } from '../requests/relationships';
 import { can } from '../requests/rights';
 
@@ -34,15 +36,11 @@ export const keepUnbooked = (
   }
 };
 
-/** To the page on which the member picks another time. */
-export const rebookLink = ({ id, offeringId }: StoredPayment) =>
-  `coaching/rebook?professionalId=${offeringById.get(offeringId)!.professional.id}&paymentId=${id}`;
-
 /** The money has found its place, or is about to: the request can be booked, and paid for, as before. */
 export const letGo = (db: Db, payment: StoredPayment, at: Date) => {
-  const { id, memberId } = payment;
+  const { id, memberId, offeringId } = payment;
   const statusSince = at.toISOString();
-  db.notifications.remove({ memberId, deepLink: rebookLink(payment) });
+  db.notifications.remove({ memberId, deepLink: noticeLinks.rebooking(payment) });
   for (const relationship of db.coachRelationships.list({ memberId, paymentId: id })) {
     const { status } = relationship;
     const wasHeldUp = status === 'activating' || status === 'activation_failed';
@@ -52,4 +50,5 @@ export const letGo = (db: Db, payment: StoredPayment, at: Date) => {
       ...(wasHeldUp && { status: 'accepted', statusSince, payBy: payByFrom(statusSince) }),
     });
   }
+  endBlockedRequests(db, { memberId, professionalId: offeringById.get(offeringId)!.professional.id }, at);
 };

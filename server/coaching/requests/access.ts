@@ -1,7 +1,9 @@
 import { beginSharing } from '../../account/sharing';
 import { professionalById } from '../../content/professionalList';
 import { healthConsent } from '../../health/healthConsent';
+import { endCoachingMeals } from '../../nutrition/plan/mealCoach';
 import type { Db } from '../../store/database';
+import { endCoaching } from '../../training/plan/planCoach';
 import { can } from './rights';
 
 /** Lets a professional see the member's data and manage their plan for exactly as long as a relationship allows it. */
@@ -20,11 +22,8 @@ export const keepAccess = (db: Db, memberId: string, professionalId: string) => 
     });
   }
   // A hold that outlived the coaching would lock the member out of their own plan.
-  if (!services.includes('fitness') && db.planCoaches.remove(hold)) db.planProposals.remove({ memberId });
-  if (!services.includes('nutrition')) {
-    db.mealCoaches.remove(hold);
-    db.coachTargets.remove(hold);
-  }
+  if (!services.includes('fitness')) endCoaching(db, memberId, professionalId);
+  if (!services.includes('nutrition')) endCoachingMeals(db, memberId, professionalId);
 };
 
 /** What a professional may know and write about: shared with them, and covered by the consent to the use of health data. */

@@ -4,6 +4,7 @@ import { minutesAfter } from '../../frame/clock';
 import { notify } from '../../frame/notify';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Coming } from '../happening';
+import { hasLedToCoaching } from './cameOfIt';
 import { endOffer } from './matching';
 import { changeRelationship, isFeeMissing, payByFrom, replyByOf } from './relationships';
 import { requestNotice } from './requestNotice';
@@ -63,7 +64,8 @@ export const comingAnswers: Coming = (services, memberId) => {
       if (isOffer) endOffer(db, first, step);
       // A refused match goes on to the next professional.
       if (isOffer && step.status !== 'accepted') return;
-      const notice = requestNotice({ ...first, ...step }, professional, isFeeMissing(first));
+      if (step.status === 'expired' && hasLedToCoaching(db, first)) return;
+      const notice = requestNotice(db, { ...first, ...step }, isFeeMissing(first));
       notify(services, memberId, notice, new Date(step.statusSince));
     };
     return { at: step.statusSince, happen };

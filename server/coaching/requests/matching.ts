@@ -7,12 +7,16 @@ import type { Db } from '../../store/database';
 import { cheapestFor } from '../finding/offerings';
 import { freePlaces } from '../finding/places';
 import type { Coming } from '../happening';
+import { noticeLinks } from '../notices';
 import { addRequest } from './relationships';
 import { can } from './rights';
 
 const MINUTES_TO_FIND = 1;
 
-/** Who could take the request: first those who speak the member's language, then those with most room for clients. */
+/**
+ * Who could take the request: first those who speak the member's language, then those with most room for clients. Whoever
+ * has worked with the member comes last: they may have left them.
+ */
 export const candidatesFor = (
   db: Db,
   {
@@ -32,13 +36,20 @@ export const candidatesFor = (
     );
   const language = db.members.find({ id: memberId })?.languagePreference ?? 'en';
   const speaksIt = ({ languages }: Professional) => Number(languages.includes(language));
+  const isNew = ({ id }: Professional) =>
+    Number(!relationships.some(({ professionalId, acceptedAt }) => professionalId === id && acceptedAt));
   return PROFESSIONALS.filter(
     (each) =>
       (!coachGenderPreference || each.gender === coachGenderPreference) &&
       cheapestFor(each, serviceType) &&
       freePlaces(db, each) > 0 &&
       !isOutOfQuestion(each),
-  ).sort((one, other) => speaksIt(other) - speaksIt(one) || freePlaces(db, other) - freePlaces(db, one));
+  ).sort(
+    (one, other) =>
+      isNew(other) - isNew(one) ||
+      speaksIt(other) - speaksIt(one) ||
+      freePlaces(db, other) - freePlaces(db, one),
+  );
 };
 
 /** The search for a professional goes on in the background, one after the other. */
@@ -55,7 +66,7 @@ export const comingMatches: Coming = (services, memberId) => {
         db.guidanceRequests.update({ memberId, id }, { status: 'exhausted', closedReason });
         const title = 'No professional is free for you yet';
         const body = 'You can ask again with another wish, or choose somebody yourself.';
-        notify(services, memberId, { kind: 'coach', title, body, deepLink: 'coaching/hub' }, at);
+        notify(services, memberId, { kind: 'coach', title, body, deepLink: noticeLinks.professionals }, at);
         return;
       }
       addRequest(db, [serviceType], {

@@ -7,7 +7,10 @@ import { minutesAfter } from '../../frame/clock';
 import type { StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { nameOf } from '../finding/offerings';
+import { noticeLinks, takeBackRequestNotices } from '../notices';
 import { keepAccess } from './access';
+import { hasLedToCoaching, wasPaidFor } from './cameOfIt';
+import { can } from './rights';
 
 const PAY_HOURS = 48;
 
@@ -28,7 +31,13 @@ type NewRequest = Pick<StoredRelationship, 'memberId' | 'professionalId' | 'stat
 
 /** Asks a professional for one service or for two at once, which makes a relationship for each. */
 export const addRequest = (db: Db, services: ServiceType[], request: NewRequest) => {
+  const { memberId } = request;
   const requestId = randomUUID();
+  // Each answer that came to nothing proposes to ask again.
+  db.notifications.remove({ memberId, deepLink: noticeLinks.professionals });
+  for (const each of db.coachRelationships.list({ memberId })) {
+    if (services.includes(each.serviceType) && !can(each, 'live')) takeBackRequestNotices(db, each);
+  }
   for (const serviceType of services) {
     db.coachRelationships.insert({
       id: randomUUID(),
@@ -39,18 +48,21 @@ export const addRequest = (db: Db, services: ServiceType[], request: NewRequest)
       ...request,
     });
   }
-  keepAccess(db, request.memberId, request.professionalId);
+  keepAccess(db, memberId, request.professionalId);
 };
 
-/** The only way in which a relationship changes: what the professional sees goes with its status. */
+/** The only way in which a relationship changes: what the professional sees and what the inbox says go with its status. */
 export const changeRelationship = (
   db: Db,
-  { memberId, professionalId, id }: StoredRelationship,
+  relationship: StoredRelationship,
   changes: Partial<StoredRelationship>,
 ) =>
   db.transaction(() => {
+    const { memberId, professionalId, id } = relationship;
     db.coachRelationships.update({ memberId, id }, changes);
     keepAccess(db, memberId, professionalId);
+    // Whoever has only opened the checkout is still to pay.
+    if (changes.status && changes.status !== 'awaiting_payment') takeBackRequestNotices(db, relationship);
   });
 
 /** As the app knows them, newest first. */
@@ -63,6 +75,9 @@ export const relationshipsOf = (db: Db, memberId: string): CoachingRelationship[
       const professional = professionalById.get(professionalId);
       const offering = offeringById.get(offeringId ?? '');
       if (status === 'cancelled' || !professional) return [];
+      // Pages say of these that they came to nothing, and that nothing was charged.
+      const isOver = status === 'declined' || status === 'expired';
+      if (isOver && (hasLedToCoaching(db, stored) || wasPaidFor(db, stored))) return [];
       return {
         relationshipId: stored.id,
         professionalId,

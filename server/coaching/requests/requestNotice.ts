@@ -1,32 +1,39 @@
 import type { NotificationItem } from '../../../src/api/reminders/notifications';
 import { REQUEST_REPLY_HOURS } from '../../../src/lib/coaching/requestReplyHours';
-import { offeringById } from '../../content/professionalList';
-import type { Professional } from '../../content/professionals/professional';
+import { offeringById, professionalById } from '../../content/professionalList';
 import type { StoredRelationship } from '../../store/coaching';
+import type { Db } from '../../store/database';
+import { noticeLinks } from '../notices';
+import { wasPaidFor } from './cameOfIt';
 import { isFeeMissing } from './relationships';
 
 type Notice = Pick<NotificationItem, 'kind' | 'title' | 'body'> & { deepLink: string };
 
 const isFree = ({ offeringId }: StoredRelationship) => offeringById.get(offeringId ?? '')?.priceCents === 0;
 
-const wordsFor = (relationship: StoredRelationship, name: string, hadNoFee: boolean): [string, string] => {
+const sentences = (...parts: (string | false)[]) => parts.filter(Boolean).join(' ');
+
+const wordsFor = (
+  relationship: StoredRelationship,
+  name: string,
+  isCharged: boolean,
+  hadNoFee: boolean,
+): [string, string] => {
   const { status, acceptedAt } = relationship;
   if (status === 'declined') {
     return [
       `${name} can't take your request`,
-      "You haven't been charged. You can choose somebody else, or ask us to match you.",
+      sentences(
+        !isCharged && "You haven't been charged.",
+        'You can choose somebody else, or ask us to match you.',
+      ),
     ];
   }
   if (status === 'expired') {
+    const end = isCharged ? 'Your request ended.' : 'Your request ended and nothing was charged.';
     return acceptedAt
-      ? [
-          `The time to book ${name} has passed`,
-          'Your request ended and nothing was charged. You can ask again.',
-        ]
-      : [
-          `${name} didn't reply in ${REQUEST_REPLY_HOURS} hours`,
-          'Your request ended and nothing was charged. You can ask somebody else.',
-        ];
+      ? [`The time to book ${name} has passed`, `${end} You can ask again.`]
+      : [`${name} didn't reply in ${REQUEST_REPLY_HOURS} hours`, `${end} You can ask somebody else.`];
   }
   if (status === 'ended') {
     return [`Your coaching with ${name} has ended`, 'Sessions that you have booked stay.'];
@@ -45,14 +52,12 @@ const wordsFor = (relationship: StoredRelationship, name: string, hadNoFee: bool
   ];
 };
 
-/** What a member who waited is told. It leads to the request while there is something to do about it. */
-export const requestNotice = (
-  relationship: StoredRelationship,
-  { fullName }: Professional,
-  hadNoFee: boolean,
-): Notice => {
-  const [title, body] = wordsFor(relationship, fullName.split(' ')[0]!, hadNoFee);
-  const deepLink =
-    relationship.status === 'ended' ? 'coaching/hub' : `coach-request?relationshipId=${relationship.id}`;
+/** What a member is told whose request has changed, with the way to what stands there about it. */
+export const requestNotice = (db: Db, relationship: StoredRelationship, hadNoFee = false): Notice => {
+  const { fullName } = professionalById.get(relationship.professionalId)!;
+  const isCharged = relationship.status !== 'ended' && wasPaidFor(db, relationship);
+  const [title, body] = wordsFor(relationship, fullName.split(' ')[0]!, isCharged, hadNoFee);
+  // Requests that money has come back from are listed no longer.
+  const deepLink = isCharged ? noticeLinks.professionals : noticeLinks.request(relationship);
   return { kind: 'coach', title, body, deepLink };
 };

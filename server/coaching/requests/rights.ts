@@ -13,7 +13,7 @@ const RIGHTS: Record<StoredStatus, Right[]> = {
   awaiting_payment: ['live', 'cancel', 'write', 'book', 'change'],
   // Money has changed hands: only a session or a refund ends these.
   activating: ['live', 'write'],
-  activation_failed: ['live', 'write'],
+  activation_failed: ['live', 'write', 'change'],
   active: ['live', 'write', 'book', 'change', 'see'],
   changing: ['live', 'write'],
   declined: [],

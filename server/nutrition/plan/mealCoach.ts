@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { noticeLinks } from '../../coaching/notices';
 import { fullNameOf } from '../../content/professionalList';
 import { Failure } from '../../frame/failures';
 import type { Db } from '../../store/database';
@@ -14,8 +15,21 @@ export const refuseIfMealsCoached = (db: Db, memberId: string) => {
 
 /** Puts a coach in charge of the member's meals, in place of whoever was. */
 export const beginCoachingMeals = (db: Db, memberId: string, professionalId: string) => {
-  db.mealCoaches.remove({ memberId });
+  const former = db.mealCoaches.find({ memberId });
+  if (former?.professionalId === professionalId) return;
+  if (former) endCoachingMeals(db, memberId, former.professionalId);
   db.mealCoaches.insert({ memberId, professionalId });
+};
+
+/** The dishes stay, but nobody speaks for them any more. */
+export const endCoachingMeals = (db: Db, memberId: string, professionalId: string) => {
+  const coach = { memberId, professionalId };
+  if (db.mealCoaches.remove(coach)) {
+    db.mealPlanItems.update({ memberId, setByCoach: true }, { setByCoach: false, note: null });
+  }
+  if (db.coachTargets.remove(coach)) {
+    db.notifications.remove({ memberId, kind: 'coach', deepLink: noticeLinks.mealTargets });
+  }
 };
 
 type Dish = Pick<StoredPlanItem, 'dayNumber' | 'mealType' | 'recipeId' | 'note'>;

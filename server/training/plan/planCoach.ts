@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { CoachManaged } from '../../../src/api/training/plans';
+import { noticeLinks } from '../../coaching/notices';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { fullNameOf } from '../../content/professionalList';
 import { programById, workoutById } from '../../content/programCatalogue';
@@ -29,8 +30,23 @@ export const refuseIfCoached = (db: Db, memberId: string) => {
 
 /** Puts a coach in charge of the member's plan, in place of whoever was. */
 export const beginCoaching = (db: Db, memberId: string, professionalId: string) => {
-  db.planCoaches.remove({ memberId });
+  const former = db.planCoaches.find({ memberId });
+  if (former?.professionalId === professionalId) return;
+  if (former) endCoaching(db, memberId, former.professionalId);
   db.planCoaches.insert({ memberId, professionalId });
+};
+
+/** With all that the coach has said about the plan: the next one would seem to have said it. */
+export const endCoaching = (db: Db, memberId: string, professionalId: string) => {
+  if (!db.planCoaches.remove({ memberId, professionalId })) return;
+  db.coachChanges.remove({ memberId });
+  endProposal(db, memberId);
+};
+
+/** It was answered, or its coach has gone. */
+export const endProposal = (db: Db, memberId: string) => {
+  db.planProposals.remove({ memberId });
+  db.notifications.remove({ memberId, deepLink: noticeLinks.planProposal });
 };
 
 export type WorkoutChange = {
@@ -68,7 +84,7 @@ export const proposeProgram = (
   if (!program?.workouts.length || !coach) throw new Error(`Nobody can propose ${programId} here`);
   const id = randomUUID();
   db.transaction(() => {
-    db.planProposals.remove({ memberId });
+    endProposal(db, memberId);
     db.planProposals.insert({ memberId, id, programId, note });
     // It answers what the member has asked for.
     db.recommendations.update({ memberId, status: 'active' }, { status: 'superseded' });
@@ -76,7 +92,7 @@ export const proposeProgram = (
       kind: 'coach',
       title: `${coach.fullName} suggests ${program.name}`,
       body: note ?? 'Have a look at it. Your plan changes only if you accept.',
-      deepLink: 'train/plan-proposal',
+      deepLink: noticeLinks.planProposal,
     });
   });
   return id;
