@@ -1,5 +1,6 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import axe, { type AxeResults } from 'axe-core';
+import { loseAnswers } from './loseAnswers';
 
 const baseURL = process.env.BASE ?? '';
 
@@ -246,6 +247,7 @@ export const test = base.extend({
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);
+    if (process.env.LOSE_ANSWERS) await page.context().addInitScript(loseAnswers);
     const rate = Number(process.env.SLOWDOWN ?? 1);
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate });

@@ -5,10 +5,15 @@ import { memberTables } from './store/memberTables';
 import { INPUTS, type Owner, RECORDS, SHARED_ROUTES } from './testRecords';
 import { startTestServer } from './testServer';
 
-test("no route shows or changes what is another member's", async () => {
+/** Those of nobody in particular, and what tests of their own ask for: with a password, and with money. */
+const TRIED_ELSEWHERE =
+  /\/(auth|analytics-events|checkout-stand-in|test-controls|password|2fa|with-credit|verify)\b|^DELETE \/users\/me$/;
+
+test("no route shows or changes what is another member's, and none does twice what comes again", async () => {
   const { app, request, signUp, services } = startTestServer();
   const { db, sessions } = services;
   const stranger = await signUp();
+  const asked = new Set<string>();
 
   // Signing up takes long, by design; copies do as well.
   const newOwner = (): Owner => {
@@ -20,7 +25,9 @@ test("no route shows or changes what is another member's", async () => {
       id,
       services,
       ask: async (method, path, body) => {
+        // Each change is sent again, as after a lost answer.
         const { status, data } = await request(method, path, { token, body });
+        asked.add(`${method} ${path}`);
         assert.ok(status < 300, `${method} ${path} fails for the owner: ${status} ${JSON.stringify(data)}`);
         return data as never;
       },
@@ -74,6 +81,7 @@ test("no route shows or changes what is another member's", async () => {
     if (hasId && !SHARED_ROUTES.includes(name)) assert.equal(status, 404, name);
     else assert.ok(status < 500, name);
     // What the owner can't do either would prove nothing.
-    if (hasId || INPUTS[name]) await owner.ask(method, path + query, body);
+    const isUntried = method !== 'GET' && !asked.has(name) && !TRIED_ELSEWHERE.test(name);
+    if (hasId || INPUTS[name] || isUntried) await owner.ask(method, path + query, body);
   }
 });

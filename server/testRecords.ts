@@ -195,6 +195,23 @@ type Input = { body?: object; query?: string };
 
 /** What a request must carry for its owner to succeed, where an empty one won't do. */
 export const INPUTS: Record<string, (owner: Owner) => Input | Promise<Input>> = {
+  'POST /check-ins': () => ({ body: { period: 'weekly', energy: 3, soreness: 3, adherence: 3 } }),
+  'POST /coaching/relationships/request': () => ({
+    body: { professionalId: 'arjun-nambiar', offeringId: 'arjun-nambiar-running', serviceType: 'fitness' },
+  }),
+  'POST /food-estimates/ingredient': () => ({ body: { description: '1 tbsp ghee' } }),
+  'POST /form-analysis': ({ id, services }) => {
+    workWith(id, services);
+    return { body: { videoUrl: 'data:video/mp4;base64,AAAA' } };
+  },
+  'POST /healthspan/readings': () => ({ body: { kind: 'blood_pressure', systolic: 120, diastolic: 80 } }),
+  'POST /devices/push-token': () => ({ body: { token: 'phone', platform: 'android' } }),
+  'POST /measurements': () => ({ body: { weightKg: 80.4 } }),
+  'POST /mindfulness-logs': () => ({ body: { durationMinutes: 10 } }),
+  'POST /users/me/partner-code': () => ({ body: { code: 'BANYAN-LAKE' } }),
+  'PATCH /users/me/consents': () => ({ body: { type: 'marketing_emails', granted: true } }),
+  'PUT /recovery': () => ({ body: { date: '2026-03-02', sleepHours: 7 } }),
+  'PUT /users/me/photo': () => ({ body: { imageData: 'data:image/jpeg;base64,/9j/4AAQ' } }),
   'GET /coaching/professionals/:professionalId/availability': () => ({ query: '?date=2026-03-03' }),
   'PATCH /coaching/professionals/:professionalId/sharing': () => ({ body: { steps: false } }),
   'POST /ai-coach/messages/:messageId/report': () => ({ body: { reason: 'other' } }),

@@ -29,7 +29,9 @@ export const useProfilePhotoActions = () => {
       // Perhaps only the answer was lost.
       if (!isRefusal(failure)) void cache.invalidateQueries({ queryKey: PROFILE_PHOTO_KEY });
       const title = imageData ? 'ui.lib.profilePhoto.saveFailed' : 'ui.lib.profilePhoto.removeFailed';
-      showFailure(failure, translate(title), translate('ui.lib.profilePhoto.checkConnection'));
+      showFailure(failure, translate(title), translate('ui.lib.profilePhoto.checkConnection'), () =>
+        change(imageData),
+      );
     },
   });
 

@@ -1,10 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useAuth } from '../../../auth/AuthProvider';
-import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
-import { showFailure } from '../../../ui/dialogs/showFailure';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { PasswordForm } from './PasswordForm';
@@ -30,13 +28,7 @@ export function DeleteAccountCard() {
           )
         }
         request={(password) => deleteAccount({ password })}
-        onFailure={(failure) =>
-          showFailure(
-            failure,
-            translateNow('ui.more.security.deleteErrorTitle'),
-            translateNow('ui.more.security.checkPassword'),
-          )
-        }
+        failureTitle={translate('ui.more.security.deleteErrorTitle')}
       />
     </Card>
   );

@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { changePassword } from '../../../api/account/account';
-import { extractErrorMessage, isRefusal } from '../../../api/http/errors';
+import { extractErrorMessage, untilKnown } from '../../../api/http/errors';
 import { useAuth } from '../../../auth/AuthProvider';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -28,7 +28,7 @@ export function LoginCard() {
   const isReady =
     currentPassword !== '' && newPassword.length >= SHORTEST_PASSWORD && confirmation === newPassword;
   const { mutate, isPending, error } = useMutation({
-    mutationFn: () => changePassword({ currentPassword, newPassword }),
+    mutationFn: () => untilKnown(() => changePassword({ currentPassword, newPassword })),
     onSuccess: () => {
       showNotice(
         translateNow('ui.more.security.passwordChangedTitle'),
@@ -81,7 +81,9 @@ export function LoginCard() {
             value={confirmation}
             onChangeText={setConfirmation}
           />
-          <ErrorText text={error && explain(error)} />
+          <ErrorText
+            text={error && extractErrorMessage(error, translate('ui.more.security.changePasswordError'))}
+          />
           <Text style={styles.note}>{translate('ui.more.security.signedOutNote')}</Text>
           <Button
             label={translate('ui.more.security.saveNewPassword')}
@@ -94,12 +96,6 @@ export function LoginCard() {
     </SecurityCard>
   );
 }
-
-const explain = (failure: Error) =>
-  extractErrorMessage(
-    failure,
-    translateNow(isRefusal(failure) ? 'ui.more.security.changePasswordError' : 'common.checkConnection'),
-  );
 
 const useStyles = themed((colors) =>
   StyleSheet.create({ note: { ...typography.meta, color: colors.textSecondary } }),

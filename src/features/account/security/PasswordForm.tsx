@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
+import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
@@ -14,18 +15,19 @@ type PasswordFormProps = {
   /** Asks once more before anything is sent. */
   confirm?: (goOn: () => void) => void;
   request: (password: string) => Promise<unknown>;
-  onFailure: (failure: unknown) => void;
+  /** What it says when the server refuses. */
+  failureTitle: string;
 };
 
 /** Whoever finds the phone unlocked gets no further than this. */
-export function PasswordForm({ reason, action, confirm, request, onFailure }: PasswordFormProps) {
+export function PasswordForm({ reason, action, confirm, request, failureTitle }: PasswordFormProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const [password, setPassword] = useState('');
   const { mutate: send, isPending } = useMutation({
     mutationFn: () => request(password),
     onSuccess: () => setPassword(''),
-    onError: onFailure,
+    onError: (failure) => showFailure(failure, failureTitle, translate('ui.more.security.checkPassword')),
   });
   const submit = () => {
     if (!password || isPending) return;

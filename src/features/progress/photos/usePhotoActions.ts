@@ -37,11 +37,12 @@ export const usePhotoActions = () => {
   const { mutate: add } = useMutation({
     mutationKey: ADD,
     mutationFn: (imageData: string) => addPhoto(cache, imageData),
-    onError: (failure) =>
+    onError: (failure, imageData) =>
       showFailure(
         failure,
         translate('ui.more.progressPhotos.saveErrorTitle'),
         translate('ui.more.progressPhotos.connectionError'),
+        () => add(imageData),
       ),
   });
 

@@ -2,9 +2,8 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { enableTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
-import { extractErrorMessage, isRefusal } from '../../../../api/http/errors';
+import { extractErrorMessage, untilKnown } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
-import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { TextField } from '../../../../ui/fields/TextField';
@@ -14,12 +13,6 @@ import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme
 import { CopyButton } from './CopyButton';
 
 const CODE_LENGTH = 6;
-
-const explain = (failure: Error) =>
-  extractErrorMessage(
-    failure,
-    translateNow(isRefusal(failure) ? 'ui.more.security.incorrectCode' : 'common.checkConnection'),
-  );
 
 type SetupFormProps = {
   setup: TwoFactorSetup;
@@ -33,7 +26,7 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
   const { refreshUser } = useAuth();
   const [code, setCode] = useState('');
   const { mutate, isPending, error } = useMutation({
-    mutationFn: () => enableTwoFactor({ code }),
+    mutationFn: () => untilKnown(() => enableTwoFactor({ code })),
     onSuccess: ({ recoveryCodes }) => onEnabled(recoveryCodes),
     // Also after a failure: it may be on, with only the answer lost.
     onSettled: () => {
@@ -66,7 +59,7 @@ export function SetupForm({ setup, onEnabled, onCancel }: SetupFormProps) {
         onChangeText={setCode}
         onSubmitEditing={enable}
       />
-      <ErrorText text={error && explain(error)} />
+      <ErrorText text={error && extractErrorMessage(error, translate('ui.more.security.incorrectCode'))} />
       <Button
         label={translate('ui.more.security.enable')}
         disabled={!isReady}

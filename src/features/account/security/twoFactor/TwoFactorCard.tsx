@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { disableTwoFactor, setupTwoFactor, type TwoFactorSetup } from '../../../../api/account/twoFactor';
 import { extractErrorCode } from '../../../../api/http/errors';
 import { useAuth } from '../../../../auth/AuthProvider';
-import { translate as translateNow } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Pill } from '../../../../ui/cards/Pill';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
-import { showFailure } from '../../../../ui/dialogs/showFailure';
 import { radius } from '../../../../ui/theme/theme';
 import { PasswordForm } from '../PasswordForm';
 import { SecurityCard } from '../SecurityCard';
@@ -30,16 +28,19 @@ export function TwoFactorCard() {
   const isOn = user?.twoFactorEnabled ?? false;
   const leave = () => setStep(IDLE);
 
-  const setUpFailed = (failure: unknown) => {
-    showFailure(
-      failure,
-      translateNow('ui.more.security.startSetupErrorTitle'),
-      translateNow('ui.more.security.tryAgain'),
-    );
-    // Switched on elsewhere, or by a request whose answer was lost.
-    if (extractErrorCode(failure) !== 'two_factor_already_on') return;
-    leave();
-    refreshUser().catch(() => {});
+  const setUp = async (password: string) => {
+    try {
+      const setup = await setupTwoFactor({ password });
+      // Whoever has cancelled meanwhile doesn't want to see it.
+      setStep((current) => (current.name === 'password' ? { name: 'setup', setup } : current));
+    } catch (failure) {
+      // Switched on elsewhere, or by a request whose answer was lost.
+      if (extractErrorCode(failure) === 'two_factor_already_on') {
+        leave();
+        refreshUser().catch(() => {});
+      }
+      throw failure;
+    }
   };
   return (
     <SecurityCard
@@ -70,12 +71,8 @@ export function TwoFactorCard() {
           <PasswordForm
             reason={translate('ui.more.security.twoFactorOffBody')}
             action={translate('ui.more.security.setUp')}
-            request={async (password) => {
-              const setup = await setupTwoFactor({ password });
-              // Whoever has cancelled meanwhile doesn't want to see it.
-              setStep((current) => (current.name === 'password' ? { name: 'setup', setup } : current));
-            }}
-            onFailure={setUpFailed}
+            request={setUp}
+            failureTitle={translate('ui.more.security.startSetupErrorTitle')}
           />
           <Button variant="text" label={translate('ui.more.security.cancel')} onPress={leave} />
         </>
@@ -111,13 +108,7 @@ function TurnOffForm() {
         await disableTwoFactor({ password });
         await refreshUser().catch(() => {});
       }}
-      onFailure={(failure) =>
-        showFailure(
-          failure,
-          translateNow('ui.more.security.disableTwoFactorErrorTitle'),
-          translateNow('ui.more.security.checkPassword'),
-        )
-      }
+      failureTitle={translate('ui.more.security.disableTwoFactorErrorTitle')}
     />
   );
 }
