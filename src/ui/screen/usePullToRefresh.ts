@@ -1,9 +1,10 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useRefreshControl } from './useRefreshControl';
 
+type Answer = { refetch: (how: { cancelRefetch: false }) => Promise<unknown> };
+
 /** For a `ScreenContainer`, whose page the member pulls down to have these answers asked for anew. */
-export const usePullToRefresh = (answers: readonly Pick<UseQueryResult, 'refetch'>[]) => {
+export const usePullToRefresh = (answers: readonly Answer[]) => {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = () => {
     setRefreshing(true);

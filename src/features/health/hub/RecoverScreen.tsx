@@ -21,6 +21,7 @@ import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { CycleEntryCard } from '../../cycle/CycleEntryCard';
+import { useSyncNow } from '../healthConnect/connection/useSyncNow';
 import { HealthMetricsGrid } from '../readings/HealthMetricsGrid';
 import { HeartRateCard } from '../readings/HeartRateCard';
 import { TodayActivityCard } from '../readings/TodayActivityCard';
@@ -52,11 +53,12 @@ export function RecoverScreen() {
   const summary = useQuery(recoverySummaryQuery());
   const trends = useQuery(recoveryTrendsQuery(TREND_DAYS));
   const health = useQuery(healthDashboardQuery());
-  const answers = [readiness, summary, trends, health];
+  const { connected, syncNow } = useSyncNow();
   // Their cards and charts are most of the page, and their answers come together.
   const trendsData = useDeferredValue(trends.data);
   const healthData = useDeferredValue(health.data);
-  const refresh = usePullToRefresh(answers);
+  // What the phone has read is part of all of them, and they are asked for anew after it.
+  const refresh = usePullToRefresh(connected ? [{ refetch: syncNow }] : [readiness, summary, trends, health]);
   const stress = useStressLevel(summary.data?.stress);
   const withoutDevice = isWithoutDevice(summary.data);
   const device = summary.data?.device;

@@ -3,11 +3,9 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { type Device, devicesQuery } from '../../../../api/health/devices';
-import { extractErrorMessage } from '../../../../api/http/errors';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { openInTab } from '../../../../navigation/openInTab';
 import type { RecoverRoutes } from '../../../../navigation/tabRoutes';
-import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { CircleButton } from '../../../../ui/recover/CircleButton';
 import { RecoverShell } from '../../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../../ui/recover/SectionLabel';
@@ -16,7 +14,7 @@ import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
-import { useHealthConnect } from '../../healthConnect/connection/useHealthConnect';
+import { useSyncNow } from '../../healthConnect/connection/useSyncNow';
 import { findHealthConnectDevice } from '../../healthConnect/healthConnectDevice';
 import { DataTypeChips } from './DataTypeChips';
 import { DeviceCard } from './DeviceCard';
@@ -63,7 +61,7 @@ export function ConnectedDevicesScreen() {
 function DeviceList({ devices }: { devices: Device[] }) {
   const translate = useTranslate();
   const { navigate } = useNavigation<NativeStackNavigationProp<RecoverRoutes>>();
-  const syncHealthConnect = useSyncWithToast();
+  const { syncNow } = useSyncNow();
   if (!devices.length) {
     return (
       <EmptyState
@@ -83,31 +81,11 @@ function DeviceList({ devices }: { devices: Device[] }) {
       device={device}
       onOpen={() => open(device)}
       onSync={() =>
-        device === healthConnect
-          ? syncHealthConnect()
-          : navigate('SyncDashboard', { importDeviceId: device.id })
+        device === healthConnect ? void syncNow() : navigate('SyncDashboard', { importDeviceId: device.id })
       }
     />
   ));
 }
-
-const useSyncWithToast = () => {
-  const translate = useTranslate();
-  const toast = useToast();
-  const { sync } = useHealthConnect();
-  return () =>
-    sync.mutate(undefined, {
-      onSuccess: ({ days }) => {
-        if (days) toast.show(translate('ui.recover.connectedDevices.syncedDays', { count: days }), 'success');
-        else toast.show(translate('ui.more.healthConnect.nothingFound'));
-      },
-      onError: (error) =>
-        toast.show(
-          extractErrorMessage(error, translate('ui.recover.connectedDevices.syncHealthConnectError')),
-          'error',
-        ),
-    });
-};
 
 const useStyles = themed((colors) =>
   StyleSheet.create({ footnote: { ...typography.meta, color: colors.textMuted } }),

@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { later, startFakeServer, stopFakeServer } from '../../../../api/http/fakeServer';
@@ -78,7 +78,7 @@ test('connects, and disconnects only when the server has heard of it', async () 
   await act(() => connection.current.disconnect.mutateAsync());
   await waitFor(() => expect(connection.current.connected).toBe(false));
   // The phone goes on allowing it until the app is closed, and the app looks again when it comes to the front.
-  await act(async () => setAppPhase('active'));
+  await act(async () => focusManager.onFocus());
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   expect(connection.current.connected).toBe(false);
 });

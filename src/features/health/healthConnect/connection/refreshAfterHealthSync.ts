@@ -5,9 +5,8 @@ import { healthConnectionsQuery } from '../../../../api/health/healthConnections
 import { RECOVERY_KEY, readinessQuery } from '../../../../api/health/recovery';
 import { FOLLOWING_WEIGHT } from '../../../../api/progress/followingWeight';
 
-export const HC_KEY = ['health-connect'] as const;
-export const HC_STATUS_KEY = [...HC_KEY, 'status'] as const;
-export const HC_GRANTED_KEY = [...HC_KEY, 'granted'] as const;
+export const HC_STATUS_KEY = ['health-connect', 'status'] as const;
+export const HC_GRANTED_KEY = ['health-connect', 'granted'] as const;
 
 /** Everything that new readings, or a device that came or went, can change anywhere in the app. */
 export const refreshAfterHealthSync = (cache: QueryClient) =>

@@ -1,12 +1,8 @@
 import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
-import { appState } from '../../../../platform/appState';
 import { getGrantedHealthConnectRecords, getHealthConnectStatus } from '../access';
 import { syncHealthConnect } from '../syncHealthConnect';
 import { connectHealthConnect, disconnectHealthConnect } from './connectionActions';
-import { HC_GRANTED_KEY, HC_KEY, HC_STATUS_KEY, refreshAfterHealthSync } from './refreshAfterHealthSync';
-
-const STATUS_FRESH_MS = 60_000;
+import { HC_GRANTED_KEY, HC_STATUS_KEY, refreshAfterHealthSync } from './refreshAfterHealthSync';
 
 /** An action ends when the screens show what it has changed: after a failure too, and with its own screen closed. */
 const useAction = <Result>(action: (cache: QueryClient) => Promise<Result>) => {
@@ -22,29 +18,23 @@ const useAction = <Result>(action: (cache: QueryClient) => Promise<Result>) => {
   });
 };
 
-/** The connection between the phone's health data and the signed-in member. */
+/**
+ * The connection between the phone's health data and the signed-in member, who may come back from Health Connect's own
+ * settings at any moment.
+ */
 export const useHealthConnect = () => {
-  const cache = useQueryClient();
   const { data: status, isPending: isCheckingStatus } = useQuery({
     queryKey: HC_STATUS_KEY,
     queryFn: getHealthConnectStatus,
-    staleTime: STATUS_FRESH_MS,
+    staleTime: 0,
   });
   const isAvailable = status === 'available';
   const { data: granted = [], isPending: isCheckingGranted } = useQuery({
     queryKey: HC_GRANTED_KEY,
     queryFn: getGrantedHealthConnectRecords,
     enabled: isAvailable,
+    staleTime: 0,
   });
-
-  // The member may come back from Health Connect's own settings.
-  useEffect(
-    () =>
-      appState.subscribe((phase) => {
-        if (phase === 'active') void cache.invalidateQueries({ queryKey: HC_KEY });
-      }),
-    [cache],
-  );
 
   return {
     status,
