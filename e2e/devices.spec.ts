@@ -81,6 +81,8 @@ test('connect with three kinds of data, allow the rest, and see the night and th
 
   await page.goto('/recovery');
   await expect(button(page, /^Sleep.*[67]h/)).toBeVisible();
+  await button(page, 'Refresh').click();
+  await expect(toast(page, /^Synced \d days$/)).toBeVisible();
   await page.goto('/recovery/watch-workouts');
   await expect(page.getByText('Evening run').last()).toBeVisible();
   const { items } = await api<RecoveryTrends>('/recovery/trends?days=30', { token });

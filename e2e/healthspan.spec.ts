@@ -34,17 +34,25 @@ const addAt = async (page: Page, row: string, enter: () => Promise<unknown>) => 
 test('a member adds one thing after the other until all three estimates are there', async ({ page }) => {
   const account = newAccount();
   const token = await register(account);
+  await page.clock.install();
   await signIn(page, account, HEALTHSPAN);
   await expect(rows(page)).toHaveCount(5 + 5 + 7);
   await expectAccessible(page);
 
-  const tell = (body: object) => api('/users/me/onboarding', { token, method: 'PATCH', body });
-  await addAt(page, 'Date of birth', () => tell({ dateOfBirth: '1975-05-04' }));
-  await addAt(page, 'Sex (in your profile)', () => tell({ gender: 'female' }));
-  await addAt(page, 'Height and weight (profile)', () => tell({ heightCm: 160, weightKg: 70 }));
-  await addAt(page, 'Waist measurement', () => api('/measurements', { token, body: { waistCm: 84 } }));
+  /** On another phone, while this one lies there. */
+  const tell = async (path: string, method: string, body: object) => {
+    await api(path, { token, method, body });
+    await page.clock.fastForward(31_000);
+  };
+  const answers = '/users/me/onboarding';
+  await addAt(page, 'Date of birth', () => tell(answers, 'PATCH', { dateOfBirth: '1975-05-04' }));
+  await addAt(page, 'Sex (in your profile)', () => tell(answers, 'PATCH', { gender: 'female' }));
+  await addAt(page, 'Height and weight (profile)', () =>
+    tell(answers, 'PATCH', { heightCm: 160, weightKg: 70 }),
+  );
+  await addAt(page, 'Waist measurement', () => tell('/measurements', 'POST', { waistCm: 84 }));
   await addAt(page, 'Health conditions', () =>
-    api('/users/me/onboarding/health', { token, method: 'PUT', body: { medicalConditions: ['None'] } }),
+    tell(`${answers}/health`, 'PUT', { medicalConditions: ['None'] }),
   );
 
   await addAt(page, 'Blood pressure reading', async () => {

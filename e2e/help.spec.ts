@@ -114,6 +114,7 @@ test('a friend signs up with the code, and the count rises', async ({ page, brow
   const account = newAccount();
   const token = await register(account);
   const { code } = await api<ReferralSummary>('/referrals/me', { token });
+  await page.clock.install();
   await signIn(page, account, '/more/referral');
   await expect(page.getByText(code, { exact: true })).toBeVisible();
   await expectAccessible(page);
@@ -137,6 +138,7 @@ test('a friend signs up with the code, and the count rises', async ({ page, brow
   await expect(heading(phone, 'About You')).toBeVisible();
   await phone.close();
 
+  await page.clock.fastForward(31_000);
   await page.getByRole('tab', { name: 'More' }).click();
   await button(page, 'Refer & Invite').click();
   await expect(page.getByText('Signed up', { exact: true }).locator('..')).toHaveText('1Signed up');

@@ -45,6 +45,7 @@ test('from the newest record through its month to the report and its PDF', async
   await expectAccessible(page);
   // What was done meanwhile is there on the way back.
   await train(50);
+  await page.clock.fastForward(31_000);
   await button('Back').click();
   await expect(page.getByText('3 Total')).toBeVisible();
   await button(/^Barbell Back Squat: 50 kg × 5,/).click();
