@@ -9,8 +9,10 @@ import {
   newAccount,
   register,
   signIn,
+  tapNotification,
   test,
 } from './journey';
+import { minutesUntil } from './trainingDay';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const notice = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
@@ -40,6 +42,13 @@ const passToNextEverywhere = async (page: Page, token: string) => {
   const minutes = Math.ceil((Date.parse(next!.at) - Date.parse(now)) / 60_000);
   await api('/test-controls/clock', { token, body: { minutes } });
   await passToNext(page);
+};
+
+/** Lets that hour come in India, and gives the time. */
+const passTo = async (hour: number, token: string) => {
+  const pass = (minutes: number) =>
+    api<{ now: string }>('/test-controls/clock', { token, body: { minutes } });
+  return (await pass(minutesUntil(hour * 60, (await pass(0)).now))).now;
 };
 
 const A_REMINDER = {
@@ -238,11 +247,7 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   const account = newAccount();
   const token = await register(account);
   await api('/medications', { token, body: { ...A_MEDICINE, scheduleTimes: ['23:59'] } });
-  const DAY_MINUTES = 24 * 60;
-  const inIndia = new Date(Date.now() + 330 * 60_000);
-  const sinceMidnight = inIndia.getUTCHours() * 60 + inIndia.getUTCMinutes();
-  const minutes = (23 * 60 - sinceMidnight + DAY_MINUTES) % DAY_MINUTES;
-  const { now } = await api<{ now: string }>('/test-controls/clock', { token, body: { minutes } });
+  const now = await passTo(23, token);
   await page.clock.install({ time: now });
   await signIn(page, account, '/today');
   const HOUR_MS = 3_600_000;
@@ -283,4 +288,41 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   await expect(page.getByText(/^No dose of this is still to come/)).toBeVisible();
   await expect(save).toBeDisabled();
   await expectAccessible(page);
+});
+
+test('on the first morning after a flight the alert leads to the dose of today, which rings no more', async ({
+  browser,
+  page,
+}) => {
+  const account = newAccount();
+  const token = await register(account);
+  const { id } = await api<{ id: string }>('/medications', { token, body: A_MEDICINE });
+  await page.clock.install({ time: await passTo(21, token) });
+  await signIn(page, account, '/today');
+  await expect.poll(() => planned(page)).toHaveLength(7);
+  const phone = await page.context().storageState({ indexedDB: true });
+  await page.close();
+
+  // It rings at eight by the clock of before.
+  const now = await passTo(8, token);
+  const context = await browser.newContext({
+    baseURL: process.env.BASE,
+    storageState: phone,
+    timezoneId: 'Atlantic/Reykjavik',
+  });
+  const there = await context.newPage();
+  await there.clock.install({ time: now });
+  await there.goto('/today');
+  await expect(there.getByRole('tab', { name: 'Today' })).toBeVisible();
+  const alert = { kind: 'medication', medicationId: id, time: '08:00' };
+  await tapNotification(there, alert, Date.parse(now));
+  await expect(there.getByRole('heading', { level: 1, name: 'Upcoming' })).toBeVisible();
+  const next = async () => (await planned(there))[0]!.at;
+  const eightThere = new Date(now).setUTCHours(8, 0, 0, 0);
+  await there.clock.fastForward(3000);
+  await expect.poll(next).toBe(new Date(eightThere).toISOString());
+  await button(there, 'Mark as taken').click();
+  await expect(there.getByRole('heading', { name: 'Marked as taken' })).toBeVisible();
+  await expect.poll(next).toBe(new Date(eightThere + 24 * 3_600_000).toISOString());
+  await context.close();
 });

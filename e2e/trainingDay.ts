@@ -7,7 +7,7 @@ export const DAY = 24 * 60;
 const TEN_IN_THE_MORNING = 10 * 60;
 
 /** Until that time of the day comes next in India. */
-const minutesUntil = (timeOfDay: number, now: string) => {
+export const minutesUntil = (timeOfDay: number, now: string) => {
   const passed = Math.floor(Date.parse(now) / 60_000 + 330) % DAY;
   return (timeOfDay - passed + DAY) % DAY;
 };
