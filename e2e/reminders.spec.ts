@@ -285,7 +285,7 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   const save = button(page, 'Save Reminder');
   await expect(save).toBeEnabled();
   await button(page, 'Once').click();
-  await expect(page.getByText(/^No dose of this is still to come/)).toBeVisible();
+  await expect(page.getByText(/^This time has passed/)).toBeVisible();
   await expect(save).toBeDisabled();
   await expectAccessible(page);
 });

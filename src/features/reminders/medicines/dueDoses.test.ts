@@ -1,7 +1,7 @@
 import type { DoseStatus, DueDose, Medication } from '../../../api/reminders/medications';
 import { doseDetail, forgotten, todaysLists } from './dueLists';
 import { dueStatusLabel, dueStatusTone } from './dueStatus';
-import { nextChange, standingAt } from './useDueDoses';
+import { nextChange, standingAt } from './standingAt';
 
 const NOW = new Date('2026-03-05T08:00:00+05:30');
 const dose = (time: string, status: DoseStatus, changes: Partial<DueDose> = {}): DueDose => ({

@@ -1,5 +1,6 @@
 import type { DoseStatus, DueDose } from '../../../api/reminders/medications';
 import { translate } from '../../../i18n/translate';
+import { MINUTES_TO_TAKE_IT } from '../../../lib/reminders/timeToTake';
 import { clock } from '../../../platform/clock';
 import type { PillTone } from '../../../ui/cards/Pill';
 
@@ -33,3 +34,7 @@ export const dueStatusTone = (dose: Dose, now = clock.now()): PillTone =>
 
 /** Taken and skipped doses are done with. */
 export const isOpen = ({ status }: Dose) => status !== 'taken' && status !== 'skipped';
+
+/** Whether it is time for a dose, or nearly so. */
+export const isNear = ({ scheduledFor }: Dose, now = clock.now()) =>
+  Date.parse(scheduledFor) - now.getTime() <= MINUTES_TO_TAKE_IT * 60_000;

@@ -6,7 +6,6 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { MEAL_LABEL } from '../../../lib/reminders/medicationCopy';
 import { openInTab } from '../../../navigation/openInTab';
-import { clock } from '../../../platform/clock';
 import { Button } from '../../../ui/buttons/Button';
 import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -17,7 +16,8 @@ import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { MEDICINE_SNOOZE_MINUTES } from '../../reminders/alerts/logDoseWithReminder';
-import { isNear, useDueDoses } from '../../reminders/medicines/useDueDoses';
+import { isNear, isUpcoming } from '../../reminders/medicines/dueStatus';
+import { useDueDoses } from '../../reminders/medicines/useDueDoses';
 import { nextDose } from './nextDose';
 import { useReminderRowStyles } from './reminderRow';
 import { useMarkDose } from './useMarkDose';
@@ -39,7 +39,7 @@ function Dose({ dose }: { dose: DueDose }) {
   const { data: medications } = useQuery(medicationsQuery());
   const { mutate, isPending, variables } = useMarkDose();
   const { medicationId, name, scheduledFor, status, snoozedUntil } = dose;
-  const isDue = status === 'pending' && Date.parse(scheduledFor) <= clock.now().getTime();
+  const isDue = status === 'pending' && !isUpcoming(dose);
   const medication = medications?.find(({ id }) => id === medicationId);
   const timing = medication?.mealTiming;
   const line =

@@ -8,7 +8,7 @@ import { ReminderDateRange } from '../../dates/ReminderDateRange';
 import { ChipRow } from '../../form/ChipRow';
 import { FormCard } from '../../form/FormCard';
 import { toggledDay } from '../../form/reminderDraft';
-import { isOver, withRepeat } from './medicineDraft';
+import { hasDay, isOver, withRepeat } from './medicineDraft';
 import type { MedicineCardProps } from './TimesCard';
 
 const REPEATS = [
@@ -54,7 +54,7 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
               chosen={days}
               onToggle={(day) => change({ days: toggledDay(days, day) })}
             />
-            {days.length === 0 && (
+            {!hasDay(draft) && (
               <Text role="alert" style={styles.error}>
                 {translate('ui.more.medicationForm.pickDay')}
               </Text>
@@ -80,7 +80,7 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
         {/* The picker itself tells of an end that has passed. */}
         {(isOnce || !endDate || endDate >= today) && isOver(draft) && (
           <Text role="alert" style={styles.error}>
-            {translate('ui.more.medicationForm.noneToCome')}
+            {translate('ui.more.medicationForm.timePassed')}
           </Text>
         )}
       </FormCard>

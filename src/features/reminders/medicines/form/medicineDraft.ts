@@ -4,10 +4,11 @@ import type {
   MedicationRepeat,
   NewMedication,
 } from '../../../../api/reminders/medications';
+import { addDays } from '../../../../lib/dates/calendarDates';
 import { splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
 import { clock } from '../../../../platform/clock';
 import { medicineAlerts } from '../../alerts/medicineAlerts';
-import { ymdOnly } from '../../dates/reminderDates';
+import { scheduleWeekday, ymdOnly } from '../../dates/reminderDates';
 import { EVERY_DAY } from '../../form/reminderDraft';
 
 export type MedicineDraft = {
@@ -123,15 +124,23 @@ export const isSameMedicine = (medicine: Medication, sent: NewMedication) => {
   );
 };
 
-const hasSchedule = ({ times, repeatMode, days, startDate, endDate, dateError }: MedicineDraft) =>
-  times.length > 0 &&
-  (repeatMode !== 'selected' || days.length > 0) &&
-  (repeatMode === 'once' || (!dateError && (!endDate || endDate >= startDate)));
+/** Whether one of the chosen weekdays lies between the dates; of dates in the wrong order the picker tells. */
+export const hasDay = ({ repeatMode, days, startDate, endDate }: MedicineDraft) => {
+  const lastDay = endDate && endDate >= startDate ? endDate : null;
+  const firstOn = (weekday: number) => addDays(startDate, (weekday - scheduleWeekday(startDate) + 7) % 7);
+  return repeatMode !== 'selected' || days.some((weekday) => !lastDay || firstOn(weekday) <= lastDay);
+};
+
+const hasSchedule = (draft: MedicineDraft) => {
+  const { times, repeatMode, startDate, endDate, dateError } = draft;
+  const hasDates = repeatMode === 'once' || (!dateError && (!endDate || endDate >= startDate));
+  return times.length > 0 && hasDay(draft) && hasDates;
+};
 
 /** Saving takes a moment, too. */
 const TIME_TO_SAVE_MS = 10_000;
 
-/** Whether a schedule is whole and yet has no dose to come, so that it would never ring. */
+/** Whether the last dose of a schedule has passed, so that it would never ring. */
 export const isOver = (draft: MedicineDraft, now = clock.now()) => {
   const medicine = { ...medicineInput(draft, null), id: '', isActive: true, pushEnabled: true };
   return hasSchedule(draft) && !medicineAlerts([medicine], new Date(now.getTime() + TIME_TO_SAVE_MS)).length;
