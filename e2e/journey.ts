@@ -243,14 +243,20 @@ export const tapHastily = async (page: Page, control: Locator, comesUp: Locator)
   return name;
 };
 
+/** By the setting SLOWDOWN. Not for every journey: beside it, a page that is opened anew believes itself online again. */
+const slowDown = async (page: Page) => {
+  const rate = Number(process.env.SLOWDOWN ?? 1);
+  if (rate === 1) return;
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+};
+
 export const test = base.extend({
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);
     if (process.env.LOSE_ANSWERS) await page.context().addInitScript(loseAnswers);
-    const rate = Number(process.env.SLOWDOWN ?? 1);
-    const devTools = await page.context().newCDPSession(page);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate });
+    await slowDown(page);
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.message));
     await use(page);
