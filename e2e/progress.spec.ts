@@ -54,7 +54,7 @@ test('a weigh-in in pounds shows the way to the goal on every page that knows of
   ).toBeVisible();
   await expect(page.getByRole('img', { name: 'Body weight chart, 2 weigh-ins' })).toBeVisible();
   const { items } = await api<{ items: Measurement[] }>('/measurements', { token });
-  expect(items.map(({ weightKg }) => weightKg)).toEqual([74.6, 80]);
+  expect(items.map(({ weightKg }) => weightKg)).toEqual([74.62, 80]);
 
   await button(page, /^Body composition\. /).click();
   await expect(
