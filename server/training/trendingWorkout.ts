@@ -4,7 +4,7 @@ import type { Tools } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
 import { BOOK } from '../nutrition/recipeBook';
 import { memberTraining } from './plan/memberTraining';
-import { GENTLE_PROGRAM } from './plan/programLimits';
+import { GENTLE_PROGRAM, limitOf } from './plan/programLimits';
 import { pictureOf } from './programs';
 import { mustGoEasy } from './workout/trainee';
 
@@ -21,7 +21,11 @@ export const trendingWorkout = (tools: Tools): TrendingWorkout => {
   const { db, clock, settings } = tools;
   const { trainee, workout } = memberTraining(tools);
   const isEasy = mustGoEasy(trainee);
-  const among = isEasy ? GENTLE_WORKOUTS : [...workoutById.keys()];
+  // What others do could harm them.
+  const isLimited = isEasy || trainee.isTooLight;
+  const among = [...workoutById].flatMap(([id, { program }]) =>
+    isLimited && limitOf(program.id, trainee) ? [] : id,
+  );
   const since = minutesAfter(clock.now(), -DAYS_MINUTES).toISOString();
   const most = db.workoutSessions.mostStarted(since, among);
   const isPopular = most !== undefined && most.members >= FEWEST_MEMBERS;

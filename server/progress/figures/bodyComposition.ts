@@ -35,7 +35,7 @@ const measuredEntries = (db: Db, member: Member, readings: BodyReading[]): Entry
   return [...typed, ...sent].sort((one, other) => other.date.localeCompare(one.date));
 };
 
-/** The answers of onboarding stand in for what was never measured. */
+/** The answers of onboarding stand in for what wasn't measured since. */
 const knownEntries = (db: Db, member: Member, measured: Entry[]) => {
   const at = member.onboardingCompletedAt ?? member.createdAt;
   const told = db.assessments.find({ memberId: member.id });
@@ -43,7 +43,8 @@ const knownEntries = (db: Db, member: Member, measured: Entry[]) => {
   return <Name extends Field>(field: Name) => {
     const has = (entry: Entry): entry is With<Name> => entry[field] != null;
     const found = measured.filter(has);
-    return found.length ? found : [answers].filter(has);
+    const isOlder = !found[0] || found[0].date < answers.date;
+    return isOlder ? [answers, ...found].filter(has) : found;
   };
 };
 

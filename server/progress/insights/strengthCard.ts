@@ -4,6 +4,7 @@ import { measuresIn, resolveUnits } from '../../../src/lib/measures/measures';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import { memberDays } from '../../frame/memberDays';
 import type { HeaviestSet } from '../../store/workouts';
+import { hasHeartCondition, traineeOf } from '../../training/workout/trainee';
 import { counted, ENOUGH, type Insight, type Known } from './insight';
 
 type Gain = NonNullable<InsightCard['strength']>;
@@ -49,6 +50,8 @@ const strongestGain = ({ db, member, today }: Known): Gain | undefined => {
 };
 
 export const strengthCard: Insight = (known) => {
+  // Heavier sets are no good news for them.
+  if (hasHeartCondition(traineeOf(known.db, known.member.id, known.today))) return undefined;
   const strength = strongestGain(known);
   if (!strength) return undefined;
   const { weightText } = measuresIn(resolveUnits(known.member.unitPreferences, known.member.unitSystem));

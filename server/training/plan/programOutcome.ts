@@ -1,6 +1,7 @@
 import type { MeasurementField } from '../../../src/api/progress/measurements';
 import type { ProgramProgress } from '../../../src/api/training/programs';
 import type { Tools } from '../../frame/area';
+import { weighIns } from '../../health/bodyWeight';
 import { traineeOf } from '../workout/trainee';
 import { nextProgram } from './choosePlan';
 import type { Followed } from './followedPrograms';
@@ -36,15 +37,17 @@ export const programOutcome = (
 ): Outcome => {
   const memberId = member().id;
   const measurements = db.measurements.newestFirst(memberId);
-  const weight = changeBetween(measurements, 'weightKg', joinedAt, finishedAt);
+  const weighed = weighIns(db, member()).map(({ at, weightKg }) => ({ loggedAt: at, weightKg }));
+  const weight = changeBetween(weighed, 'weightKg', joinedAt, finishedAt);
   const bodyFat = changeBetween(measurements, 'bodyFatPercent', joinedAt, finishedAt);
   const workoutIds = JSON.stringify(program.workouts.map(({ id }) => id));
   const trainee = traineeOf(db, memberId, today(member()));
   const next = nextProgram(trainee, finishedPrograms);
   return {
-    // The page praises every kilogram that was lost.
+    // The page praises whatever was lost of either.
     weight: weight && !trainee.isTooLight ? { startKg: weight.start, currentKg: weight.end } : null,
-    bodyFat: bodyFat && { startPercent: bodyFat.start, currentPercent: bodyFat.end },
+    bodyFat:
+      bodyFat && !trainee.isTooLight ? { startPercent: bodyFat.start, currentPercent: bodyFat.end } : null,
     adherencePercent: Math.round((course.completedWorkouts / course.totalWorkouts) * 100),
     totalSetsLogged: db.workoutSets.countBetween(memberId, joinedAt, finishedAt, workoutIds)!.sets,
     nextProgram: next ? { id: next.id, name: next.name, durationWeeks: next.durationWeeks } : null,

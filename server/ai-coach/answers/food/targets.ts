@@ -2,7 +2,7 @@ import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTa
 import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { targetsOf } from '../../../nutrition/targets';
-import { traineeOf } from '../../../training/workout/trainee';
+import { mustGoEasy, traineeOf } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { fact, plain, restingOn, type Saying, say, together } from '../../say';
 import { pastWorkouts } from '../time/pastWorkouts';
@@ -109,7 +109,9 @@ export const loseWeight: Answer = (asker) => {
 
 export const buildMuscle: Answer = (asker) =>
   together(
-    say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
+    mustGoEasy(traineeWhoAsks(asker))
+      ? say`Muscles grow from training, from enough food and from sleep. Keep yours comfortable for now, and ask your doctor before you make it harder.`
+      : say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
     withGoal(asker, 'Build Muscle'),
     hasCondition(asker) && ASK_FIRST,
   );
