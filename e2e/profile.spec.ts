@@ -86,7 +86,11 @@ test('height and weight are changed in feet and pounds, and a name in between', 
   await field('Weight').fill('139');
   await button(page, 'Save Changes').click();
   await expect(page).not.toHaveURL(/edit-profile/);
-  expect(await answersOf(token)).toMatchObject({ heightCm: 167.6, weightKg: 63.05, dateOfBirth: '1992-03-07' });
+  expect(await answersOf(token)).toMatchObject({
+    heightCm: 167.6,
+    weightKg: 63.05,
+    dateOfBirth: '1992-03-07',
+  });
   await openProfile(page);
   await expect(page.getByText('Asha Verma-Rao').last()).toBeVisible();
 
