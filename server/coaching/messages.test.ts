@@ -184,3 +184,12 @@ test('a report names what it is about, once', async () => {
     [theirs!.id, null],
   );
 });
+
+test('a member writes 200 messages in a day at most', async () => {
+  const { pass, set, write } = await start();
+  await set('active');
+  for (let number = 1; number <= 200; number += 1) assert.equal((await write()).status, 204);
+  assert.equal((await write()).status, 429);
+  await pass(24 * 60 + 1);
+  assert.equal((await write()).status, 204);
+});

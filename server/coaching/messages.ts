@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import type { CoachConversation, CoachMessageThread, CoachReport } from '../../src/api/coaching/messages';
 import { threadTag } from '../../src/lib/coaching/threadTag';
 import { area } from '../frame/area';
+import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { text } from '../frame/schemas';
 import { catchUpCoaching } from './catchUpCoaching';
@@ -11,6 +12,9 @@ import { block } from './messages/block';
 import { blocksBetween, refuseIfBlocked } from './messages/blocks';
 import { hasThread, takesMessages, threadsOf } from './messages/threads';
 import { noticeLinks } from './notices';
+
+/** To all professionals together: more than anybody writes who means it. */
+const MOST_A_DAY = 200;
 
 const message = v.object({
   content: v.pipe(text(4000, 'This message is too long. Please send it in parts.'), v.trim(), v.nonEmpty()),
@@ -82,6 +86,10 @@ export const messages = area('/coaching/conversations', (tools) => {
     const now = clock.now();
     if (!takesMessages(db, memberId, professional, now)) {
       throw new Failure(409, 'coach_unavailable', "Your coach isn't available right now.");
+    }
+    const dayAgo = minutesAfter(now, -24 * 60).toISOString();
+    if (db.coachMessages.countSince(memberId, 'user', dayAgo)!.count >= MOST_A_DAY) {
+      throw new Failure(429, 'too_many_messages', 'You have written a lot today. You can go on tomorrow.');
     }
     db.coachMessages.insert({
       id: randomUUID(),

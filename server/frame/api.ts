@@ -124,8 +124,8 @@ const senderOf = (context: ServerContext, { proxy }: Settings) => {
 const answer = async ({ input, handler }: Route, context: ServerContext, services: Services) => {
   const text = input.body ? await context.req.text() : '';
   const work = () => {
+    readCallerAgain(services.db);
     const body = input.body && parse(input.body, readBody(text, context, services));
-    if (body) readCallerAgain(services.db);
     return handler({
       params: context.req.param(),
       query: input.query && parse(input.query, context.req.query()),
@@ -135,7 +135,9 @@ const answer = async ({ input, handler }: Route, context: ServerContext, service
     });
   };
   const sender = caller.getStore();
-  const given = await (sender ? services.givenAnswers.once(context, sender, text, work) : work());
+  const given = await (sender
+    ? services.inTurnOf(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
+    : work());
   if (given instanceof Response) return given;
   return given === undefined ? context.body(null, 204) : context.json(given);
 };

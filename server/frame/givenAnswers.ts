@@ -22,10 +22,10 @@ const nameOf = ({ req }: ServerContext, key: string, words: string) =>
 
 /**
  * Does what a member's request asks for once, however often it comes: its answer is kept with what it tells of, and given
- * again. A refusal isn't kept: asked again, it is decided anew. Nor is a `Response`.
+ * again. A refusal isn't kept: asked again, it is decided anew. Nor is a `Response`. The same request can't come while the
+ * first is under way: a member's requests take turns.
  */
 export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
-  const underWay = new Map<string, Promise<unknown>>();
   const partings = new Map<string, Date>();
 
   const find = (memberId: string, requestKey: string) => {
@@ -66,9 +66,6 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
       const requestKey = nameOf(context, key, words);
       const known = find(memberId, requestKey);
       if (known) return known.given;
-      const name = `${memberId} ${requestKey}`;
-      const running = underWay.get(name);
-      if (running) return running;
 
       const { given, refusal } = db.transaction(() => {
         try {
@@ -88,16 +85,12 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
       }
 
       // Whatever waits, such as for a password's hash, can't do so in a transaction. Its answer is kept right after.
-      const later = given
-        .then((value: unknown) => {
-          // Nothing of a member outlasts their account.
-          if (db.members.find({ id: memberId })) keep(memberId, requestKey, value);
-          noteParting(context, sender);
-          return value;
-        })
-        .finally(() => underWay.delete(name));
-      underWay.set(name, later);
-      return later;
+      return given.then((value: unknown) => {
+        // Nothing of a member outlasts their account.
+        if (db.members.find({ id: memberId })) keep(memberId, requestKey, value);
+        noteParting(context, sender);
+        return value;
+      });
     },
 
     /**

@@ -4,6 +4,7 @@ import { createAttempts } from './attempts';
 import { createClock } from './clock';
 import { createDailyBytes } from './dailyBytes';
 import { createGivenAnswers } from './givenAnswers';
+import { createMemberTurns } from './memberTurns';
 import { openOutbox } from './outbox';
 import { createSessions } from './sessions';
 import type { Settings } from './settings';
@@ -23,6 +24,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
     givenAnswers: createGivenAnswers(db, clock, vault),
+    inTurnOf: createMemberTurns(),
   };
 };
 

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { setImmediate } from 'node:timers/promises';
 import * as v from 'valibot';
 import type { ProgressPhoto } from '../../src/api/progress/progressPhotos';
 import { photosTag } from '../../src/lib/progress/photosTag';
@@ -26,7 +27,9 @@ const listInPieces = (db: Db, memberId: string, ids: string[]) => {
     yield before === ',' ? ']}' : `${before}]}`;
   })();
   return new ReadableStream<Uint8Array>({
-    pull: (controller) => {
+    pull: async (controller) => {
+      // Others are answered in between.
+      await setImmediate();
       const { value, done } = pieces.next();
       if (done) controller.close();
       else controller.enqueue(Buffer.from(value));

@@ -169,14 +169,22 @@ export const coachingTables = (sql: Sql) => ({
   >('session_ratings'),
   coachMessages: {
     ...sql.table<StoredMessage>('coach_messages'),
-    /** The latest of each thread, newest first. */
+    /** The latest of each thread, newest first. Reads no other: together they may be megabytes. */
     latest: sql.all<StoredMessage & { unreadCount: number }>(`
-      SELECT *, max(rowid), (
-        SELECT count(*) FROM coach_messages AS unread
-        WHERE unread.member_id = message.member_id AND unread.professional_id = message.professional_id
+      SELECT message.*, (
+        SELECT count(*) FROM coach_messages
+        WHERE member_id = thread.member_id AND professional_id = thread.professional_id
           AND sender = 'coach' AND read_at IS NULL
       ) AS unread_count
-      FROM coach_messages AS message WHERE member_id = ? GROUP BY professional_id ORDER BY created_at DESC`),
+      FROM (SELECT DISTINCT member_id, professional_id FROM coach_relationships WHERE member_id = ?) AS thread
+      JOIN coach_messages AS message ON message.rowid = (
+        SELECT rowid FROM coach_messages
+        WHERE member_id = thread.member_id AND professional_id = thread.professional_id
+        ORDER BY created_at DESC, rowid DESC LIMIT 1
+      )
+      ORDER BY created_at DESC`),
+    countSince: sql.first<{ count: number }>(`
+      SELECT count(*) AS count FROM coach_messages WHERE member_id = ? AND sender = ? AND created_at > ?`),
   },
   coachBlocks: sql.table<StoredBlock>('coach_blocks'),
   coachReports: sql.table<Report>('coach_reports'),
