@@ -115,9 +115,8 @@ test('no two of them get the same plan', () => {
 });
 
 test('only who is hurt everywhere is sent to a doctor instead', () => {
-  const subsets = INJURIES.reduce<string[][]>(
-    (all, each) => [...all, ...all.map((one) => [...one, each])],
-    [[]],
+  const subsets = Array.from({ length: 2 ** INJURIES.length }, (_, bits) =>
+    INJURIES.filter((_injury, index) => bits & (1 << index)),
   );
   for (const injuries of subsets) {
     for (const answers of [{}, { age: 80 }, { conditions: ['Heart Condition'] }, { equipment: nothing }]) {

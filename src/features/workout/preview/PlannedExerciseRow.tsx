@@ -11,11 +11,13 @@ import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachExerciseLines, spokenCoachLines } from '../../coaching/coached-plan/CoachExerciseLines';
-import { isTimed, rirHint } from '../exerciseTargets';
+import { isTimed } from '../exerciseTargets';
 import { targetLine } from './workoutPreview';
 
 type PlannedExerciseRowProps = {
   row: WorkoutExercise;
+  /** What to keep in reserve, unless it stands above for several exercises. */
+  reserve: string | null;
   restSeconds: number;
   lastLoad: string | null;
   weightUnit?: WeightUnit;
@@ -27,12 +29,11 @@ type PlannedExerciseRowProps = {
 export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const { row, restSeconds, lastLoad, weightUnit, onOpen, onSwap } = props;
+  const { row, reserve, restSeconds, lastLoad, weightUnit, onOpen, onSwap } = props;
   const translate = useTranslate();
   const { name, mediaUrl } = row.exercise;
   const time = formatMmSs(restSeconds);
   const target = targetLine(row, translate);
-  const reserve = rirHint(row, translate);
   const rest = lastLoad
     ? translate('ui.train.workoutDetail.restWithLast', { time, last: lastLoad })
     : translate('ui.train.workoutDetail.rest', { time });

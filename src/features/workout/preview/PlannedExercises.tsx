@@ -1,17 +1,21 @@
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
 import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import { exerciseRestsQuery, useWorkoutSettings } from '../../../api/training/workoutSettings';
 import type { WorkoutDetail, WorkoutExercise } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { Text } from '../../../ui/text/Text';
+import { spacing, themed, typography } from '../../../ui/theme/theme';
+import { rirHint } from '../exerciseTargets';
 import { lastLoadFor } from './lastLoad';
 import { PhaseCard } from './PhaseCard';
 import { PlannedExerciseRow } from './PlannedExerciseRow';
 import { SectionCard } from './SectionCard';
 import { useBegunExercises } from './useBegunExercises';
-import { restSecondsFor, workoutGroups } from './workoutPreview';
+import { restSecondsFor, sharedReserve, workoutGroups } from './workoutPreview';
 
 type PlannedExercisesProps = {
   workout: WorkoutDetail;
@@ -33,6 +37,7 @@ const Groups = memo(function Groups({
   begun,
 }: PlannedExercisesProps & { begun: Set<string> }) {
   const translate = useTranslate();
+  const styles = useStyles();
   const { data: settings } = useWorkoutSettings();
   const { data: rests } = useQuery(exerciseRestsQuery());
   const { data: history } = useQuery(workoutHistoryQuery());
@@ -46,10 +51,11 @@ const Groups = memo(function Groups({
     () => new Map(exercises.map(({ exercise: { id } }) => [id, lastLoadFor(history ?? [], id)])),
     [exercises, history, translate],
   );
-  const drawRow = (row: WorkoutExercise) => (
+  const drawRow = (row: WorkoutExercise, reserve: string | null) => (
     <PlannedExerciseRow
       key={row.id}
       row={row}
+      reserve={reserve}
       restSeconds={restSecondsFor(row, rests, settings)}
       lastLoad={lastLoads.get(row.exercise.id) ?? null}
       weightUnit={settings?.weightUnit}
@@ -66,18 +72,33 @@ const Groups = memo(function Groups({
       }
     />
   );
+  const drawRows = (rows: WorkoutExercise[]) => {
+    const shared = sharedReserve(rows, translate);
+    return (
+      <>
+        {shared && <Text style={styles.reserve}>{shared}</Text>}
+        {rows.map((row) => drawRow(row, shared ? null : rirHint(row, translate)))}
+      </>
+    );
+  };
   return (
     <>
       {sections.map(({ section, rows }) => (
         <SectionCard key={section.id} section={section}>
-          {rows.map(drawRow)}
+          {drawRows(rows)}
         </SectionCard>
       ))}
       {phases.map((group) => (
         <PhaseCard key={group.phase} group={group}>
-          {group.rows.map(drawRow)}
+          {drawRows(group.rows)}
         </PhaseCard>
       ))}
     </>
   );
 });
+
+const useStyles = themed((colors) =>
+  StyleSheet.create({
+    reserve: { ...typography.meta, paddingHorizontal: spacing.md, color: colors.textSecondary },
+  }),
+);

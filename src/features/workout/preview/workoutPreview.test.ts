@@ -3,7 +3,14 @@ import type { WorkoutExercise, WorkoutSection } from '../../../api/training/work
 import { translate } from '../../../i18n/translate';
 import { readinessFactorLabel } from '../../health/readinessFactors';
 import { lastLoadFor } from './lastLoad';
-import { restSecondsFor, roundsText, startsOpen, targetLine, workoutGroups } from './workoutPreview';
+import {
+  restSecondsFor,
+  roundsText,
+  sharedReserve,
+  startsOpen,
+  targetLine,
+  workoutGroups,
+} from './workoutPreview';
 
 const row = (id: string, values: Partial<WorkoutExercise> = {}) =>
   ({
@@ -61,6 +68,18 @@ test('a section tells its rounds, unless its sets are done straight', () => {
 test('targets are told in full where they are more than sets and repetitions', () => {
   expect(targetLine(row('squat'), translate)).toBe('3 sets × 10 reps · Legs');
   expect(targetLine(row('squat', { targetRepsMax: 12 }), translate)).toBe('3 × 10–12 reps · Legs');
+});
+
+test('what to keep in reserve is said once where it is the same', () => {
+  const easy = { targetRir: 3, targetRirMax: 4 };
+  const shared = (...rows: WorkoutExercise[]) => sharedReserve(rows, translate);
+  expect(shared(row('squat', easy), row('plank'), row('press', easy))).toBe(
+    'Stop each set with 3–4 good reps left',
+  );
+  expect([shared(row('squat', easy), row('press', { targetRir: 2 })), shared(row('plank'))]).toEqual([
+    null,
+    null,
+  ]);
 });
 
 test('the rest is that of the plan, else of the exercise, else of the member', () => {

@@ -9,7 +9,7 @@ import type {
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
-import { isTimed, prescription, targetText } from '../exerciseTargets';
+import { isTimed, prescription, rirHint, targetText } from '../exerciseTargets';
 import { PHASES } from '../sessionExercises';
 
 export const DEFAULT_REST_SECONDS = 60;
@@ -69,6 +69,12 @@ export const targetLine = (row: WorkoutExercise, translate: typeof Translate): s
         prescription: prescription(row, translate),
         muscle: exerciseWord(exercise.muscleGroup),
       });
+};
+
+/** What is to be kept in reserve in all sets that name it, to be said once for all; null where it differs. */
+export const sharedReserve = (rows: WorkoutExercise[], translate: typeof Translate): string | null => {
+  const hints = new Set(rows.flatMap((row) => rirHint(row, translate) ?? []));
+  return hints.size === 1 ? [...hints][0]! : null;
 };
 
 /** The plan's rest, else what the member set for this exercise, else for all. */
