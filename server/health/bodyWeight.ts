@@ -20,15 +20,16 @@ export const weighIns = (db: Db, member: Member): WeighIn[] => {
     .weighIns(member.id)
     .map(({ weightKg, loggedAt: at }): WeighIn => ({ weightKg, at, date: dateAt(at), deviceName: null }));
   const known = new Set(typed.map(({ date }) => date));
-  const measured = db.bodyReadings(member.id).flatMap(({ weightKg, date, deviceName }): WeighIn[] => {
-    if (weightKg === null || known.has(date)) return [];
+  const measured = db.weightsOnScale(member.id).flatMap((reading): WeighIn[] => {
+    const { date } = reading;
+    if (known.has(date)) return [];
     known.add(date);
-    return [{ weightKg, at: noonOf(date), date, deviceName }];
+    return [{ ...reading, at: noonOf(date) }];
   });
   const told = toldAtStart(db, member);
   const counts = told && !known.has(told.date) && measured.some(({ date }) => date < told.date);
-  return [...measured, ...(counts ? [told] : []), ...typed].sort((one, other) =>
-    one.date.localeCompare(other.date),
+  return [...measured.reverse(), ...(counts ? [told] : []), ...typed].sort((one, other) =>
+    one.date === other.date ? 0 : one.date < other.date ? -1 : 1,
   );
 };
 

@@ -95,6 +95,11 @@ export const healthDayTables = (sql: Sql) => ({
     FROM device_samples JOIN devices ON devices.id = device_id
     WHERE device_samples.member_id = ? AND (weight_kg IS NOT NULL OR body_fat_percent IS NOT NULL)
     ORDER BY date DESC, ${PLACE}, received_at DESC`),
+  /** Newest date first. */
+  weightsOnScale: sql.all<{ weightKg: number; date: string; deviceName: string }>(`
+    SELECT weight_kg, date, name AS device_name FROM device_samples JOIN devices ON devices.id = device_id
+    WHERE device_samples.member_id = ? AND weight_kg IS NOT NULL
+    ORDER BY date DESC, ${PLACE}, received_at DESC`),
   latestOnScale: sql.first<{ weightKg: number; date: string; deviceName: string }>(`
     SELECT weight_kg, date, name AS device_name FROM device_samples JOIN devices ON devices.id = device_id
     WHERE device_samples.member_id = ? AND weight_kg IS NOT NULL

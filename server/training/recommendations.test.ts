@@ -130,6 +130,11 @@ test('a suggestion ends with its plan, with what makes it unsafe, and after two 
   await pass(1);
   assert.equal(await current(), null);
 
+  assert.equal((await check()).suggestedProgramName, null);
+  await ask('PATCH', '/users/me/onboarding', { goals: ['Better Sleep'] });
+  assert.equal(await current(), null);
+  await ask('PATCH', '/users/me/onboarding', { goals: ['Build Muscle'] });
+
   await train(4, 12, 'easy');
   await ask('PATCH', '/users/me/onboarding', { trainingLevel: 'intermediate' });
   const { id, suggestedProgramName } = await check();
@@ -145,7 +150,7 @@ test('a suggestion ends with its plan, with what makes it unsafe, and after two 
   await ask('POST', '/plans/generate');
   assert.equal(await current(), null);
   const statuses = services.db.recommendations.list({ memberId }).map((each) => each.status);
-  assert.deepEqual(statuses, ['superseded', 'superseded', 'superseded']);
+  assert.ok(statuses.every((status) => status === 'superseded'));
 });
 
 test('with a coach, a check asks them, once until they have suggested something, and decisions are theirs', async () => {

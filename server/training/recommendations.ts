@@ -8,7 +8,7 @@ import { minutesAfter } from '../frame/clock';
 import { Failure, notFound } from '../frame/failures';
 import { text } from '../frame/schemas';
 import type { StoredRecommendation } from '../store/training';
-import { checkPlan, type PlanCheck } from './plan/checkPlan';
+import { checkAnswers, checkPlan, type PlanCheck } from './plan/checkPlan';
 import { followedPrograms } from './plan/followedPrograms';
 import { keepPlan } from './plan/keepPlan';
 import { coachOfPlan, refuseIfCoached } from './plan/planCoach';
@@ -46,17 +46,25 @@ export const recommendations = area('/recommendations', (tools) => {
     ...coachOfPlan(db, memberId),
   });
 
+  /** Of the programme to switch to, or of the plan that was to stay. */
+  const suitsAnswers = (programId: string | null) => {
+    if (programId) return maySuit(programById.get(programId)!, trainee());
+    const present = plan()!;
+    const program = programById.get(present.programId!)!;
+    return !checkAnswers({ program, trainee: trainee(), formerGoals: present.goals })?.program;
+  };
+
   /**
-   * It speaks of one plan and of who manages that, and of a programme that may have become unsafe: new answers can end it.
+   * It speaks of one plan and of who manages that, and of a programme that may have become unsafe, be it the present one: new
+   * answers can end it.
    */
   const holds = ({ planId, programId, professionalId, createdAt }: StoredRecommendation) => {
-    const program = programById.get(programId ?? '');
     const endsAt = minutesAfter(new Date(createdAt), DAYS_TO_ANSWER * 24 * 60);
     return (
       clock.now() < endsAt &&
       planId === plan()?.id &&
       professionalId === coachId() &&
-      (!program || maySuit(program, trainee()))
+      (professionalId !== null || suitsAnswers(programId))
     );
   };
 

@@ -5,13 +5,16 @@ import type { Member } from '../../store/accounts';
 import type { Db } from '../../store/database';
 import { weightGoal } from './weightGoal';
 
-export const progressOverview = (db: Db, member: Member): ProgressOverview => ({
-  weightHistory: weighIns(db, member).map(({ at, weightKg }) => ({ loggedAt: at, weightKg })),
-  personalRecords: db.workoutSets.heaviest(member.id).map(({ exerciseId, weightKg, reps }) => ({
-    exerciseId,
-    exerciseName: exerciseById.get(exerciseId)!.name,
-    bestWeightKg: weightKg!,
-    reps,
-  })),
-  goal: weightGoal(db, member),
-});
+export const progressOverview = (db: Db, member: Member): ProgressOverview => {
+  const weighed = weighIns(db, member);
+  return {
+    weightHistory: weighed.map(({ at, weightKg }) => ({ loggedAt: at, weightKg })),
+    personalRecords: db.workoutSets.heaviest(member.id).map(({ exerciseId, weightKg, reps }) => ({
+      exerciseId,
+      exerciseName: exerciseById.get(exerciseId)!.name,
+      bestWeightKg: weightKg!,
+      reps,
+    })),
+    goal: weightGoal(db, member, weighed),
+  };
+};

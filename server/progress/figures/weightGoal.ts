@@ -38,12 +38,16 @@ const percentDone = (way: Way) => {
  * How far the member is on the way to their goal weight. It begins with the first weigh-in, or where they turned round for a
  * new target. Whoever weighs too little is shown no way to lose more, and praised for none.
  */
-export const weightGoal = (db: Db, member: Member): ProgressOverview['goal'] => {
+export const weightGoal = (
+  db: Db,
+  member: Member,
+  weighed = weighIns(db, member),
+): ProgressOverview['goal'] => {
   const current = currentWeight(db, member);
   if (current === null) return null;
   const { targetWeightKg: target = null, targetSet = null } =
     db.assessments.find({ memberId: member.id }) ?? {};
-  const first = weighIns(db, member)[0] ?? {
+  const first = weighed[0] ?? {
     weightKg: current,
     at: member.onboardingCompletedAt ?? member.createdAt,
   };

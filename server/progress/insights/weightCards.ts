@@ -8,7 +8,7 @@ import { counted, ENOUGH, type Insight } from './insight';
 
 export const goalCard: Insight = ({ db, member, today }) => {
   const all = weighIns(db, member);
-  const goal = weightGoal(db, member);
+  const goal = weightGoal(db, member, all);
   const enough = ENOUGH.goal;
   if (!goal || goal.percent === null || goal.targetWeightKg === null || all.length < enough.weighIns) {
     return undefined;
@@ -34,11 +34,12 @@ export const goalCard: Insight = ({ db, member, today }) => {
 
 export const plateauCard: Insight = ({ db, member, today }) => {
   const enough = ENOUGH.plateau;
-  const goal = weightGoal(db, member);
+  const all = weighIns(db, member);
+  const goal = weightGoal(db, member, all);
   if (!goal?.remainingKg) return undefined;
 
   const since = addDays(today, -7 * enough.weeks);
-  const recent = weighIns(db, member).filter(({ date }) => date >= since);
+  const recent = all.filter(({ date }) => date >= since);
   if (recent.length < enough.weighIns) return undefined;
   if (diffDays(recent.at(-1)!.date, recent[0]!.date) < enough.daysApart) return undefined;
   const weights = recent.map(({ weightKg }) => weightKg);

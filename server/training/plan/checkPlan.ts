@@ -59,24 +59,37 @@ const advice = (
   rationale: program ? `${found} ${program.name} ${toSwitch}: it ${program.approach}.` : `${found} ${toStay}`,
 });
 
+type Answered = Pick<Checked, 'program' | 'trainee' | 'formerGoals'>;
+
 /** Whoever has chosen a programme that serves none of their goals knows why, for as long as they want the same. */
-const servesFormerGoals = ({ program, trainee, formerGoals }: Checked) => {
+const wantsSomethingElse = ({ program, trainee, formerGoals }: Answered) => {
   const { goals } = trainee;
   const isSame = goals.length === formerGoals?.length && goals.every((goal) => formerGoals.includes(goal));
   const isForAll = program.id === GENTLE_PROGRAM;
-  return formerGoals && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
+  return formerGoals !== null && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
+};
+
+/** What the member's present answers say against the plan; null where nothing does. It names no illness. */
+export const checkAnswers = (answered: Answered): PlanCheck | null => {
+  const { program, trainee } = answered;
+  if (maySuit(program, trainee) && !wantsSomethingElse(answered)) return null;
+  return advice(
+    choosePlan(trainee)?.program ?? null,
+    "By your present answers, this plan isn't made for you.",
+    'suits you better',
+    'None of our other programs is, either: please ask a doctor or physiotherapist which movements are good for you.',
+  );
 };
 
 /** Whether the plan still suits the member: by their present answers, then by the numbers of their training. */
 export const checkPlan = (checked: Checked): PlanCheck => {
   const { program, course, trainee, finished, feelAt } = checked;
   const { completedWorkouts, totalWorkouts, hasWeeks, pastWeeks } = course;
-  const isShutOut = !maySuit(program, trainee);
 
   if (course.finishedAt) {
     const next = nextProgram(trainee, finished);
     // Nobody repeats what they may no longer do.
-    if (next || !isShutOut) {
+    if (next || maySuit(program, trainee)) {
       return advice(
         next,
         `You finished ${program.name} with ${completedWorkouts} of its ${totalWorkouts} workouts done.`,
@@ -85,14 +98,8 @@ export const checkPlan = (checked: Checked): PlanCheck => {
       );
     }
   }
-  if (isShutOut || servesFormerGoals(checked)) {
-    return advice(
-      choosePlan(trainee)?.program ?? null,
-      "By your present answers, this plan isn't made for you.",
-      'suits you better',
-      'None of our other programs is, either: please ask a doctor or physiotherapist which movements are good for you.',
-    );
-  }
+  const objection = checkAnswers(checked);
+  if (objection) return objection;
   if (!hasWeeks) {
     const found = `You have done ${completedWorkouts} of the ${totalWorkouts} workouts of ${program.name}.`;
     return advice(null, found, '', 'They have no fixed days, so go on at your own pace.');
