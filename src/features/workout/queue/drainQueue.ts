@@ -24,7 +24,8 @@ export type DrainOptions = {
   userId: string;
   /** The live record. It may change at any moment: it is read anew after every wait. */
   read(): OfflineSetQueue;
-  write(record: OfflineSetQueue): void;
+  /** "soon" is for what may stay on the device until then: sent again, it would be recognised. */
+  write(record: OfflineSetQueue, when?: 'now' | 'soon'): void;
   /** Resolves when the live record is on the device, or when the device has failed too often. */
   stored(): Promise<void>;
   api: {
@@ -116,7 +117,9 @@ const createSender = ({ read, write, stored, api, onSetSaved, onUpdateSaved }: D
     claimed.add(row.id);
     onSetSaved?.(sessionId, row, localId);
     // What another phone has changed in it since stays.
-    write(settleSentSet(read(), localId, row.id, existing ? (item.sentInput ?? input) : row));
+    const settled = settleSentSet(read(), localId, row.id, existing ? (item.sentInput ?? input) : row);
+    const isOver = settled.items.length < read().items.length;
+    write(settled, isOver ? 'soon' : 'now');
     return row;
   };
 

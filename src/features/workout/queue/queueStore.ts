@@ -1,3 +1,4 @@
+import { doSoon } from '../../../lib/doSoon';
 import { clock } from '../../../platform/clock';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import { EMPTY_QUEUE, type OfflineSetQueue, queueAgain } from './offlineSetQueue';
@@ -6,6 +7,8 @@ import { parseQueue } from './parseQueue';
 const STORAGE_KEY = 'quvera.offlineSets.v1';
 const MAX_FAILURES = 3;
 const PAUSE_MS = 300;
+/** The saved workout that shows a set that was sent is written within a second. */
+const SOON_MS = 3000;
 
 export type QueueStore = ReturnType<typeof createQueueStore>;
 
@@ -21,11 +24,12 @@ export const createQueueStore = (device: Pick<KeyValueStore, 'get' | 'set'>, onC
   let failures = 0;
   let running: Promise<void> | null = null;
 
-  const replace = (next: OfflineSetQueue) => {
+  const replace = (next: OfflineSetQueue, when: 'now' | 'soon' = 'now') => {
     if (next === live) return;
     live = next;
     onChange();
-    stored();
+    if (when === 'soon') doSoon(stored, SOON_MS);
+    else stored();
   };
 
   const step = async () => {
