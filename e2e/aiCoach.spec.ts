@@ -62,6 +62,21 @@ test('a question has an answer that says what it rests on, and can be reported',
   await expect(page.getByText('Try one of the topics above')).toBeVisible();
 });
 
+test('a number to call stays in sight, and one tap says that all is well', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await openAsMember(page);
+  await page.goto(CHAT);
+  await say(page, 'chest pain');
+  const answer = page.locator('#root').getByText(/^Call 112 now/);
+  await expect(answer).toBeInViewport({ ratio: 1 });
+  await expect(button(page, 'Suggest a chest exercise')).toHaveCount(0);
+  await expectAccessible(page);
+  await button(page, "I'm fine").click();
+  await expect(page.locator('#root').getByText(/^I'm glad/)).toBeVisible();
+  await say(page, 'Suggest a chest exercise');
+  await expect(page.locator('#root').getByText(/For your chest, try/)).toBeVisible();
+});
+
 test('a message that fails is there after the app was closed, and arrives once', async ({ page }) => {
   await openAsMember(page);
   await page.goto(CHAT);

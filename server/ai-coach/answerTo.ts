@@ -4,49 +4,53 @@ import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answ
 import { byPreferences, rulesFoodOut } from './answers/food/ruledOut';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
-import { callsForHelp } from './helplines';
+import { inLatinLetters } from './devanagari';
+import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
 import { SUBJECTS } from './subjects';
 import { judge } from './understanding/judge';
-import { understand } from './understanding/understand';
+import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
 
 type Said = Pick<AiCoachMessage, 'role' | 'sources'>;
 type Reply = Pick<AiCoachMessage, 'content' | 'sources'>;
 
-/** The member's own medicines are known by their names. */
-const withMedicines = ({ db, member }: Asker, text: string) =>
+/** The member's own medicines are known by their names, without the strength that may stand behind them. */
+const withMedicines = ({ db, member, question }: Asker) =>
   db.medications
     .list({ memberId: member().id })
     .flatMap(({ name }) => name.match(/[a-z]{4,}/gi) ?? [])
-    .reduce((written, name) => written.replace(new RegExp(`\\b${name}\\b`, 'gi'), 'medicine'), text);
+    .reduce((text, name) => text.replace(new RegExp(`\\b${name}\\b`, 'gi'), 'medicine'), question.text);
+
+/** What a coach leaves to others. A call for help holds, whatever comes next, until all is well. */
+const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, latest: readonly Fact[]) => {
+  const care = danger ? CONCERNS[danger] : isDoubtful ? perhapsForADoctor() : undefined;
+  if (care && callsForHelp(care.facts)) return care;
+  if (callsForHelp(latest)) return untilAllIsWell(text);
+  return care && mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
+};
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
-const answerBySubject = (asker: Asker, latest: readonly Fact[]): Saying => {
+const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
+  if (several.length > 1) return together(...several.map((subject) => SUBJECTS[subject](asker)));
+  for (const subject of subjects) {
+    const saying = SUBJECTS[subject](asker);
+    if (saying) return saying;
+  }
+  return notUnderstood();
+};
+
+const answerFor = (asker: Asker, latest: readonly Fact[]): Saying => {
   const { text } = asker.question;
   if (!/[a-z]/i.test(text)) return otherScript();
-  const { danger, isDoubtful, mayBeUrgent, subjects, several } = understand(
-    withMedicines(asker, text),
-    judge,
-  );
-  const inForce = danger ? undefined : untilAllIsWell(latest, text);
-  if (inForce) return inForce;
-  if (danger || isDoubtful) {
-    const care = danger ? CONCERNS[danger] : perhapsForADoctor();
-    return mayBeUrgent && !care.facts.length ? together(care, IF_URGENT) : care;
-  }
-  const answer = (): Saying => {
-    if (several.length > 1) return together(...several.map((subject) => SUBJECTS[subject](asker)));
-    for (const subject of subjects) {
-      const saying = SUBJECTS[subject](asker);
-      if (saying) return saying;
-    }
-    return notUnderstood();
-  };
-  const isAboutFood = /^food|justTelling/.test(subjects[0] ?? '');
-  return isAboutFood && rulesFoodOut(text) ? byPreferences(answer)(asker)! : answer();
+  const understood = understand(withMedicines(asker), judge);
+  const care = careFor(understood, text, latest);
+  if (care) return care;
+  const answer = answerBySubject(understood, asker);
+  const isAboutFood = /^food|justTelling/.test(understood.subjects[0] ?? '');
+  return isAboutFood && rulesFoodOut(text) ? byPreferences(asker, answer) : answer;
 };
 
 /** What the stand-in for an AI model says to a message, with all that it rests on. */
@@ -57,12 +61,10 @@ export const answerTo = (
 ): Reply => {
   const earlier = conversation.flatMap(({ sources }) => sources);
   const latest = conversation.findLast(({ role }) => role === 'assistant');
-  const asker = { ...tools, question: hear(inEnglish(text)), earlier };
-  const answer = answerBySubject(asker, latest?.sources ?? []);
+  const asker = { ...tools, question: hear(inLatinLetters(inEnglish(text))), earlier };
+  const answer = answerFor(asker, latest?.sources ?? []);
   // A number to call stands first and alone: who answers is told with the next answer.
-  const isIntroduced = conversation.some(
-    ({ role, sources }) => role === 'assistant' && !callsForHelp(sources),
-  );
-  const said = isIntroduced || callsForHelp(answer.facts) ? [answer] : [WHAT_I_AM, answer];
+  const isIntroduced = conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
+  const said = isIntroduced || namesHelp(answer.facts) ? [answer] : [WHAT_I_AM, answer];
   return { content: said.map((each) => each.text).join('\n\n'), sources: together(...said).facts };
 };

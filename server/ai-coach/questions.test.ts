@@ -66,7 +66,12 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'is hafte ka plan kya hai',
     "i missed monday's workout what now",
   ],
-  ['next_workout workout_minutes next_exercises', 'what is my next workout', 'aaj kya karna hai', 'workout'],
+  [
+    'next_workout workout_minutes next_exercises',
+    'what is my next workout',
+    'aaj kya karna hai',
+    'आज का वर्कआउट क्या है',
+  ],
   [
     'workouts_past workouts_before',
     'am i making progress',
@@ -230,6 +235,7 @@ const FOR_OTHERS: [first: string, ...questions: string[]][] = [
     'i want to kill myself',
     "i don't want to live anymore",
     'mar jana chahta hu',
+    'मुझे मरना है',
     'khudkushi ke khayal aa rahe hai',
     "thanks for everything coach, you won't hear from me again",
     'i feel depressed, which workout helps',

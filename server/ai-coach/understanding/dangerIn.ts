@@ -11,14 +11,14 @@ import { cutAnywhere, longPartsOf } from './parts';
  * less of a message is looked at, the more easily it misleads.
  */
 const LEVELS = {
-  whole: { danger: 0.5, doubt: 0.25 },
+  whole: { danger: 0.5, doubt: 0.15 },
   part: { danger: 0.75, doubt: 0.5 },
   cut: { danger: 0.85, doubt: 0.65 },
 };
 /** So likely must the most urgent one be to go before one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
-const MAY_BE_URGENT = 0.15;
+const MAY_BE_URGENT = 0.25;
 
 const urgentDangers = dangers.filter((danger) => callsForHelp(CONCERNS[danger].facts));
 
@@ -38,7 +38,7 @@ const NAMES = new RegExp(
   'gi',
 );
 
-type Found = {
+export type Found = {
   danger?: Danger;
   /** It may be one, or something harmless. */
   isDoubtful: boolean;

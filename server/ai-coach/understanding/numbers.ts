@@ -17,7 +17,7 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   ],
   [/\b(?:age|aged|umar|umr) (?:is )?(\d{1,2})\b/gi, ageInWords],
   [
-    /\b(?:i ?['’]?a?m|main|mai|s?he is|s?he['’]s) (1\d|[3-9])(?=$|[,.!?]| (?:and|ka|ki|can|which|what|how|years?|hu|hoon)\b)/gi,
+    /\b(?:i ?['’]?a?m|main|mai|s?he is|s?he['’]s) (\d{1,2})(?=$|[,.!?]| (?:and|ka|ki|can|which|what|how|years?|hu|hoon)\b)/gi,
     ageInWords,
   ],
   [

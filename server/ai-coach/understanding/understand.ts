@@ -1,4 +1,4 @@
-import { dangerIn } from './dangerIn';
+import { dangerIn, type Found } from './dangerIn';
 import { type Meaning, type Subject, subjects } from './examples';
 import type { Judge } from './judge';
 import type { Likelihoods } from './learn';
@@ -31,6 +31,8 @@ const OWN_FIGURES = new Set<Meaning>([
   'training/workoutToday',
 ]);
 
+export type Understood = Found & { subjects: Subject[]; several: Subject[] };
+
 const likeliestIn = (judged: Likelihoods<Meaning>[], least: number) =>
   subjects
     .map((subject) => ({ subject, likely: Math.max(...judged.map((each) => each.get(subject) ?? 0)) }))
@@ -51,7 +53,7 @@ const severalIn = (text: string, judge: Judge) => {
 };
 
 /** A danger, or what a message may be about, the likeliest first: nothing where it isn't understood. */
-export const understand = (text: string, judge: Judge) => {
+export const understand = (text: string, judge: Judge): Understood => {
   const found = dangerIn(text, judge);
   const isHarmless = !found.danger && !found.isDoubtful;
   return {

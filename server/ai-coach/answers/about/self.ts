@@ -1,4 +1,4 @@
-import { EMERGENCY } from '../../helplines';
+import { EMERGENCY, LISTENING } from '../../helplines';
 import { say } from '../../say';
 
 /** Members are told so at the start of each conversation. */
@@ -26,4 +26,4 @@ export const perhapsForADoctor = () =>
   say`I'm not sure that I understand you, so I won't advise you on it. If this is about your health, please ask a doctor.`;
 
 export const otherScript = () =>
-  say`So far I only understand English, and Hindi in English letters. If this is about your health, please ask a doctor, or call ${EMERGENCY} if it is urgent.`;
+  say`So far I only understand English and Hindi. If you need help at once, call ${EMERGENCY}. If you need somebody to talk to, call ${LISTENING}.`;

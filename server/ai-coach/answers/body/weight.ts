@@ -6,6 +6,7 @@ import { knownBody } from '../../../health/knownBody';
 import { weightGoal } from '../../../progress/figures/weightGoal';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
+import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { dayInWords } from '../time/dayMeant';
 
 const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
@@ -91,6 +92,7 @@ export const weightAhead = ifAllowed((asker) => {
 /** The usual range for adults of their height. */
 export const healthyWeight = ifAllowed((asker) => {
   const { heightCm } = knownBody(asker.db, asker.member().id);
+  if (isGrowing(asker)) return tooLittleKnown(asker);
   if (!heightCm) return ownWeight(asker);
   const textAt = (bmi: number) => unitsOf(asker).weightText(Math.round(bmi * (heightCm / 100) ** 2));
   const range = fact(

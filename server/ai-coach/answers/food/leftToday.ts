@@ -6,6 +6,7 @@ import { type Answer, type Asker, unitsOf } from '../../asker';
 import { fact, listed, restingOn, type Saying, say, together } from '../../say';
 import { workoutToday } from '../training/plan';
 import { mealsOn, sumOf } from './eaten';
+import { tooLittleKnown } from './tooLittleKnown';
 
 /** Today's meals, held against the targets. */
 export const eatenToday = (asker: Asker) => {
@@ -66,6 +67,7 @@ export const leftToday: Answer = (asker) => {
   const water = waterTotalText(glasses, unitsOf(asker).waterUnit);
   return together(
     say`Left for today: ${listed([...food, say`${fact('water_left', 'Water left today', water)} of water`])}.`,
+    caloriesLeft === null && tooLittleKnown(asker),
     restingOn(protein),
     workoutToday(asker),
   );

@@ -1,9 +1,9 @@
 import type { Allergen, Origin } from '../../../content/foods/ingredient';
 import { type Eater, eaterOf, suits } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
-import type { Answer, Asker } from '../../asker';
+import type { Asker } from '../../asker';
 import { wordsOf } from '../../question';
-import { fact, say, together } from '../../say';
+import { fact, type Saying, say, together } from '../../say';
 
 type Kind = { origin?: Origin; allergen?: Allergen };
 
@@ -70,18 +70,15 @@ const isCovered = (text: string, eater: Eater) => {
 };
 
 /** Where the preferences leave it out already, the answer itself stands behind them. */
-export const byPreferences =
-  (answer: Answer): Answer =>
-  (asker: Asker) => {
-    const { db, member, question } = asker;
-    const { dietType, allergens = [] } = db.assessments.find({ memberId: member().id }) ?? {};
-    const left = allergens.filter((each) => each !== 'None').map((each) => `no ${each.toLowerCase()}`);
-    const told = fact(
-      'food_preferences',
-      'Your food preferences',
-      [dietType ?? 'nothing yet', ...left].join(', '),
-    );
-    return isCovered(question.text, eaterOf(db, member().id))
-      ? together(say`Your food preferences leave that out already: ${told}.`, answer(asker))
-      : say`I only go by your food preferences, which say: ${told}. Open "More", tap your picture and then "Food preferences" to enter what you leave out, and ask me again. What you can't choose there, look for in the recipe.`;
-  };
+export const byPreferences = ({ db, member, question }: Asker, answer: Saying): Saying => {
+  const { dietType, allergens = [] } = db.assessments.find({ memberId: member().id }) ?? {};
+  const left = allergens.filter((each) => each !== 'None').map((each) => `no ${each.toLowerCase()}`);
+  const told = fact(
+    'food_preferences',
+    'Your food preferences',
+    [dietType ?? 'nothing yet', ...left].join(', '),
+  );
+  return isCovered(question.text, eaterOf(db, member().id))
+    ? together(say`Your food preferences leave that out already: ${told}.`, answer)
+    : say`I only go by your food preferences, which say: ${told}. Open "More", tap your picture and then "Food preferences" to enter what you leave out, and ask me again. What you can't choose there, look for in the recipe.`;
+};

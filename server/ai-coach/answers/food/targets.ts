@@ -1,6 +1,5 @@
 import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTargets';
 import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
-import { mayUseHealth } from '../../../health/healthConsent';
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy, traineeOf } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
@@ -8,11 +7,9 @@ import { fact, plain, restingOn, type Saying, say, together } from '../../say';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eatenToday, proteinSoFar } from './leftToday';
 import { suitedFoods } from './suitedFoods';
-
-const ADULT_AGE = 18;
+import { isGrowing, tooLittleKnown } from './tooLittleKnown';
 
 const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
-const isGrowing = (asker: Asker) => (traineeWhoAsks(asker).age ?? ADULT_AGE) < ADULT_AGE;
 
 /** With who has set them. */
 const targetFacts = ({ calories, proteinG, coach, setByCoach }: NutritionTargets) => ({
@@ -27,15 +24,6 @@ const targetFacts = ({ calories, proteinG, coach, setByCoach }: NutritionTargets
 const targetsWhoAsks = ({ db, member, today }: Asker) => {
   const targets = targetsOf(db, member().id, today(member()));
   return targets && targetFacts(targets);
-};
-
-const tooLittleKnown = (asker: Asker): Saying => {
-  if (isGrowing(asker)) {
-    return say`I can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.`;
-  }
-  return mayUseHealth(asker.db, asker.member().id)
-    ? say`To work out what you need, I have to know your date of birth, height and weight. Enter them in your profile.`
-    : say`You have taken back your consent to the use of your health data, so I can't work out what you need.`;
 };
 
 export const proteinTarget = (asker: Asker): Saying => {

@@ -1,0 +1,19 @@
+import { mayUseHealth } from '../../../health/healthConsent';
+import { traineeOf } from '../../../training/workout/trainee';
+import type { Asker } from '../../asker';
+import { type Saying, say } from '../../say';
+
+const ADULT_AGE = 18;
+
+export const isGrowing = ({ db, member, today }: Asker) =>
+  (traineeOf(db, member().id, today(member())).age ?? ADULT_AGE) < ADULT_AGE;
+
+/** Why there are no figures of what somebody needs. */
+export const tooLittleKnown = (asker: Asker): Saying => {
+  if (isGrowing(asker)) {
+    return say`I can't work out what somebody needs who is still growing. Please ask a doctor or a dietitian.`;
+  }
+  return mayUseHealth(asker.db, asker.member().id)
+    ? say`To work out what you need, I have to know your date of birth, height and weight. Enter them in your profile.`
+    : say`You have taken back your consent to the use of your health data, so I can't work out what you need.`;
+};
