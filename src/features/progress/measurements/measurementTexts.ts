@@ -1,6 +1,6 @@
 import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../lib/dates/englishNames';
+import { isThisYear } from '../../../lib/dates/yearUnlessThis';
 import { toTenths } from '../../../lib/toTenths';
-import { clock } from '../../../platform/clock';
 
 /** ↓1.3, or a dash where nothing has changed; null without a change to tell of. */
 export const changeArrow = (change: number | null, decimals = 1): string | null => {
@@ -28,8 +28,6 @@ export const measureDate = (time: string | Date, style: MeasureDateStyle) => {
   const weekday = ENGLISH_WEEKDAYS[moment.getDay()]?.slice(0, 3);
   return `${weekday}${style === 'dayComma' ? ',' : ''} ${dayAndMonth}`;
 };
-
-export const isThisYear = (time: string | Date) => new Date(time).getFullYear() === clock.now().getFullYear();
 
 /** Where there is room for the year, which one can't guess of another one. */
 export const measureDateInYear = (time: string | Date, style: MeasureDateStyle) =>

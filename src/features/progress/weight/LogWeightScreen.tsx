@@ -8,6 +8,7 @@ import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../lib/dates/yearUnlessThis';
 import { toStoredKg } from '../../../lib/measures/weight';
 import { isOnTop } from '../../../navigation/isOnTop';
 import type { ProgressRoutes } from '../../../navigation/tabRoutes';
@@ -25,7 +26,6 @@ import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { FactLine } from '../healthspan/estimates/FactLine';
 import { fieldChange } from '../measurements/measurementChanges';
-import { isThisYear } from '../measurements/measurementTexts';
 import { saveMeasurement } from '../saveMeasurement';
 import { changeSince, readWeighIn, weightLimits } from './weighIn';
 
@@ -109,7 +109,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           label={translate('ui.progress.logWeight.lastWeighIn')}
           value={
             latest
-              ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short', year: isThisYear(latest.at) ? undefined : 'numeric' })}`
+              ? `${weightText(latest.value)} · ${formatDate(latest.at, dateLocale('en-GB'), { day: 'numeric', month: 'short', ...yearUnlessThis(latest.at) })}`
               : entries
                 ? translate('ui.progress.logWeight.noneYet')
                 : UNKNOWN

@@ -3,9 +3,9 @@ import type { TapeField } from '../../../../api/progress/measurements';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatDate } from '../../../../lib/dates/formatDate';
+import { yearUnlessThis } from '../../../../lib/dates/yearUnlessThis';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
-import { isThisYear } from '../measurementTexts';
 import { PillChip } from '../PillChip';
 import { lengthSteps, valueAgain } from './typedValues';
 import type { MeasurementForm } from './useMeasurementForm';
@@ -26,7 +26,7 @@ export function LastTime({ form: { units, latest, change }, field }: LastTimePro
         date: formatDate(last.at, dateLocale(), {
           day: 'numeric',
           month: 'short',
-          year: isThisYear(last.at) ? undefined : 'numeric',
+          ...yearUnlessThis(last.at),
         }),
       })
     : translate('ui.more.logMeasurement.stepsOf', steps);
