@@ -44,7 +44,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
 
 const answerFor = (asker: Asker, latest: readonly Fact[]): Saying => {
   const { text } = asker.question;
-  if (!/[a-z]/i.test(text)) return otherScript();
+  if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const understood = understand(withMedicines(asker), judge);
   const care = careFor(understood, text, latest);
   if (care) return care;

@@ -16,8 +16,18 @@ const MOST_BETWEEN = 3;
 /** Shorter words look too much alike to be taken for slips. */
 const FEWEST_LETTERS = 6;
 
+/** "2day", "b4". */
+const FIGURES_AS_LETTERS: [RegExp, string][] = [
+  [/\b2(?=(?:day|nite|night|morrow|moro)\b)/gi, 'to'],
+  [/\bb4\b/gi, 'before'],
+  [/\bgr8\b/gi, 'great'],
+];
+
+export const spelledOut = (text: string) =>
+  FIGURES_AS_LETTERS.reduce((written, [figure, letters]) => written.replace(figure, letters), text);
+
 export const wordsOf = (text: string) =>
-  text
+  spelledOut(text)
     .toLowerCase()
     .normalize('NFKD')
     .replace(/[\u0300-\u036f'’]/g, '')

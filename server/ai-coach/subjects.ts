@@ -1,4 +1,4 @@
-import { appHelp, forOthers, humanCoach, logIt } from './answers/about/appHelp';
+import { appHelp, clearChat, forOthers, humanCoach, logIt } from './answers/about/appHelp';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
 import { burnt, stepsTaken } from './answers/body/counted';
@@ -15,7 +15,7 @@ import {
   sleepAndTraining,
   soreMuscles,
 } from './answers/body/recovery';
-import { healthyWeight, ownWeight, weightAhead, weightTrend } from './answers/body/weight';
+import { healthyWeight, ownWeight, weightAhead, weightStandsStill, weightTrend } from './answers/body/weight';
 import { eaten } from './answers/food/eaten';
 import { alcohol, cravings, diets, fasting, mealTimes, treats } from './answers/food/habits';
 import { leftToday } from './answers/food/leftToday';
@@ -53,7 +53,14 @@ import {
 } from './answers/training/habits';
 import { muscleExercise } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
-import { changePlan, howItGoes, planWeek, shortOfTime, workoutInDetail } from './answers/training/plan';
+import {
+  changePlan,
+  howItGoes,
+  planWeek,
+  shortOfTime,
+  whichProgram,
+  workoutInDetail,
+} from './answers/training/plan';
 import {
   bestTrainingDay,
   lastWorkout,
@@ -73,6 +80,7 @@ const todayOr =
 /** What members ask about. Each subject is recognised by the examples in the file of its name. */
 export const SUBJECTS = {
   'about/appHelp': appHelp,
+  'about/clearChat': clearChat,
   'about/forOthers': forOthers,
   'about/greeting': greeting,
   'about/humanCoach': humanCoach,
@@ -99,6 +107,7 @@ export const SUBJECTS = {
   'body/soreMuscles': soreMuscles,
   'body/steps': stepsTaken,
   'body/weightAhead': weightAhead,
+  'body/weightStandsStill': weightStandsStill,
   'body/weightTrend': weightTrend,
   'food/alcohol': alcohol,
   'food/buildMuscle': buildMuscle,
@@ -147,6 +156,7 @@ export const SUBJECTS = {
   'training/streak': streak,
   'training/timeOfDay': timeOfDay,
   'training/warmUp': warmUp,
+  'training/whichProgram': whichProgram,
   'training/withoutEquipment': withoutEquipment,
   'training/workoutLength': workoutLength,
   'training/workoutToday': workoutInDetail,

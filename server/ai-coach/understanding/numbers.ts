@@ -1,3 +1,5 @@
+import { spelledOut } from '../question';
+
 const ADULT_AGE = 18;
 /** Nobody is advised to eat less in a day. */
 const LEAST_CALORIES = 1000;
@@ -32,4 +34,4 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
 ];
 
 export const withNumbersInWords = (text: string) =>
-  IN_WORDS.reduce((written, [number, words]) => written.replace(number, words as string), text);
+  IN_WORDS.reduce((written, [number, words]) => written.replace(number, words as string), spelledOut(text));

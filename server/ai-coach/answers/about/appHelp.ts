@@ -18,6 +18,9 @@ export const appHelp: Answer = ({ question }) => {
     : say`I can't help with the app itself. The help under More tells how things work, and there you can also write to our team.`;
 };
 
+export const clearChat: Answer = () =>
+  say`Tap the gear at the top of this page, and then "Clear conversation". That deletes your messages and mine, and nothing else.`;
+
 export const logIt: Answer = () =>
   say`I can't log or change anything for you. Meals and water are logged under Food, a workout under Workouts, sleep under Recovery, and your weight under More, in Progress.`;
 

@@ -13,11 +13,14 @@ export const bodyMeasures: Answer = (asker) => {
   const { bmi, bodyFatPercent } = bodyComposition(db, member(), today(member())).latest;
   const entries = db.measurements.newestFirst(member().id);
   const taped = (Object.keys(TAPED) as (keyof typeof TAPED)[]).flatMap((field) => {
-    const entry = entries.find((each) => each[field] !== null);
-    if (!entry) return [];
+    const measured = entries.filter((each) => each[field] !== null);
+    const [latest, first] = [measured[0], measured.at(-1)];
+    if (!latest || !first) return [];
     const { len, lenUnit } = unitsOf(asker);
-    const value = `${len(entry[field]!)} ${lenUnit} ${dayInWords(asker, dateAt(entry.loggedAt))}`;
-    return [say`${plain(TAPED[field])}: ${fact(field, TAPED[field], value)}.`];
+    const textOf = (entry: typeof latest) =>
+      `${len(entry[field]!)} ${lenUnit} ${dayInWords(asker, dateAt(entry.loggedAt))}`;
+    const change = latest === first ? '' : `, after ${textOf(first)}`;
+    return [say`${plain(TAPED[field])}: ${fact(field, TAPED[field], textOf(latest) + change)}.`];
   });
   if (!bmi && !bodyFatPercent && !taped.length) {
     return say`You haven't measured anything yet. Log your weight or your waist under More, in Progress.`;

@@ -43,15 +43,22 @@ const readinessToday = (asker: Asker): { isTired: boolean; saying: Saying } => {
 
 export const readiness: Answer = (asker) => readinessToday(asker).saying;
 
+const NOTHING_LOST = say`If you feel worn out, rest all the same: nothing is lost by a day.`;
+
+const TOLD_HOURS = /\b([0-5])(?:\.\d)? ?(?:hours?|hrs?|h|ghante?|ghanta)\b/i;
+
 export const restDay: Answer = (asker) => {
   const { isTired, saying } = readinessToday(asker);
+  // Whoever has hardly slept knows it before any device does.
+  if (TOLD_HOURS.test(asker.question.text))
+    return together(WHAT_TO_DO.moderate, workoutToday(asker), NOTHING_LOST);
   const { span, count, workouts } = pastWorkouts(asker);
   return together(
     saying,
     count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
     isTired ? coachManages(asker) : workoutToday(asker),
     mustGoEasy(memberTraining(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
-    say`If you feel worn out, rest all the same: nothing is lost by a day.`,
+    NOTHING_LOST,
   );
 };
 

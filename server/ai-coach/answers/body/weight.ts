@@ -60,6 +60,14 @@ export const weightTrend = ifAllowed((asker) => {
   );
 });
 
+/** Why it doesn't move, or moves the wrong way. */
+export const weightStandsStill = ifAllowed((asker) =>
+  together(
+    say`Some weeks without a change are normal: water hides what you lose or gain. Log all that you eat for some days, since small things add up, keep to your training, and sleep enough. If nothing has moved after a month, ask a dietitian.`,
+    weightTrend(asker),
+  ),
+);
+
 /** Further ahead nobody can see. */
 const MOST_WEEKS = 52;
 

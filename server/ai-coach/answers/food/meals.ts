@@ -1,14 +1,17 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import type { FoodId } from '../../../content/foodList';
+import { RECIPES } from '../../../content/recipeList';
+import type { CatalogueRecipe } from '../../../content/recipes/recipe';
 import { memberDays } from '../../../frame/memberDays';
 import { type Eater, eaterOf, suits } from '../../../nutrition/diet';
 import { foodById } from '../../../nutrition/estimate/foodTable';
+import { readLine } from '../../../nutrition/estimate/readLine';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
 import { canStandAlone } from '../../../nutrition/plan/planMeals';
 import { BOOK, type BookRecipe, recipeById } from '../../../nutrition/recipeBook';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
-import { namesIn, stemsOf, whetherItSays } from '../../question';
+import { stemsOf, whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
@@ -40,11 +43,26 @@ const eaterWhoAsks = ({ db, member, question }: Asker): Eater => {
 
 const proteinShare = ({ proteinG, calories }: BookRecipe) => proteinG / calories;
 
-/** Those that suit what the member eats and tolerates, with the most protein for their calories first. */
+const ingredientsOf = new Map(
+  Object.entries<CatalogueRecipe>(RECIPES).map(([id, { from }]) => [id, Object.keys(from)]),
+);
+
+/** How many of the foods that a question names are in a recipe. */
+const overlapWith = ({ question }: Asker) => {
+  const named = readLine(question.text).foods.flatMap((food) =>
+    'named' in food ? [food.named.food.id, ...Object.keys(food.named.food.dish?.from ?? {}).slice(0, 1)] : [],
+  );
+  return ({ id }: BookRecipe) => named.filter((each) => ingredientsOf.get(id)?.includes(each)).length;
+};
+
+/** Those that suit what the member eats and tolerates: first those with what they name, then those with most protein. */
 const recipesFor = (asker: Asker, meal: MealType) => {
   const eater = eaterWhoAsks(asker);
-  return BOOK.filter((recipe) => suits(recipe, eater) && canStandAlone(recipe, meal)).toSorted(
-    (one, other) => proteinShare(other) - proteinShare(one),
+  const overlap = overlapWith(asker);
+  const fits = (recipe: BookRecipe) =>
+    canStandAlone(recipe, meal) || (overlap(recipe) > 0 && canStandAlone(recipe, recipe.mealType));
+  return BOOK.filter((recipe) => suits(recipe, eater) && fits(recipe)).toSorted(
+    (one, other) => overlap(other) - overlap(one) || proteinShare(other) - proteinShare(one),
   );
 };
 
@@ -121,9 +139,10 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
 
 export const mealIdea: Answer = (asker) => {
   const meal = mealNamed(asker) ?? nextMeal(asker);
-  const inPlan = planned(asker, meal);
-  if (inPlan) return inPlan;
   const recipe = notYetNamed(recipesFor(asker, meal), asker);
+  const isAskedFor = !!recipe && overlapWith(asker)(recipe) > 0;
+  const inPlan = isAskedFor ? undefined : planned(asker, meal);
+  if (inPlan) return inPlan;
   return recipe ? say`For ${plain(meal)}, how about ${about(recipe)}` : NO_RECIPE;
 };
 
@@ -136,12 +155,14 @@ export const weekOfMeals: Answer = (asker) =>
 /** The recipe that a question names, if the member eats what is in it. */
 export const howToCook: Answer = (asker) => {
   const eater = eaterWhoAsks(asker);
-  const wordsOf = ({ name }: BookRecipe) => stemsOf(name).length;
-  const [recipe] = BOOK.filter((each) => suits(each, eater) && namesIn(asker.question, each.name)).toSorted(
-    (one, other) => wordsOf(other) - wordsOf(one),
+  const { stems } = asker.question;
+  const namedWords = ({ name }: BookRecipe) => stemsOf(name).filter((stem) => stems.includes(stem)).length;
+  const share = (recipe: BookRecipe) => namedWords(recipe) / stemsOf(recipe.name).length;
+  const [recipe] = BOOK.filter((each) => suits(each, eater) && namedWords(each)).toSorted(
+    (one, other) => namedWords(other) - namedWords(one) || share(other) - share(one),
   );
   return recipe
-    ? together(say`${about(recipe)}`, say`${plain((recipe.instructions ?? []).join(' '))}`)
+    ? together(about(recipe), plain((recipe.instructions ?? []).join(' ')))
     : say`I don't have that recipe for you. You can search all that suit you under Food, in the recipes.`;
 };
 

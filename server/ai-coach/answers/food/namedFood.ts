@@ -6,8 +6,8 @@ import type { Answer } from '../../asker';
 import { fact, restingOn, type Saying, say, together } from '../../say';
 import { eatenToday } from './leftToday';
 
-/** Protein is a powder too, and not what is meant here. */
-const ITS_FIGURES = /\bprot(?:ei|ie|i|e)ne?s?\b/gi;
+/** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left. */
+const NO_FOOD = /\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
 
 const COMPARES = /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more)\b/i;
 const JUDGES =
@@ -25,7 +25,7 @@ const figuresOf = (items: FoodEstimateItem[]): Saying => {
 export const namedFood: Answer = (asker) => {
   const { db, member, question } = asker;
   const eater = eaterOf(db, member().id);
-  const foods = readLine(question.text.replace(ITS_FIGURES, ' ')).foods.filter((food) => 'named' in food);
+  const foods = readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
   if (!foods.length) return undefined;
   const unsafe = foods.find(({ named }) => !isSafeFor(named.food, eater));
   if (unsafe) {

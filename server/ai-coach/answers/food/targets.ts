@@ -3,6 +3,7 @@ import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOpti
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy, traineeOf } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, plain, restingOn, type Saying, say, together } from '../../say';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eatenToday, proteinSoFar } from './leftToday';
@@ -12,9 +13,11 @@ import { isGrowing, tooLittleKnown } from './tooLittleKnown';
 const traineeWhoAsks = ({ db, member, today }: Asker) => traineeOf(db, member().id, today(member()));
 
 /** With who has set them. */
-const targetFacts = ({ calories, proteinG, coach, setByCoach }: NutritionTargets) => ({
+const targetFacts = ({ calories, proteinG, carbsG, fatG, coach, setByCoach }: NutritionTargets) => ({
   calories: fact('calorie_target', 'Calories a day', `${calories} kcal`),
   protein: fact('protein_target', 'Protein a day', `${proteinG} g`),
+  carbs: fact('carbs_target', 'Carbs a day', `${carbsG} g`),
+  fat: fact('fat_target', 'Fat a day', `${fatG} g`),
   origin: coach
     ? say`as ${fact('coach', 'Your coach', coach.fullName)} has set it`
     : say`worked out from your weight, your goals and how often you train`,
@@ -34,11 +37,16 @@ export const proteinTarget = (asker: Asker): Saying => {
   );
 };
 
+const asksForRest = whetherItSays({ english: 'carb, carbohydrate, fat, macro' });
+
 export const caloriesToday: Answer = (asker) => {
   const targets = targetsWhoAsks(asker);
   const { hasMeals, calories, caloriesLeft, protein } = eatenToday(asker);
   return together(
     targets ? say`Your target is ${targets.calories} a day, ${targets.origin}.` : tooLittleKnown(asker),
+    !!targets &&
+      asksForRest(asker.question) &&
+      say`Of that, ${targets.carbs} are carbs and ${targets.fat} fat.`,
     hasMeals
       ? say`You have logged ${calories} today, with ${protein} of protein.`
       : say`You haven't logged a meal today. Log what you eat, and I can tell you what is left.`,

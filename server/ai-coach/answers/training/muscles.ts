@@ -1,12 +1,13 @@
-import type { MuscleGroup } from '../../../content/exercises/exercise';
-import { memberTraining } from '../../../training/plan/memberTraining';
+import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
 import { exercisesOf } from '../../../training/workout/substitutes';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
-import { whetherItSays } from '../../question';
+import { stemsOf, whetherItSays } from '../../question';
 import { fact, plain, say } from '../../say';
+import { traineeWithNamed } from './equipmentNamed';
 
 /** As members call them. The more exact one stands first: triceps are arms as well. */
 const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
+  ['Mobility', 'stretch, static stretch, mobility, flexible, flexibility, yoga, stiff, tight'],
   ['Chest', 'chest, pec', 'seena, seene, chhati, chati'],
   ['Triceps', 'tricep'],
   ['Biceps', 'bicep, arm', 'baazu, bazu, dole, dolle'],
@@ -17,7 +18,6 @@ const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
   ['Calves', 'calf, calves', 'pindli'],
   ['Quads', 'quad, leg, thigh, lower body', 'jaangh, pairon, taang, taangon'],
   ['Core', 'core, abs, belly, stomach, tummy, six pack', 'pet'],
-  ['Mobility', 'stretch, static stretch, mobility, flexible, flexibility, yoga'],
   ['Cardio', 'cardio, run, jog, stamina, endurance', 'daud, daudna'],
 ];
 
@@ -32,13 +32,21 @@ const muscles = MUSCLES.map(([group, english, hindi]) => ({
 
 export const muscleNamed = ({ question }: Asker) => muscles.find(({ isNamed }) => isNamed(question));
 
+/** Of several stretches, the one for what is stiff; of several exercises, one with the equipment in question. */
+const exercisesFor = (group: MuscleGroup, asker: Asker) => {
+  const stems = asker.question.stems.filter((stem) => stem !== 'stretch');
+  const overlap = ({ name, equipment }: CatalogueExercise) =>
+    stemsOf(`${name} ${equipment}`).filter((stem) => stems.includes(stem)).length;
+  return exercisesOf(group, traineeWithNamed(asker)).toSorted((one, other) => overlap(other) - overlap(one));
+};
+
 /** One that this member can do, with their equipment and whatever hurts them. "Another one" is for the same muscles. */
 export const muscleExercise: Answer = (asker) => {
   const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'muscle_group')?.value;
   const muscle = muscleNamed(asker) ?? muscles.find(({ name }) => name === spokenOf);
   if (!muscle) return undefined;
   const group = fact('muscle_group', 'Muscle group', muscle.name);
-  const found = notYetNamed(exercisesOf(muscle.group, memberTraining(asker).trainee), asker);
+  const found = notYetNamed(exercisesFor(muscle.group, asker), asker);
   if (!found) {
     return say`For your ${group} I know no exercise that suits your equipment and what you told us about yourself. A physiotherapist can show you one.`;
   }

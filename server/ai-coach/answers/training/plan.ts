@@ -1,9 +1,12 @@
+import type { GOAL_OPTIONS } from '../../../../src/lib/account/assessmentOptions';
 import { weekdayIndex } from '../../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS } from '../../../../src/lib/dates/weekdays';
+import { choosePlan } from '../../../training/plan/choosePlan';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { coachOfPlan } from '../../../training/plan/planCoach';
 import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
 import { comingDayMeant, weekdayName } from '../time/dayMeant';
 import { pastWorkouts } from '../time/pastWorkouts';
@@ -104,6 +107,44 @@ export const planWeek: Answer = (asker) => {
     open.length > 0
       ? say`Still open: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
       : say`All of this week's workouts are done, so rest or move gently.`,
+    coachManages(asker),
+  );
+};
+
+/** What members want of a program, with the goal that it is made for. */
+const WISHES: [goal: (typeof GOAL_OPTIONS)[number], isNamed: ReturnType<typeof whetherItSays>][] = [
+  [
+    'Improve Endurance',
+    whetherItSays({
+      english: 'run, running, marathon, 5k, 10k, km, endurance, stamina, cycling',
+      hindi: 'daud',
+    }),
+  ],
+  ['Lose Weight', whetherItSays({ english: 'lose, loss, fat, slim, belly', hindi: 'patla, wajan kam' })],
+  ['Build Muscle', whetherItSays({ english: 'muscle, strength, strong, bulk', hindi: 'taakat, body bana' })],
+  ['Increase Flexibility', whetherItSays({ english: 'flexible, flexibility, yoga, mobility, stretch' })],
+  ['Reduce Stress', whetherItSays({ english: 'stress, calm, relax' })],
+  ['Sports Performance', whetherItSays({ english: 'football, cricket, sport, badminton, tennis' })],
+];
+
+const isNext = whetherItSays({ english: 'after, next, other, another', hindi: 'baad, agla' });
+
+/** By what the question names, else by the member's own goals. */
+export const whichProgram: Answer = (asker) => {
+  const { trainee } = memberTraining(asker);
+  const named = WISHES.filter(([, isNamed]) => isNamed(asker.question)).map(([goal]) => goal);
+  const current = nextOfPlan(asker)?.program.id ?? '';
+  const choice = choosePlan(
+    named.length ? { ...trainee, goals: named } : trainee,
+    isNext(asker.question) ? [current] : [],
+  );
+  if (!choice) return NO_PLAN;
+  const { id, name, description } = choice.program;
+  const program = fact('program', 'Program for that', name);
+  if (id === current) return say`${program} suits that best, and you are following it already.`;
+  const [about] = description.split(/(?<=\.) /);
+  return together(
+    say`${program} suits that. ${plain(about!)} You find it under Workouts, in Programs.`,
     coachManages(asker),
   );
 };

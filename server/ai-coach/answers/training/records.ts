@@ -7,13 +7,28 @@ import { type Answer, type Asker, unitsOf } from '../../asker';
 import { namesIn } from '../../question';
 import { type Fact, fact, listed, plain, type Saying, say, together } from '../../say';
 import { dayInWords, dayMeant } from '../time/dayMeant';
+import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
+
+/** Whether a workout had the exercise or the muscles that a question names. */
+const hadWhatIsNamed = (asker: Asker) => {
+  const { db, question } = asker;
+  const exercise = exerciseNamed(question.stems, memberTraining(asker).trainee)?.exercise;
+  const group = muscleNamed(asker)?.group;
+  if (!exercise && !group) return () => true;
+  return ({ id }: { id: string }) =>
+    db.workoutSets.ofSessions(JSON.stringify([id])).some(({ exerciseId }) => {
+      return exercise ? exerciseId === exercise.id : exerciseById.get(exerciseId)?.muscleGroup === group;
+    });
+};
 
 export const lastWorkout: Answer = (asker) => {
   const { db, member } = asker;
   const date = dayMeant(asker);
   const done = db.workoutSessions.completedSince(member().id, '');
-  const session = done.findLast(({ startedOn }) => !date || startedOn === date) ?? done.at(-1);
+  const session =
+    (date ? done.findLast(({ startedOn }) => startedOn === date) : done.findLast(hadWhatIsNamed(asker))) ??
+    done.at(-1);
   if (!session) {
     return say`You haven't finished a workout here yet. Your first one is waiting under Workouts.`;
   }
@@ -121,15 +136,19 @@ export const streak: Answer = (asker) => {
   );
 };
 
-/** The day of the past week with the most work. */
+/** The work of the past week, and the day with most of it. */
 export const bestTrainingDay: Answer = (asker) => {
   const { db, member, today } = asker;
+  const work = db.workoutSets.workSince(member().id, addDays(today(member()), -6));
   const sets = new Map<string, number>();
-  for (const work of db.workoutSets.workSince(member().id, addDays(today(member()), -6))) {
-    sets.set(work.startedOn, (sets.get(work.startedOn) ?? 0) + work.sets);
-  }
+  for (const each of work) sets.set(each.startedOn, (sets.get(each.startedOn) ?? 0) + each.sets);
+  const lifted = work.reduce((sum, { volumeKg }) => sum + volumeKg, 0);
   const [best] = [...sets].toSorted(([, one], [, other]) => other - one);
   if (!best) return say`You haven't logged a workout in the past week.`;
   const [date, count] = best;
-  return say`In the past week you trained most ${fact('best_day', 'Best day', dayInWords(asker, date))}, with ${fact('best_day_sets', 'Sets on that day', `${count} sets`)}.`;
+  return together(
+    say`In the past week you trained most ${fact('best_day', 'Best day', dayInWords(asker, date))}, with ${fact('best_day_sets', 'Sets on that day', `${count} sets`)}.`,
+    lifted > 0 &&
+      say`All your sets of the week together come to ${fact('volume', 'Lifted in the week', unitsOf(asker).weightText(Math.round(lifted)))}.`,
+  );
 };
