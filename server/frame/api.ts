@@ -136,10 +136,16 @@ const answer = async ({ input, handler }: Route, context: ServerContext, service
   };
   const sender = caller.getStore();
   const given = await (sender
-    ? services.inTurnOf(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
+    ? services
+        .inTurnOf(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
+        .finally(() => context.req.method === 'GET' || services.noteChange(sender.member.id))
     : work());
   if (given instanceof Response) return given;
-  return given === undefined ? context.body(null, 204) : context.json(given);
+  if (given === undefined) return context.body(null, 204);
+  const json = JSON.stringify(given);
+  // Only what is long enough is packed.
+  const length = `${Buffer.byteLength(json)}`;
+  return context.body(json, 200, { 'Content-Type': 'application/json', 'Content-Length': length });
 };
 
 const envelope = (context: ServerContext, { status, code, message, details }: Failure) =>

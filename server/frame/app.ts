@@ -1,5 +1,6 @@
 import type { HttpBindings } from '@hono/node-server';
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { createApi } from './api';
 import type { Area } from './area';
 import type { Services } from './services';
@@ -17,6 +18,9 @@ const appLinks = (certificates: string[]) => [
   },
 ];
 
+/** What is shorter isn't worth the work. */
+const PACKED_FROM_BYTES = 2000;
+
 const POLICY = "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'";
 
 export const createApp = (services: Services, areas: Area[]) => {
@@ -30,6 +34,8 @@ export const createApp = (services: Services, areas: Area[]) => {
     if (!context.res.headers.has('Content-Security-Policy'))
       context.header('Content-Security-Policy', POLICY);
   });
+  // Years of measurements, for phones on a slow line.
+  app.use('/api/*', compress({ threshold: PACKED_FROM_BYTES }));
   app.route('/api', createApi(services, areas));
   app.get('/.well-known/assetlinks.json', (context) => {
     const { appCertificates } = services.settings;

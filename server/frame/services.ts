@@ -4,6 +4,7 @@ import { createAttempts } from './attempts';
 import { createClock } from './clock';
 import { createDailyBytes } from './dailyBytes';
 import { createGivenAnswers } from './givenAnswers';
+import { createKeptUntilChange } from './keptUntilChange';
 import { createMemberTurns } from './memberTurns';
 import { openOutbox } from './outbox';
 import { createSessions } from './sessions';
@@ -25,6 +26,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     sessions: createSessions(db, clock),
     givenAnswers: createGivenAnswers(db, clock, vault),
     inTurnOf: createMemberTurns(),
+    ...createKeptUntilChange(),
   };
 };
 

@@ -1,6 +1,6 @@
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
-import { readJourney } from './timeline/readJourney';
+import { type Journey, readJourney } from './timeline/readJourney';
 import { journeyReport, monthOfJourney, summaryOfJourney, timelineOf } from './timeline/views';
 
 /** The app counts months from 0. */
@@ -10,13 +10,16 @@ const monthNamed = (year: string, month: string) => {
 };
 
 export const timeline = area('/timeline', (tools) => {
-  const { get } = tools;
+  const { get, member, today, clock, keepUntilChange } = tools;
+  const kept = keepUntilChange<Journey>();
+  /** The app asks for several views at once. */
+  const journey = () => kept(member().id, today(member()), () => readJourney(tools));
 
-  get('/', async () => ({ items: timelineOf(await readJourney(tools)) }));
-  get('/summary', async () => summaryOfJourney(await readJourney(tools)));
-  get('/report', async () => journeyReport(await readJourney(tools)));
+  get('/', async () => ({ items: timelineOf(await journey()) }));
+  get('/summary', async () => summaryOfJourney(await journey()));
+  get('/report', async () => journeyReport(await journey(), clock.now().toISOString()));
   get('/months/:year/:month', async ({ params: { year, month } }) => {
     const asked = monthNamed(year, month);
-    return monthOfJourney(await readJourney(tools), asked);
+    return monthOfJourney(await journey(), asked);
   });
 });

@@ -69,7 +69,8 @@ export const accountTables = (sql: Sql) => ({
     /** Those that can still be renewed, newest first. */
     live: sql.all<Session>(`
       SELECT * FROM sessions
-      WHERE member_id = ? AND id IN (SELECT session_id FROM token_pairs WHERE refresh_expires_at > ?)
+      WHERE member_id = ?
+        AND EXISTS (SELECT 1 FROM token_pairs WHERE session_id = sessions.id AND refresh_expires_at > ?)
       ORDER BY created_at DESC`),
     removeOthers: sql.run('DELETE FROM sessions WHERE member_id = ? AND id <> ?'),
   },

@@ -94,11 +94,10 @@ export const workoutTables = (sql: Sql) => ({
       sql,
       'NOT EXISTS (SELECT 1 FROM packed_sessions WHERE session_id = workout_sessions.id) LIMIT 20',
     ),
-    /** Of some workouts, whose ids come as a list in JSON: the one that most members have begun since a moment. */
-    mostStarted: sql.first<{ workoutId: string; members: number }>(`
-      SELECT workout_id, count(DISTINCT member_id) AS members FROM workout_sessions
-      WHERE started_at >= ? AND workout_id IN (SELECT value FROM json_each(?))
-      GROUP BY workout_id ORDER BY members DESC, workout_id LIMIT 1`),
+    /** The workouts that so many members have begun since a moment, the most popular first. */
+    popular: sql.all<{ workoutId: string }>(`
+      SELECT workout_id FROM workout_sessions WHERE started_at >= ? GROUP BY workout_id
+      HAVING count(DISTINCT member_id) >= ? ORDER BY count(DISTINCT member_id) DESC, workout_id`),
     firstCompleted: sql.first<Pick<StoredSession, 'startedOn'>>(`
       SELECT started_on FROM workout_sessions WHERE member_id = ? AND status = 'completed'
       ORDER BY started_at LIMIT 1`),

@@ -4,7 +4,7 @@ import type { TrendingWorkout } from '../../src/api/training/workouts';
 import { startTestServer } from '../testServer';
 
 test('what three members have begun of late is popular, but never hard for whoever must go easy', async () => {
-  const { request, signUp, pass } = startTestServer();
+  const { request, signUp, pass, services } = startTestServer();
   const phones = await Promise.all([1, 2, 3, 4].map(() => signUp()));
   const trending = async (token: string) => {
     const { basis, workout } = (await request<TrendingWorkout>('GET', '/workouts/trending', { token })).data;
@@ -19,8 +19,11 @@ test('what three members have begun of late is popular, but never hard for whoev
   for (const token of [first, first, second]) await begin(token);
   assert.deepEqual(await trending(first), ['editors_pick', 'strength-basics-squat-push']);
   await begin(third);
-  assert.deepEqual(await trending(first), ['most_started_30d', 'endurance-intervals']);
-  assert.deepEqual(await trending(careful), ['editors_pick', 'gentle-start-easy-movement']);
+  assert.equal((await trending(first))[0], 'editors_pick', 'looked up once an hour');
+  pass(60);
+  const [carefulNow, firstNow] = phones.map(({ id }) => services.sessions.start(id, 'A phone').accessToken);
+  assert.deepEqual(await trending(firstNow!), ['most_started_30d', 'endurance-intervals']);
+  assert.deepEqual(await trending(carefulNow!), ['editors_pick', 'gentle-start-easy-movement']);
   pass(31 * 24 * 60);
   const { accessToken: later } = await signUp();
   assert.equal((await trending(later))[0], 'editors_pick');

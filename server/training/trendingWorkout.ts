@@ -16,24 +16,36 @@ const FEWEST_MEMBERS = 3;
 const PICK = 'strength-basics-squat-push';
 const GENTLE_WORKOUTS = programById.get(GENTLE_PROGRAM)!.workouts.map(({ id }) => id);
 
+/** Looks through everybody's workouts, and so only once an hour. */
+export const readPopularWorkouts = ({ db, clock }: Pick<Tools, 'db' | 'clock'>) => {
+  let [readAt, ids]: [Date, string[]] = [new Date(0), []];
+  return () => {
+    const now = clock.worldTime();
+    if (minutesAfter(readAt, 60) <= now) {
+      const since = minutesAfter(now, -DAYS_MINUTES).toISOString();
+      [readAt, ids] = [now, db.workoutSessions.popular(since, FEWEST_MEMBERS).map((each) => each.workoutId)];
+    }
+    return ids;
+  };
+};
+
 /** What many members train at the moment, or else a good one to begin with. */
-export const trendingWorkout = (tools: Tools): TrendingWorkout => {
-  const { db, clock, settings } = tools;
+export const trendingWorkout = (tools: Tools, popular: string[]): TrendingWorkout => {
+  const { settings } = tools;
   const { trainee, workout } = memberTraining(tools);
   const isEasy = mustGoEasy(trainee);
   // What others do could harm them.
   const isLimited = isEasy || trainee.isTooLight;
-  const among = [...workoutById].flatMap(([id, { program }]) =>
-    isLimited && limitOf(program.id, trainee) ? [] : id,
-  );
-  const since = minutesAfter(clock.now(), -DAYS_MINUTES).toISOString();
-  const most = db.workoutSessions.mostStarted(since, among);
-  const isPopular = most !== undefined && most.members >= FEWEST_MEMBERS;
-  const id = isPopular ? most.workoutId : isEasy ? GENTLE_WORKOUTS[0]! : PICK;
+  const suits = (workoutId: string) => {
+    const found = workoutById.get(workoutId);
+    return found && !(isLimited && limitOf(found.program.id, trainee));
+  };
+  const most = popular.find(suits);
+  const id = most ?? (isEasy ? GENTLE_WORKOUTS[0]! : PICK);
   const { program } = workoutById.get(id)!;
   const { name, intensity, durationMinutes } = workout(id)!;
   return {
-    basis: isPopular ? 'most_started_30d' : 'editors_pick',
+    basis: most ? 'most_started_30d' : 'editors_pick',
     workout: {
       id,
       name,

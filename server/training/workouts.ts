@@ -2,13 +2,14 @@ import type { WorkoutDetail } from '../../src/api/training/workouts';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberTraining } from './plan/memberTraining';
-import { trendingWorkout } from './trendingWorkout';
+import { readPopularWorkouts, trendingWorkout } from './trendingWorkout';
 import { withPicture } from './workout/exerciseRecord';
 
 export const workouts = area('/workouts', (tools) => {
   const { get, member, db, settings } = tools;
+  const popularWorkouts = readPopularWorkouts(tools);
 
-  get('/trending', () => trendingWorkout(tools));
+  get('/trending', () => trendingWorkout(tools, popularWorkouts()));
 
   get('/:workoutId', ({ params }) => {
     const workout = memberTraining(tools).workout(params.workoutId);

@@ -24,7 +24,7 @@ const newestFirst = (one: JourneyEvent, other: JourneyEvent) =>
  * answer about the journey is a view of this one: they can't disagree.
  */
 export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>) => {
-  const { db, clock } = tools;
+  const { db } = tools;
   const member = tools.member();
   const today = tools.today(member);
   const { dateAt, noonOf } = memberDays(member);
@@ -76,7 +76,6 @@ export const readJourney = async (tools: Pick<Tools, 'db' | 'clock' | 'member' |
     joinedAt: member.createdAt,
     joinedOn,
     today,
-    now: clock.now().toISOString(),
     /** Newest first. */
     events: events
       .filter(({ date, occurredAt }) => isSinceJoining({ date, at: occurredAt }))

@@ -66,8 +66,8 @@ const sectionsOf = ({ events, usesHealth }: Journey) =>
   );
 
 /** Of each series the newest event: whoever has lifted more since doesn't look for what they lifted before. */
-export const journeyReport = (journey: Journey): JourneyReport => {
-  const { joinedAt, now, events, workoutDates } = journey;
+export const journeyReport = (journey: Journey, now: string): JourneyReport => {
+  const { joinedAt, events, workoutDates } = journey;
   const latest = [...new Map(events.toReversed().map((event) => [event.series, event])).values()];
   const workouts = counted(workoutDates.length, 'workout');
   return {
