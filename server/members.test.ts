@@ -54,6 +54,8 @@ test('whoever wants to lose weight gets help with it by what they weigh today, a
     const advised = said.check.program ?? said.plan;
     assert.ok(advised === said.newPlan || (isFit && !isLight), `${who}: ${advised}`);
     assert.equal(DOCTOR.test(said.why ?? ''), isLight, `${who}: why`);
+    const isWarned = /this plan isn't made for you/.test(said.why ?? '');
+    assert.equal(isWarned, said.check.program !== null, `${who}: ${said.why}`);
     assert.equal(said.calories! < calories, !isLight, `${who}: ${said.calories} and ${calories} kcal`);
     assert.equal(/won't advise you to lose weight/.test(said.coach.onLosingWeight), isLight, who);
     assert.deepEqual([said.profileWeight, said.goal?.currentWeightKg], [weightKg, weightKg], who);
