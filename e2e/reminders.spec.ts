@@ -233,7 +233,7 @@ test('a new medicine rings at its minute, again after a snooze, and its dose can
   await button(page, 'Change to skipped').click();
   await expect(title('Marked as skipped')).toBeVisible();
   await button(page, 'Correct this entry').click();
-  await button(page, 'Clear entry (back to due)').click();
+  await button(page, 'Clear entry (back to not logged)').click();
   await expect(title('Your reminder is due')).toBeVisible();
 
   await page.goto('/more/medicines');
@@ -264,7 +264,7 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   await button(page, /Taken or skipped today/).click();
   await button(page, /^Metformin, .*Taken/).click();
   await button(page, 'Correct this entry').click();
-  await button(page, 'Clear entry (back to due)').click();
+  await button(page, 'Clear entry (back to not logged)').click();
   await expect.poll(next).toEqual([true, 24]);
   expect(await planned(page)).toHaveLength(7);
 
@@ -284,7 +284,7 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   await page.getByLabel('Reminder Title').fill('Antibiotic');
   const save = button(page, 'Save Reminder');
   await expect(save).toBeEnabled();
-  await button(page, 'Once').click();
+  await button(page, 'One day only').click();
   await expect(page.getByText(/^This time has passed/)).toBeVisible();
   await expect(save).toBeDisabled();
   await expectAccessible(page);
