@@ -1,13 +1,12 @@
 import type { Readiness } from '../../api/health/recovery';
 import type { MealLog } from '../../api/nutrition/mealLogs';
-import type { MealPlan } from '../../api/nutrition/mealPlans';
 import type { Reminder } from '../../api/reminders/reminders';
 import { todayWorkoutTime } from '../../api/todayWorkoutTime';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
 import { measuresIn, resolveUnits } from '../../lib/measures/measures';
 import { recoveryDetails, workoutSuitsRecovery } from '../training/next/recoveryToday';
 import { completedSummary, setsSoFar } from '../training/next/workoutTexts';
-import { macrosLeft, plannedMeal, proteinAimG } from './cards/eatingToday';
+import { macrosLeft, proteinAimG } from './cards/eatingToday';
 import { dayPartAt } from './dayPart';
 import { weightGoalText } from './later/weightGoalText';
 
@@ -48,22 +47,6 @@ describe('food', () => {
   ] as const)('%i g of protein left at %s: aim for %s', (left, meal, aim) =>
     expect(proteinAimG(left, meal)).toBe(aim),
   );
-
-  const HOUR = 3_600_000;
-  const now = new Date('2026-03-05T06:00:00Z');
-  test.each([
-    ['30 hours ago', 30, 7, 2],
-    ['23 hours ago, though yesterday', 23, 7, 1],
-    ['a week ago', 7 * 24, 7, 1],
-    ['in the future', -5, 7, 1],
-    ['days ago, for no days', 50, 0, 1],
-  ])('a meal plan made %s', (_, hoursAgo, durationDays, day) => {
-    const items = [1, 2, 3].map((dayNumber) => ({ dayNumber, mealType: 'lunch' }));
-    const createdAt = new Date(now.getTime() - hoursAgo * HOUR).toISOString();
-    const plan = { status: 'generated', createdAt, durationDays, items } as MealPlan;
-    expect(plannedMeal(plan, 'lunch', now)?.dayNumber).toBe(day);
-    expect(plannedMeal({ ...plan, status: 'failed' }, 'lunch', now)).toBeUndefined();
-  });
 });
 
 describe('the weight goal', () => {

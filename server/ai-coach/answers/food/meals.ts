@@ -1,5 +1,5 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
-import { diffDays } from '../../../../src/lib/dates/calendarDates';
+import { plannedMealsOn } from '../../../../src/lib/nutrition/plannedMealsOn';
 import type { FoodId } from '../../../content/foodList';
 import { RECIPES } from '../../../content/recipeList';
 import type { CatalogueRecipe } from '../../../content/recipes/recipe';
@@ -117,8 +117,9 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
   const { db, member, today } = asker;
   const plan = currentMealPlan(db, member().id);
   if (!plan) return undefined;
-  const day = diffDays(today(member()), memberDays(member()).dateAt(plan.createdAt)) + 1;
-  const dishes = plan.items.filter(({ dayNumber, mealType }) => dayNumber === day && mealType === meal);
+  const dishes = plannedMealsOn(plan, today(member()), memberDays(member()).dateAt).filter(
+    ({ mealType }) => mealType === meal,
+  );
   const eater = eaterWhoAsks(asker);
   const isEaten = dishes.every(({ recipeId }) => {
     const recipe = recipeById(recipeId);

@@ -7,8 +7,9 @@ import { nutritionTargetsQuery } from '../../../api/nutrition/nutritionTargets';
 import { useNutritionTargets } from '../../../api/nutrition/useNutritionTargets';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { localDateString } from '../../../lib/dates/localDate';
+import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
 import { openFirstScreen, openInTab } from '../../../navigation/openInTab';
-import { clock } from '../../../platform/clock';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { useActionCardStyles } from '../../../ui/cards/ActionCard';
@@ -20,7 +21,7 @@ import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { usePresentHour } from '../../../ui/time/usePresentHour';
 import { dayPartAt } from '../dayPart';
-import { macrosLeft, plannedMeal, proteinAimG } from './eatingToday';
+import { macrosLeft, proteinAimG } from './eatingToday';
 
 const MEALS: Record<MealType, TextKey> = {
   breakfast: 'ui.today.today.mealBreakfast',
@@ -42,7 +43,8 @@ export function NextMealCard() {
   const { data: plan } = useQuery(currentMealPlanQuery());
   const { upcomingMealType: mealType } = dayPartAt(usePresentHour().getHours());
   const meal = translate(MEALS[mealType]);
-  const planned = plannedMeal(plan, mealType, clock.now());
+  const today = plan ? plannedMealsOn(plan, localDateString(), localDateString) : [];
+  const planned = today.find((item) => item.mealType === mealType);
 
   const proteinLine = () => {
     // Holds its place until it is known what was eaten.

@@ -1,7 +1,5 @@
 import type { Macros, MealLog, MealType } from '../../../api/nutrition/mealLogs';
-import type { MealPlan } from '../../../api/nutrition/mealPlans';
 
-const DAY_MS = 86_400_000;
 const PROTEIN_AIM_MAX_G = 45;
 
 /** Meals still ahead, with the upcoming one. */
@@ -24,12 +22,4 @@ export const proteinAimG = (proteinLeft: number, meal: MealType) => {
   if (meals === 0) return undefined;
   const aim = Math.round(proteinLeft / meals);
   return aim >= 1 && aim <= PROTEIN_AIM_MAX_G ? aim : undefined;
-};
-
-/** The plan begins anew after its last day. Its days are whole spans of 24 hours since it was made. */
-export const plannedMeal = (plan: MealPlan | null | undefined, meal: MealType, now: Date) => {
-  if (plan?.status !== 'generated') return undefined;
-  const days = Math.max(0, Math.floor((now.getTime() - Date.parse(plan.createdAt)) / DAY_MS));
-  const planDay = (days % Math.max(1, plan.durationDays)) + 1;
-  return plan.items.find((item) => item.dayNumber === planDay && item.mealType === meal);
 };

@@ -57,9 +57,8 @@ test.each([
   // The clocks change on 8 March.
   ['2026-03-03', 7, []],
   ['2026-03-04', 7, ['Breakfast Idli 1', 'Snack Fruit 1', 'Dinner Dal 1']],
-  ['2026-03-11', 7, ['Breakfast Idli 1', 'Snack Fruit 1', 'Dinner Dal 1']],
-  ['2026-03-09', 2, ['Breakfast Idli 2']],
-  ['2026-03-09', 0, ['Breakfast Idli 1', 'Snack Fruit 1', 'Dinner Dal 1']],
+  ['2026-03-05', 7, ['Breakfast Idli 2']],
+  ['2026-03-11', 7, []],
 ])('on %s, a meal plan made late on the 4th for %i days has %j', (date, durationDays, meals) => {
   const item = (mealType: string, recipeName: string, dayNumber: number) => ({
     id: recipeName,

@@ -5,9 +5,9 @@ import type { DoseStatus, DueDose } from '../../../api/reminders/medications';
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import type { NextWorkout } from '../../../api/training/plans';
 import { type TextKey, translate } from '../../../i18n/translate';
-import { diffDays } from '../../../lib/dates/calendarDates';
 import { formatTimeOfDay } from '../../../lib/dates/clockTimes';
 import { localDateString } from '../../../lib/dates/localDate';
+import { plannedMealsOn } from '../../../lib/nutrition/plannedMealsOn';
 import { openInTab } from '../../../navigation/openInTab';
 import { scheduleWeekday } from '../../reminders/dates/reminderDates';
 
@@ -104,14 +104,11 @@ const workoutEvent = ({ plan, workout }: NextWorkout): ScheduleEvent[] =>
       ]
     : [];
 
-/** A plan begins on the day on which it was made, and anew after its last day. */
-const mealEvents = ({ status, createdAt, durationDays, items }: MealPlan, date: string): ScheduleEvent[] => {
-  const day = diffDays(date, localDateString(createdAt));
-  if (status !== 'generated' || day < 0) return [];
-  const planDay = (day % Math.max(1, durationDays)) + 1;
+const mealEvents = (plan: MealPlan, date: string): ScheduleEvent[] => {
+  const planned = plannedMealsOn(plan, date, localDateString);
   return MEALS.flatMap(([mealType, name], index) =>
-    items
-      .filter((item) => item.dayNumber === planDay && item.mealType === mealType)
+    planned
+      .filter((item) => item.mealType === mealType)
       .map(({ id, recipeId, recipeName, calories, proteinG }) => ({
         key: `p-${id}`,
         order: LAST + index,
