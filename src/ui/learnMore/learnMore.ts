@@ -71,7 +71,12 @@ export const LEARN_MORE: Record<LearnMoreTopic, (translate: typeof Translate) =>
         label: translate('ui.lib.learnMore.dailyTargetsCalcLabel'),
         text: translate('ui.lib.learnMore.dailyTargetsCalcText'),
       },
-      note: translate('ui.lib.learnMore.dailyTargetsNote'),
+      note: [
+        !targets.setByCoach && translate('ui.lib.learnMore.dailyTargetsForWhom'),
+        translate('ui.lib.learnMore.dailyTargetsNote'),
+      ]
+        .filter(Boolean)
+        .join(' '),
     };
   },
   daily_review: (translate) => ({

@@ -4,13 +4,18 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { Text } from '../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../ui/theme/theme';
 
-/** Says whose figures the day is held against; nothing when they are the member's own. */
+/** Says whose figures the day is held against, or whom those that are worked out suit. */
 export function TargetsNote({ targets }: { targets: Readonly<NormalizedNutritionTargets> }) {
   const styles = useStyles();
   const translate = useTranslate();
   const { setByCoach, coachName, note, isDefault } = targets;
   if (!setByCoach) {
-    return isDefault ? <Text style={styles.note}>{translate('ui.fuel.fuel.generalTargets')}</Text> : null;
+    return (
+      <View>
+        {isDefault && <Text style={styles.note}>{translate('ui.fuel.fuel.generalTargets')}</Text>}
+        <Text style={styles.note}>{translate('ui.lib.learnMore.dailyTargetsForWhom')}</Text>
+      </View>
+    );
   }
   return (
     <View>
