@@ -37,7 +37,7 @@ test('nobody is told to eat too little', () => {
     dailyTargets({ ...thin, goals: [] })?.calories,
   );
   // Fat tissue needs no protein.
-  assert.equal(dailyTargets({ ...man, weightKg: 140, heightCm: 170, goals: ['Lose Weight'] })?.proteinG, 116);
+  assert.equal(dailyTargets({ ...man, weightKg: 140, heightCm: 170, goals: ['Lose Weight'] })?.proteinG, 101);
 });
 
 test('no targets are made up for children or without a height', () => {

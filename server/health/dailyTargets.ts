@@ -45,6 +45,12 @@ const changeFor = (body: Body, weightKg: number, heightCm: number) => {
   return buildsMuscle && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.most ? 0.1 : 0;
 };
 
+/** Muscles need it, also while a body loses weight. */
+const proteinPerKg = (goals: string[]) => {
+  if (goals.includes('Build Muscle') || goals.includes('Sports Performance')) return 1.6;
+  return goals.includes('Lose Weight') ? 1.4 : 1.2;
+};
+
 /** Null where too little is known, or the member is too young, to work anything out. */
 export const dailyTargets = (body: Body): Macros | null => {
   const { gender, age, heightCm, weightKg, goals, daysPerWeek, sessionMinutes } = body;
@@ -56,14 +62,9 @@ export const dailyTargets = (body: Body): Macros | null => {
   const wanted = used * (1 + changeFor(body, weightKg, heightCm));
   const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;
 
-  // Muscles need protein, and so does a body that loses weight; fat tissue needs none.
-  const needsMore = ['Build Muscle', 'Lose Weight', 'Sports Performance'].some((goal) =>
-    goals.includes(goal),
-  );
+  // Fat tissue needs none.
   const leanishKg = Math.min(weightKg, HEALTHY_BMI.most * squareMetres);
-  const proteinG = Math.round(
-    Math.min(leanishKg * (needsMore ? 1.6 : 1.2), (calories * MOST_PROTEIN_SHARE) / 4),
-  );
+  const proteinG = Math.round(Math.min(leanishKg * proteinPerKg(goals), (calories * MOST_PROTEIN_SHARE) / 4));
   const fatG = Math.round((calories * FAT_SHARE) / 9);
   return { calories, proteinG, carbsG: Math.round((calories - proteinG * 4 - fatG * 9) / 4), fatG };
 };

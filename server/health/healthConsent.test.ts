@@ -5,6 +5,7 @@ import type { CoachMessage } from '../../src/api/coaching/messages';
 import type { Device } from '../../src/api/health/devices';
 import type { HealthDashboard } from '../../src/api/health/healthMetrics';
 import type { RecoverySummary, RecoveryTrends } from '../../src/api/health/recovery';
+import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { Healthspan } from '../../src/api/progress/healthspan';
 import type { BodyCompositionReport } from '../../src/api/progress/progress';
 import type { JourneyReport, TimelineMonth } from '../../src/api/progress/timeline';
@@ -83,6 +84,7 @@ const RESTS_ON_HEALTH: Record<string, Use> = {
   '/exercises/:exerciseId': 'once given',
   // The heart's age asks for conditions.
   '/healthspan': 'more once given',
+  '/nutrition/meal-plans/current': 'once given',
   '/nutrition/targets': 'unless withdrawn',
   '/plans/current': 'once given',
   '/plans/current/next-workout': 'once given',
@@ -90,6 +92,7 @@ const RESTS_ON_HEALTH: Record<string, Use> = {
   '/programs/:programId': 'once given',
   '/progress/composition': 'unless withdrawn',
   '/progress/insights': 'unless withdrawn',
+  '/recipes': 'once given',
   '/recovery/health': 'unless withdrawn',
   '/recovery/readiness': 'unless withdrawn',
   '/recovery/summary': 'unless withdrawn',
@@ -133,8 +136,8 @@ test('nothing rests on health data that a member has withdrawn, and everything d
       return [programName, rationale];
     },
     'a new meal plan': async () => {
-      const { rationale } = await ask<{ rationale: string }>('POST', '/nutrition/meal-plans/generate');
-      return /[\d,]+ kcal/.exec(rationale)?.[0];
+      const { items } = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
+      return items.reduce((sum, { calories }) => sum + calories, 0) / 7 > 2200;
     },
     'a saved run': async () => {
       const run = { kind: 'run', startedAt: `${TODAY}T01:00:00.000Z`, source: 'tracked' };
@@ -187,8 +190,12 @@ test('nothing rests on health data that a member has withdrawn, and everything d
   pass(28 * 24 * 60);
   const withoutData = await allAnswers();
 
-  await ask('PATCH', '/users/me/onboarding', { weightKg: 80, heightCm: 160, targetWeightKg: 60 });
-  const health = { medicalConditions: ['Hypertension'], injuries: ['Knees'], healthDataConsent: true };
+  await ask('PATCH', '/users/me/onboarding', { weightKg: 120, heightCm: 160, targetWeightKg: 60 });
+  const health = {
+    medicalConditions: ['Hypertension', 'Diabetes'],
+    injuries: ['Knees'],
+    healthDataConsent: true,
+  };
   await ask('PUT', '/users/me/onboarding/health', health);
   const device = await ask<Device>('POST', '/devices', {
     provider: 'garmin',
@@ -205,8 +212,8 @@ test('nothing rests on health data that a member has withdrawn, and everything d
     const sample = { date, restingHr: isTired ? 70 : 60, stressScore: 60, vo2max: 30 };
     await ask('POST', `/devices/${device.id}/sync`, { samples: [sample] });
   }
-  await ask('POST', '/measurements', { weightKg: 80, waistCm: 90, hipsCm: 100 });
-  await ask('POST', '/measurements', { weightKg: 79, waistCm: 90, hipsCm: 100 });
+  await ask('POST', '/measurements', { weightKg: 120, waistCm: 90, hipsCm: 100 });
+  await ask('POST', '/measurements', { weightKg: 119, waistCm: 90, hipsCm: 100 });
   const activity = { frequency: 'weekly', intensity: 'breathless', duration: 'over_60' };
   await ask('PUT', '/healthspan/answers', { smoking: 'current', bpMedication: true, activity });
   await ask('POST', '/healthspan/readings', { kind: 'blood_pressure', systolic: 140, diastolic: 90 });

@@ -1,12 +1,18 @@
 import type { DIETS } from '../../src/lib/account/assessmentOptions';
 import type { Origin } from '../content/foods/ingredient';
+import { knownHealth } from '../health/knownHealth';
 import type { Db } from '../store/database';
 import type { Contents } from './composition';
 
 export type Diet = (typeof DIETS)[number];
 
 /** A member as far as it decides what they can eat. */
-export type Eater = { diet: Diet; allergies: readonly string[] };
+export type Eater = {
+  diet: Diet;
+  allergies: readonly string[];
+  /** They have diabetes. */
+  sparesSugar?: boolean;
+};
 
 const VEGETARIAN: Origin[] = ['plant', 'root', 'avoided by Jains', 'honey', 'milk'];
 
@@ -27,6 +33,7 @@ export const eaterOf = (db: Db, memberId: string, untold: Diet = 'Vegetarian'): 
   return {
     diet: isDiet(answers?.dietType) ? answers.dietType : untold,
     allergies: answers?.allergens ?? [],
+    sparesSugar: knownHealth(db, memberId).conditions.includes('Diabetes'),
   };
 };
 
@@ -34,5 +41,7 @@ export const eaterOf = (db: Db, memberId: string, untold: Diet = 'Vegetarian'): 
 export const isSafeFor = ({ allergens }: Pick<Contents, 'allergens'>, { allergies }: Eater) =>
   ![...allergens].some((allergen) => allergies.includes(allergen));
 
-export const suits = (contents: Contents, eater: Eater) =>
-  [...contents.origins].every((origin) => EATEN[eater.diet].includes(origin)) && isSafeFor(contents, eater);
+export const suits = (contents: Contents & { hasMuchSugar?: boolean }, eater: Eater) =>
+  [...contents.origins].every((origin) => EATEN[eater.diet].includes(origin)) &&
+  isSafeFor(contents, eater) &&
+  !(eater.sparesSugar && contents.hasMuchSugar);

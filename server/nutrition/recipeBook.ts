@@ -9,7 +9,8 @@ import { type Eater, suits } from './diet';
 import { kitchenAmount } from './kitchenAmount';
 
 /** A recipe with what follows from its ingredients. */
-export type BookRecipe = Pick<CatalogueRecipe, 'sideOf'> & Contents & Omit<Recipe, 'imageUrl' | 'video'>;
+export type BookRecipe = Pick<CatalogueRecipe, 'sideOf'> &
+  Contents & { hasMuchSugar: boolean } & Omit<Recipe, 'imageUrl' | 'video'>;
 
 /** A cook's names, where the food table is more exact than a shopping list. */
 const ON_THE_LIST: Partial<Record<IngredientId, string>> = {
@@ -36,6 +37,8 @@ const nameOf = (id: IngredientId, name: string) =>
 
 const VEGAN: Eater = { diet: 'Vegan', allergies: [] };
 const MUCH_PROTEIN = { grams: 20, share: 0.2 };
+const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'dates', 'honey'];
+const MUCH_SUGAR_G = 12;
 /** Without the fibre, which isn't digested. */
 const FEW_CARBS_G = 20;
 
@@ -49,6 +52,8 @@ const tagsOf = (recipe: CatalogueRecipe, contents: Contents) => {
     suits(contents, VEGAN) && 'vegan',
   ].filter((tag) => tag !== false);
 };
+
+const hasMuchSugar = (from: Amounts) => SUGARS.reduce((sum, id) => sum + (from[id] ?? 0), 0) >= MUCH_SUGAR_G;
 
 const amountOf = (id: IngredientId, ingredient: Ingredient, grams: number) => {
   if (id === 'curryLeaves') return 'a few';
@@ -72,6 +77,7 @@ const bookRecipe = ([id, recipe]: [string, CatalogueRecipe]): BookRecipe => {
     mealType,
     sideOf,
     ...contents,
+    hasMuchSugar: hasMuchSugar(from),
     calories: Math.round(calories),
     proteinG: Math.round(proteinG),
     carbsG: Math.round(carbsG),

@@ -152,7 +152,7 @@ test('a plan follows the answers, also those that change after it', async () => 
 
   const first = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
   assert.deepEqual([first.status, first.durationDays, first.managedByCoach], ['generated', 7, false]);
-  assert.match(first.rationale!, /haven't told us your diet.*2,000 kcal/);
+  assert.match(first.rationale!, /haven't told us your diet.*your calorie target/);
   assert.deepEqual(await current(), first);
   pass(1);
   const second = await ask<MealPlan>('POST', '/nutrition/meal-plans/generate');
@@ -169,6 +169,26 @@ test('a plan follows the answers, also those that change after it', async () => 
     assert.equal(new Set(ofDay.map(({ mealType }) => mealType)).size, 4);
     assert.equal(new Set(ofDay.map(({ recipeId }) => recipeId)).size, ofDay.length);
   }
+
+  await ask('PUT', '/users/me/onboarding', { dietType: 'Vegetarian', allergens: [] });
+  assert.deepEqual(dishes((await current())!), dishes(second));
+});
+
+test('a plan spares the sugar of a member with diabetes, as long as they consent', async () => {
+  const { id, db, ask } = await startMember();
+  await ask('POST', '/nutrition/meal-plans/generate');
+  db.mealPlanItems.update({ memberId: id, dayNumber: 1, mealType: 'snack' }, { recipeId: 'date-nut-ladoo' });
+  const plan = async () => {
+    const { mealPlan } = await ask<{ mealPlan: MealPlan }>('GET', '/nutrition/meal-plans/current');
+    const isSweet = mealPlan.items.some(({ recipeId }) => recipeById(recipeId)!.hasMuchSugar);
+    return [isSweet, /much sugar/.test(mealPlan.rationale!)];
+  };
+  assert.deepEqual(await plan(), [true, false]);
+  const health = { medicalConditions: ['Diabetes'], injuries: [], healthDataConsent: true };
+  await ask('PUT', '/users/me/onboarding/health', health);
+  assert.deepEqual(await plan(), [false, true]);
+  await ask('PATCH', '/users/me/consents', { type: 'health_data_processing', granted: false });
+  assert.deepEqual(await plan(), [true, false]);
 });
 
 test('where nothing fits, the reason is told and the plan in force stays', async () => {
@@ -201,4 +221,6 @@ test("only the coach chooses the dishes of a coach's plan", async () => {
   assert.deepEqual([toast?.recipeId, toast?.setByCoach, toast?.note], ['paneer-toast', true, note]);
   await ask('PUT', '/users/me/onboarding', { dietType: 'Vegetarian', allergens: ['Dairy'] });
   assert.deepEqual(await breakfast(), []);
+  await ask('PUT', '/users/me/onboarding', { dietType: 'Vegetarian', allergens: [] });
+  assert.deepEqual(await breakfast(), [toast]);
 });

@@ -17,7 +17,7 @@ export type StoredEstimate = OfMember & {
 } & { calories: number; items: FoodEstimateItem[] | null };
 export type CoachTargets = OfMember & Macros & { professionalId: string; note: string | null };
 
-export type StoredMealPlan = OfMember & { createdAt: string; durationDays: number; calories: number };
+export type StoredMealPlan = OfMember & { createdAt: string; durationDays: number };
 export type StoredPlanItem = OfMember &
   Pick<MealPlanItem, 'id' | 'dayNumber' | 'mealType' | 'recipeId' | 'setByCoach' | 'note'>;
 

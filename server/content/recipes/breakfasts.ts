@@ -18,7 +18,7 @@ export const breakfasts = recipes({
       greenChilli: 5,
       lemon: 10,
       coriander: 5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rinse the poha in a sieve, toss it with the turmeric and salt, and let it soften for 5 minutes.',
@@ -45,7 +45,7 @@ export const breakfasts = recipes({
       curryLeaves: 2,
       greenChilli: 5,
       lemon: 10,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rinse the poha in a sieve, toss it with the turmeric and salt, and let it soften for 5 minutes.',
@@ -71,7 +71,7 @@ export const breakfasts = recipes({
       curryLeaves: 2,
       ginger: 4,
       lemon: 8,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Roast the suji in a dry pan for 5 minutes, stirring, until it smells nutty. Tip it out.',
@@ -96,7 +96,7 @@ export const breakfasts = recipes({
       coriander: 6,
       oil: 7,
       cumin: 1.2,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Soak the moong dal overnight and drain it.',
@@ -120,7 +120,7 @@ export const breakfasts = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       oil: 8,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Whisk the besan with 120 ml of water, the turmeric, cumin seeds and salt. Let it rest for 5 minutes.',
@@ -148,7 +148,7 @@ export const breakfasts = recipes({
       curryLeaves: 2,
       cumin: 1.2,
       spices: 1.2,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the rice and the urad dal, grind them to a batter with half of the salt, and let it ferment overnight.',
@@ -173,7 +173,7 @@ export const breakfasts = recipes({
       oil: 8,
       mustardSeeds: 1.5,
       curryLeaves: 2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Soak the rice and urad dal, grind them to a batter with half of the salt, and let it ferment overnight.',
@@ -188,7 +188,7 @@ export const breakfasts = recipes({
     mealType: 'breakfast',
     minutes: 25,
     serving: 'pancakes',
-    from: { suji: 70, curd: 100, tomato: 40, capsicum: 30, carrot: 25, oil: 8, coriander: 4, salt: 1.5 },
+    from: { suji: 70, curd: 100, tomato: 40, capsicum: 30, carrot: 25, oil: 8, coriander: 4, salt: 0.75 },
     steps: [
       'Stir the suji with the curd, salt and 60 ml of water. Let it swell for 10 minutes.',
       'Cut the tomato, capsicum, carrot and coriander finely.',
@@ -211,7 +211,7 @@ export const breakfasts = recipes({
       greenChilli: 5,
       spices: 1.2,
       cumin: 1.2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Knead the atta with 45 ml of water to a soft dough and let it rest for 15 minutes.',
@@ -227,7 +227,7 @@ export const breakfasts = recipes({
     mealType: 'breakfast',
     minutes: 30,
     serving: 'flatbread',
-    from: { atta: 85, paneer: 80, curd: 120, ghee: 10, coriander: 5, greenChilli: 5, spices: 1.2, salt: 2 },
+    from: { atta: 85, paneer: 80, curd: 120, ghee: 10, coriander: 5, greenChilli: 5, spices: 1.2, salt: 1 },
     steps: [
       'Knead the atta with 50 ml of water to a soft dough and let it rest for 10 minutes.',
       'Crumble the paneer and mix it with the green chilli, coriander, garam masala and salt.',
@@ -250,7 +250,7 @@ export const breakfasts = recipes({
       turmeric: 0.8,
       sesame: 3,
       spices: 1.2,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Chop the methi leaves and mix them with the atta, besan, turmeric, sesame, garam masala and salt.',
@@ -274,7 +274,7 @@ export const breakfasts = recipes({
       greenChilli: 5,
       lemon: 10,
       coriander: 4,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Soak the sabudana overnight in just enough water to cover it.',
@@ -300,7 +300,7 @@ export const breakfasts = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       spices: 1.2,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Heat the oil, let the cumin seeds crackle and soften the onion in it for 3 minutes.',
@@ -349,7 +349,7 @@ export const breakfasts = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       ginger: 4,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Roast the dalia in half of the ghee for 4 minutes, until it smells nutty. Tip it out.',
@@ -372,7 +372,7 @@ export const breakfasts = recipes({
       greenChilli: 5,
       turmeric: 0.8,
       coriander: 4,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Knead the atta with 35 ml of water and let it rest for 10 minutes. Roll out two rotis.',
@@ -396,7 +396,7 @@ export const breakfasts = recipes({
       coriander: 4,
       butter: 5,
       oil: 5,
-      salt: 1,
+      salt: 0.5,
     },
     steps: [
       'Whisk the eggs with the onion, tomato, green chilli, coriander and salt.',
@@ -410,7 +410,7 @@ export const breakfasts = recipes({
     mealType: 'breakfast',
     minutes: 15,
     serving: 'toast',
-    from: { brownBread: 60, paneer: 60, capsicum: 30, tomato: 30, butter: 5, spices: 0.6, salt: 0.8 },
+    from: { brownBread: 60, paneer: 60, capsicum: 30, tomato: 30, butter: 5, spices: 0.6, salt: 0.4 },
     steps: [
       'Crumble the paneer and mix it with the capsicum, tomato, garam masala and salt.',
       'Heap it on the brown bread.',
@@ -431,7 +431,7 @@ export const breakfasts = recipes({
       oil: 8,
       turmeric: 0.8,
       cumin: 1.2,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Pour 50 ml of boiling water over the jowar flour, knead it warm and pat it into a round.',

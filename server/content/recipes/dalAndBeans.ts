@@ -17,7 +17,7 @@ export const dalAndBeanMeals = recipes({
       turmeric: 0.8,
       greenChilli: 5,
       coriander: 4,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Pressure-cook the toor dal with the turmeric, salt and 300 ml of water for 12 minutes.',
@@ -42,7 +42,7 @@ export const dalAndBeanMeals = recipes({
       ginger: 5,
       cumin: 1.2,
       spices: 2.5,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the rajma overnight. Drain it and pressure-cook it in 350 ml of fresh water for 25 minutes.',
@@ -67,7 +67,7 @@ export const dalAndBeanMeals = recipes({
       garlic: 5,
       cumin: 2.5,
       spices: 2.5,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the chickpeas overnight. Drain them and pressure-cook them in 350 ml of fresh water for 25 minutes.',
@@ -92,7 +92,7 @@ export const dalAndBeanMeals = recipes({
       turmeric: 0.8,
       greenChilli: 5,
       coriander: 4,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the rajma overnight. Drain it and pressure-cook it in 350 ml of fresh water for 25 minutes.',
@@ -117,7 +117,7 @@ export const dalAndBeanMeals = recipes({
       turmeric: 0.8,
       spices: 2.5,
       coriander: 4,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the kala chana overnight. Drain it and pressure-cook it in 300 ml of fresh water for 25 minutes.',
@@ -141,7 +141,7 @@ export const dalAndBeanMeals = recipes({
       turmeric: 0.8,
       greenPeas: 30,
       carrot: 30,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rinse the rice and moong dal together until the water runs clear.',
@@ -165,7 +165,7 @@ export const dalAndBeanMeals = recipes({
       turmeric: 0.8,
       greenChilli: 5,
       coriander: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rinse the rice and moong dal together until the water runs clear.',
@@ -190,7 +190,7 @@ export const dalAndBeanMeals = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       spinach: 50,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Simmer the masoor dal with the turmeric in 350 ml of water for 15 minutes.',
@@ -217,7 +217,7 @@ export const dalAndBeanMeals = recipes({
       sambarPowder: 6,
       curryLeaves: 2,
       turmeric: 0.8,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Pressure-cook the rice and toor dal with the turmeric and 450 ml of water for 12 minutes.',
@@ -241,7 +241,7 @@ export const dalAndBeanMeals = recipes({
       curryLeaves: 2,
       turmeric: 0.8,
       spices: 2,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Soak the lobia overnight. Drain it and pressure-cook it in 250 ml of fresh water for 12 minutes.',
@@ -265,7 +265,7 @@ export const dalAndBeanMeals = recipes({
       oil: 10,
       spices: 2.5,
       turmeric: 0.8,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Boil the soya chunks for 5 minutes, rinse them in cold water and squeeze them dry.',
@@ -292,7 +292,7 @@ export const dalAndBeanMeals = recipes({
       turmeric: 0.8,
       curryLeaves: 2,
       lemon: 8,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Pressure-cook the toor dal and peanuts with half of the turmeric in 400 ml of water for 15 minutes.',

@@ -38,7 +38,7 @@ export const drinksAndSides = recipes({
     minutes: 5,
     serving: 'drink',
     sideOf: ['breakfast'],
-    from: { sattu: 36, lemon: 10, mint: 3, cumin: 1.2, salt: 1 },
+    from: { sattu: 36, lemon: 10, mint: 3, cumin: 1.2, salt: 0.5 },
     steps: [
       'Roast the cumin seeds in a dry pan and crush them.',
       'Whisk the sattu with 300 ml of cold water until there are no lumps.',
@@ -63,7 +63,7 @@ export const drinksAndSides = recipes({
     minutes: 5,
     serving: 'drink',
     sideOf: ['lunch'],
-    from: { curd: 110, cumin: 1.2, mint: 3, coriander: 3, salt: 1.2 },
+    from: { curd: 110, cumin: 1.2, mint: 3, coriander: 3, salt: 0.6 },
     steps: [
       'Roast the cumin seeds in a dry pan and crush them.',
       'Whisk the curd with 200 ml of cold water, the cumin, mint, coriander and salt.',
@@ -75,7 +75,7 @@ export const drinksAndSides = recipes({
     minutes: 8,
     serving: 'soup',
     sideOf: ['lunch', 'dinner'],
-    from: { curd: 150, cucumber: 80, cumin: 1.2, mint: 2, salt: 1 },
+    from: { curd: 150, cucumber: 80, cumin: 1.2, mint: 2, salt: 0.5 },
     steps: [
       'Grate the cucumber and squeeze it lightly.',
       'Whisk the curd with the salt and stir in the cucumber, cumin seeds and mint.',
@@ -87,7 +87,7 @@ export const drinksAndSides = recipes({
     minutes: 8,
     serving: 'salad',
     sideOf: ['lunch', 'dinner'],
-    from: { cucumber: 120, tomato: 80, lemon: 10, coriander: 4, salt: 0.8 },
+    from: { cucumber: 120, tomato: 80, lemon: 10, coriander: 4, salt: 0.4 },
     steps: [
       'Cut the cucumber and tomato into small cubes.',
       'Toss them with the lemon, coriander and salt just before you eat.',
@@ -108,7 +108,7 @@ export const drinksAndSides = recipes({
       oliveOil: 12,
       lemon: 15,
       mint: 3,
-      salt: 1.2,
+      salt: 0.6,
     },
     steps: [
       'Soak the chickpeas overnight, then pressure-cook them in fresh water for 20 minutes. Drain them and let them cool.',
@@ -122,7 +122,7 @@ export const drinksAndSides = recipes({
     minutes: 25,
     serving: 'soup',
     sideOf: ['dinner', 'lunch'],
-    from: { tomato: 200, pumpkin: 80, oil: 5, cumin: 1.2, salt: 1.5 },
+    from: { tomato: 200, pumpkin: 80, oil: 5, cumin: 1.2, salt: 0.75 },
     steps: [
       'Heat the oil and let the cumin seeds crackle.',
       'Add the tomato, pumpkin and salt with 250 ml of water and simmer for 15 minutes.',
@@ -135,7 +135,7 @@ export const drinksAndSides = recipes({
     minutes: 18,
     serving: 'salad',
     sideOf: ['lunch', 'dinner'],
-    from: { greenBeans: 150, coconut: 22, chanaDal: 6, oil: 6, mustardSeeds: 1.5, curryLeaves: 2, salt: 1.2 },
+    from: { greenBeans: 150, coconut: 22, chanaDal: 6, oil: 6, mustardSeeds: 1.5, curryLeaves: 2, salt: 0.6 },
     steps: [
       'Cut the green beans finely.',
       'Heat the oil, fry the chana dal until it is golden and let the mustard seeds and curry leaves crackle.',

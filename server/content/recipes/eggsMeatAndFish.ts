@@ -17,7 +17,7 @@ export const eggMeatAndFishMeals = recipes({
       turmeric: 0.8,
       spices: 2.5,
       coriander: 4,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Boil the eggs for 9 minutes, cool and peel them.',
@@ -42,7 +42,7 @@ export const eggMeatAndFishMeals = recipes({
       garlic: 5,
       soySauce: 9,
       oil: 8,
-      salt: 1,
+      salt: 0.5,
     },
     steps: [
       'Cook the rice in 160 ml of water, covered, for 12 minutes. Spread it out to cool.',
@@ -57,7 +57,7 @@ export const eggMeatAndFishMeals = recipes({
     mealType: 'dinner',
     minutes: 30,
     serving: 'curry with roti',
-    from: { egg: 100, spinach: 150, tomato: 60, atta: 60, oil: 8, garlic: 5, cumin: 1.2, salt: 2 },
+    from: { egg: 100, spinach: 150, tomato: 60, atta: 60, oil: 8, garlic: 5, cumin: 1.2, salt: 1 },
     steps: [
       'Knead the atta with 35 ml of water and let it rest for 10 minutes. Roll out two rotis.',
       'Heat the oil, let the cumin seeds and garlic sizzle and cook the tomato for 4 minutes.',
@@ -83,7 +83,7 @@ export const eggMeatAndFishMeals = recipes({
       turmeric: 0.8,
       spices: 3,
       coriander: 4,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Heat the oil and brown the onion for 8 minutes. Add the ginger and garlic.',
@@ -108,7 +108,7 @@ export const eggMeatAndFishMeals = recipes({
       oliveOil: 10,
       lemon: 15,
       garlic: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rub the chicken breast with the garlic, salt, half of the lemon and half of the olive oil. Leave it for 10 minutes.',
@@ -132,7 +132,7 @@ export const eggMeatAndFishMeals = recipes({
       garlic: 6,
       mint: 4,
       spices: 3,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Mix the chicken with the curd, ginger, garlic, garam masala and salt and leave it for 15 minutes.',
@@ -157,7 +157,7 @@ export const eggMeatAndFishMeals = recipes({
       lemon: 10,
       garlic: 5,
       spices: 3,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Stir the Greek yogurt with the garlic, garam masala, lemon and salt. Marinate the chicken breast in it, cut into cubes, for 20 minutes.',
@@ -181,7 +181,7 @@ export const eggMeatAndFishMeals = recipes({
       ginger: 5,
       garlic: 6,
       spices: 3,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Heat the oil and brown the onion for 6 minutes. Add the ginger and garlic.',
@@ -208,7 +208,7 @@ export const eggMeatAndFishMeals = recipes({
       curryLeaves: 2,
       tamarind: 4,
       spices: 2,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Rub the fish with the turmeric and half of the salt.',
@@ -233,7 +233,7 @@ export const eggMeatAndFishMeals = recipes({
       garlic: 4,
       turmeric: 0.8,
       spices: 1.2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rub the fish with the turmeric, garam masala, garlic, half of the lemon and half of the salt. Leave it for 5 minutes.',
@@ -257,7 +257,7 @@ export const eggMeatAndFishMeals = recipes({
       greenChilli: 5,
       lemon: 10,
       coriander: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Cook the rice in 150 ml of water, covered, for 12 minutes.',

@@ -17,7 +17,7 @@ export const heartyMeals = recipes({
       curryLeaves: 2,
       turmeric: 0.8,
       spices: 2.5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Soak the kala chana overnight, then pressure-cook it in 250 ml of fresh water for 25 minutes.',
@@ -42,7 +42,7 @@ export const heartyMeals = recipes({
       cumin: 1.2,
       tamarind: 3,
       curryLeaves: 2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Whisk the ragi flour and rice flour with 300 ml of water, the cumin seeds and half of the salt. Let it rest for 10 minutes.',
@@ -66,7 +66,7 @@ export const heartyMeals = recipes({
       spices: 2.5,
       mint: 4,
       lemon: 8,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the chickpeas overnight, then pressure-cook them in fresh water for 20 minutes. Drain them.',
@@ -92,7 +92,7 @@ export const heartyMeals = recipes({
       greenChilli: 5,
       sugar: 4,
       yeast: 0.8,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Soak the rice, grind it with a third of the coconut milk, the sugar, half of the salt and the dried yeast, and let it rise overnight.',
@@ -116,7 +116,7 @@ export const heartyMeals = recipes({
       turmeric: 0.8,
       jaggery: 15,
       greenChilli: 5,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Soak the foxtail millet and moong dal for 15 minutes.',

@@ -7,7 +7,7 @@ export const lightMeals = recipes({
     mealType: 'breakfast',
     minutes: 20,
     serving: 'pancakes',
-    from: { moongDal: 50, bottleGourd: 80, greenChilli: 5, coriander: 5, cumin: 1.2, oil: 5, salt: 1.2 },
+    from: { moongDal: 50, bottleGourd: 80, greenChilli: 5, coriander: 5, cumin: 1.2, oil: 5, salt: 0.6 },
     steps: [
       'Soak the moong dal overnight, drain it and grind it with the green chilli, cumin seeds and salt.',
       'Grate the bottle gourd, squeeze it and stir it into the batter with the coriander.',
@@ -28,7 +28,7 @@ export const lightMeals = recipes({
       mustardSeeds: 1.5,
       curryLeaves: 2,
       greenChilli: 5,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Soak the rice and urad dal, grind them to a batter with half of the salt, and let it ferment overnight.',
@@ -51,7 +51,7 @@ export const lightMeals = recipes({
       turmeric: 0.8,
       curryLeaves: 2,
       coriander: 4,
-      salt: 1.2,
+      salt: 0.6,
     },
     steps: [
       'Rinse the poha in a sieve, toss it with the turmeric and salt, and let it soften for 5 minutes.',
@@ -74,7 +74,7 @@ export const lightMeals = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       lemon: 8,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Pressure-cook the whole moong with the turmeric in 350 ml of water for 15 minutes.',
@@ -97,7 +97,7 @@ export const lightMeals = recipes({
       turmeric: 0.8,
       spices: 1.2,
       coriander: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Soak the kala chana overnight, then pressure-cook it in fresh water for 20 minutes. Drain it.',
@@ -111,7 +111,7 @@ export const lightMeals = recipes({
     mealType: 'lunch',
     minutes: 30,
     serving: 'curry with roti',
-    from: { toorDal: 35, jowar: 38, spinach: 80, tomato: 50, oil: 5, cumin: 1.2, turmeric: 0.8, salt: 2 },
+    from: { toorDal: 35, jowar: 38, spinach: 80, tomato: 50, oil: 5, cumin: 1.2, turmeric: 0.8, salt: 1 },
     steps: [
       'Pressure-cook the toor dal with the turmeric in 350 ml of water for 12 minutes.',
       'Heat the oil, let the cumin seeds crackle and cook the tomato for 4 minutes.',
@@ -125,7 +125,7 @@ export const lightMeals = recipes({
     mealType: 'dinner',
     minutes: 25,
     serving: 'soup',
-    from: { masoorDal: 60, spinach: 100, tomato: 70, oil: 5, cumin: 1.2, turmeric: 0.8, lemon: 8, salt: 2 },
+    from: { masoorDal: 60, spinach: 100, tomato: 70, oil: 5, cumin: 1.2, turmeric: 0.8, lemon: 8, salt: 1 },
     steps: [
       'Simmer the masoor dal with the turmeric in 450 ml of water for 15 minutes.',
       'Heat the oil, let the cumin seeds crackle and cook the tomato for 4 minutes.',
@@ -147,7 +147,7 @@ export const lightMeals = recipes({
       coconutOil: 4,
       curryLeaves: 2,
       greenChilli: 5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Heat the coconut oil with the curry leaves and green chilli.',
@@ -160,7 +160,7 @@ export const lightMeals = recipes({
     mealType: 'dinner',
     minutes: 25,
     serving: 'soup',
-    from: { pumpkin: 200, moongDal: 55, oil: 6, cumin: 1.2, turmeric: 0.8, coriander: 4, salt: 2 },
+    from: { pumpkin: 200, moongDal: 55, oil: 6, cumin: 1.2, turmeric: 0.8, coriander: 4, salt: 1 },
     steps: [
       'Heat the oil and let the cumin seeds crackle.',
       'Add the pumpkin, moong dal, turmeric, salt and 450 ml of water and simmer for 18 minutes.',

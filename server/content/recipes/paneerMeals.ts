@@ -15,7 +15,7 @@ export const paneerMeals = recipes({
       ginger: 4,
       oil: 8,
       spices: 1.2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Boil the spinach for 2 minutes, cool it in cold water and blend it.',
@@ -42,7 +42,7 @@ export const paneerMeals = recipes({
       spices: 2,
       greenChilli: 5,
       coriander: 4,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Cook the rice in 140 ml of water, covered, for 12 minutes.',
@@ -67,7 +67,7 @@ export const paneerMeals = recipes({
       spices: 3,
       greenChilli: 5,
       coriander: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Knead the atta with 35 ml of water and let it rest for 10 minutes. Roll out two rotis.',
@@ -92,7 +92,7 @@ export const paneerMeals = recipes({
       lemon: 10,
       spices: 3,
       turmeric: 0.8,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Stir the Greek yogurt with the garam masala, turmeric, salt and half of the lemon.',
@@ -116,7 +116,7 @@ export const paneerMeals = recipes({
       turmeric: 0.8,
       greenChilli: 5,
       coriander: 4,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Knead the atta with 35 ml of water and let it rest for 10 minutes. Roll out two rotis.',
@@ -141,7 +141,7 @@ export const paneerMeals = recipes({
       turmeric: 0.8,
       curryLeaves: 2,
       greenChilli: 5,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Whisk the curd with the besan, turmeric, salt and 250 ml of water until there are no lumps.',
@@ -156,7 +156,7 @@ export const paneerMeals = recipes({
     minutes: 28,
     serving: 'noodles',
     isFromElsewhere: true,
-    from: { pasta: 75, tomato: 180, paneer: 50, capsicum: 50, oliveOil: 9, garlic: 5, salt: 2 },
+    from: { pasta: 75, tomato: 180, paneer: 50, capsicum: 50, oliveOil: 9, garlic: 5, salt: 1 },
     steps: [
       'Boil the pasta in salted water for 10 minutes. Keep a ladle of the water.',
       'Warm the olive oil and soften the garlic and capsicum in it for 3 minutes.',

@@ -17,7 +17,7 @@ export const riceMeals = recipes({
       oil: 10,
       cumin: 2,
       spices: 2,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Soak the rice for 15 minutes and drain it.',
@@ -42,7 +42,7 @@ export const riceMeals = recipes({
       turmeric: 0.8,
       curryLeaves: 2,
       greenChilli: 5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Cook the rice in 180 ml of water, covered, for 12 minutes. Spread it out to cool.',
@@ -65,7 +65,7 @@ export const riceMeals = recipes({
       mustardSeeds: 1.5,
       curryLeaves: 2,
       greenChilli: 5,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Cook the rice in 180 ml of water, covered, for 12 minutes. Spread it out to cool.',
@@ -90,7 +90,7 @@ export const riceMeals = recipes({
       uradDal: 3,
       mustardSeeds: 1.5,
       curryLeaves: 2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Simmer the rice in 250 ml of water for 15 minutes, until it is soft. Mash it lightly and let it cool.',
@@ -114,7 +114,7 @@ export const riceMeals = recipes({
       mustardSeeds: 1.5,
       turmeric: 0.8,
       curryLeaves: 2,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Soak the chickpeas overnight, then pressure-cook them in fresh water for 20 minutes.',
@@ -143,7 +143,7 @@ export const riceMeals = recipes({
       ginger: 4,
       garlic: 5,
       spices: 3,
-      salt: 3,
+      salt: 1.5,
     },
     steps: [
       'Soak the rice for 20 minutes.',
@@ -170,7 +170,7 @@ export const riceMeals = recipes({
       garlic: 5,
       soySauce: 9,
       oil: 9,
-      salt: 1,
+      salt: 0.5,
     },
     steps: [
       'Cook the rice in 160 ml of water, covered, for 12 minutes. Spread it out to cool.',
@@ -194,7 +194,7 @@ export const riceMeals = recipes({
       cumin: 2.5,
       turmeric: 0.8,
       coriander: 5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Cook the rice in 170 ml of water, covered, for 12 minutes.',
@@ -219,7 +219,7 @@ export const riceMeals = recipes({
       greenChilli: 5,
       lemon: 10,
       coconut: 12,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Rinse the foxtail millet and simmer it in 180 ml of water, covered, for 15 minutes.',

@@ -15,7 +15,7 @@ export const sabziAndRotiMeals = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       spices: 2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Knead the atta with 40 ml of water and let it rest for 10 minutes. Roll out two rotis.',
@@ -41,7 +41,7 @@ export const sabziAndRotiMeals = recipes({
       turmeric: 0.8,
       spices: 2,
       coriander: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Knead the atta with 40 ml of water and let it rest for 10 minutes. Roll out two rotis.',
@@ -66,7 +66,7 @@ export const sabziAndRotiMeals = recipes({
       turmeric: 0.8,
       spices: 1.2,
       coriander: 4,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Soak the chana dal for 20 minutes.',
@@ -91,7 +91,7 @@ export const sabziAndRotiMeals = recipes({
       jaggery: 6,
       tamarind: 4,
       greenChilli: 5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Heat the oil and let the mustard seeds, cumin seeds and green chilli crackle.',
@@ -115,7 +115,7 @@ export const sabziAndRotiMeals = recipes({
       garlic: 5,
       ginger: 5,
       greenChilli: 5,
-      salt: 2.5,
+      salt: 1.25,
     },
     steps: [
       'Simmer the mustard greens and spinach with the green chilli in 200 ml of water for 25 minutes. Mash them.',
@@ -139,7 +139,7 @@ export const sabziAndRotiMeals = recipes({
       garlic: 5,
       greenChilli: 5,
       coriander: 5,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Roast the brinjal over the flame for 12 minutes, turning it, until it is soft all through. Peel and mash it.',
@@ -166,7 +166,7 @@ export const sabziAndRotiMeals = recipes({
       cumin: 1.2,
       turmeric: 0.8,
       spices: 2,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Knead the atta with 35 ml of water and let it rest for 10 minutes. Roll out two thin rotis.',
@@ -189,7 +189,7 @@ export const sabziAndRotiMeals = recipes({
       cumin: 2,
       turmeric: 0.8,
       coriander: 4,
-      salt: 2,
+      salt: 1,
     },
     steps: [
       'Soak the moong dal for 15 minutes.',

@@ -6,7 +6,7 @@ export const snackRecipes = recipes({
     mealType: 'snack',
     minutes: 10,
     serving: 'salad',
-    from: { makhana: 25, ghee: 4, turmeric: 0.4, salt: 0.6 },
+    from: { makhana: 25, ghee: 4, turmeric: 0.4, salt: 0.3 },
     steps: [
       'Melt the ghee on a low flame and stir in the turmeric and salt.',
       'Add the makhana and roast it for 7 minutes, stirring, until it snaps between the fingers.',
@@ -18,7 +18,7 @@ export const snackRecipes = recipes({
     minutes: 12,
     serving: 'salad',
     sideOf: ['lunch', 'dinner'],
-    from: { corn: 130, oil: 4, lemon: 10, cumin: 1.2, coriander: 4, salt: 1 },
+    from: { corn: 130, oil: 4, lemon: 10, cumin: 1.2, coriander: 4, salt: 0.5 },
     steps: [
       'Boil the corn for 6 minutes and drain it.',
       'Heat the oil, let the cumin seeds crackle and toss the corn in it.',
@@ -39,7 +39,7 @@ export const snackRecipes = recipes({
       curryLeaves: 2,
       greenChilli: 5,
       lemon: 8,
-      salt: 1.5,
+      salt: 0.75,
     },
     steps: [
       'Soak the kala chana overnight, then pressure-cook it in fresh water for 20 minutes. Drain it.',
@@ -54,7 +54,7 @@ export const snackRecipes = recipes({
     minutes: 10,
     serving: 'salad',
     sideOf: ['lunch', 'dinner'],
-    from: { sprouts: 120, tomato: 40, cucumber: 40, onion: 20, lemon: 10, coriander: 4, salt: 1 },
+    from: { sprouts: 120, tomato: 40, cucumber: 40, onion: 20, lemon: 10, coriander: 4, salt: 0.5 },
     steps: [
       'Steam the sprouts for 4 minutes.',
       'Cut the tomato, cucumber and onion finely.',
@@ -67,7 +67,7 @@ export const snackRecipes = recipes({
     minutes: 12,
     serving: 'salad',
     sideOf: ['lunch', 'dinner'],
-    from: { peanuts: 40, tomato: 40, cucumber: 40, lemon: 10, coriander: 4, greenChilli: 5, salt: 1 },
+    from: { peanuts: 40, tomato: 40, cucumber: 40, lemon: 10, coriander: 4, greenChilli: 5, salt: 0.5 },
     steps: [
       'Boil the peanuts for 8 minutes and drain them.',
       'Cut the tomato, cucumber and green chilli finely.',
@@ -89,7 +89,7 @@ export const snackRecipes = recipes({
       turmeric: 0.4,
       lemon: 8,
       bakingSoda: 1.2,
-      salt: 1.2,
+      salt: 0.6,
     },
     steps: [
       'Whisk the besan with the curd, sugar, turmeric, salt, lemon and 40 ml of water. Let it rest for 10 minutes.',
@@ -110,7 +110,7 @@ export const snackRecipes = recipes({
       greenChilli: 5,
       coriander: 5,
       cumin: 1.2,
-      salt: 1.2,
+      salt: 0.6,
     },
     steps: [
       'Boil the green peas and spinach for 4 minutes, drain them well and mash them.',
@@ -124,7 +124,7 @@ export const snackRecipes = recipes({
     mealType: 'snack',
     minutes: 25,
     serving: 'salad',
-    from: { sweetPotato: 150, lemon: 10, cumin: 1.2, pomegranate: 20, coriander: 4, salt: 0.8 },
+    from: { sweetPotato: 150, lemon: 10, cumin: 1.2, pomegranate: 20, coriander: 4, salt: 0.4 },
     steps: [
       'Boil the sweet potato for 18 minutes, until a knife slides in. Peel it and cut it into cubes.',
       'Roast the cumin seeds in a dry pan and crush them.',
@@ -137,7 +137,7 @@ export const snackRecipes = recipes({
     minutes: 15,
     serving: 'patties',
     sideOf: ['breakfast'],
-    from: { egg: 100, oil: 2.5, spices: 0.6, coriander: 3, salt: 0.6 },
+    from: { egg: 100, oil: 2.5, spices: 0.6, coriander: 3, salt: 0.3 },
     steps: [
       'Boil the eggs for 9 minutes, cool and peel them. Cut them in half.',
       'Warm the oil with the garam masala and salt, and turn the eggs in it for 1 minute.',
@@ -162,7 +162,7 @@ export const snackRecipes = recipes({
     minutes: 8,
     serving: 'salad',
     sideOf: ['breakfast'],
-    from: { watermelon: 250, mint: 3, lemon: 5, salt: 0.3 },
+    from: { watermelon: 250, mint: 3, lemon: 5, salt: 0.15 },
     steps: ['Cut the watermelon into cubes.', 'Tear the mint over it and toss it with the lemon and salt.'],
   },
   'yogurt-fruit': {

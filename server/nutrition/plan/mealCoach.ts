@@ -4,6 +4,7 @@ import { fullNameOf } from '../../content/professionalList';
 import { Failure } from '../../frame/failures';
 import type { Db } from '../../store/database';
 import type { StoredPlanItem } from '../../store/nutrition';
+import { suitableItems } from './suitableItems';
 
 /** Before the member changes the plan without their coach. */
 export const refuseIfMealsCoached = (db: Db, memberId: string) => {
@@ -18,6 +19,10 @@ export const beginCoachingMeals = (db: Db, memberId: string, professionalId: str
   const former = db.mealCoaches.find({ memberId });
   if (former?.professionalId === professionalId) return;
   if (former) endCoachingMeals(db, memberId, former.professionalId);
+  // The coach begins with what the member has seen.
+  for (const { id, recipeId } of suitableItems(db, memberId)) {
+    db.mealPlanItems.update({ memberId, id }, { recipeId });
+  }
   db.mealCoaches.insert({ memberId, professionalId });
 };
 

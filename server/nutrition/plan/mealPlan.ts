@@ -3,12 +3,11 @@ import type { Macros } from '../../../src/api/nutrition/mealLogs';
 import type { MealPlan } from '../../../src/api/nutrition/mealPlans';
 import { fullNameOf } from '../../content/professionalList';
 import type { Db } from '../../store/database';
-import type { StoredMealPlan, StoredPlanItem } from '../../store/nutrition';
-import { type Eater, eaterOf, suits } from '../diet';
-import { recipeById } from '../recipeBook';
+import type { StoredMealPlan } from '../../store/nutrition';
+import { eaterOf } from '../diet';
 import { PLAN_DAYS, type PlannedDish, planMeals } from './planMeals';
 import { reasonsForPlan } from './planReasons';
-import { replacementFor } from './replaceDish';
+import { suitableItems } from './suitableItems';
 
 const coachOf = (db: Db, memberId: string) => {
   const coach = db.mealCoaches.find({ memberId });
@@ -18,40 +17,16 @@ const coachOf = (db: Db, memberId: string) => {
   };
 };
 
-const withRecipes = (items: StoredPlanItem[]) =>
-  items.flatMap((item) => {
-    const recipe = recipeById(item.recipeId);
-    return recipe ? [{ ...item, recipe }] : [];
-  });
-
-/**
- * Answers change after a plan was made. What a member no longer eats is exchanged before anybody sees it; nobody
- * but the coach chooses dishes for a plan that a coach manages.
- */
-const keepSuitable = (db: Db, memberId: string, eater: Eater) => {
-  const { managedByCoach } = coachOf(db, memberId);
-  for (const item of withRecipes(db.mealPlanItems.list({ memberId }))) {
-    if (suits(item.recipe, eater)) continue;
-    const own = { memberId, id: item.id };
-    const planned = withRecipes(db.mealPlanItems.list({ memberId }));
-    const other = managedByCoach ? undefined : replacementFor(item, planned, eater);
-    if (other) db.mealPlanItems.update(own, { recipeId: other.id, setByCoach: false, note: null });
-    else db.mealPlanItems.remove(own);
-  }
-};
-
 export const currentMealPlan = (db: Db, memberId: string): MealPlan | null => {
   const plan = db.mealPlans.find({ memberId });
   if (!plan) return null;
-  const eater = eaterOf(db, memberId);
-  db.transaction(() => keepSuitable(db, memberId, eater));
-  const items = withRecipes(db.mealPlanItems.list({ memberId }));
+  const items = suitableItems(db, memberId);
   const hasToldDiet = Boolean(db.assessments.find({ memberId })?.dietType);
   return {
     status: 'generated',
     createdAt: plan.createdAt,
     durationDays: plan.durationDays,
-    rationale: reasonsForPlan({ eater, hasToldDiet, calories: plan.calories, items }),
+    rationale: reasonsForPlan({ eater: eaterOf(db, memberId), hasToldDiet, items }),
     ...coachOf(db, memberId),
     items: items.map(({ memberId: _, recipe, ...item }) => ({
       ...item,
@@ -85,6 +60,6 @@ export const renewMealPlan = (db: Db, memberId: string, targets: Macros, created
   const former = new Set(db.mealPlanItems.list({ memberId }).map(({ recipeId }) => recipeId));
   const dishes = planMeals({ eater: eaterOf(db, memberId), targets, former, random: Math.random });
   if (!dishes) return false;
-  keepPlan(db, { memberId, createdAt, durationDays: PLAN_DAYS, calories: targets.calories }, dishes);
+  keepPlan(db, { memberId, createdAt, durationDays: PLAN_DAYS }, dishes);
   return true;
 };

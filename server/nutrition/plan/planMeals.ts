@@ -97,7 +97,7 @@ const planDay = (
       const proteinG = meals.reduce((total, meal) => total + meal.proteinG, 0);
       const lacking = Math.max(0, 1 - proteinG / targets.proteinG);
       const worn = dishes.reduce((total, dish) => total + wear(dish), 0);
-      const cost = off * 2 + lacking * 1.5 + worn + dishes.length * 0.12;
+      const cost = off * 2 + lacking * 4 + worn + dishes.length * 0.12;
       if ((!best || cost < best.cost) && !isDouble(dishes)) best = { meals, cost };
     }
   }

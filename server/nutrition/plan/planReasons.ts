@@ -5,7 +5,10 @@ import { PLAN_DAYS } from './planMeals';
 const inWords = (list: readonly string[]) =>
   [list.slice(0, -1).join(', '), list.at(-1)].filter(Boolean).join(' or ').toLowerCase();
 
-const allergensOf = ({ allergies }: Eater) => allergies.filter((allergen) => allergen !== 'None');
+const leftOut = ({ allergies, sparesSugar }: Eater) => [
+  ...allergies.filter((allergen) => allergen !== 'None'),
+  ...(sparesSugar ? ['much sugar'] : []),
+];
 
 /** A Jain diet keeps its capital letter. */
 const dietText = ({ diet }: Eater) => (diet === 'Jain' ? diet : diet.toLowerCase());
@@ -15,20 +18,19 @@ const asNumber = (value: number) => Math.round(value).toLocaleString('en-IN');
 type Plan = {
   eater: Eater;
   hasToldDiet: boolean;
-  calories: number;
   items: { dayNumber: number; recipe: BookRecipe }[];
 };
 
-export const reasonsForPlan = ({ eater, hasToldDiet, calories, items }: Plan) => {
-  const allergens = allergensOf(eater);
+export const reasonsForPlan = ({ eater, hasToldDiet, items }: Plan) => {
+  const without = leftOut(eater);
   const days = new Set(items.map(({ dayNumber }) => dayNumber)).size || PLAN_DAYS;
   const proteinG = items.reduce((sum, { recipe }) => sum + recipe.proteinG, 0) / days;
   return [
     hasToldDiet
       ? `Every dish suits your ${dietText(eater)} diet.`
       : "You haven't told us your diet yet, so every dish is vegetarian.",
-    allergens.length > 0 && `None is made with ${inWords(allergens)}.`,
-    `The days are built around your target of ${asNumber(calories)} kcal, with about ${asNumber(proteinG)} g of protein a day.`,
+    without.length > 0 && `None is made with ${inWords(without)}.`,
+    `The days were built around your calorie target, with about ${asNumber(proteinG)} g of protein a day.`,
     'No dish comes more than three times in the week.',
   ]
     .filter(Boolean)
@@ -36,8 +38,7 @@ export const reasonsForPlan = ({ eater, hasToldDiet, calories, items }: Plan) =>
 };
 
 export const reasonForNoPlan = (eater: Eater, calories: number) => {
-  const allergens = allergensOf(eater);
-  const without = allergens.length ? ` without ${inWords(allergens)}` : '';
+  const without = leftOut(eater);
   const article = eater.diet === 'Eggetarian' ? 'an' : 'a';
-  return `Our recipes for ${article} ${dietText(eater)} diet${without} don't fill a week with ${asNumber(calories)} kcal a day. A dietitian can help you with a plan of your own.`;
+  return `Our recipes for ${article} ${dietText(eater)} diet${without.length ? ` without ${inWords(without)}` : ''} don't fill a week with ${asNumber(calories)} kcal a day. A dietitian can help you with a plan of your own.`;
 };

@@ -3,10 +3,14 @@ import { type Eater, suits } from '../diet';
 import { BOOK, type BookRecipe } from '../recipeBook';
 import { canStandAlone, canStandBeside, MOST_TIMES } from './planMeals';
 
-type Item = StoredPlanItem & { recipe: BookRecipe };
+export type PlannedItem = StoredPlanItem & { recipe: BookRecipe };
 
 /** The dish with the nearest calories that suits, and that keeps the rules of the week. */
-export const replacementFor = (item: Item, planned: Item[], eater: Eater): BookRecipe | undefined => {
+export const replacementFor = (
+  item: PlannedItem,
+  planned: PlannedItem[],
+  eater: Eater,
+): BookRecipe | undefined => {
   const { dayNumber, mealType, recipe } = item;
   const sameDay = planned.filter((other) => other.dayNumber === dayNumber);
   const isMain = sameDay.find((other) => other.mealType === mealType)?.id === item.id;

@@ -1,32 +1,29 @@
 import type { OnboardingProfile } from '../../../src/api/account/onboarding';
 import type { Difficulty } from '../../../src/api/training/exercises';
 import type { TrainingEquipment } from '../../../src/api/training/workoutSettings';
-import { isHeartCondition, needsHealthConsent } from '../../../src/lib/account/assessmentOptions';
+import { isHeartCondition } from '../../../src/lib/account/assessmentOptions';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { Strain } from '../../content/exercises/exercise';
 import { isTooLight } from '../../health/bodyMassIndex';
-import { healthConsent } from '../../health/healthConsent';
 import { type KnownBody, knownBody } from '../../health/knownBody';
+import { type KnownHealth, knownHealth } from '../../health/knownHealth';
 import type { Db } from '../../store/database';
 
 /** A member as the rules of training see them. */
-export type Trainee = KnownBody & {
-  goals: string[];
-  level: Difficulty | null;
-  gender: OnboardingProfile['gender'] | null;
-  age: number | null;
-  daysPerWeek: number | null;
-  preferredDays: Weekday[];
-  sessionMinutes: number | null;
-  /** Null while nothing is known about it. */
-  equipment: TrainingEquipment[] | null;
-  /** The member didn't tell, or took the consent back. */
-  healthIsUnknown: boolean;
-  conditions: string[];
-  injuries: string[];
-  /** An adult who has no weight to lose. */
-  isTooLight: boolean;
-};
+export type Trainee = KnownBody &
+  KnownHealth & {
+    goals: string[];
+    level: Difficulty | null;
+    gender: OnboardingProfile['gender'] | null;
+    age: number | null;
+    daysPerWeek: number | null;
+    preferredDays: Weekday[];
+    sessionMinutes: number | null;
+    /** Null while nothing is known about it. */
+    equipment: TrainingEquipment[] | null;
+    /** An adult who has no weight to lose. */
+    isTooLight: boolean;
+  };
 
 export const ageOn = (today: string, dateOfBirth: string) => {
   const years = Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4));
@@ -38,11 +35,6 @@ const ADULT_AGE = 18;
 export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
   const answers = db.assessments.find({ memberId });
   const preferences = db.trainingPreferences.find({ memberId });
-  const health = db.healthAnswers.find({ memberId });
-  const isWithheld =
-    health !== undefined &&
-    (health.skippedAt !== null || (needsHealthConsent(health) && healthConsent(db, memberId) !== 'given'));
-  const { medicalConditions: conditions = [], injuries = [] } = (!isWithheld && health) || {};
   const { dateOfBirth } = answers ?? {};
   const body = knownBody(db, memberId);
   const age = dateOfBirth ? ageOn(today, dateOfBirth) : null;
@@ -55,9 +47,7 @@ export const traineeOf = (db: Db, memberId: string, today: string): Trainee => {
     preferredDays: preferences?.trainingDays ?? [],
     sessionMinutes: preferences?.sessionMinutes ?? answers?.sessionLengthMinutes ?? null,
     equipment: preferences?.equipment ?? null,
-    healthIsUnknown: isWithheld || conditions.includes('Prefer not to say'),
-    conditions,
-    injuries,
+    ...knownHealth(db, memberId),
     ...body,
     isTooLight: (age ?? ADULT_AGE) >= ADULT_AGE && isTooLight(body),
   };
