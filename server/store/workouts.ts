@@ -89,6 +89,7 @@ export const workoutTables = (sql: Sql) => ({
       sql,
       "workout_id = ? AND started_at >= ? AND status = 'in_progress' ORDER BY started_at DESC",
     ),
+    since: sessionsWithSets(sql, 'started_at >= ? ORDER BY started_at DESC'),
     /** Some of those that nobody has packed since they changed. */
     unpacked: sessionsWithSets(
       sql,
@@ -133,13 +134,15 @@ export const workoutTables = (sql: Sql) => ({
   },
   packedSessions: {
     ...sql.table<PackedPart & { memberId: string; sessionId: string }>('packed_sessions'),
-    newestFirst: sql.all<PackedPart>(`
+    /** Those that were packed after a place, newest workout first. */
+    after: sql.all<PackedPart>(`
       SELECT packed, byte_length, checksum
       FROM workout_sessions session JOIN packed_sessions ON session_id = id
-      WHERE session.member_id = ? ORDER BY started_at DESC, session.rowid DESC`),
-    /** Of all of them, as one text: no two histories have the same. */
-    checksums: sql.first<{ checksums: string }>(`
-      SELECT coalesce(group_concat(checksum ORDER BY checksum), '') AS checksums
+      WHERE session.member_id = ? AND place > ? ORDER BY started_at DESC, session.rowid DESC`),
+    /** Of all of them. No two histories have the same `checksums`. */
+    state: sql.first<{ total: number; lastPlace: number; checksums: string }>(`
+      SELECT count(*) AS total, coalesce(max(place), 0) AS last_place,
+        coalesce(group_concat(checksum ORDER BY place), '') AS checksums
       FROM packed_sessions WHERE member_id = ?`),
   },
   workoutExercises: {

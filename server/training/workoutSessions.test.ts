@@ -306,7 +306,25 @@ test('the history shows each session as it stands, also when it changes after it
   await ask('DELETE', `/workout-sessions/${id}/sets/${sets[1]!.id}`);
   await expectHistory([id]);
   const { id: next } = await begin('active-50-balance');
+  const tag = known;
   await expectHistory([next, id]);
+
+  const changes = async (path = '/workout-sessions?only=changes') => {
+    const headers = { authorization: `Bearer ${token}`, 'if-none-match': tag };
+    const answer = await app.request(`/api${path}`, { headers });
+    const { items, total } = (await answer.json()) as { items: WorkoutSession[]; total?: number };
+    return [items.map((each) => each.id), total];
+  };
+  assert.deepEqual(await changes(), [[next], 2]);
+  await ask('PATCH', `/workout-sessions/${id}/feel`, { feel: null });
+  assert.deepEqual(await changes(), [[next, id], 2]);
+  assert.deepEqual(
+    await changes('/workout-sessions'),
+    [[next, id], undefined],
+    'an app that knows no changes',
+  );
+  const tomorrow = new Date(Date.now() + 1000 * 24 * 60 * 60_000).toISOString();
+  assert.deepEqual(await changes(`/workout-sessions?since=${tomorrow}`), [[], undefined]);
 });
 
 test('test controls store a set without an answer, or answer without storing it', async () => {

@@ -115,8 +115,11 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     return set;
   };
 
-  get('/', async ({ context }) => {
-    const { tag, file } = await packedHistory(db, member().id, context.req.header('if-none-match'));
+  const asked = v.object({ since: v.optional(moment), only: v.optional(v.literal('changes')) });
+  get('/', { query: asked }, async ({ context, query: { since, only } }) => {
+    if (since) return { items: db.workoutSessions.since(member().id, since).map(toSession) };
+    const known = context.req.header('if-none-match');
+    const { tag, file } = await packedHistory(db, member().id, known, only === 'changes');
     if (!file) return context.body(null, 304, { etag: tag });
     const takesPacked = context.req.header('accept-encoding')?.includes('gzip');
     return context.body(takesPacked ? file : gunzipSync(file), 200, {

@@ -6,7 +6,11 @@ import { toSession } from './toSession';
 
 const START = packPart('{"items":[');
 const COMMA = packPart(',');
-const END = packPart(']}');
+
+/** The place of the workout packed last, and what no other history has. */
+const tagOf = ({ lastPlace, checksums }: { lastPlace: number; checksums: string }) =>
+  `W/"${lastPlace}.${createHash('sha256').update(checksums).digest('base64url')}"`;
+const placeIn = (tag = '') => Number(/^W\/"(\d+)\./.exec(tag)?.[1] ?? 0);
 
 /**
  * All workouts of a member with their sets, newest first, as a gzip file of JSON. The app asks for them on many pages, and
@@ -15,9 +19,10 @@ const END = packPart(']}');
  * next packs that one workout and joins it to the others.
  *
  * The tag names what is in the file. The app keeps it with its saved answer (`src/api/cache/answerTags.ts`) and sends it
- * along: if it still holds there is no file, and nothing is read but checksums.
+ * along: if it still holds there is no file, and nothing is read but checksums. Where the app can do with changes, it gets
+ * only the workouts that were packed since, and by `total` it sees whether others are gone.
  */
-export const packedHistory = async (db: Db, memberId: string, knownTag?: string) => {
+export const packedHistory = async (db: Db, memberId: string, knownTag?: string, onlyChanges = false) => {
   const pause = createPauses();
   const nextUnpacked = () => db.workoutSessions.unpacked(memberId);
   for (let sessions = nextUnpacked(); sessions.length; sessions = nextUnpacked()) {
@@ -30,9 +35,11 @@ export const packedHistory = async (db: Db, memberId: string, knownTag?: string)
     await pause();
   }
   // All are packed now. Whatever waited from here on could find one missing.
-  const { checksums } = db.packedSessions.checksums(memberId)!;
-  const tag = `W/"${createHash('sha256').update(checksums).digest('base64url')}"`;
+  const state = db.packedSessions.state(memberId)!;
+  const tag = tagOf(state);
   if (tag === knownTag) return { tag, file: null };
-  const parts = db.packedSessions.newestFirst(memberId).flatMap((part) => [COMMA, part]);
-  return { tag, file: joinParts([START, ...parts.slice(1), END]) };
+  const from = onlyChanges ? placeIn(knownTag) : 0;
+  const parts = db.packedSessions.after(memberId, from).flatMap((part) => [COMMA, part]);
+  const end = packPart(from ? `],"total":${state.total}}` : ']}');
+  return { tag, file: joinParts([START, ...parts.slice(1), end]) };
 };

@@ -15,6 +15,18 @@ const cutOff = ({ env }: ServerContext) => {
   return RESPONSE_ALREADY_SENT;
 };
 
+/** A body that comes late: until the handler is done, the member's next requests would wait with it. */
+const heldBack = (stored: SetLog) => {
+  const body = new ReadableStream<Uint8Array>({
+    pull: async (controller) => {
+      await setTimeout(HELD_BACK_MS, null, { ref: false });
+      controller.enqueue(Buffer.from(JSON.stringify(stored)));
+      controller.close();
+    },
+  });
+  return new Response(body, { headers: { 'Content-Type': 'application/json' } });
+};
+
 /**
  * Stores a set, and lets go wrong what test controls ask for. Whatever is stored is stored at once: a set that arrives
  * after the app has given up on it would be there twice.
@@ -25,6 +37,6 @@ export const storeInTrouble = (db: Db, memberId: string, context: ServerContext,
     throw new Failure(503, 'unavailable', "We couldn't save that set. Please try again.");
   }
   const stored = store();
-  if (names.includes('set held back')) return setTimeout(HELD_BACK_MS, stored, { ref: false });
+  if (names.includes('set held back')) return heldBack(stored);
   return names.includes('set cut off') ? cutOff(context) : stored;
 };

@@ -2,6 +2,7 @@ import { dehydrate, hydrate, QueryClient, QueryClientProvider } from '@tanstack/
 import { persistQueryClientRestore, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
+import { randomFrom } from '../../lib/randomFrom';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
@@ -29,11 +30,11 @@ test('the history is sent again only when it has changed', async () => {
   const second = await ask(client);
   expect(second).toEqual(items);
 
-  // What the app changed itself isn't what the server sent.
+  // What the app changed itself isn't what the server sent, which is still known.
   client.setQueryData(workoutHistoryQuery().queryKey, (known) => known?.slice(1));
   expect(await ask(client)).toEqual(items);
   const tags = requests.map(({ headers }) => headers['if-none-match']?.length ?? 0);
-  expect(tags.map(Boolean)).toEqual([false, true, true, true, false]);
+  expect(tags.map(Boolean)).toEqual([false, true, true, true, true]);
 });
 
 test('nor is it sent again after the app was closed', async () => {
@@ -54,6 +55,58 @@ test('nor is it sent again after the app was closed', async () => {
   expect(await ask(after)).toEqual(items);
   expect(requests.map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']);
 });
+
+test.each([1, 2, 3, 4, 5, 6])(
+  'the phone holds what the server has, though only changes are sent (schedule %i)',
+  async (seed) => {
+    const random = randomFrom(seed);
+    const pick = (count: number) => Math.floor(random() * count);
+    let [place, whole] = [0, 0];
+    /** Newest first, each with its place in the order of changes. */
+    let stored: { place: number; session: WorkoutSession }[] = [];
+    const sessions = () => stored.map(({ session }) => session);
+    const change = () => {
+      const which = pick(Math.max(stored.length, 1));
+      const startedAt = new Date(Date.UTC(2026, 0, 1, place)).toISOString();
+      place += 1;
+      const session = { id: `s${place}`, status: 'in_progress', startedAt, totalSets: 0 } as WorkoutSession;
+      if (!stored[which] || random() < 0.4) stored = [{ place, session }, ...stored];
+      else if (random() < 0.2) stored = stored.filter((_, index) => index !== which);
+      else {
+        const former = stored[which].session;
+        stored[which] = { place, session: { ...former, totalSets: former.totalSets + 1 } };
+      }
+    };
+    startFakeServer(({ headers, line }) => {
+      const etag = `W/"${place}.${stored.length}"`;
+      const known = headers['if-none-match'];
+      if (known === etag) return [304];
+      const after = line.includes('only=changes') && Number(known?.match(/\d+/)?.[0]);
+      if (!after) whole += 1;
+      const items = after
+        ? stored.filter((each) => each.place > after).map((each) => each.session)
+        : sessions();
+      return [200, after ? { items, total: stored.length } : { items }, { etag }];
+    });
+    const client = newClient();
+    for (let step = 0; step < 200; step += 1) {
+      for (let count = pick(3); count > 0; count -= 1) change();
+      if (random() < 0.3) {
+        // This phone ends a workout, as the server has just heard.
+        const [latest] = stored;
+        if (latest?.session.status === 'in_progress') {
+          place += 1;
+          stored[0] = { place, session: end(latest.session) };
+          changeHistory(client, (history) =>
+            history.map((session) => (session.id === latest.session.id ? end(session) : session)),
+          );
+        }
+      }
+      expect(await ask(client)).toEqual(sessions());
+    }
+    expect(whole).toBeLessThan(60);
+  },
+);
 
 const OLD = { id: 'old', status: 'completed', startedAt: '2020-03-04T08:00:00Z' } as WorkoutSession;
 const begun = (id: string) =>

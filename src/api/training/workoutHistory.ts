@@ -1,11 +1,4 @@
-import {
-  hashKey,
-  type QueryClient,
-  queryOptions,
-  replaceEqualDeep,
-  skipToken,
-  useQuery,
-} from '@tanstack/react-query';
+import { hashKey, type QueryClient, queryOptions, replaceEqualDeep, useQuery } from '@tanstack/react-query';
 import { clock } from '../../platform/clock';
 import { isAnswer, tagAnswer, tagOf, withoutTag } from '../cache/answerTags';
 import { persister } from '../cache/queryClient';
@@ -13,16 +6,32 @@ import { ApiRequestError, apiClient } from '../http/client';
 import { LONGEST_PATIENCE } from '../http/patience';
 import type { WorkoutSession } from './workoutSessions';
 
-/** Years of sets are megabytes: the history that is known already isn't sent again while it holds. */
-export const fetchWorkoutHistory = async (known?: WorkoutSession[]) => {
+/** These in place of what the history had of them, newest first. */
+const withChanged = (history: WorkoutSession[], changed: WorkoutSession[]) => {
+  if (changed.length === 0) return history;
+  const ids = new Set(changed.map(({ id }) => id));
+  const others = history.filter(({ id }) => !ids.has(id));
+  return [...changed, ...others].sort(
+    (one, other) => Number(one.startedAt < other.startedAt) - Number(one.startedAt > other.startedAt),
+  );
+};
+
+/** With `total`, which counts all, only those workouts come that have changed since the tagged answer. */
+type HistoryAnswer = { items: WorkoutSession[]; total?: number };
+
+/** Years of sets are megabytes: of the history that is known already, only what has changed is sent again. */
+export const fetchWorkoutHistory = async (known?: WorkoutSession[]): Promise<WorkoutSession[]> => {
   const tag = known && tagOf(known);
   try {
-    const { data, headers } = await apiClient.get<{ items: WorkoutSession[] }>('/workout-sessions', {
-      headers: tag ? { 'If-None-Match': tag } : undefined,
+    const { data, headers } = await apiClient.get<HistoryAnswer>('/workout-sessions', {
+      ...(tag && { headers: { 'If-None-Match': tag }, params: { only: 'changes' } }),
       ...LONGEST_PATIENCE,
     });
-    tagAnswer(data.items, headers.get('etag'));
-    return data.items;
+    const history = known && data.total !== undefined ? withChanged(known, data.items) : data.items;
+    // Some are gone, and nobody knows which.
+    if (history.length !== (data.total ?? history.length)) return fetchWorkoutHistory();
+    tagAnswer(history, headers.get('etag'));
+    return history;
   } catch (error) {
     if (known && error instanceof ApiRequestError && error.response?.status === 304) return known;
     throw error;
@@ -42,15 +51,14 @@ const recentOf = (history: WorkoutSession[]) => {
 };
 
 /** With what began or ended before the phone had read its copy. What is over in that stays over. */
-const withRecent = (history: WorkoutSession[], recent: WorkoutSession[] = []) => {
-  const newer = recent.filter(({ id, status }) => {
-    const known = history.find((session) => session.id === id);
-    return !known || (known.status === 'in_progress' && status !== 'in_progress');
-  });
-  if (newer.length === 0) return history;
-  const ids = newer.map(({ id }) => id);
-  return [...newer, ...history.filter(({ id }) => !ids.includes(id))];
-};
+const withRecent = (history: WorkoutSession[], recent: WorkoutSession[] = []) =>
+  withChanged(
+    history,
+    recent.filter(({ id, status }) => {
+      const known = history.find((session) => session.id === id);
+      return !known || (known.status === 'in_progress' && status !== 'in_progress');
+    }),
+  );
 
 /**
  * Years of training take a phone longer to read than all the rest, so its copy is read when somebody first asks for them.
@@ -70,13 +78,22 @@ export const restoreHistory = (client: QueryClient) =>
 const isLongerOrShorter = (former: unknown, next: unknown) =>
   Array.isArray(former) && Array.isArray(next) && former.length !== next.length;
 
+/** What the app has changed isn't what the server sent, which alone can be brought up to date by changes. */
+const answers = new WeakMap<object, WorkoutSession[]>();
+const answerBeneath = (history: WorkoutSession[]) => (isAnswer(history) ? history : answers.get(history));
+const noteAnswerBeneath = (changed: unknown, former: unknown) => {
+  if (!Array.isArray(changed) || !Array.isArray(former) || changed === former) return;
+  const answer = answerBeneath(former);
+  if (answer) answers.set(changed, answer);
+};
+
 export const workoutHistoryQuery = () =>
   queryOptions({
     queryKey: HISTORY_KEY,
     queryFn: async ({ client }) => {
       await restoreHistory(client);
       const known = client.getQueryData<WorkoutSession[]>(HISTORY_KEY);
-      const answer = await fetchWorkoutHistory(known);
+      const answer = await fetchWorkoutHistory(known && answerBeneath(known));
       // It may be older than a workout that has begun meanwhile, which must be found again also without a network.
       const before = new Set(known);
       const present = client.getQueryData<WorkoutSession[]>(HISTORY_KEY);
@@ -86,8 +103,12 @@ export const workoutHistoryQuery = () =>
       );
     },
     // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
-    structuralSharing: (former, next) =>
-      isAnswer(next) || isLongerOrShorter(former, next) ? next : replaceEqualDeep(former, next),
+    structuralSharing: (former, next) => {
+      if (isAnswer(next)) return next;
+      const changed = isLongerOrShorter(former, next) ? next : replaceEqualDeep(former, next);
+      noteAnswerBeneath(changed, former);
+      return changed;
+    },
   });
 
 /** Notes a workout that the phone has begun or ended, whether or not it has read the others. */
@@ -108,8 +129,21 @@ export const keepRecentWorkouts = (client: QueryClient) =>
     }
   });
 
+/** Only for a phone that has none saved: after a sign-in, today must not wait for years of sets. */
+const recentWorkoutsQuery = () =>
+  queryOptions({
+    queryKey: RECENT_KEY,
+    queryFn: async ({ client }) => {
+      const since = new Date(clock.now().getTime() - 2 * RECENT_MS).toISOString();
+      const { data } = await apiClient.get<HistoryAnswer>('/workout-sessions', { params: { since } });
+      return withRecent(recentOf(data.items), client.getQueryData(RECENT_KEY));
+    },
+    enabled: ({ state }) => state.data === undefined,
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+
 /** All that a page needs to know that draws the present: the rest of the history may still be unread. */
 export const useRecentWorkouts = () => {
-  const { data: saved } = useQuery<WorkoutSession[]>({ queryKey: RECENT_KEY, queryFn: skipToken });
+  const { data: saved } = useQuery(recentWorkoutsQuery());
   return useQuery({ ...workoutHistoryQuery(), select: recentOf, placeholderData: saved });
 };

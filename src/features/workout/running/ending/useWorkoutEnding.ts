@@ -102,7 +102,7 @@ export const useWorkoutEnding = ({ workout, sessionId, navigation }: WorkoutEndi
       return;
     }
     await end(abandonWorkoutSession, 'abandoned');
-    await cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
+    cache.invalidateQueries({ queryKey: workoutHistoryQuery().queryKey });
     leaveTo(() => exitTaskToHome(navigation, 'TrainDashboard'));
   };
 
