@@ -53,7 +53,7 @@ If your session is still being set up after a day, the whole amount goes back to
     words: 'video call link meeting late turn come came start',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More", tap "My Professionals", then "Sessions and recommended professionals" and "Sessions".
+1. Open "More", tap "My Professionals" and then "Sessions".
 2. Tap the session, and then "Join session".
 
 The button comes 10 minutes before the start. For a session by phone or in person, the same page says where and how.
@@ -67,7 +67,7 @@ Your coach isn't there? Tap the button with "Message" on that page and ask. If n
     words: 'reschedule appointment',
     updatedOn: '2026-12-25',
     body: `
-1. Open "More", tap "My Professionals", then "Sessions and recommended professionals" and "Sessions".
+1. Open "More", tap "My Professionals" and then "Sessions".
 2. Tap the session.
 3. Tap "Reschedule" to choose another time, or "Cancel session".
 
@@ -107,7 +107,7 @@ Not happy with a session? Open a ticket of the category "Billing" and tell us wh
 2. At the end of the page, tap "Change … professional" with the name of your coach.
 3. Say why, and find a new one.
 
-From that moment your old coach sees none of your data and no longer manages your plan. Cancel sessions with them that are still to come: you get a credit that any coach takes.
+From that moment your old coach sees none of your data and no longer manages your plan. What you have paid for a session that isn't booked yet goes back to you. Cancel sessions with them that are still to come: you get a credit that any coach takes.
 `,
   },
   {
@@ -122,7 +122,7 @@ From that moment your old coach sees none of your data and no longer manages you
 
 To report a single message, hold your finger on it.
 
-Blocking ends the messages between you, not the coaching: they still see what you share with them.
+Blocking ends the messages between you, and a request that you haven't paid for. It doesn't end the coaching: they still see what you share with them.
 
 If you are in danger, call 112.
 `,

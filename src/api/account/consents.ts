@@ -10,6 +10,10 @@ export type Consent = {
   updatedAt?: string;
 };
 
+/** Without it, sharing shows a professional nothing. Undefined until it is known. */
+export const mayUseHealth = (consents: readonly Consent[] | undefined) =>
+  consents?.some(({ type, granted }) => type === 'health_data_processing' && granted);
+
 export const fetchConsents = async () =>
   (await apiClient.get<{ items: Consent[] }>('/users/me/consents')).data.items;
 

@@ -2,6 +2,7 @@ import { type QueryClient, type QueryKey, queryOptions } from '@tanstack/react-q
 import { sharingQuery } from '../account/sharing';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
+import { NOTIFICATIONS_KEY } from '../reminders/notifications';
 import { type OfferingServiceType, PROFESSIONAL_KEY, type ServiceType } from './professionals';
 
 export type CoachingRelationshipStatus =
@@ -97,6 +98,8 @@ export const RELATIONSHIP_FAMILIES: QueryKey[] = [
   myTeamQuery().queryKey,
   sharingQuery().queryKey,
   PROFESSIONAL_KEY,
+  // A notice goes when it is done or holds no longer.
+  NOTIFICATIONS_KEY,
 ];
 
 export const refreshRelationships = async (cache: QueryClient) => {

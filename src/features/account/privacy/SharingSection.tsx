@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { consentsQuery } from '../../../api/account/consents';
+import { consentsQuery, mayUseHealth } from '../../../api/account/consents';
 import { type ProfessionalSharing, type SharingFlags, sharingQuery } from '../../../api/account/sharing';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import type { TextKey } from '../../../i18n/translate';
@@ -52,9 +52,6 @@ export function SharingSection() {
   const sharing = useQuery(sharingQuery());
   const consents = useQuery(consentsQuery());
   const { shown, change, error } = useSharingChange();
-  const mayUseHealth = consents.data?.some(
-    ({ type, granted }) => type === 'health_data_processing' && granted,
-  );
   if (hasFailed(sharing)) return <ErrorState onRetry={sharing.refetch} />;
   if (!sharing.data) return <PageSpinner />;
   if (!sharing.data.length) {
@@ -76,7 +73,7 @@ export function SharingSection() {
           onChange={(flags) => change(each.professionalId, flags)}
         />
       ))}
-      {mayUseHealth === false && (
+      {mayUseHealth(consents.data) === false && (
         <Text style={styles.warning}>{translate('ui.more.privacySettings.healthConsentOffWarning')}</Text>
       )}
       <ErrorText text={error} />

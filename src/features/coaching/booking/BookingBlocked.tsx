@@ -6,6 +6,7 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { BodyText } from '../flow/BodyText';
 import { firstName } from '../flow/firstName';
+import { RequestButton } from '../flow/RequestButton';
 import { SummaryCard } from '../flow/SummaryCard';
 import type { BookingView } from './bookingChoices';
 import { ProfessionalCard } from './ProfessionalCard';
@@ -76,10 +77,7 @@ export function BookingBlocked({ profile, view, navigation }: BookingBlockedProp
       </SummaryCard>
       {(view.kind === 'waiting' || view.kind === 'inProgress') && viewRequest}
       {view.kind === 'ask' && (
-        <Button
-          label={translate('coachBooking.requestBlockAction')}
-          onPress={() => navigation.navigate('RequestCoach', { professionalId })}
-        />
+        <RequestButton professionalId={professionalId} label={translate('coachBooking.requestBlockAction')} />
       )}
       {view.kind === 'paid' && (
         <Button

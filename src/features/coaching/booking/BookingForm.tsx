@@ -16,10 +16,11 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { DayStrip } from '../flow/DayStrip';
 import { DayTimes } from '../flow/DayTimes';
 import { firstName } from '../flow/firstName';
+import { priceLine, serviceName } from '../flow/serviceTexts';
+import { formatSessionTime } from '../flow/sessionFormats';
 import { useBookingDays } from '../flow/useBookingDays';
 import { useTimeChoice } from '../flow/useTimeChoice';
 import { chosenService, listedServices, missingChoice, offeredCredit } from './bookingChoices';
-import { priceLine, serviceTitle } from './bookingTexts';
 import { CreditChoice } from './CreditChoice';
 import { RazorpayCheckoutModal } from './checkout/RazorpayCheckoutModal';
 import { usePaymentsConfigured } from './checkout/usePaymentsConfigured';
@@ -90,7 +91,10 @@ export function BookingForm({
         {listed.map((each) => (
           <SelectCard
             key={each.id}
-            title={serviceTitle(each, translate)}
+            title={translate('ui.coaching.bookingServiceSelection.offeringTitle', {
+              service: serviceName(each, translate),
+              minutes: each.durationMinutes,
+            })}
             subtitle={
               isRebooking
                 ? translate('ui.coaching.bookingServiceSelection.alreadyPaid')
@@ -160,6 +164,8 @@ export function BookingForm({
       ) : (
         <View style={styles.confirmation}>
           {missing && <Text style={styles.hint}>{translate(missing)}</Text>}
+          {/* The tile may name another date than the phone has at that time. */}
+          {time && <Text style={styles.price}>{formatSessionTime(time)}</Text>}
           {isPaying && service && <Text style={styles.price}>{priceLine(service, translate)}</Text>}
           <Button
             label={translate(

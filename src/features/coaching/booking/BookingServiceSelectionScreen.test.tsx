@@ -46,6 +46,8 @@ let cache: QueryClient;
 let requests: SentRequest[];
 let answerOrdering: () => [number, unknown] | Promise<[number, unknown]>;
 let answerVerifying: () => [number, unknown];
+let answerRetrying: () => [number, unknown];
+let payment: 'none' | 'paid' | 'unknown';
 let answerCredits: () => [number, unknown] | Promise<[number, unknown]>;
 
 // 23:00 in India, where it is the 10th.
@@ -53,6 +55,7 @@ beforeEach(() => {
   setNow('2026-03-10T17:30:00.000Z');
   answerOrdering = () => [200, ORDER];
   answerCredits = () => [200, { items: [] }];
+  payment = 'none';
   requests = startFakeServer(({ line }) => {
     if (line.includes('/availability')) {
       return [200, { closed: false, slots: [{ time: '2026-03-11T04:30:00.000Z', available: true }] }];
@@ -61,8 +64,11 @@ beforeEach(() => {
     if (line.endsWith('/orders')) return answerOrdering();
     if (line.endsWith('/verify')) return answerVerifying();
     if (line.endsWith('/payments/ours')) {
+      if (payment === 'unknown') return 'no answer';
+      if (payment === 'none') return [404, { error: { code: 'not_found' } }];
       return [200, { referenceId: 'strength', offeringLabel: 'Strength', durationMinutes: 45 }];
     }
+    if (line.endsWith('/retry-activation')) return answerRetrying();
     if (line.endsWith('/credits')) return answerCredits();
     if (line.endsWith('/config')) return [200, { configured: true }];
     return [200, { items: [] }];
@@ -120,11 +126,13 @@ test('a failed attempt is told when the checkout closes, which looks again wheth
   say({ type: 'failed', reason: 'Your bank said no.' });
   expect(openDialogs()).toEqual([]);
   say({ type: 'dismiss' });
-  expect(openDialogs()[0]).toMatchObject({
-    title: "Payment didn't go through",
-    message: 'Your bank said no.',
-  });
   expect(shownPages).toEqual([]);
+  await waitFor(() =>
+    expect(openDialogs()[0]).toMatchObject({
+      title: "Payment didn't go through",
+      message: 'Your bank said no.',
+    }),
+  );
   await settle();
   expect(sent('/availability')).toBe(asked + 1);
   // The next checkout begins without that failure.
@@ -132,6 +140,37 @@ test('a failed attempt is told when the checkout closes, which looks again wheth
   await checkOut();
   say({ type: 'dismiss' });
   expect(openDialogs()).toEqual([]);
+  await settle();
+});
+
+test('what was paid although the checkout says otherwise is booked, and never asked for again', async () => {
+  const booking = { id: 'b1', scheduledAt: '2026-03-11T04:30:00.000Z' };
+  answerRetrying = () => [200, { booking }];
+  await checkOut();
+  say({ type: 'failed', reason: 'Your bank said no.' });
+  say({ type: 'dismiss' });
+  await waitFor(() => expect(openDialogs()).toHaveLength(1));
+  await settle();
+  act(() => answerDialog('OK'));
+  // It was paid from another app after all.
+  payment = 'paid';
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm booking' }));
+  await screen.findByText('Booked');
+  expect([openDialogs(), shownPages, sent('/orders')]).toEqual([[], [], 1]);
+  expect(navigation.canGoBack()).toBe(false);
+  await settle();
+});
+
+test('without a network nobody is told that a payment went wrong', async () => {
+  await checkOut();
+  say({ type: 'failed', reason: 'Nothing was charged.' });
+  payment = 'unknown';
+  say({ type: 'dismiss' });
+  await screen.findByText('All requests');
+  expect(openDialogs()[0]).toMatchObject({
+    title: "We're checking your payment",
+    message: /Don't pay again/,
+  });
   await settle();
 });
 
@@ -196,6 +235,7 @@ test('paid, and not booked: the page asks for another time, and charges nothing 
     },
   ];
   await checkOut();
+  payment = 'paid';
   say({ type: 'success', razorpayOrderId: 'o1', razorpayPaymentId: 'p1', razorpaySignature: 's1' });
   await screen.findByRole('button', { name: 'Book this time' });
   expect(openDialogs()[0]).toMatchObject({

@@ -13,8 +13,8 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { bookingErrorMessage } from '../flow/bookingErrorMessage';
-import { creditErrorMessage } from './bookingTexts';
 import { useRazorpayPurchase } from './checkout/useRazorpayPurchase';
+import { creditErrorMessage } from './creditErrorMessage';
 
 type Session = { service: ProfessionalOffering; scheduledAt: string };
 
@@ -34,7 +34,8 @@ export const useBookSession = (professionalId: string) => {
     if (navigation.isFocused()) go();
   };
   const confirm = (booking: CoachBooking) =>
-    goOn(() => navigation.navigate('BookingConfirmation', { booking }));
+    // Going back to the form would ask for what is settled.
+    goOn(() => navigation.replace('BookingConfirmation', { booking }));
   const seeCoaching = () => goOn(() => navigation.navigate('ProfessionalRelationship'));
 
   const run = async (
@@ -69,7 +70,7 @@ export const useBookSession = (professionalId: string) => {
       if (!rebookPaymentId) return seeCoaching();
       goOn(() => navigation.replace('BookingServiceSelection', { professionalId, rebookPaymentId }));
     },
-    onVerifyFailed: (_, message) => {
+    onVerifyFailed: (message) => {
       void refresh();
       showNotice(
         translate('coachBooking.confirmPendingTitle'),

@@ -1,32 +1,68 @@
 import { StyleSheet, View } from 'react-native';
+import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { useTextScale } from '../../../ui/theme/textScale';
-import { type ColorRoles, fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import {
+  type ColorRoles,
+  fonts,
+  radius,
+  spacing,
+  themed,
+  touch,
+  typography,
+  useTheme,
+} from '../../../ui/theme/theme';
 
-type DetailRowProps = { label: string; value: string; valueColor?: keyof ColorRoles };
+type DetailRowProps = {
+  label: string;
+  value: string;
+  valueColor?: keyof ColorRoles;
+  /** To what the fact is about. */
+  onPress?: () => void;
+};
 
 const LABEL_WIDTH = 104;
 /** What a longer word needs. With larger text on a narrow phone, the value stands below its name. */
 const VALUE_WIDTH = 110;
 
-/** A fact with its name. The value can be copied. */
-export function DetailRow({ label, value, valueColor = 'textPrimary' }: DetailRowProps) {
+/** A fact with its name. The value can be copied, unless it leads on. */
+export function DetailRow({ label, value, valueColor = 'textPrimary', onPress }: DetailRowProps) {
   const styles = useStyles();
   const { colors } = useTheme();
   const scale = useTextScale();
-  return (
-    <View style={styles.row}>
+  const texts = (
+    <>
       <Text style={[styles.label, { width: LABEL_WIDTH * scale }]}>{label}</Text>
-      <Text selectable style={[styles.value, { flexBasis: VALUE_WIDTH * scale, color: colors[valueColor] }]}>
+      <Text
+        selectable={!onPress}
+        style={[styles.value, { flexBasis: VALUE_WIDTH * scale, color: colors[valueColor] }]}
+      >
         {value}
       </Text>
-    </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{texts}</View>;
+  return (
+    <PressSurface
+      once
+      role="button"
+      aria-label={`${label}, ${value}`}
+      onPress={onPress}
+      radius={radius.md}
+      pressedOpacity={0.8}
+      contentStyle={[styles.row, styles.link]}
+    >
+      {texts}
+      <Icon name="chevron-right" color={colors.textMuted} />
+    </PressSurface>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
+    link: { alignItems: 'center', minHeight: touch.min },
     label: { ...typography.bodySmall, color: colors.textSecondary },
     value: { ...typography.bodySmall, flexGrow: 1, flexShrink: 1, fontFamily: fonts.bodyMedium },
   }),

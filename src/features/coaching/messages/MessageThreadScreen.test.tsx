@@ -9,7 +9,7 @@ import { storeTokens } from '../../../api/http/tokens';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { appCover } from '../../../platform/appCover';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
-import { openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
+import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { MessageThreadScreen } from './MessageThreadScreen';
 
 const Stack = createNativeStackNavigator<MoreRoutes>();
@@ -19,6 +19,7 @@ const THREAD = '/coaching/conversations/ravi';
 let messages: CoachMessage[];
 let requests: SentRequest[];
 let cache: QueryClient;
+let answerReporting: () => Promise<[number]>;
 let answerSending: (content: string, key?: string) => Promise<'no answer' | [number]>;
 
 /** A change without an answer is sent three times. */
@@ -40,6 +41,7 @@ beforeEach(async () => {
     if (line === `POST ${THREAD}`) {
       return answerSending((body as { content: string }).content, headers['idempotency-key']);
     }
+    if (line === `POST ${THREAD}/report`) return answerReporting();
     if (line === `GET ${THREAD}`) return [200, { messages }, { 'Idempotency-Key': 'known' }];
     return [200, { relationships: [] }, { 'Idempotency-Key': 'known' }];
   });
@@ -124,4 +126,22 @@ test('nothing is asked for, and so marked as read, while nobody looks', async ()
   expect(asked()).toBe(before + 1);
   act(() => appCover.set(false));
   await waitFor(() => expect(asked()).toBe(before + 2));
+});
+
+test('the answer to one report closes no other one that is being written', async () => {
+  const reporting = later<[number]>();
+  answerReporting = () => reporting.promise;
+  const open = async () => {
+    fireEvent.press(screen.getByRole('button', { name: /^More options/ }));
+    act(() => answerDialog('Report Ravi'));
+    fireEvent.press(await screen.findByRole('radio', { name: 'Unsafe health advice' }));
+  };
+  await open();
+  fireEvent.press(screen.getByRole('button', { name: 'Send report' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await open();
+  await act(async () => reporting.give([204]));
+  await waitFor(() => expect(openDialogs()).toMatchObject([{ title: 'Report sent' }]));
+  screen.getByRole('radio', { name: 'Unsafe health advice', checked: true });
+  screen.getByRole('button', { name: 'Send report', disabled: false });
 });

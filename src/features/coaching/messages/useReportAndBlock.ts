@@ -1,6 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
+import { refreshFamilies } from '../../../api/cache/saveAndRefresh';
 import { type CoachReport, reportCoach, setCoachBlocked, threadQuery } from '../../../api/coaching/messages';
+import { RELATIONSHIP_FAMILIES } from '../../../api/coaching/relationships';
 import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { showDialog } from '../../../platform/dialogs';
@@ -24,9 +26,11 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
     showFailure(failure, title, translate('ui.coaching.messageThread.tryAgain'));
 
   const report = useMutation({
-    mutationFn: (content: CoachReport) => untilKnown(() => reportCoach(professionalId, content)),
-    onSuccess: () => {
-      setTarget(null);
+    mutationFn: ({ content }: { about: Target | null; content: CoachReport }) =>
+      untilKnown(() => reportCoach(professionalId, content)),
+    onSuccess: (_, { about }) => {
+      // Another one may be written by now.
+      setTarget((open) => (open === about ? null : open));
       showNotice(
         translate('ui.coaching.messageThread.reportSentTitle'),
         translate('ui.coaching.messageThread.reportSentBody'),
@@ -37,7 +41,8 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
   const block = useMutation({
     mutationFn: (blocked: boolean) => setCoachBlocked(professionalId, blocked),
     onError: tellFailure(translate('ui.coaching.messageThread.didntWork')),
-    onSettled: () => cache.invalidateQueries({ queryKey: threadQuery(professionalId).queryKey }),
+    // A request that isn't paid for ends with it.
+    onSettled: () => refreshFamilies(cache, [threadQuery(professionalId).queryKey, ...RELATIONSHIP_FAMILIES]),
   });
 
   const confirmBlock = () =>
@@ -90,10 +95,10 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
     sheet: {
       visible: target !== null,
       subject: subject?.messageId ? translate('ui.coaching.messageThread.thisMessage') : name,
-      submitting: report.isPending,
+      submitting: report.isPending && report.variables.about === target,
       onClose: () => setTarget(null),
       onSubmit: (reason: CoachReport['reason'], details: string) =>
-        report.mutate({ reason, ...(details && { details }), ...target }),
+        report.mutate({ about: target, content: { reason, ...(details && { details }), ...target } }),
     },
   };
 };

@@ -1,7 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { consentsQuery, mayUseHealth } from '../../../api/account/consents';
 import { sharingQuery } from '../../../api/account/sharing';
+import { bookingsQuery } from '../../../api/coaching/bookings';
 import { type CoachingRelationship, myTeamQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -10,8 +12,10 @@ import { TextLink } from '../../../ui/buttons/TextLink';
 import { Pill } from '../../../ui/cards/Pill';
 import { spacing } from '../../../ui/theme/theme';
 import { DetailRow } from '../flow/DetailRow';
+import { lacksSession } from '../flow/lacksSession';
 import { formatSessionTime } from '../flow/sessionFormats';
 import { ProfessionalHeader } from './ProfessionalHeader';
+import { RequestState } from './RequestState';
 import { sharedAreas } from './sharedAreas';
 
 export function ActiveProfessional(relationship: CoachingRelationship) {
@@ -20,12 +24,18 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
   const { professionalId, professionalFullName: fullName, relationshipId } = relationship;
   const { data: team } = useQuery(myTeamQuery());
   const { data: sharing } = useQuery(sharingQuery());
+  const { data: consents } = useQuery(consentsQuery());
+  const { data: bookings } = useQuery(bookingsQuery());
   const sessions = team?.team.find((each) => each.relationshipId === relationshipId);
+  const next = bookings?.find(
+    (each) => each.professionalId === professionalId && each.scheduledAt === sessions?.nextSessionAt,
+  );
   const shared = sharing?.find((each) => each.professionalId === professionalId);
   return (
     <View style={styles.block}>
       <ProfessionalHeader {...relationship} />
       <Pill dot tone="success" label={translate('ui.coaching.professionalRelationship.active')} />
+      {lacksSession(relationship) && <RequestState {...relationship} />}
       <DetailRow
         label={translate('ui.coaching.professionalRelationship.nextSession')}
         value={
@@ -35,6 +45,7 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
               ? translate('ui.coaching.professionalRelationship.noneBooked')
               : '—'
         }
+        onPress={next && (() => navigate('SessionSummary', { bookingId: next.id }))}
       />
       {sessions?.lastSessionAt && (
         <DetailRow
@@ -42,10 +53,14 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
           value={formatSessionTime(sessions.lastSessionAt)}
         />
       )}
-      {shared && (
+      {shared && consents && (
         <DetailRow
           label={translate('ui.coaching.professionalRelationship.sharing')}
-          value={sharedAreas(shared, translate)}
+          value={
+            mayUseHealth(consents)
+              ? sharedAreas(shared, translate)
+              : translate('ui.coaching.professionalRelationship.nothingShared')
+          }
         />
       )}
       <View style={styles.row}>

@@ -3,11 +3,8 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { refreshCoachPlanQueries } from '../../../api/coaching/coachPlan';
-import {
-  type ChangeRequest,
-  refreshRelationships,
-  submitChangeRequest,
-} from '../../../api/coaching/relationships';
+import { refreshSessions } from '../../../api/coaching/refreshSessions';
+import { type ChangeRequest, submitChangeRequest } from '../../../api/coaching/relationships';
 import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { serviceTypeLabel } from '../../../lib/account/optionLabels';
@@ -42,9 +39,9 @@ export function ChangeProfessionalScreen({ navigation, route }: Props) {
 
   const { mutate: submit, isPending } = useMutation({
     mutationFn: (request: ChangeRequest) => untilKnown(() => submitChangeRequest(relationshipId, request)),
-    // From then on the professional sees nothing more, and no longer manages a plan.
+    // From then on the professional sees nothing more, and no longer manages a plan. What has no session is paid back.
     onSettled: () => {
-      void refreshRelationships(cache);
+      void refreshSessions(cache);
       refreshCoachPlanQueries(cache, serviceType === 'fitness' ? 'training' : 'nutrition');
     },
     onSuccess: () => {

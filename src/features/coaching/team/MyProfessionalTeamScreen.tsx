@@ -1,12 +1,11 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type CoachTeam, myTeamQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
@@ -15,6 +14,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useFindProfessional } from '../flow/useFindProfessional';
+import { TeamLinks } from './TeamLinks';
 import { TeamMemberCard } from './TeamMemberCard';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'MyProfessionalTeam'>;
@@ -25,7 +25,12 @@ export function MyProfessionalTeamScreen({ navigation }: Props) {
   const failed = hasFailed(answer);
   return (
     <ScreenContainer title={translate('coaching.team.title')} onBack={navigation.goBack}>
-      {failed && <ErrorState onRetry={answer.refetch} />}
+      {failed && (
+        <>
+          <ErrorState onRetry={answer.refetch} />
+          <TeamLinks />
+        </>
+      )}
       {!failed && !answer.data && <PageSpinner belowHeader />}
       {!failed && answer.data && <Team {...answer.data} navigation={navigation} />}
     </ScreenContainer>
@@ -38,18 +43,7 @@ function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'naviga
   const findProfessional = useFindProfessional();
   return (
     <>
-      {team.length ? (
-        <View style={styles.links}>
-          <TextLink
-            label={translate('ui.coaching.myProfessionalTeam.sessions')}
-            onPress={() => navigation.navigate('CoachSessions')}
-          />
-          <TextLink
-            label={translate('coaching.team.allMessages')}
-            onPress={() => navigation.navigate('Conversations')}
-          />
-        </View>
-      ) : (
+      {team.length === 0 && (
         <EmptyState
           title={translate('coaching.team.emptyTitle')}
           subtitle={translate('coaching.team.emptySubtitle')}
@@ -60,6 +54,7 @@ function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'naviga
       {team.map((member) => (
         <TeamMemberCard key={member.relationshipId} {...member} />
       ))}
+      <TeamLinks />
       {recommended.length > 0 && (
         <Text role="heading" aria-level={2} style={styles.heading}>
           {translate('coaching.team.recommended')}
@@ -90,7 +85,6 @@ function Team({ team, recommended, navigation }: CoachTeam & Pick<Props, 'naviga
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    links: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.lg, paddingVertical: spacing.sm },
     heading: { ...typography.h3, color: colors.textPrimary },
     card: { gap: spacing.sm },
     name: { ...typography.h3, color: colors.textPrimary },

@@ -1,7 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { professionalQuery } from '../../../api/coaching/professionals';
 import type { CoachingRelationship } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -13,8 +12,7 @@ import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { ProfessionalAvatar } from '../flow/ProfessionalAvatar';
 import { roleLine } from '../flow/roleLine';
-
-const FRESH_MS = 300_000;
+import { listedProfileQuery } from './listedProfileQuery';
 
 /** Who it is, with the way to the profile. */
 export function ProfessionalHeader({
@@ -27,7 +25,7 @@ export function ProfessionalHeader({
   const { colors } = useTheme();
   const lines = useLinesInList();
   const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
-  const { data: profile } = useQuery({ ...professionalQuery(professionalId), staleTime: FRESH_MS });
+  const { data: profile } = useQuery(listedProfileQuery(professionalId));
   const name = professionalFullName;
   const role = translate(roleLine([serviceType]));
   const years = profile?.yearsExperience ?? null;

@@ -48,11 +48,17 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
       onBack={navigation.goBack}
       {...(relationships && pull)}
     >
-      {failed && <ErrorState onRetry={answer.refetch} />}
+      {failed && (
+        <>
+          <ErrorState onRetry={answer.refetch} />
+          <TeamLinks />
+        </>
+      )}
       {!failed && !relationships && <PageSpinner belowHeader />}
       {relationships && (
         <>
           {hasAny ? <Relationships relationships={relationships} /> : <NoProfessionals />}
+          <TeamLinks />
           {hasAny && (
             <Button
               variant="secondary"
@@ -124,7 +130,6 @@ function Relationships({ relationships }: { relationships: CoachingRelationship[
           </Card>
         ),
       )}
-      {active.length > 0 && <TeamLinks active={active} />}
     </>
   );
 }

@@ -1,39 +1,42 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import type { CoachingRelationship } from '../../../api/coaching/relationships';
+import { bookingsQuery } from '../../../api/coaching/bookings';
+import { conversationsQuery } from '../../../api/coaching/messages';
+import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { serviceTypeLabel } from '../../../lib/account/optionLabels';
-import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { DividedCard } from '../../../ui/settings/DividedCard';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
-import { firstName } from '../flow/firstName';
+import { teamLinks } from './teamLinks';
 
-/** Ways on for a member who has professionals. */
-export function TeamLinks({ active }: { active: readonly CoachingRelationship[] }) {
+/**
+ * Nothing for a member who has never had to do with a professional. A request that was cancelled is no longer listed, but
+ * what was written and booked is still theirs.
+ */
+export function TeamLinks() {
   const styles = useStyles();
   const translate = useTranslate();
-  const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
+  const { dispatch } = useNavigation();
+  const { name: here } = useRoute();
+  const { data: status } = useQuery(relationshipStatusQuery());
+  const isListed = status?.relationships.length !== 0;
+  const { data: sessions } = useQuery({ ...bookingsQuery(), enabled: !isListed });
+  const { data: threads } = useQuery({ ...conversationsQuery(), enabled: !isListed });
+  if (!isListed && !sessions?.length && !threads?.conversations.length) return null;
   return (
     <DividedCard style={styles.card}>
-      {active.map(({ relationshipId, professionalFullName, serviceType }) => (
-        <LinkRow
-          key={relationshipId}
-          label={translate('ui.coaching.professionalRelationship.changeProfessional', {
-            service: serviceTypeLabel(serviceType),
-            name: firstName(professionalFullName),
-          })}
-          onPress={() =>
-            navigate('ChangeProfessional', { relationshipId, professionalFullName, serviceType })
-          }
-        />
-      ))}
-      <LinkRow
-        label={translate('coaching.relationship.viewTeam')}
-        onPress={() => navigate('MyProfessionalTeam')}
-      />
+      {teamLinks(status?.relationships ?? [], translate)
+        .filter(({ route }) => route !== here)
+        .map(({ label, route, params }) => (
+          <LinkRow
+            key={label}
+            label={label}
+            onPress={() => dispatch(CommonActions.navigate(route, params))}
+          />
+        ))}
     </DividedCard>
   );
 }

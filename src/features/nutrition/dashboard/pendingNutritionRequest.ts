@@ -23,11 +23,16 @@ export const pendingNutritionRequest = (relationships: readonly CoachingRelation
   relationships.filter(isPending).sort((one, other) => other.createdAt.localeCompare(one.createdAt))[0] ??
   null;
 
-export const requestLook = ({ status, stuck }: PendingRequest) =>
-  stuck
-    ? ({
-        labelKey: 'coaching.relationship.stuckStatus',
-        noteKey: 'coaching.relationship.stuckNote',
-        tone: 'warning',
-      } as const)
-    : { labelKey: `coaching.relationship.status.${status}` as const, ...PENDING_LOOKS[status] };
+export const requestLook = ({ status, stuck }: PendingRequest) => {
+  if (stuck) {
+    return {
+      labelKey: 'coaching.relationship.stuckStatus',
+      noteKey: 'coaching.relationship.stuckNote',
+      tone: 'warning',
+    } as const;
+  }
+  const look = PENDING_LOOKS[status];
+  // There may be nothing to pay: a first call is free, and some fees aren't set yet.
+  if (status === 'accepted') return { labelKey: 'coaching.relationship.step.accepted', ...look } as const;
+  return { labelKey: `coaching.relationship.status.${status}` as const, ...look };
+};

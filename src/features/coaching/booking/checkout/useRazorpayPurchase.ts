@@ -1,17 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   type CheckoutResult,
   createRazorpayOrder,
+  fetchPaymentStatus,
   type PaidBooking,
   type PaymentOrder,
   type PaymentOrderRequest,
+  retryPaymentActivation,
   verifyRazorpayPayment,
 } from '../../../../api/coaching/payments';
 import {
   extractErrorCode,
   extractErrorDetails,
   extractErrorMessage,
+  extractErrorStatus,
   isOutlived,
   mayBeDone,
   untilKnown,
@@ -25,13 +28,22 @@ type PurchaseCallbacks = {
   onVerified: (answer: PaidBooking) => Promise<void>;
   /** Paid, and not booked. Without a payment id there is no time to pick: the money goes back. */
   onActivationFailed: (paymentId: string | undefined, message: string) => void;
-  /** Nobody knows yet; the id is the provider's. */
-  onVerifyFailed: (razorpayPaymentId: string, message: string) => void;
+  /** Nobody knows yet. */
+  onVerifyFailed: (message: string) => void;
   describeOrderError: (error: unknown, fallback: string) => string;
   onOrderRefused: () => void;
-  /** The checkout was closed. Another app may have paid all the same. */
   onClosed: () => void;
 };
+
+/** Also by another app, or with the answer lost. The server knows no payment that isn't paid. */
+const isPaid = ({ paymentId }: PaymentOrder) =>
+  fetchPaymentStatus(paymentId).then(
+    () => true,
+    (error) => {
+      if (extractErrorStatus(error) === 404) return false;
+      throw error;
+    },
+  );
 
 /** One purchase: the order, the checkout that `order` opens, and what the server says of the payment. */
 export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
@@ -40,12 +52,42 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
   const [order, setOrder] = useState<PaymentOrder | null>(null);
   const [running, setRunning] = useState<'ordering' | 'verifying' | null>(null);
 
+  /** Whoever has closed a checkout may have paid, and may still do so: nobody is asked for more before that is known. */
+  const closed = useRef<PaymentOrder | null>(null);
+
+  /** Asks what has become of the money, and goes on from there. */
+  const goOn = async (ask: () => Promise<PaidBooking>) => {
+    try {
+      await callbacks.onVerified(await ask());
+    } catch (error) {
+      if (isOutlived(error)) return;
+      if (extractErrorCode(error) === 'entitlement_activation_failed') {
+        callbacks.onActivationFailed(
+          textOf(extractErrorDetails(error)?.paymentId) ?? undefined,
+          extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
+        );
+      } else {
+        const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
+        // "Try again" would be heard as "pay again".
+        callbacks.onVerifyFailed(mayBeDone(error) ? fallback : extractErrorMessage(error, fallback));
+      }
+    }
+  };
+  const goOnWithPaid = ({ paymentId }: PaymentOrder) => {
+    closed.current = null;
+    return goOn(() => retryPaymentActivation(paymentId));
+  };
+
   const purchase = async (request: PaymentOrderRequest) => {
     setRunning('ordering');
     try {
-      const made = await untilKnown(() => createRazorpayOrder(request));
-      // The checkout covers every page: whoever has moved on isn't asked to pay there.
-      if (navigation.isFocused()) setOrder(made);
+      if (closed.current && (await isPaid(closed.current))) {
+        await goOnWithPaid(closed.current);
+      } else {
+        const made = await untilKnown(() => createRazorpayOrder(request));
+        // The checkout covers every page: whoever has moved on isn't asked to pay there.
+        if (navigation.isFocused()) setOrder(made);
+      }
     } catch (error) {
       // It would be told to the next member.
       if (isOutlived(error)) return;
@@ -61,28 +103,26 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
   const onCheckoutSuccess = async (result: CheckoutResult) => {
     setOrder(null);
     setRunning('verifying');
-    try {
-      await callbacks.onVerified(await verifyRazorpayPayment(result));
-    } catch (error) {
-      if (isOutlived(error)) return;
-      if (extractErrorCode(error) === 'entitlement_activation_failed') {
-        callbacks.onActivationFailed(
-          textOf(extractErrorDetails(error)?.paymentId) ?? undefined,
-          extractErrorMessage(error, translate('ui.lib.useRazorpayPurchase.activationFailed')),
-        );
-      } else {
-        const fallback = translate('ui.lib.useRazorpayPurchase.couldNotConfirm');
-        // "Try again" would be heard as "pay again".
-        const message = mayBeDone(error) ? fallback : extractErrorMessage(error, fallback);
-        callbacks.onVerifyFailed(result.razorpayPaymentId, message);
-      }
-    }
+    await goOn(() => verifyRazorpayPayment(result));
     setRunning(null);
   };
 
-  const close = () => {
+  const close = async (tellFailure?: () => void) => {
+    if (!order) return;
+    closed.current = order;
     setOrder(null);
-    callbacks.onClosed();
+    setRunning('verifying');
+    try {
+      if (await isPaid(order)) await goOnWithPaid(order);
+      else {
+        callbacks.onClosed();
+        tellFailure?.();
+      }
+    } catch (error) {
+      if (isOutlived(error)) return;
+      if (tellFailure) callbacks.onVerifyFailed(translate('ui.lib.useRazorpayPurchase.couldNotConfirm'));
+    }
+    setRunning(null);
   };
 
   return {
@@ -90,13 +130,13 @@ export const useRazorpayPurchase = (callbacks: PurchaseCallbacks) => {
     purchase,
     isPurchasing: running !== null,
     onCheckoutSuccess,
-    onCheckoutDismiss: close,
-    onCheckoutFailed: (reason?: string) => {
-      close();
-      showNotice(
-        translate('ui.lib.useRazorpayPurchase.declinedTitle'),
-        reason ?? translate('ui.lib.useRazorpayPurchase.declinedBody'),
-      );
-    },
+    onCheckoutDismiss: () => void close(),
+    onCheckoutFailed: (reason?: string) =>
+      void close(() =>
+        showNotice(
+          translate('ui.lib.useRazorpayPurchase.declinedTitle'),
+          reason ?? translate('ui.lib.useRazorpayPurchase.declinedBody'),
+        ),
+      ),
   };
 };

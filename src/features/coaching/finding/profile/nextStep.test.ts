@@ -47,6 +47,7 @@ test.each<[Partial<CoachingRelationship> | null, number, string, object | undefi
     { professionalId: 'ravi' },
     false,
   ],
+  [{ status: 'active', paymentId: 'p1' }, 1, 'RequestStatus', { relationshipId: 'r1' }, false],
   [{ status: 'requested' }, 1, 'RequestStatus', { relationshipId: 'r1' }, false],
   [{ status: 'activating' }, 1, 'ProfessionalRelationship', undefined, false],
   [{ status: 'activating', stuck: true }, 1, 'RequestStatus', { relationshipId: 'r1' }, false],
@@ -55,4 +56,17 @@ test.each<[Partial<CoachingRelationship> | null, number, string, object | undefi
   const offerings = Array<ProfessionalOffering>(count).fill({} as ProfessionalOffering);
   const step = nextStep({ id: 'ravi', offerings }, changes ? relationship(changes) : undefined);
   expect([step.route, step.params, step.disabled ?? false]).toEqual([route, params, disabled]);
+});
+
+test('nobody is sent to a payment for what is free', () => {
+  const service = (priceCents: number) => [{ id: 'o1', priceCents }] as ProfessionalOffering[];
+  const labelOf = (priceCents: number) =>
+    nextStep(
+      { id: 'ravi', offerings: service(priceCents) },
+      relationship({ status: 'accepted', offeringId: 'o1' }),
+    ).label;
+  expect([labelOf(0), labelOf(100)]).toEqual([
+    'ui.coaching.requestStatus.pickTime',
+    'coaching.relationship.continueToPayment',
+  ]);
 });

@@ -6,6 +6,7 @@ import type {
 import { preferredDayForBooking } from '../../../../lib/coaching/bookingDays';
 import type { CoachRouteParams } from '../../../../navigation/tabRoutes';
 import { isLive } from '../../flow/isLive';
+import { lacksSession } from '../../flow/lacksSession';
 
 const RANKS: CoachingRelationshipStatus[] = [
   'active',
@@ -35,6 +36,7 @@ type Step<Route extends keyof CoachRouteParams> = {
     | 'coaching.profile.requestGuidance'
     | 'coaching.team.bookSession'
     | 'coaching.relationship.continueToPayment'
+    | 'ui.coaching.requestStatus.pickTime'
     | 'coaching.profile.requestPending'
     | 'coaching.profile.viewStatus';
   route: Route;
@@ -55,7 +57,10 @@ export const nextStep = (
       ? { label: 'coaching.profile.requestGuidance', route: 'RequestCoach', params: { professionalId } }
       : { label: 'ui.coaching.coachProfileDetail.askToMatch', route: 'RequestGuidance', params: undefined };
   }
-  const { status, stuck, relationshipId, offeringId, preferredDate: wish } = relationship;
+  const { status, relationshipId, offeringId, preferredDate: wish } = relationship;
+  if (lacksSession(relationship)) {
+    return { label: 'coaching.profile.viewStatus', route: 'RequestStatus', params: { relationshipId } };
+  }
   switch (status) {
     case 'active':
       return {
@@ -67,8 +72,9 @@ export const nextStep = (
     case 'accepted':
     case 'awaiting_payment': {
       const preferredDate = preferredDayForBooking(wish);
+      const isFree = offerings.some(({ id, priceCents }) => id === offeringId && priceCents === 0);
       return {
-        label: 'coaching.relationship.continueToPayment',
+        label: isFree ? 'ui.coaching.requestStatus.pickTime' : 'coaching.relationship.continueToPayment',
         route: 'BookingServiceSelection',
         params: {
           professionalId,
@@ -80,8 +86,6 @@ export const nextStep = (
     case 'requested':
       return { label: 'coaching.profile.requestPending', route: 'RequestStatus', params: { relationshipId } };
     default:
-      return status === 'activation_failed' || stuck
-        ? { label: 'coaching.profile.viewStatus', route: 'RequestStatus', params: { relationshipId } }
-        : { label: 'coaching.profile.viewStatus', route: 'ProfessionalRelationship', params: undefined };
+      return { label: 'coaching.profile.viewStatus', route: 'ProfessionalRelationship', params: undefined };
   }
 };

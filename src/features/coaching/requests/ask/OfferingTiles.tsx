@@ -5,7 +5,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
 import { useTextScale } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { feeOf, serviceLabel } from './requestForm';
+import { feeOf, serviceName } from '../../flow/serviceTexts';
 
 type OfferingTilesProps = {
   offerings: ProfessionalOffering[];
@@ -24,7 +24,7 @@ export function OfferingTiles({ offerings, chosen, onChoose }: OfferingTilesProp
     <View role="radiogroup" aria-label={translate('coaching.request.chooseService')} style={styles.tiles}>
       {offerings.map((offering) => {
         const selected = offering === chosen;
-        const service = serviceLabel(offering, translate);
+        const service = serviceName(offering, translate);
         const fee = feeOf(offering, translate);
         const { durationMinutes: minutes } = offering;
         return (

@@ -1,6 +1,7 @@
 import type { ProfessionalOffering } from '../../../../api/coaching/professionals';
 import { translate } from '../../../../i18n/translate';
-import { costLine, feeOf, serviceLabel, servicesToAsk } from './requestForm';
+import { feeOf, serviceName } from '../../flow/serviceTexts';
+import { costLine, servicesToAsk } from './requestForm';
 
 const offering: ProfessionalOffering = {
   id: 'o1',
@@ -21,8 +22,8 @@ test('the whole cost is told before anybody is asked', () => {
 });
 
 test('a service without a name or kind of its own is still called and asked for', () => {
-  expect(serviceLabel({ ...offering, label: '' }, translate)).toBe('Fitness Coaching');
-  expect(serviceLabel({ ...offering, label: null, serviceType: null }, translate)).toBe('Combined Session');
+  expect(serviceName({ ...offering, label: '' }, translate)).toBe('Fitness Coaching');
+  expect(serviceName({ ...offering, label: null, serviceType: null }, translate)).toBe('Combined Session');
   const both = { verifiedServices: ['fitness', 'nutrition'] as ('fitness' | 'nutrition')[] };
   expect(servicesToAsk(offering, both)).toEqual(['fitness']);
   expect(servicesToAsk({ ...offering, serviceType: null }, both)).toEqual(['fitness', 'nutrition']);

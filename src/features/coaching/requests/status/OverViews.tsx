@@ -7,6 +7,7 @@ import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { BodyText } from '../../flow/BodyText';
 import { DetailRow } from '../../flow/DetailRow';
+import { RequestButton } from '../../flow/RequestButton';
 import { RequestStepBar } from '../../flow/RequestStepBar';
 import { StateHeading } from '../../flow/StateHeading';
 import { SummaryCard } from '../../flow/SummaryCard';
@@ -57,7 +58,7 @@ export function DeclinedView({ facts, navigation }: OverProps) {
 }
 
 /** Accepted, and then not booked in time. */
-export function PayWindowView({ facts, navigation }: OverProps) {
+export function PayWindowView({ facts }: Pick<OverProps, 'facts'>) {
   const translate = useTranslate();
   const findProfessional = useFindProfessional();
   const { name, serviceLine, preferredDay, request } = facts;
@@ -85,9 +86,9 @@ export function PayWindowView({ facts, navigation }: OverProps) {
       </SummaryCard>
       <NextStep text={translate('ui.coaching.requestStatus.payWindowNextStep', { name })} />
       {COACH_BROWSING_ENABLED && (
-        <Button
+        <RequestButton
+          professionalId={professionalId}
           label={translate('ui.coaching.requestStatus.requestAgain', { name })}
-          onPress={() => navigation.navigate('RequestCoach', { professionalId })}
         />
       )}
       <Button
@@ -132,10 +133,10 @@ export function EndedView({ facts, navigation }: OverProps) {
         onPress={() => findProfessional()}
       />
       {COACH_BROWSING_ENABLED ? (
-        <Button
+        <RequestButton
           variant="secondary"
+          professionalId={request.professionalId}
           label={translate('ui.coaching.requestStatus.askAgain', { name })}
-          onPress={() => navigation.navigate('RequestCoach', { professionalId: request.professionalId })}
         />
       ) : (
         <Button

@@ -69,7 +69,7 @@ export function RequestStatusScreen({ navigation, route }: Props) {
       )}
       {facts && view === 'problem' && <ProblemView facts={facts} actions={actions} navigation={navigation} />}
       {facts && view === 'declined' && <DeclinedView facts={facts} navigation={navigation} />}
-      {facts && view === 'payWindow' && <PayWindowView facts={facts} navigation={navigation} />}
+      {facts && view === 'payWindow' && <PayWindowView facts={facts} />}
       {facts && view === 'ended' && <EndedView facts={facts} navigation={navigation} />}
       {facts && view === 'waiting' && <WaitingView facts={facts} actions={actions} navigation={navigation} />}
       {facts && view === 'accepted' && (

@@ -1,4 +1,5 @@
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
+import { lacksSession } from '../../flow/lacksSession';
 
 export type StatusView =
   | 'missing'
@@ -16,8 +17,8 @@ type Request = Pick<CoachingRelationship, 'status' | 'stuck' | 'paymentId' | 'ac
 /** What a request has become, as far as the member can do something about it. */
 export const statusView = (request: Request | undefined): StatusView => {
   if (!request) return 'missing';
-  const { status, stuck, paymentId, acceptedAt } = request;
-  if (stuck || status === 'activation_failed' || (status === 'active' && paymentId)) return 'problem';
+  const { status, acceptedAt } = request;
+  if (lacksSession(request)) return 'problem';
   switch (status) {
     case 'declined':
       return 'declined';

@@ -15,6 +15,7 @@ import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { BodyText } from '../../flow/BodyText';
 import { firstName } from '../../flow/firstName';
+import { RequestButton } from '../../flow/RequestButton';
 import { SummaryCard } from '../../flow/SummaryCard';
 import { formatDay } from '../../flow/sessionFormats';
 import { SessionJoinCard } from '../join/SessionJoinCard';
@@ -90,9 +91,9 @@ function Session({ booking, now, navigation }: SessionProps) {
       </SummaryCard>
       {kind === 'completed' && <RatingRow booking={booking} />}
       {profile?.bookingBlock?.reason === 'request_needed' ? (
-        <Button
+        <RequestButton
+          professionalId={professionalId}
           label={translate('coaching.relationship.requestAgain', { name })}
-          onPress={() => navigation.navigate('RequestCoach', { professionalId })}
         />
       ) : (
         <Button

@@ -1,0 +1,41 @@
+import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../api/coaching/relationships';
+import type { translate as Translate } from '../../../i18n/translate';
+import { serviceTypeLabel } from '../../../lib/account/optionLabels';
+import type { CoachRouteParams } from '../../../navigation/tabRoutes';
+import { firstName } from '../flow/firstName';
+
+type LinkTo<Route extends keyof CoachRouteParams> = {
+  label: string;
+  route: Route;
+  params?: CoachRouteParams[Route];
+};
+type TeamLink = { [Route in keyof CoachRouteParams]: LinkTo<Route> }[keyof CoachRouteParams];
+
+const CHANGEABLE: CoachingRelationshipStatus[] = [
+  'accepted',
+  'awaiting_payment',
+  'activation_failed',
+  'active',
+];
+
+/** The ways on for a member who has, or had, to do with professionals. */
+export const teamLinks = (
+  relationships: readonly CoachingRelationship[],
+  translate: typeof Translate,
+): TeamLink[] => [
+  ...relationships
+    .filter(({ status }) => CHANGEABLE.includes(status))
+    .map(
+      ({ relationshipId, professionalFullName, serviceType }): TeamLink => ({
+        label: translate('ui.coaching.professionalRelationship.changeProfessional', {
+          service: serviceTypeLabel(serviceType),
+          name: firstName(professionalFullName),
+        }),
+        route: 'ChangeProfessional',
+        params: { relationshipId, professionalFullName, serviceType },
+      }),
+    ),
+  { label: translate('ui.coaching.myProfessionalTeam.sessions'), route: 'CoachSessions' },
+  { label: translate('coaching.messages.title'), route: 'Conversations' },
+  { label: translate('coaching.team.title'), route: 'MyProfessionalTeam' },
+];
