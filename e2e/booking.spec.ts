@@ -73,15 +73,9 @@ test('a session is paid for, put into a calendar, joined and rated', async ({ pa
   const invite = await readFile(await (await download).path(), 'utf8');
   expect(invite).toContain('SUMMARY:Strength session with Ravi Rao\r\n');
 
-  // Pressing again charges nothing.
+  // Nothing leads back to a form for what is settled.
   await page.goBack();
-  await confirmBooking(page);
-  await expect(dialog(page, "Couldn't start checkout")).toContainText("so you won't be charged again");
-  await dialog(page, "Couldn't start checkout").getByRole('button', { name: 'OK' }).click();
-
-  await page.goto('/more/sessions');
-  await expectAccessible(page);
-  await button(page, 'Session with Ravi Rao').click();
+  await button(page, /^Next session,/).click();
   await expect(heading(page, 'Session Details')).toBeVisible();
   await expect(page.getByText(/^The link is ready\. You can join from/)).toBeVisible();
   await expectAccessible(page);
@@ -155,6 +149,7 @@ test('a cancelled session becomes a credit that pays for the next one', async ({
   await pay(page);
   await expect(heading(page, 'Session booked')).toBeVisible();
   await page.goto('/more/sessions');
+  await expectAccessible(page);
   await button(page, 'Session with Ravi Rao').click();
   await button(page, 'Cancel session').click();
   await dialog(page, 'Cancel this session?').getByRole('button', { name: 'Cancel session' }).click();

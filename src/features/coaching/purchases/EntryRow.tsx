@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatRupees } from '../../../lib/money';
+import { TextLink } from '../../../ui/buttons/TextLink';
 import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
@@ -11,9 +12,11 @@ type EntryRowProps = {
   entry: MoneyTimelineEntry;
   /** What the session credit is worth that the member has got for it. */
   creditedCents: number | undefined;
+  /** To the request, for a payment that still has no session. */
+  onViewRequest: (() => void) | undefined;
 };
 
-export function EntryRow({ entry, creditedCents }: EntryRowProps) {
+export function EntryRow({ entry, creditedCents, onViewRequest }: EntryRowProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { kind, purchase, at, amountCents } = entry;
@@ -61,6 +64,12 @@ export function EntryRow({ entry, creditedCents }: EntryRowProps) {
             <>
               <Pill tone="warning" label={translate('purchases.activationFailed.label')} />
               <Text style={styles.text}>{translate('purchases.activationFailed.detail')}</Text>
+              {onViewRequest && (
+                <TextLink
+                  label={translate('ui.coaching.professionalRelationship.viewRequest')}
+                  onPress={onViewRequest}
+                />
+              )}
             </>
           )}
         </>

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type Purchase, purchaseHistoryQuery } from '../../../api/coaching/purchases';
+import { relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { creditHistoryQuery } from '../../../api/coaching/sessionCredits';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -67,22 +68,38 @@ export function PurchaseHistoryScreen({ navigation }: Props) {
           <Text role="heading" aria-level={2} style={styles.heading}>
             {translate('ui.more.purchaseHistory.timelineTitle')}
           </Text>
-          <Timeline purchases={purchases} creditedCents={creditedCents} />
+          <Timeline purchases={purchases} creditedCents={creditedCents} navigation={navigation} />
         </>
       )}
     </ScreenContainer>
   );
 }
 
-type TimelineProps = { purchases: Purchase[]; creditedCents: Map<string, number> };
+type TimelineProps = { purchases: Purchase[]; creditedCents: Map<string, number> } & Pick<
+  Props,
+  'navigation'
+>;
 
-function Timeline({ purchases, creditedCents }: TimelineProps) {
+function Timeline({ purchases, creditedCents, navigation }: TimelineProps) {
   const styles = useStyles();
+  const { data: status } = useQuery(relationshipStatusQuery());
   return (
     <DividedCard style={styles.card}>
-      {moneyTimeline(purchases).map((entry) => (
-        <EntryRow key={entry.key} entry={entry} creditedCents={creditedCents.get(entry.purchase.id)} />
-      ))}
+      {moneyTimeline(purchases).map((entry) => {
+        const { id } = entry.purchase;
+        const request = status?.relationships.find(({ paymentId }) => paymentId === id);
+        return (
+          <EntryRow
+            key={entry.key}
+            entry={entry}
+            creditedCents={creditedCents.get(id)}
+            onViewRequest={
+              request &&
+              (() => navigation.navigate('RequestStatus', { relationshipId: request.relationshipId }))
+            }
+          />
+        );
+      })}
     </DividedCard>
   );
 }
