@@ -64,6 +64,9 @@ export const DISHES: Record<DishId, Dish> = byId;
 
 const PLAIN_RICE: FoodId[] = ['plainRice', 'cookedBrownRice', 'jeeraRice', 'keralaRice', 'samakRice'];
 
+const THALIS: FoodId[] = ['vegThali', 'nonVegThali', 'southIndianMeals'];
+
+export const isThali = (id: string) => THALIS.some((thali) => thali === id);
 export const isBread = (id: string) => id in breads || (id in DISHES && !!DISHES[id as DishId].isBread);
 export const isRice = (id: string) => PLAIN_RICE.some((rice) => rice === id);
 

@@ -46,7 +46,7 @@ const LINES: [text: string, foods: string][] = [
   ['200ml chaas', 'Chaas 200 g 40'],
   ['2 bananas and a handful of almonds', 'Banana 230 g 200 + Almonds 30 g 170'],
   ['10 badam, 2 akhrot', 'Badam 12 g 70 + Akhrot 8 g 50'],
-  ['oats with milk', 'Oats with milk 250 g 270'],
+  ['oats with milk', 'Oats, dry 40 g 150 + Milk 250 g 150'],
   ['40g oats with 200ml milk', 'Oats, dry 40 g 150 + Milk 200 g 120'],
   ['1 scoop whey in water', 'Whey 33 g 130'],
   ['3 egg omelette with 2 slices brown bread', 'Egg omelette 180 g 320 + Brown bread 60 g 150'],
@@ -103,6 +103,23 @@ const LINES: [text: string, foods: string][] = [
   ['1 spoon sugar, 1 spoon peanut butter', 'Sugar 4 g 16 + Peanut butter 16 g 95'],
   ['butter milk', 'Butter milk 250 g 50'],
   ['maggi with egg', 'Maggi 280 g 310 + Egg 50 g 70'],
+  // As people dictate.
+  ['um I had 2 roti and dal heated up from last night', 'Roti 80 g 200 + Dal 150 g 130'],
+  ['mera vrat hai toh ek katori sabudana khichdi', 'Sabudana khichdi 120 g 290'],
+  ['lassi one big glass sweet', 'Sweet lassi 325 g 265'],
+  ['1 plate momos 8 pieces', 'Momos 240 g 394'],
+  ['2 laddoo motichoor', 'Motichoor ladoo 80 g 393'],
+  ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
+  ['bachi hui sabzi', 'Sabzi 140 g 130'],
+  ['ek bhaar cha ta', 'Cha 150 g 73'],
+  ['office thali with 3 roti dal sabzi', 'Roti 120 g 300 + Dal 150 g 130 + Sabzi 140 g 130'],
+  // What is counted by the piece, and a little of a sweet.
+  ['8 french fries', 'French fries 40 g 100'],
+  ['10 soya chunks', 'Soya chunks 10 g 35'],
+  ['6 momos fried', 'Fried momos 180 g 438'],
+  ['½ cup oats with milk', 'Oats, dry 30 g 114 + Milk 250 g 148'],
+  ['thoda sa rice', 'Rice 113 g 145'],
+  ['thoda sa gajar ka halwa', 'Gajar ka halwa 55 g 120'],
   // Amounts, in the words of both languages.
   ['ek aur aadhi roti', 'Roti 60 g 150'],
   ['half dozen bananas', 'Banana 690 g 610'],
@@ -134,7 +151,8 @@ const LINES: [text: string, foods: string][] = [
   ['sugar free masala chai', 'Masala chai without sugar 150 g 40'],
   ['150 g chicken', 'Cooked chicken 150 g 300'],
   ['150 g chicken curry', 'Chicken curry 150 g 207'],
-  ['litti chokha 3 litti', 'Chokha 140 g 110 + Litti 255 g 750'],
+  ['litti chokha 3 litti', 'Chokha 140 g 110 + Litti 180 g 530'],
+  ['litti chokha 2 pieces', 'Litti 120 g 355 + Chokha 140 g 110'],
   ['rotiya aloo sabji', 'Roti 80 g 200 + Aloo sabzi 140 g 170'],
   ['gulabjamun 1', 'Gulab jamun 50 g 190'],
   ['mater paneer, lemon juce', 'Matar paneer 150 g 209 + Lemon juice 250 g 60'],
@@ -207,10 +225,13 @@ test('what is unknown is named, never left out', () => {
   assert.match(reasonFor('appam 3 xyzzy stew')!, /“xyzzy stew” yet. Try “stew”/);
   assert.match(reasonFor('chiken tikaa masalo wrapz')!, /Try “/);
   assert.match(reasonFor('2 blorf with glimp')!, /“blorf” and “glimp”/);
-  assert.match(reasonFor('2 roti और दाल')!, /roti और दाल”/);
+  for (const text of ['2 roti और दाल', 'இட்லி', 'ভাত']) assert.match(reasonFor(text)!, /English letters/);
   assert.match(reasonFor('🍕')!, /“🍕”/);
   assert.match(reasonFor('my lunch')!, /Name what you ate/);
   assert.match(reasonFor('9999 roti')!, /How much/);
+  assert.match(reasonFor('5 upma')!, /How much upma .* “1 bowl upma”/);
+  assert.match(reasonFor('2 roti and dal, left the rest')!, /left rest/);
+  assert.match(reasonFor('roasted salted')!, /Name what you ate/);
   assert.match(reasonFor('0 eggs')!, /How much/);
   // Not of what was eaten.
   assert.match(reasonFor('sugar 140 after lunch')!, /How much sugar .* “1 tsp sugar”/);
@@ -269,6 +290,22 @@ test('every food is found by each of its names, wherever it stands in a line', (
         phrase,
       );
     }
+  }
+});
+
+/** By themselves, their parts would be something else: "chips" are crisps, and sugar goes into each cup. */
+const ONE_DISH = /and chips$|n chips$|fries|tea with|chai with|coffee with|toast with|bread and|bread with/i;
+
+test('no food bears a name that people type for two', () => {
+  const caloriesOf = (text: string) => {
+    const estimate = estimateText(text, EVERYTHING);
+    return estimate.isKnown ? estimate.totals.calories : Number.POSITIVE_INFINITY;
+  };
+  for (const phrase of FOODS.flatMap(namesOf)) {
+    const [, first, second] = /^(.+) (?:with|and|n) (.+)$/i.exec(phrase) ?? [];
+    if (!second || ONE_DISH.test(phrase)) continue;
+    const [together, apart] = [caloriesOf(`2 ${phrase}`), caloriesOf(`2 ${first}, ${second}`)];
+    assert.ok(together <= apart * 1.4, `2 ${phrase}: ${together} kcal, ${apart} as two foods`);
   }
 });
 

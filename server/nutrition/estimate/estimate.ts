@@ -1,6 +1,6 @@
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { Macros } from '../../../src/api/nutrition/mealLogs';
-import { isBread, isRice } from '../../content/foodList';
+import { isBread, isRice, isThali } from '../../content/foodList';
 import { OFTEN_WEIGHED_DRY } from '../../content/foods/unsureWords';
 import { type Eater, suits } from '../diet';
 import type { NamedFood } from './foodNames';
@@ -56,13 +56,19 @@ export const itemOf = (named: NamedFood, measure: Measure, eater: Eater): FoodEs
 
 const MILKS = ['milk', 'fullCreamMilk', 'skimmedMilk', 'soyMilk'];
 
-/** What goes with a food changes what it is: oats beside milk bring none of their own, rice beside roti is less. */
+/**
+ * What goes with a food changes what it is: oats beside milk bring none of their own, rice beside roti is less, and a thali is
+ * what is named with it.
+ */
 const inCompany = (foods: ReadFood[]): ReadFood[] => {
   const has = (ids: (id: string) => boolean) => foods.some(({ named }) => ids(named.food.id));
   const hasMilk = has((id) => MILKS.includes(id));
   const hasBread = has(isBread);
   const hasStaple = hasBread || has(isRice);
-  const eaten = foods.length > 1 ? foods.filter(({ named }) => named.food.id !== 'water') : foods;
+  const isNamed = hasStaple && foods.length > 2;
+  const eaten = foods.filter(
+    ({ named: { food } }) => (food.id !== 'water' || foods.length < 2) && !(isNamed && isThali(food.id)),
+  );
   return eaten.map((read) => {
     const { named, measure } = read;
     if (hasMilk && named.food.id === 'milkOats' && named.or)

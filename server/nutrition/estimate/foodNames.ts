@@ -86,9 +86,13 @@ const STATES = new Set(['raw', 'dry', 'uncooked', 'boiled', 'grilled', 'fried', 
 export const findFood = (words: Word[]): NamedFood | undefined => {
   const named = exact.get(spelling(words)) ?? alike.get(sounds(words)) ?? findMisspelt(words);
   if (named) return named;
-  const [last, ...others] = words.toReversed();
-  if (others.length && STATES.has(last!.spelt)) return findFood([last!, ...others.reverse()]);
+  const last = words.at(-1)!;
+  if (STATES.has(last.spelt) && !STATES.has(words[0]!.spelt)) return findFood([last, ...words.slice(0, -1)]);
   if (words.length > 2 || words.some(({ sound }) => sound.startsWith('='))) return undefined;
+  // "Ladoo motichoor"
+  const isSort = words.length === 2 && !exact.has(last.spelt) && !alike.has(last.sound);
+  const turned = isSort && alike.get(sounds(words.toReversed()));
+  if (turned) return turned;
   const together = soundOf(words.map(({ spelt }) => spelt).join(''));
   return together.length < FEWEST_JOINED ? undefined : (inOneWord().get(together) ?? undefined);
 };

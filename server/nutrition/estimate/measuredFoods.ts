@@ -1,11 +1,22 @@
 import type { Part } from './chunks';
-import type { NamedFood } from './foodNames';
-import { isCounted, type Measure } from './portions';
+import { findFood, type NamedFood } from './foodNames';
+import type { Food } from './foodTable';
+import { firstUnitOf, isCounted, type Measure } from './portions';
+import { wordsOf } from './sounds';
 import type { SpokenUnit } from './spokenWords';
 
 export type ReadFood = { named: NamedFood; measure: Measure };
 
 type Gap = (Measure & { isArticle?: boolean })[];
+
+const isDrink = (food: Food) => ['glass', 'cup'].includes(firstUnitOf(food));
+
+/** "Lassi 1 glass sweet", "juice 1 glass orange": the last word only says which of the two it was. */
+const settledBy = (sort: NamedFood, asked?: NamedFood) => {
+  if (!asked?.or || !asked.as || !sort.as || !isDrink(asked.food)) return undefined;
+  const named = findFood(wordsOf(`${sort.as} ${asked.as}`));
+  return named && [asked.food, asked.or.food].includes(named.food) ? named : undefined;
+};
 
 /** Foods, and the measures that stand before, between and after them. */
 export const inTurns = (parts: Part[]) => {
@@ -13,6 +24,11 @@ export const inTurns = (parts: Part[]) => {
   const gaps: Gap[] = [[]];
   for (const part of parts) {
     if ('food' in part) {
+      const settled = gaps.at(-1)!.length ? settledBy(part.food, foods.at(-1)) : undefined;
+      if (settled) {
+        foods[foods.length - 1] = settled;
+        continue;
+      }
       foods.push(part.food);
       gaps.push([]);
       continue;
@@ -36,8 +52,14 @@ export const isEmpty = (measure: Measure) => !Object.keys(measure).length;
 /** In grams; drinks weigh about as much as water. */
 const WEIGHTS: Partial<Record<SpokenUnit, number>> = { g: 1, kg: 1000, ml: 1, l: 1000 };
 
-/** "1 katori (150 g)", "1 coke 330 ml": the weight tells how much the katori or the bottle held. */
-const withWeight = (measure: Measure, weight?: Measure): Measure => {
+const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet'];
+
+/**
+ * "1 katori (150 g)", "1 coke 330 ml", "1 plate momos 8 pieces": what stands behind tells how much the katori, the bottle or
+ * the plate held.
+ */
+const withContent = (measure: Measure, weight?: Measure): Measure => {
+  if (weight?.unit === 'piece' && HOLDS_PIECES.includes(measure.unit)) return weight;
   const each = WEIGHTS[weight?.unit ?? 'piece'];
   return each && weight?.amount !== undefined && !WEIGHTS[measure.unit ?? 'piece']
     ? { ...measure, grams: weight.amount * each }
@@ -52,29 +74,34 @@ const onOnePlate = (foods: ReadFood[]): ReadFood[] => {
   return isShared ? foods.map(({ named }) => ({ named, measure: { ...plate, unit: 'serving' } })) : foods;
 };
 
+const isMereNumber = ([measure, ...others]: Gap) =>
+  measure?.amount !== undefined && !measure.unit && !measure.isArticle && !measure.size && !others.length;
+
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 export const measuredFoods = (parts: Part[]): ReadFood[] => {
   const { foods, gaps } = inTurns(parts);
   const isBehind = !gaps[0]!.length && gaps.at(-1)!.length > 0;
-  // "Puri 4 aloo sabzi": a mere number goes with what is counted.
-  if (!isBehind && !gaps[0]!.length && foods.length > 1) {
-    const [first, second] = foods as [NamedFood, NamedFood];
-    const [measure, ...others] = gaps[1]!;
-    const isNumber = measure?.amount !== undefined && !measure.unit && !measure.isArticle && !measure.size;
-    if (isNumber && !others.length && isCounted(first.food) && !isCounted(second.food)) {
-      gaps[0] = [measure];
-      gaps[1] = [];
-    }
+  // "Litti chokha 2 pieces"
+  if (isBehind && foods.length === 2 && !gaps[1]!.length && isCounted(foods[0]!.food)) {
+    const { unit, amount } = gaps[2]![0]!;
+    const isNumber = amount !== undefined && (!unit || unit === 'piece');
+    if (isNumber && !isCounted(foods[1]!.food)) gaps.splice(1, 2, gaps[2]!, []);
+  }
+  // "Puri 4 aloo sabzi", "idli 3 vada 1 sambar": a mere number goes with what is counted.
+  const uncounted = foods.findIndex(({ food }) => !isCounted(food));
+  if (!isBehind && !gaps[0]!.length && uncounted > 0) {
+    const between = gaps.slice(1, uncounted + 1);
+    if (between.every(isMereNumber)) gaps.splice(0, uncounted + 1, ...between, []);
   }
   const measured = foods.map((named, index): ReadFood => {
     const [before, after] = [gaps[index]!, gaps[index + 1]!];
-    if (isBehind) return { named, measure: withWeight(after[0] ?? {}, after[1]) };
+    if (isBehind) return { named, measure: withContent(after[0] ?? {}, after[1]) };
     const measure = before.at(-1) ?? {};
     // The last measure before the next food belongs to that one.
     const own = index === foods.length - 1 ? after[0] : after.length > 1 ? after[0] : undefined;
     if (!own) return { named, measure };
     if (!before.length) return { named, measure: own };
-    return { named, measure: withWeight(measure, own) };
+    return { named, measure: withContent(measure, own) };
   });
   return onOnePlate(measured);
 };

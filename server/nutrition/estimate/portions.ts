@@ -1,5 +1,6 @@
 import type { FoodEstimateItem } from '../../../src/api/nutrition/foodEstimates';
 import type { HouseholdUnit } from '../../content/foods/ingredient';
+import type { IngredientId } from '../../content/ingredientList';
 import { scaled } from '../composition';
 import type { Food } from './foodTable';
 import type { SpokenUnit } from './spokenWords';
@@ -35,6 +36,9 @@ const SMALL_PIECE = 20;
 const MOST_HELPINGS = 2;
 /** Nobody has so many katori: without a unit, it's grams. */
 const SURELY_GRAMS = 30;
+/** In 1 g of a sweet, of which a little is less than of a meal. */
+const SUGAR_IN_SWEETS = 0.07;
+const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'honey', 'condensedMilk'];
 
 export const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
 
@@ -46,6 +50,9 @@ const densityOf = ({ units }: Food) => {
   if (unit) return Math.min(1, units[unit]! / VOLUMES[unit]!);
   return (units.piece ?? LOOSE.largest) < LOOSE.largest ? LOOSE.density : 1;
 };
+
+const isSweet = ({ dish }: Food) =>
+  !!dish && SUGARS.reduce((sum, id) => sum + (dish.from[id] ?? 0), 0) / dish.makes >= SUGAR_IN_SWEETS;
 
 type Portion = { amount: number; unit: HouseholdUnit; grams: number };
 
@@ -72,12 +79,19 @@ const portionWithoutUnit = (food: Food, { amount, size = 1 }: Measure): Portion 
   const { piece } = food.units;
   if (piece && amount > (piece <= SMALL_PIECE ? 1 : MOST_HELPINGS))
     return inUnits(food, amount, 'piece', size);
-  if (amount < SURELY_GRAMS) return inUnits(food, amount, own, size);
-  // "Sugar 140" is of the blood.
-  return own === 'tsp' || own === 'tbsp' ? unclear(food) : inGrams(amount);
+  const isSpooned = own === 'tsp' || own === 'tbsp';
+  if (amount >= SURELY_GRAMS) {
+    // "Sugar 140" is of the blood.
+    return isSpooned ? unclear(food) : inGrams(amount);
+  }
+  // "3 chai" are cups, but "5 upma" may be spoons.
+  const isHelping = own === 'katori' || own === 'bowl';
+  return isHelping && amount > MOST_HELPINGS ? unclear(food) : inUnits(food, amount, own, size);
 };
 
-const portionOf = (food: Food, measure: Measure): Portion => {
+const portionOf = (food: Food, said: Measure): Portion => {
+  const isLittleSweet = said.size !== undefined && said.size < 1 && !isCounted(food) && isSweet(food);
+  const measure = isLittleSweet ? { ...said, size: 0.5 } : said;
   const { amount = 1, unit, size = 1 } = measure;
   const own = firstUnitOf(food);
   const { usual = 1, whole, packet } = food;

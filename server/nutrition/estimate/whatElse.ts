@@ -51,8 +51,12 @@ const plainFormOf = (name: string) => {
 
 const MOST_NAMED = 3;
 
+const IN_OTHER_LETTERS = /(?!\p{Script=Latin})\p{L}/u;
+
 /** Says which food isn't known, and what can be typed instead. */
 export const whatElse = (unknown: string[]) => {
+  if (unknown.some((name) => IN_OTHER_LETTERS.test(name)))
+    return 'Write it in English letters, such as “2 roti and 1 katori dal”.';
   const names = unknown.slice(0, MOST_NAMED).map((name) => name.slice(0, 60));
   const instead = names.flatMap((name) => plainFormOf(name) ?? nearest(name) ?? []);
   const advice = instead.length

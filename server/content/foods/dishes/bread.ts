@@ -69,7 +69,7 @@ export const breads = dishes({
   litti: {
     name: 'Litti',
     words: 'sattu litti',
-    units: { piece: 85 },
+    units: { piece: 60 },
     usual: 2,
     from: { atta: 100, sattu: 45, onion: 15, mustardOil: 5, ghee: 8, salt: 2 },
     makes: 215,

@@ -225,7 +225,7 @@ export const cafe = dishes({
   frenchFries: {
     name: 'French fries',
     words: 'fries, finger chips, potato fries',
-    units: { bowl: 140, katori: 60 },
+    units: { bowl: 140, katori: 60, piece: 5 },
     from: { potato: 300, oil: 22, salt: 3 },
     makes: 170,
   },

@@ -108,8 +108,8 @@ export const drinks = dishes({
     isRaw: true,
   },
   wheyShake: {
-    name: 'Whey shake with milk',
-    words: 'protein shake, whey shake, protein shake with milk, whey with milk',
+    name: 'Whey shake',
+    words: 'protein shake, protein shake with milk, whey shake with milk',
     units: { glass: 280 },
     from: { milk: 250, whey: 33 },
     makes: 280,

@@ -63,9 +63,16 @@ export const meatAndFishDishes = dishes({
   },
   chickenFry: {
     name: 'Chicken fry',
-    words: 'chicken 65, chicken pakora',
     units: { piece: 60, katori: 120 },
     usual: 3,
+    from: { chicken: 500, cornflour: 40, maida: 20, egg: 40, oil: 60, garlic: 10, spices: 6, salt: 8 },
+    makes: 540,
+  },
+  chicken65: {
+    name: 'Chicken 65',
+    words: 'chicken pakora',
+    units: { piece: 20, katori: 100 },
+    usual: 6,
     from: { chicken: 500, cornflour: 40, maida: 20, egg: 40, oil: 60, garlic: 10, spices: 6, salt: 8 },
     makes: 540,
   },

@@ -135,7 +135,7 @@ export const paneerAndEggs = dishes({
       paneer bhurji gravy, paneer makhanwala, paneer makhan wala, paneer tikka butter masala, kaju paneer,
       paneer kolhapuri, paneer hyderabadi, paneer ghee roast, paneer toofani, paneer rasgulla sabzi,
       paneer xacuti, paneer chettinad, paneer kofte, handi paneer`,
-    units: { katori: 155 },
+    units: { katori: 155, piece: 75 },
     from: { paneer: 220, tomato: 180, onion: 120, cashews: 20, oil: 25, cream: 25, spices: 6, salt: 6 },
     makes: 660,
   },

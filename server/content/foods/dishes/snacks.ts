@@ -145,11 +145,19 @@ export const snackDishes = dishes({
   momos: {
     name: 'Vegetable momos',
     words: `jhol momo, jhol momos, c momo, kothey momo, momo soup, momos, momo, tandoori momo, tandoori momos,
-      paneer momos, kurkure momos, veg momos, steamed momos, dim sums`,
+      paneer momos, veg momos, steamed momos, dim sums`,
     units: { piece: 30 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 10, garlic: 4, soySauce: 4, salt: 2 },
     makes: 310,
+  },
+  friedMomos: {
+    name: 'Fried momos',
+    words: 'fried veg momos, pan fried momos, kurkure momos',
+    units: { piece: 30 },
+    usual: 6,
+    from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 35, garlic: 4, soySauce: 4, salt: 2 },
+    makes: 300,
   },
   chickenMomos: {
     name: 'Chicken momos',
@@ -157,6 +165,14 @@ export const snackDishes = dishes({
     usual: 6,
     from: { maida: 100, chicken: 110, onion: 40, oil: 6, garlic: 4, salt: 3 },
     makes: 300,
+  },
+  friedChickenMomos: {
+    name: 'Fried chicken momos',
+    words: 'chicken fried momos, chicken kurkure momos, kurkure chicken momos',
+    units: { piece: 30 },
+    usual: 6,
+    from: { maida: 100, chicken: 110, onion: 40, oil: 32, garlic: 4, salt: 3 },
+    makes: 290,
   },
   vegNoodles: {
     name: 'Vegetable noodles',
@@ -185,7 +201,7 @@ export const snackDishes = dishes({
   roastedMakhana: {
     name: 'Roasted makhana',
     words: 'ghee makhana, masala makhana, makhana roasted',
-    units: { katori: 14, bowl: 28 },
+    units: { katori: 14, bowl: 28, piece: 0.6 },
     from: { makhana: 50, ghee: 6, salt: 0.8 },
     makes: 56,
   },

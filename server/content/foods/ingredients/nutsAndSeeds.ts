@@ -87,7 +87,7 @@ export const nutsAndSeeds = ingredients({
   makhana: {
     name: 'Makhana',
     words: 'fox nuts, lotus seeds, phool makhana',
-    units: { katori: 12, bowl: 25, cup: 15 },
+    units: { katori: 12, bowl: 25, cup: 15, piece: 0.5 },
     packet: 30,
     per100g: [350, 9.7, 77, 0.5, 7],
     micros: [0, 0, 0, 0, 0, 0.1, 0.1, 1, 0.2, 50, 0, 60, 1.4, 67, 90, 500, 210, 1, 5],

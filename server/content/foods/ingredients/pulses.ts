@@ -112,7 +112,7 @@ export const pulses = ingredients({
     name: 'Soya chunks, dry',
     words: `soya chunks, soya chunk, soy chunks, nutri nuggets, soya nuggets, soya granules, raw soya,
       raw soyabean`,
-    units: { katori: 30, cup: 50 },
+    units: { katori: 30, cup: 50, piece: 1 },
     per100g: [345, 52, 33, 0.8, 13],
     micros: [0, 0, 0, 0, 0, 0.6, 0.25, 2.3, 0.5, 300, 0, 350, 10, 290, 650, 2200, 10, 4.5, 4],
     allergens: ['Soy'],

@@ -113,14 +113,14 @@ export const vegetables = ingredients({
   cauliflower: {
     name: 'Cauliflower',
     words: 'raw phulkopir, raw phulavar, raw flower, raw cauliflower, phool gobi, raw gobi',
-    units: { katori: 100 },
+    units: { katori: 100, piece: 15 },
     per100g: [25, 1.9, 5, 0.3, 2],
     micros: [0, 48, 0, 0.1, 15.5, 0.05, 0.06, 0.5, 0.18, 57, 0, 22, 0.4, 15, 44, 299, 30, 0.3, 0.6],
   },
   broccoli: {
     name: 'Broccoli',
     words: 'boiled broccoli, steamed broccoli',
-    units: { katori: 90, cup: 90 },
+    units: { katori: 90, cup: 90, piece: 15 },
     per100g: [34, 2.8, 6.6, 0.4, 2.6],
     micros: [31, 89, 0, 0.8, 102, 0.07, 0.12, 0.6, 0.18, 63, 0, 47, 0.7, 21, 66, 316, 33, 0.4, 2.5],
   },
@@ -135,7 +135,7 @@ export const vegetables = ingredients({
     name: 'Okra',
     words: `raw bhendi, raw bhinda, raw vendakkai, raw vendakka, raw bendakaya, raw bendekai, raw dherosh,
       raw bhindi, ladyfinger raw`,
-    units: { katori: 100 },
+    units: { katori: 100, piece: 12 },
     per100g: [33, 1.9, 7.5, 0.2, 3.2],
     micros: [36, 23, 0, 0.3, 31, 0.2, 0.06, 1, 0.22, 60, 0, 82, 0.6, 57, 61, 299, 7, 0.6, 0.7],
   },
@@ -189,7 +189,7 @@ export const vegetables = ingredients({
   greenBeans: {
     name: 'Green beans',
     words: 'raw beans, raw farasbi, raw french beans, french beans, farasbi, beans',
-    units: { katori: 90 },
+    units: { katori: 90, piece: 6 },
     per100g: [31, 1.8, 7, 0.2, 2.7],
     micros: [35, 12, 0, 0.4, 43, 0.08, 0.1, 0.7, 0.14, 33, 0, 37, 1, 25, 38, 211, 6, 0.2, 0.6],
   },
@@ -240,7 +240,7 @@ export const vegetables = ingredients({
   lettuce: {
     name: 'Lettuce',
     words: 'salad leaves',
-    units: { katori: 25, bowl: 50 },
+    units: { katori: 25, bowl: 50, piece: 10 },
     per100g: [16, 1.3, 2.9, 0.2, 1.3],
     micros: [300, 9, 0, 0.3, 110, 0.07, 0.08, 0.4, 0.09, 38, 0, 36, 0.9, 13, 29, 194, 28, 0.2, 0.6],
   },

@@ -61,9 +61,9 @@ export const centre = dishes({
     from: { potato: 180, coconut: 30, paneer: 30, cornflour: 20, oil: 26, greenChilli: 4, salt: 4 },
     makes: 255,
   },
-  spinachAndChanaDal: {
-    name: 'Spinach and chana dal',
-    words: `palak chana dal, chana bhaji, chane ki bhaji, saag dal, chana saag, chana dal palak, aamat,
+  palakChanaDal: {
+    name: 'Palak chana dal',
+    words: `chana bhaji, chane ki bhaji, saag dal, chana saag, chana dal palak, aamat,
       jimikand ki sabzi, iddhar, idhar, ijhar`,
     units: { katori: 150 },
     from: { spinach: 300, chanaDal: 90, oil: 20, garlic: 8, tomato: 50, salt: 6 },

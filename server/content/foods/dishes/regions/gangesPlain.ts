@@ -5,7 +5,7 @@ export const gangesPlain = dishes({
   littiWithGhee: {
     name: 'Litti with ghee',
     words: 'ghee litti, litti ghee',
-    units: { piece: 85 },
+    units: { piece: 63 },
     usual: 2,
     from: { atta: 100, sattu: 45, onion: 15, mustardOil: 5, ghee: 25, salt: 2 },
     makes: 230,

@@ -152,7 +152,7 @@ export const hills = dishes({
   },
   trout: {
     name: 'Trout',
-    words: 'kullu trout, grilled trout, trout fry, muji gaad, fish with radish',
+    words: 'kullu trout, grilled trout, trout fry, muji gaad',
     units: { piece: 130 },
     from: { oilyFish: 500, mustardOil: 18, lemon: 10, salt: 5 },
     makes: 430,

@@ -91,7 +91,7 @@ export const karnataka = dishes({
       badanekai ennegai, badanekayi ennegai, gutti vankaya, gutti vankaya kura, gutti vankaya curry,
       stuffed brinjal, stuffed brinjal curry, bagara baingan, baghara baingan, ennai kathirikai,
       ennai kathirikkai kuzhambu, ennai kathirikai kulambu, mirchi ka salan, mirch ka salan, salan`,
-    units: { katori: 150 },
+    units: { katori: 150, piece: 75 },
     from: {
       brinjal: 400,
       peanuts: 45,

@@ -23,7 +23,7 @@ export const kerala = dishes({
   },
   kappaBiryani: {
     name: 'Kappa biryani',
-    words: 'ellum kappayum, ellum kappa, kappa irachi, kappa beef, kappa with beef',
+    words: 'ellum kappayum, ellum kappa, kappa irachi, kappa beef',
     units: { bowl: 300 },
     from: { tapioca: 400, beef: 300, coconut: 40, coconutOil: 25, onion: 80, spices: 6, salt: 8 },
     makes: 860,

@@ -144,7 +144,7 @@ export const maharashtraAndGoa = dishes({
   },
   bunMaska: {
     name: 'Bun maska',
-    words: `bun butter, maska bun, brun maska, bun with butter, butter bun, maska pav, pav butter, butter pav,
+    words: `bun butter, maska bun, brun maska, butter bun, maska pav, pav butter, butter pav,
       masala pav, cream bun, cream roll, bun jam, jam bun, bun omelette butter, garlic bun`,
     units: { piece: 75 },
     from: { pav: 60, butter: 13 },
@@ -191,9 +191,9 @@ export const maharashtraAndGoa = dishes({
     from: { roastedChana: 40, peanuts: 20, garlic: 20, coconut: 20, spices: 10, oil: 8, salt: 4 },
     makes: 115,
   },
-  bhatWithVaranAndGhee: {
-    name: 'Bhat with varan and ghee',
-    words: 'varan bhaat tup, varan bhat tup, varan bhaat toop, sadha varan bhaat, dal bhaat ghee',
+  varanBhaatTup: {
+    name: 'Varan bhaat tup',
+    words: 'varan bhat tup, varan bhaat toop, sadha varan bhaat, dal bhaat ghee',
     units: { bowl: 350 },
     from: { rice: 70, toorDal: 35, ghee: 6, turmeric: 1, salt: 3 },
     makes: 350,
