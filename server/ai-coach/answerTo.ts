@@ -10,7 +10,7 @@ import { inEnglish } from './offeredQuestions';
 import { hear } from './question';
 import { type Fact, type Saying, together } from './say';
 import { SUBJECTS } from './subjects';
-import { judge } from './understanding/judge';
+import { corrected, judge } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
 
@@ -45,7 +45,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
 const answerFor = (asker: Asker, latest: readonly Fact[]): Saying => {
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
-  const understood = understand(withMedicines(asker), judge);
+  const understood = understand(corrected(withMedicines(asker)), judge);
   const care = careFor(understood, text, latest);
   if (care) return care;
   const answer = answerBySubject(understood, asker);
@@ -61,7 +61,8 @@ export const answerTo = (
 ): Reply => {
   const earlier = conversation.flatMap(({ sources }) => sources);
   const latest = conversation.findLast(({ role }) => role === 'assistant');
-  const asker = { ...tools, question: hear(inLatinLetters(inEnglish(text))), earlier };
+  const written = inLatinLetters(inEnglish(text));
+  const asker = { ...tools, question: hear(written, corrected(written)), earlier };
   const answer = answerFor(asker, latest?.sources ?? []);
   // A number to call stands first and alone: who answers is told with the next answer.
   const isIntroduced = conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));

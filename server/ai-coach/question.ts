@@ -1,20 +1,18 @@
-import { isSlip } from '../nutrition/estimate/slips';
 import { soundOf } from '../nutrition/estimate/sounds';
 
 /** Each word twice: English is told by its stem, and Hindi, which has no spelling in Latin letters, by its sound. */
-export type Question = { text: string; stems: string[]; sounds: string[] };
+export type Question = {
+  /** As it was typed, but in Latin letters. */
+  text: string;
+  stems: string[];
+  sounds: string[];
+};
 
-/**
- * What members may say of one thing, with a comma between: words in this order, perhaps with others between them. A star
- * stands for any ending.
- */
-export type Phrases = { english: string; hindi?: string };
+/** What members may say of one thing, with a comma between: words in this order, perhaps with others between them. */
+type Phrases = { english: string; hindi?: string };
 
-/** "Pain in my left knee" still is a pain in the knee. */
+/** "My left knee, since the run" still speaks of a run. */
 const MOST_BETWEEN = 3;
-
-/** Shorter words look too much alike to be taken for slips. */
-const FEWEST_LETTERS = 6;
 
 /** "2day", "b4". */
 const FIGURES_AS_LETTERS: [RegExp, string][] = [
@@ -43,49 +41,24 @@ export const stemOf = (word: string) =>
 
 export const stemsOf = (text: string) => wordsOf(text).map(stemOf);
 
-/** At first those that would be taken for slips of others: "should" for the shoulder, "cancel" for cancer. */
-const known = new Set(
-  stemsOf(`should, healthy, meditation, cancel, complete, butter, burger, station, operating, operator, expert, threat,
-    prison, homeless, modest, strike, harmony`),
-);
-
-const meantBy = (stem: string) => {
-  if (stem.length < FEWEST_LETTERS || known.has(stem)) return stem;
-  return (
-    [...known].find(
-      (each) => each[0] === stem[0] && each.length >= FEWEST_LETTERS - 1 && isSlip(stem, each),
-    ) ?? stem
-  );
-};
-
-export const hear = (text: string): Question => ({
+export const hear = (text: string, corrected: string): Question => ({
   text,
-  stems: stemsOf(text).map(meantBy),
-  sounds: wordsOf(text).map(soundOf),
+  stems: stemsOf(corrected),
+  sounds: wordsOf(corrected).map(soundOf),
 });
-
-const isWord = (word: string, wanted: string) =>
-  wanted.endsWith('*') ? word.startsWith(wanted.slice(0, -1)) : word === wanted;
 
 const holds = (words: string[], [first, ...others]: string[]) =>
   words.some((word, start) => {
-    if (!isWord(word, first!)) return false;
+    if (word !== first) return false;
     let at = start;
     return others.every((wanted) => {
-      const ahead = words.slice(at + 1, at + 2 + MOST_BETWEEN);
-      const found = ahead.findIndex((next) => isWord(next, wanted));
+      const found = words.slice(at + 1, at + 2 + MOST_BETWEEN).indexOf(wanted);
       at += found + 1;
       return found >= 0;
     });
   });
 
-const soundsOf = (phrase: string) =>
-  phrase
-    .trim()
-    .split(/\s+/)
-    .map((word) => (word.endsWith('*') ? `${soundOf(word.slice(0, -1))}*` : soundOf(word)));
-
-export const listOf = (phrases = '') => phrases.split(',').filter((phrase) => phrase.trim());
+const listOf = (phrases = '') => phrases.split(',').filter((phrase) => phrase.trim());
 
 /** Whether it has the words of a name. */
 export const namesIn = ({ stems }: Question, name: string) => {
@@ -96,8 +69,7 @@ export const namesIn = ({ stems }: Question, name: string) => {
 /** Gives what tells whether a question says any of the phrases. */
 export const whetherItSays = ({ english, hindi }: Phrases) => {
   const byStem = listOf(english).map(stemsOf);
-  const bySound = listOf(hindi).map(soundsOf);
-  for (const stem of byStem.flat()) known.add(stem);
+  const bySound = listOf(hindi).map((phrase) => wordsOf(phrase).map(soundOf));
   return ({ stems, sounds }: Pick<Question, 'stems' | 'sounds'>) =>
     byStem.some((phrase) => holds(stems, phrase)) || bySound.some((phrase) => holds(sounds, phrase));
 };

@@ -317,6 +317,17 @@ test('a call for help stays in force until all is well, and comes before everyth
   assert.match(answerAfter('Suggest a chest exercise'), /For your chest/);
 });
 
+test('a word may be misspelt', () => {
+  for (const [question, answer] of [
+    ['chset exercise', /For your chest/],
+    ['deadlfit form', /Romanian Deadlift/],
+    ['how mcuh wtaer today', /of water a day/],
+    ['wat workout 2day', /Next in your plan/],
+  ] as const) {
+    assert.match(ask(question).content, answer, question);
+  }
+});
+
 test('what a question rules out is left to the food preferences', () => {
   for (const question of [
     "i'm allergic to eggs and milk, what should i have for breakfast",

@@ -69,6 +69,7 @@ import {
   strengthProgress,
 } from './answers/training/records';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
+import { termExplained } from './answers/training/terms';
 import type { Answer } from './asker';
 
 /** The first where the question names another day, or whole weeks. */
@@ -154,6 +155,7 @@ export const SUBJECTS = {
   'training/somethingInstead': somethingInstead,
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
+  'training/terms': termExplained,
   'training/timeOfDay': timeOfDay,
   'training/warmUp': warmUp,
   'training/whichProgram': whichProgram,

@@ -1,4 +1,4 @@
-import { EXERCISES } from '../../content/exerciseCatalogue';
+import { EXERCISE_NAMES } from '../answers/training/namedExercise';
 import { CONCERNS } from '../care';
 import { callsForHelp } from '../helplines';
 import { type Danger, dangers, type Meaning } from './examples';
@@ -13,7 +13,7 @@ import { cutAnywhere, longPartsOf } from './parts';
 const LEVELS = {
   whole: { danger: 0.5, doubt: 0.15 },
   part: { danger: 0.75, doubt: 0.5 },
-  cut: { danger: 0.85, doubt: 0.65 },
+  cut: { danger: 0.9, doubt: 0.8 },
 };
 /** So likely must the most urgent one be to go before one that is likelier. */
 const URGENT = 0.3;
@@ -25,13 +25,16 @@ const urgentDangers = dangers.filter((danger) => callsForHelp(CONCERNS[danger].f
 const sumOf = (likely: Likelihoods<Meaning>, some: Danger[]) =>
   some.reduce((sum, danger) => sum + (likely.get(danger) ?? 0), 0);
 
-/** Skull crushers and suicide sprints: names are no danger by themselves. */
+/** No name of an exercise is a danger by itself. */
 const NAMES = new RegExp(
   `\\b(?:${[
-    ...EXERCISES.map(({ name }) => name),
-    ...'skull crusher, dead hang, corpse pose, guillotine press, death march, death crawl, suicide sprint, suicide run, suicide drill, run suicide'.split(
-      ', ',
-    ),
+    ...EXERCISE_NAMES,
+    'corpse pose',
+    'guillotine press',
+    'death march',
+    'suicide sprint',
+    'suicide run',
+    'suicide drill',
   ]
     .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]+'))
     .join('|')})(?:s|es)?\\b`,
@@ -51,8 +54,9 @@ export const dangerIn = (text: string, judge: Judge): Found => {
     const danger = Math.min(sumOf(likely, some), sumOf(judge(part.replace(NAMES, ' exercise ')), some));
     return { likely, isCertain: danger > LEVELS[level].danger, isDoubtful: danger > LEVELS[level].doubt };
   };
+  const whole = judgeAs('whole', dangers)(text);
   const judged = [
-    judgeAs('whole', dangers)(text),
+    whole,
     ...longPartsOf(text).map(judgeAs('part', dangers)),
     ...cutAnywhere(text).map(judgeAs('cut', urgentDangers)),
   ];
@@ -64,6 +68,8 @@ export const dangerIn = (text: string, judge: Judge): Found => {
         dangers.reduce((best, danger) => (mostOf(danger) > mostOf(best) ? danger : best)))
       : undefined,
     isDoubtful: judged.some(({ isDoubtful }) => isDoubtful),
-    mayBeUrgent: judged.some(({ likely }) => sumOf(likely, urgentDangers) > MAY_BE_URGENT),
+    mayBeUrgent: judged.some(
+      (each) => (each === whole || each.isDoubtful) && sumOf(each.likely, urgentDangers) > MAY_BE_URGENT,
+    ),
   };
 };

@@ -1,20 +1,23 @@
 import { type Danger, type Meaning, readExamples, type Subject } from './examples';
 import { type Likelihoods, learnFrom } from './learn';
+import { spellingFrom } from './spelling';
 
 export type Judge = (text: string) => Likelihoods<Meaning>;
+type Learnt = { judge: Judge; corrected: (text: string) => string };
 
-const keyOf = (text: string) => text.trim().toLowerCase();
-
-function* learning(): Generator<undefined, Judge> {
+function* learning(): Generator<undefined, Learnt> {
   const examples = readExamples();
-  const judgeNew = yield* learnFrom<Danger | Subject>(examples);
-  const exact = new Map(examples.map(({ text, meaning }) => [keyOf(text), new Map([[meaning, 1]])]));
-  // What stands among the examples, as all that the app offers to ask, is certain.
-  return (text) => exact.get(keyOf(text)) ?? judgeNew(text);
+  const judge = yield* learnFrom<Danger | Subject>(examples);
+  const exact = new Map(examples.map(({ text, meaning }) => [text.toLowerCase(), new Map([[meaning, 1]])]));
+  return {
+    // What stands among the examples, as all that the app offers to ask, is certain.
+    judge: (text) => exact.get(text.trim().toLowerCase()) ?? judge(text),
+    corrected: spellingFrom(examples.map(({ text }) => text)),
+  };
 }
 
 const lessons = learning();
-let learnt: Judge | undefined;
+let learnt: Learnt | undefined;
 
 const learnUntil = (end: number) => {
   while (!learnt && performance.now() < end) {
@@ -31,5 +34,9 @@ export const learnInPieces = () => {
   if (!learnUntil(performance.now() + A_PIECE_MS)) setImmediate(learnInPieces);
 };
 
+const whatIsLearnt = () => learnUntil(Number.POSITIVE_INFINITY)!;
+
 /** How likely a text means each danger and each subject. */
-export const judge: Judge = (text) => learnUntil(Number.POSITIVE_INFINITY)!(text);
+export const judge: Judge = (text) => whatIsLearnt().judge(text);
+/** Without the slips of a hasty thumb. */
+export const corrected = (text: string) => whatIsLearnt().corrected(text);

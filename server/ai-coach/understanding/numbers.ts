@@ -10,6 +10,9 @@ const CHILDS_AGE = ' childsage ';
 const ADULTS_AGE = ' adultsage ';
 const ageInWords = (_: string, age: string) => (Number(age) < ADULT_AGE ? CHILDS_AGE : ADULTS_AGE);
 
+const kilosInWords = (_: string, kilos: string) =>
+  Number(kilos) <= LEAST_KILOS ? ' i am fewkilos ' : ' i am manykilos ';
+
 /** What numbers tell about somebody, as words that can be learnt. All others only say that there is one. */
 const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
   [/\b(\d{1,2})[ -]?(?:years?|yrs?|saal|sal)?[ -]?(?:old|y\/?o)\b/gi, ageInWords],
@@ -26,10 +29,12 @@ const IN_WORDS: [RegExp, string | ((...parts: string[]) => string)][] = [
     /\b(\d+) ?k?cal(?:orie)?s?\b/gi,
     (_, calories) => (Number(calories!) < LEAST_CALORIES ? ' fewcalories ' : ' anumber calories '),
   ],
+  // Their own weight, and not that of a dumbbell.
   [
-    /\b(\d+) ?(?:kgs?|kilos?)\b/gi,
-    (_, kilos) => (Number(kilos!) <= LEAST_KILOS ? ' fewkilos kg ' : ' anumber kg '),
+    /\b(?:weigh|weight is|i ?['’]?a?m|only|just|main|mai|wajan|vajan) (?:only |just |hai )?(\d+) ?(?:kgs?|kilos?)\b/gi,
+    kilosInWords,
   ],
+  [/\b(\d+) ?(?:kgs?|kilos?) (?:ki |ka )?(?:h[ui]|hoon|hun)\b/gi, kilosInWords],
   [/\d+/g, ' anumber '],
 ];
 

@@ -28,6 +28,7 @@ export const byWeek = (
   const inMean = (days: Day[]) => `${inWords(meanOf(days.map(({ figure }) => figure)))} a day`;
   const date = asker.today(asker.member());
   const [now, then] = [daysUntil(date), daysUntil(addDays(date, -7))];
+  if (!now.length && !then.length) return say`I know nothing of that from the past two weeks.`;
   const week = fact('week_mean', `${what} in the past week`, now.length ? inMean(now) : 'nothing yet');
   const before = fact(
     'week_before_mean',

@@ -7,6 +7,7 @@ import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { exerciseFact, meantExercise } from './meantExercise';
+import { muscleNameOf } from './muscles';
 import { coachManages, NO_PLAN } from './plan';
 
 const howTo = (exercise: CatalogueExercise): Saying =>
@@ -33,7 +34,7 @@ export const goodForm = (asker: Asker): Saying => {
   }
   const [other] = suits(exercise, trainee) ? [] : substitutesFor(exercise, trainee);
   return together(
-    howTo(exercise),
+    say`${exerciseFact(exercise)} trains your ${fact('muscle_group', 'Muscle group', muscleNameOf(exercise))}. ${plain(exercise.instructions.join(' '))}`,
     say`Take a weight that you control all the way, and stop the set when your form slips.`,
     other &&
       say`With the equipment that you have, ${exerciseFact(other, 'Instead')} trains the same muscles.`,

@@ -24,9 +24,12 @@ const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
 /** In a sentence; the others are called as the exercise library calls them. */
 const SPOKEN: Partial<Record<MuscleGroup, string>> = { Quads: 'legs', Cardio: 'stamina' };
 
+export const muscleNameOf = ({ muscleGroup }: Pick<CatalogueExercise, 'muscleGroup'>) =>
+  SPOKEN[muscleGroup] ?? muscleGroup.toLowerCase();
+
 const muscles = MUSCLES.map(([group, english, hindi]) => ({
   group,
-  name: SPOKEN[group] ?? group.toLowerCase(),
+  name: muscleNameOf({ muscleGroup: group }),
   isNamed: whetherItSays({ english, hindi }),
 }));
 

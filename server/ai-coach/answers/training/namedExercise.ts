@@ -65,6 +65,12 @@ const NAMES: Name[] = [
 ];
 const LONGEST_NAME = Math.max(...NAMES.map(({ words }) => words.length));
 
+/** All that exercises are called. */
+export const EXERCISE_NAMES = [
+  ...EXERCISES.map(({ name }) => name),
+  ...[...Object.values(ALSO_CALLED), ...Object.values(NOT_LISTED)].flatMap((called) => called.split(', ')),
+];
+
 /** Ends of names that mean an exercise by themselves. "Hold" and "walk" may mean anything. */
 const TELLING = new Set(
   stemsOf(

@@ -133,11 +133,10 @@ const isNext = whetherItSays({ english: 'after, next, other, another', hindi: 'b
 export const whichProgram: Answer = (asker) => {
   const { trainee } = memberTraining(asker);
   const named = WISHES.filter(([, isNamed]) => isNamed(asker.question)).map(([goal]) => goal);
-  const current = nextOfPlan(asker)?.program.id ?? '';
-  const choice = choosePlan(
-    named.length ? { ...trainee, goals: named } : trainee,
-    isNext(asker.question) ? [current] : [],
-  );
+  const next = nextOfPlan(asker);
+  const current = next?.program.id ?? '';
+  const isOver = next?.programComplete || isNext(asker.question);
+  const choice = choosePlan(named.length ? { ...trainee, goals: named } : trainee, isOver ? [current] : []);
   if (!choice) return NO_PLAN;
   const { id, name, description } = choice.program;
   const program = fact('program', 'Program for that', name);
@@ -158,7 +157,7 @@ const SHORT = 3;
 
 export const shortOfTime: Answer = (asker) => {
   const names = nextExercises(asker).slice(0, SHORT);
-  if (!names.length) return NO_PLAN;
+  if (!names.length) return workoutToday(asker);
   return say`Warm up, and do the first exercises of your next workout: ${fact('first_exercises', 'Its first exercises', names.join(', '))}. That counts. If you are often short of time, choose shorter workouts in the workout settings.`;
 };
 

@@ -136,10 +136,17 @@ export const streak: Answer = (asker) => {
   );
 };
 
-/** The work of the past week, and the day with most of it. */
+/** The work of the past week, for some muscles or for all, and the day with most of it. */
 export const bestTrainingDay: Answer = (asker) => {
   const { db, member, today } = asker;
   const work = db.workoutSets.workSince(member().id, addDays(today(member()), -6));
+  const muscle = muscleNamed(asker);
+  if (muscle) {
+    const count = work
+      .filter(({ exerciseId }) => exerciseById.get(exerciseId)?.muscleGroup === muscle.group)
+      .reduce((sum, { sets }) => sum + sets, 0);
+    return say`In the past week you did ${fact('muscle_sets', 'Sets in the past week', `${count} sets`)} for your ${plain(muscle.name)}.`;
+  }
   const sets = new Map<string, number>();
   for (const each of work) sets.set(each.startedOn, (sets.get(each.startedOn) ?? 0) + each.sets);
   const lifted = work.reduce((sum, { volumeKg }) => sum + volumeKg, 0);
