@@ -320,7 +320,7 @@ test('a call for help stays in force until all is well, and comes before everyth
 test('a word may be misspelt', () => {
   for (const [question, answer] of [
     ['chset exercise', /For your chest/],
-    ['deadlfit form', /Romanian Deadlift/],
+    ['deadlfit form', /Barbell Deadlift loads what you told us to spare/],
     ['how mcuh wtaer today', /of water a day/],
     ['wat workout 2day', /Next in your plan/],
   ] as const) {
