@@ -80,28 +80,35 @@ const SAYING_NOTHING = {
     thi hai main humne maine mein he she they you your mine his her this that these those there them us someone
     it's i've i'd been be were are as too again still so if he's mera meri mere hum ta`,
   /** While somebody thinks of what comes next. */
-  pausing: `bahut bhook bhookh lagi liye um umm uh uhh uhm hm hmm mm ah oh er erm ok okay well like actually
-    basically yeah yes yep hey hi hello please maybe probably guess think know sort kind kinda sorta let's see
-    toh to haan han accha acha matlab yaar woh wo yeh ye ji bhi`,
-  eating: `ate eat eaten eating took drank drink food meal khana khaya khayi khaye khai piya liya li lia ordered
-    order got grabbed finished bought tried brought gave given logged log add note kha pi kiya kheyechi khelam
-    kheyechilam saptten sapten saapten`,
+  pausing: `because since while when went came going enjoyed craving hungry bohot bahot bahut bhook bhookh lagi
+    liye um umm uh uhh uhm hm hmm mm ah oh er erm ok okay well like actually basically yeah yes yep hey hello
+    please maybe probably guess think know sort kind kinda sorta let's see toh to haan han accha acha matlab
+    yaar woh wo yeh ye ji`,
+  eating: `khaaya khaayi khaaye khali khaali peeli pili pee peeya banayi banaye banwaya mangwaya mangaya ate eat
+    eaten eating took drank drink food meal khana khaya khayi khaye khai piya liya li lia ordered order got
+    grabbed finished bought tried brought logged log add note kha pi kiya kheyechi khelam kheyechilam saptten
+    sapten saapten`,
   /** What has become of it since it was cooked. */
-  kept: `scrambled karke dalke daalke lagake banake tall heated reheated reheat microwaved warmed up leftover
-    leftovers bachi bacha bache bachaa hui hua hue baasi basi remaining packed parcel takeaway delivered fridge`,
+  kept: `karke dalke daalke lagake banake heated reheated reheat microwaved warmed up leftover leftovers bachi bacha bache bachaa hui hua hue baasi basi
+    remaining packed parcel takeaway delivered fridge`,
   fasting: `fast fasting vrat upvas upwas upvaas ekadashi navratri iftar sehri suhoor`,
-  time: `after before during post pre day daily late early time today today's tonight yesterday yesterday's last
-    earlier now pehle sone morning noon afternoon evening night bed breakfast brekfast breakfst brunch lunch
-    teatime supper dinner snack snacks tiffin aaj kal subah dopahar shaam raat din nashta nashte nasta`,
-  place: `cart stand raste near outside stall shop market mall station train flight airport bus car road corner
-    place top college school hospital home homemade house ghar mummy mummy's mom mom's maa wife husband friend
-    friends friend's office work desk canteen hostel hotel restaurant dhaba cafe party wedding shaadi temple
-    street workout gym`,
+  time: `midnight weekend week monday tuesday wednesday thursday friday saturday sunday hour hours later
+    afterwards after before during post pre day daily late early time today today's tonight yesterday
+    yesterday's last earlier now pehle sone morning noon afternoon evening night bed breakfast brekfast breakfst
+    brunch lunch teatime supper dinner snack snacks tiffin aaj kal subah dopahar shaam raat din nashta nashte
+    nasta`,
+  people: `mummy mummy's mom mom's mother's maa papa dad dad's father father's wife husband friend friends
+    friend's sister brother didi bhaiya aunty uncle grandma grandmother nani dadi son daughter kids family
+    colleague roommate neighbour maid`,
+  place: `way cart stand raste near outside stall shop market mall station train flight airport bus car road
+    corner place top college school hospital home homemade house ghar office work desk canteen hostel hotel
+    restaurant dhaba cafe party wedding shaadi temple street workout gym`,
   origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan
     kashmiri chettinad kerala malabar andhra mughlai amritsari banarasi indori malvani bihari assamese odia
     marathi maharashtrian konkani sindhi parsi delhi bombay mumbai chinese schezwan szechuan italian mexican`,
-  state: `made cooked raw kachcha kaccha chopped cut peeled soaked fresh freshly ripe leftover served topped
-    side hot warm garam garma cold chilled iced thanda thandi taza`,
+  state: `tall sliced diced grated mashed shredded sticks scrambled made cooked raw kachcha kaccha
+    chopped cut peeled soaked fresh freshly ripe served topped side hot
+    warm garam garma cold chilled iced thanda thandi taza`,
   way: `seasonal plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed
     roasted toasted grilled baked fried sauteed saute stuffed tawa dum masala achari shahi hariyali tadka tarka
     baghar puree triple peri cheesy creamy gravy dry thick thin soft quick crispy karari karare kurkuri`,

@@ -105,7 +105,7 @@ export const saladsAndSides = dishes({
   },
   vegSoup: {
     name: 'Vegetable soup',
-    words: `minestrone soup, minestrone, wonton soup, talaumein soup, noodle clear soup, burnt garlic soup,
+    words: `minestrone soup, miso soup, minestrone, wonton soup, talaumein soup, noodle clear soup, burnt garlic soup,
       tom yum soup, veg manchow soup, veg soup, mixed vegetable soup, sweet corn soup, hot and sour soup,
       clear soup, manchow soup, lemon coriander soup`,
     units: { bowl: 250, cup: 150 },

@@ -143,7 +143,7 @@ export const fruit = ingredients({
   },
   raisins: {
     name: 'Raisins',
-    words: 'kishmish, munakka',
+    words: 'kishmish, munakka, black raisins',
     units: { tbsp: 9, katori: 90, piece: 0.6 },
     per100g: [315, 3.1, 79, 0.5, 3.7],
     micros: [0, 2.3, 0, 0.1, 3.5, 0.11, 0.13, 0.8, 0.17, 5, 0, 50, 1.9, 32, 101, 749, 11, 0.2, 0.6],

@@ -20,7 +20,7 @@ export const tamilNadu = dishes({
   },
   dalRice: {
     name: 'Dal rice',
-    words: `paruppu sadam, paruppu sadham, paruppu saadam, pappu annam, dal bhaat, daal bhaat, dali bhata,
+    words: `paruppu sadam, paruppu sadham, paruppu saadam, pappu annam, dal bhaat, bhaat dal, daal bhaat, dali bhata,
       dali bhat, dal bhat, bele anna, ghee dal rice, paruppu sadam ghee, keerai sadam, keerai sadham`,
     units: { bowl: 370, katori: 180 },
     from: { rice: 75, toorDal: 28, ghee: 5, turmeric: 1, salt: 4 },
