@@ -2,6 +2,7 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { textOf } from '../../lib/textOf';
 import { MEAL_PLAN_KEY } from '../nutrition/mealPlans';
 import { NUTRITION_TARGETS_KEY } from '../nutrition/nutritionTargets';
+import { NOTIFICATIONS_KEY } from '../reminders/notifications';
 import { PLAN_PROPOSAL_KEY, PLANS_KEY } from '../training/plans';
 import { myProgramsQuery, profileProgramsQuery } from '../training/programs';
 import { currentRecommendationQuery } from '../training/recommendations';
@@ -98,6 +99,8 @@ const AREA_KEYS: Record<CoachPlanArea, QueryKey[]> = {
     PLAN_PROPOSAL_KEY,
     WORKOUT_KEY,
     currentRecommendationQuery().queryKey,
+    // An answered suggestion is no news.
+    NOTIFICATIONS_KEY,
   ],
   nutrition: [NUTRITION_TARGETS_KEY, MEAL_PLAN_KEY],
 };

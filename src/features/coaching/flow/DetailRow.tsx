@@ -62,7 +62,7 @@ export function DetailRow({ label, value, valueColor = 'textPrimary', onPress }:
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
-    link: { alignItems: 'center', minHeight: touch.min },
+    link: { alignItems: 'center', alignContent: 'center', minHeight: touch.min },
     label: { ...typography.bodySmall, color: colors.textSecondary },
     value: { ...typography.bodySmall, flexGrow: 1, flexShrink: 1, fontFamily: fonts.bodyMedium },
   }),

@@ -58,7 +58,7 @@ export function ProfessionalRelationshipScreen({ navigation }: Props) {
       {relationships && (
         <>
           {hasAny ? <Relationships relationships={relationships} /> : <NoProfessionals />}
-          <TeamLinks />
+          <TeamLinks relationships={relationships} />
           {hasAny && (
             <Button
               variant="secondary"

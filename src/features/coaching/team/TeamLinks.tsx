@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { bookingsQuery } from '../../../api/coaching/bookings';
 import { conversationsQuery } from '../../../api/coaching/messages';
-import { relationshipStatusQuery } from '../../../api/coaching/relationships';
+import { type CoachingRelationship, relationshipStatusQuery } from '../../../api/coaching/relationships';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
@@ -12,23 +12,28 @@ import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { teamLinks } from './teamLinks';
 
+type TeamLinksProps = {
+  /** Where their own cards don't offer to change them. */
+  relationships?: CoachingRelationship[];
+};
+
 /**
  * Nothing for a member who has never had to do with a professional. A request that was cancelled is no longer listed, but
  * what was written and booked is still theirs.
  */
-export function TeamLinks() {
+export function TeamLinks({ relationships = [] }: TeamLinksProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { name: here } = useRoute();
   const { data: status } = useQuery(relationshipStatusQuery());
-  const isListed = status?.relationships.length !== 0;
-  const { data: sessions } = useQuery({ ...bookingsQuery(), enabled: !isListed });
-  const { data: threads } = useQuery({ ...conversationsQuery(), enabled: !isListed });
-  if (!isListed && !sessions?.length && !threads?.conversations.length) return null;
+  const isEmpty = status?.relationships.length === 0;
+  const { data: sessions } = useQuery({ ...bookingsQuery(), enabled: isEmpty });
+  const { data: threads } = useQuery({ ...conversationsQuery(), enabled: isEmpty, refetchInterval: false });
+  if (isEmpty && !sessions?.length && !threads?.conversations.length) return null;
   return (
     <DividedCard style={styles.card}>
-      {teamLinks(status?.relationships ?? [], translate)
+      {teamLinks(relationships, translate)
         .filter(({ route }) => route !== here)
         .map(({ label, route, params }) => (
           <LinkRow

@@ -4,6 +4,7 @@ import { formatPreferredDay } from '../../../lib/coaching/bookingDays';
 import type { IconName } from '../../../ui/Icon';
 import type { ColorRoles } from '../../../ui/theme/theme';
 import { isLive } from '../flow/isLive';
+import { lacksSession } from '../flow/lacksSession';
 
 type Presentation = {
   icon: IconName;
@@ -59,12 +60,11 @@ const WITH_A_SCREEN: CoachingRelationshipStatus[] = [
   'awaiting_payment',
   'declined',
   'expired',
-  'activation_failed',
 ];
 
 /** Whether the status page has something to say or to do about it. */
-export const opensScreen = ({ status, stuck }: Pick<CoachingRelationship, 'status' | 'stuck'>) =>
-  stuck || WITH_A_SCREEN.includes(status);
+export const opensScreen = (relationship: CoachingRelationship) =>
+  lacksSession(relationship) || WITH_A_SCREEN.includes(relationship.status);
 
 export const groupRelationships = (relationships: readonly CoachingRelationship[]) => ({
   active: relationships.filter(({ status }) => status === 'active'),

@@ -1,4 +1,4 @@
-import type { CoachingRelationship, CoachingRelationshipStatus } from '../../../api/coaching/relationships';
+import type { CoachingRelationship } from '../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../i18n/translate';
 import { serviceTypeLabel } from '../../../lib/account/optionLabels';
 import type { CoachRouteParams } from '../../../navigation/tabRoutes';
@@ -11,20 +11,13 @@ type LinkTo<Route extends keyof CoachRouteParams> = {
 };
 type TeamLink = { [Route in keyof CoachRouteParams]: LinkTo<Route> }[keyof CoachRouteParams];
 
-const CHANGEABLE: CoachingRelationshipStatus[] = [
-  'accepted',
-  'awaiting_payment',
-  'activation_failed',
-  'active',
-];
-
-/** The ways on for a member who has, or had, to do with professionals. */
+/** The ways on for a member who has, or had, to do with professionals. A request that isn't paid for is cancelled instead. */
 export const teamLinks = (
   relationships: readonly CoachingRelationship[],
   translate: typeof Translate,
 ): TeamLink[] => [
   ...relationships
-    .filter(({ status }) => CHANGEABLE.includes(status))
+    .filter(({ status }) => status === 'active' || status === 'activation_failed')
     .map(
       ({ relationshipId, professionalFullName, serviceType }): TeamLink => ({
         label: translate('ui.coaching.professionalRelationship.changeProfessional', {
