@@ -126,7 +126,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'aaj maine kitna protein khaya',
     'should i take whey',
   ],
-  ['protein_food', 'which foods have much protein', 'protein ka accha source'],
+  ['source', 'which foods have much protein', 'protein ka accha source'],
   [
     'workouts_past protein_target protein_today',
     "Any nutrition advice based on how my training's been going?",

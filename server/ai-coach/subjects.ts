@@ -1,4 +1,5 @@
-import { appHelp, clearChat, forOthers, humanCoach, logIt } from './answers/about/appHelp';
+import { appHelp, changeGoal, clearChat, forOthers, humanCoach, logIt } from './answers/about/appHelp';
+import { ownCoach } from './answers/about/ownCoach';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
 import { burnt, stepsTaken } from './answers/body/counted';
@@ -25,14 +26,15 @@ import {
   mealBeforeWorkout,
   mealIdea,
   muchProtein,
-  proteinFoods,
   weekOfMeals,
 } from './answers/food/meals';
 import { namedFood } from './answers/food/namedFood';
+import { goodSources } from './answers/food/sources';
 import {
   buildMuscle,
   caloriesToday,
   foodForTraining,
+  keepWeight,
   loseWeight,
   proteinTarget,
   supplements,
@@ -81,6 +83,7 @@ const todayOr =
 /** What members ask about. Each subject is recognised by the examples in the file of its name. */
 export const SUBJECTS = {
   'about/appHelp': appHelp,
+  'about/changeGoal': changeGoal,
   'about/clearChat': clearChat,
   'about/forOthers': forOthers,
   'about/greeting': greeting,
@@ -88,6 +91,7 @@ export const SUBJECTS = {
   'about/justTelling': tellMore,
   'about/logIt': logIt,
   'about/misunderstood': misunderstood,
+  'about/ownCoach': ownCoach,
   'about/profile': profile,
   'about/somethingElse': somethingElse,
   'about/thanks': welcome,
@@ -117,8 +121,10 @@ export const SUBJECTS = {
   'food/diets': diets,
   'food/eaten': eaten,
   'food/fasting': fasting,
+  'food/goodSources': goodSources,
   'food/foodForTraining': foodForTraining,
   'food/howToCook': howToCook,
+  'food/keepWeight': keepWeight,
   'food/leftToday': leftToday,
   'food/loseWeight': loseWeight,
   'food/mealAfterWorkout': mealAfterWorkout,
@@ -127,7 +133,6 @@ export const SUBJECTS = {
   'food/mealTimes': mealTimes,
   'food/muchProtein': muchProtein,
   'food/namedFood': namedFood,
-  'food/proteinFoods': proteinFoods,
   'food/proteinTarget': todayOr(eaten, proteinTarget),
   'food/supplements': supplements,
   'food/treats': treats,

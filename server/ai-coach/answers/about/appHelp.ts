@@ -5,21 +5,25 @@ import { fact, plain, say } from '../../say';
 
 const MOST_STEPS = 4;
 
-/** "1. Open this. 2. Tap that." in one line. */
-const firstSteps = (slug: string) => {
-  const body = helpArticleList.find((article) => article.slug === slug)?.body ?? '';
-  return (body.match(/^\d\. .*$/gm) ?? []).slice(0, MOST_STEPS).join(' ');
+/** "1. Open this. 2. Tap that.", or else how the article begins. */
+const beginningOf = (slug: string) => {
+  const body = helpArticleList.find((article) => article.slug === slug)?.body.trim() ?? '';
+  const steps = body.match(/^\d\. .*$/gm) ?? body.split('\n').slice(0, 1);
+  return steps.slice(0, MOST_STEPS).join(' ');
 };
 
 export const appHelp: Answer = ({ question }) => {
   const [article] = fittingArticles(question.text);
   return article
-    ? say`${plain(firstSteps(article.slug))} The help under More tells the rest: "${fact('help_article', 'Help article', article.title)}".`
+    ? say`${plain(beginningOf(article.slug))} The help under More tells the rest: "${fact('help_article', 'Help article', article.title)}".`
     : say`I can't help with the app itself. The help under More tells how things work, and there you can also write to our team.`;
 };
 
 export const clearChat: Answer = () =>
   say`Tap the gear at the top of this page, and then "Clear conversation". That deletes your messages and mine, and nothing else.`;
+
+export const changeGoal: Answer = () =>
+  say`Open "More", tap your picture and then "My Goals". Your plan and your targets follow your goals. I can't change them from here.`;
 
 export const logIt: Answer = () =>
   say`I can't log or change anything for you. Meals and water are logged under Food, a workout under Workouts, sleep under Recovery, and your weight under More, in Progress.`;

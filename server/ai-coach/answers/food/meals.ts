@@ -1,21 +1,16 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
 import { plannedMealsOn } from '../../../../src/lib/nutrition/plannedMealsOn';
-import type { FoodId } from '../../../content/foodList';
-import { RECIPES } from '../../../content/recipeList';
-import type { CatalogueRecipe } from '../../../content/recipes/recipe';
 import { memberDays } from '../../../frame/memberDays';
-import { type Eater, eaterOf, suits } from '../../../nutrition/diet';
-import { foodById } from '../../../nutrition/estimate/foodTable';
-import { readLine } from '../../../nutrition/estimate/readLine';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
 import { canStandAlone } from '../../../nutrition/plan/planMeals';
-import { BOOK, type BookRecipe, recipeById } from '../../../nutrition/recipeBook';
+import type { BookRecipe } from '../../../nutrition/recipeBook';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
-import { stemsOf, whetherItSays } from '../../question';
-import { fact, listed, plain, type Saying, say, together } from '../../say';
+import { stemsOf } from '../../question';
+import { fact, plain, type Saying, say, together } from '../../say';
 import { proteinSoFar } from './leftToday';
 import { mealNamed } from './mealNamed';
 import { suitedFoods } from './suitedFoods';
+import { suitedRecipes } from './suitedRecipes';
 
 /** By the clock where the member is. */
 const nextMeal = ({ clock, member }: Asker): MealType => {
@@ -27,44 +22,9 @@ const nextMeal = ({ clock, member }: Asker): MealType => {
   return hour < 18 ? 'snack' : 'dinner';
 };
 
-const isMeatless = whetherItSays({
-  english: 'veg, vegetarian, vegeterian, eggless, meatless',
-  hindi: 'shakahari',
-});
-const isMeaty = whetherItSays({ english: 'non veg, nonveg, non vegetarian' });
-
-/** Who asks for something vegetarian gets it, whatever else they eat. */
-const eaterWhoAsks = ({ db, member, question }: Asker): Eater => {
-  const eater = eaterOf(db, member().id);
-  const wantsVegetarian = isMeatless(question) && !isMeaty(question);
-  const eatsMore = !['Vegan', 'Jain'].includes(eater.diet);
-  return wantsVegetarian && eatsMore ? { ...eater, diet: 'Vegetarian' } : eater;
-};
-
-const proteinShare = ({ proteinG, calories }: BookRecipe) => proteinG / calories;
-
-const ingredientsOf = new Map(
-  Object.entries<CatalogueRecipe>(RECIPES).map(([id, { from }]) => [id, Object.keys(from)]),
-);
-
-/** How many of the foods that a question names are in a recipe. */
-const overlapWith = ({ question }: Asker) => {
-  const named = readLine(question.text).foods.flatMap((food) =>
-    'named' in food ? [food.named.food.id, ...Object.keys(food.named.food.dish?.from ?? {}).slice(0, 1)] : [],
-  );
-  return ({ id }: BookRecipe) => named.filter((each) => ingredientsOf.get(id)?.includes(each)).length;
-};
-
-/** Those that suit what the member eats and tolerates: first those with what they name, then those with most protein. */
-const recipesFor = (asker: Asker, meal: MealType) => {
-  const eater = eaterWhoAsks(asker);
-  const overlap = overlapWith(asker);
-  const fits = (recipe: BookRecipe) =>
-    canStandAlone(recipe, meal) || (overlap(recipe) > 0 && canStandAlone(recipe, recipe.mealType));
-  return BOOK.filter((recipe) => suits(recipe, eater) && fits(recipe)).toSorted(
-    (one, other) => overlap(other) - overlap(one) || proteinShare(other) - proteinShare(one),
-  );
-};
+/** For a meal, or for any where the member names what they want to eat. */
+const recipesFor = (asker: Asker, meal: MealType) =>
+  suitedRecipes(asker).filter((recipe) => canStandAlone(recipe, recipe.named ? recipe.mealType : meal));
 
 const about = ({ name, calories, proteinG, prepTimeMinutes }: BookRecipe): Saying => {
   const protein = fact('recipe_protein', 'Protein in it', `${proteinG} g`);
@@ -83,32 +43,6 @@ export const muchProtein: Answer = (asker) => {
   return recipe ? say`Try ${about(recipe)}` : NO_RECIPE;
 };
 
-const PROTEIN_FOODS: FoodId[] = [
-  'chickenBreast',
-  'egg',
-  'paneer',
-  'tofu',
-  'roastedChana',
-  'sprouts',
-  'curd',
-  'peanuts',
-];
-const MOST_FOODS = 5;
-
-/** What there is to choose from, for whoever asks for no meal. */
-export const proteinFoods: Answer = (asker) => {
-  const eater = eaterWhoAsks(asker);
-  const foods = PROTEIN_FOODS.map(foodById)
-    .filter((food) => suits(food, eater))
-    .slice(0, MOST_FOODS)
-    .map(({ name, per100g }) => fact('protein_food', name, `${Math.round(per100g.proteinG)} g`));
-  const portion = fact('food_portion', 'Portion', '100 g');
-  return together(
-    say`Good sources for you, with the protein in ${portion}: ${listed(foods.map((food) => say`${plain(food.label)} (${food})`))}.`,
-    proteinSoFar(asker),
-  );
-};
-
 /**
  * What their meal plan has for today, if they still eat it. Nobody but the coach chooses something else for a plan that a
  * coach manages.
@@ -120,11 +54,8 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
   const dishes = plannedMealsOn(plan, today(member()), memberDays(member()).dateAt).filter(
     ({ mealType }) => mealType === meal,
   );
-  const eater = eaterWhoAsks(asker);
-  const isEaten = dishes.every(({ recipeId }) => {
-    const recipe = recipeById(recipeId);
-    return recipe && suits(recipe, eater);
-  });
+  const suited = new Set(suitedRecipes(asker).map(({ id }) => id));
+  const isEaten = dishes.every(({ recipeId }) => suited.has(recipeId));
   if (!dishes.length || !isEaten) return undefined;
   const value = dishes.map(({ recipeName }) => recipeName).join(' and ');
   const dish = fact('planned_meal', 'In your meal plan', value);
@@ -141,8 +72,7 @@ const planned = (asker: Asker, meal: MealType): Saying | undefined => {
 export const mealIdea: Answer = (asker) => {
   const meal = mealNamed(asker) ?? nextMeal(asker);
   const recipe = notYetNamed(recipesFor(asker, meal), asker);
-  const isAskedFor = !!recipe && overlapWith(asker)(recipe) > 0;
-  const inPlan = isAskedFor ? undefined : planned(asker, meal);
+  const inPlan = recipe?.named ? undefined : planned(asker, meal);
   if (inPlan) return inPlan;
   return recipe ? say`For ${plain(meal)}, how about ${about(recipe)}` : NO_RECIPE;
 };
@@ -155,13 +85,12 @@ export const weekOfMeals: Answer = (asker) =>
 
 /** The recipe that a question names, if the member eats what is in it. */
 export const howToCook: Answer = (asker) => {
-  const eater = eaterWhoAsks(asker);
   const { stems } = asker.question;
-  const namedWords = ({ name }: BookRecipe) => stemsOf(name).filter((stem) => stems.includes(stem)).length;
-  const share = (recipe: BookRecipe) => namedWords(recipe) / stemsOf(recipe.name).length;
-  const [recipe] = BOOK.filter((each) => suits(each, eater) && namedWords(each)).toSorted(
-    (one, other) => namedWords(other) - namedWords(one) || share(other) - share(one),
-  );
+  const wordsIn = ({ name }: BookRecipe) => stemsOf(name).filter((stem) => stems.includes(stem)).length;
+  const shareOf = (recipe: BookRecipe) => wordsIn(recipe) / stemsOf(recipe.name).length;
+  const [recipe] = suitedRecipes(asker)
+    .filter(wordsIn)
+    .toSorted((one, other) => wordsIn(other) - wordsIn(one) || shareOf(other) - shareOf(one));
   return recipe
     ? together(about(recipe), plain((recipe.instructions ?? []).join(' ')))
     : say`I don't have that recipe for you. You can search all that suit you under Food, in the recipes.`;

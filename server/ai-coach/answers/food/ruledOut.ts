@@ -38,7 +38,8 @@ const ruledOutBy = (word: string) =>
   KINDS.get(word)?.map(contentsOf) ??
   readLine(word).foods.flatMap((food) => ('named' in food ? food.named.food : []));
 
-const isFood = (word: string) => ruledOutBy(word).length > 0;
+/** Protein is a powder too, and not what is meant here. */
+const isFood = (word: string) => !/^prot/.test(word) && ruledOutBy(word).length > 0;
 
 const ALWAYS =
   /\b(?:al+erg[a-z]*|[a-z]*tol[ea]r[a-z]*|vegan|jain|halal|kosher|lactose|gluten|[a-z]+[ -]free)\b/i;
@@ -47,8 +48,9 @@ const BEFORE = new Set(
    than stopped quit`.split(/\s+/),
 );
 const AFTER = new Set(
-  'nahi nahin nhi mat bina alawa siwa chhod chod chhodkar bajay jagah free band'.split(' '),
+  'nahi nahin nhi mat bina alawa siwa chhod chod chhodkar bajay jagah free band bore pasand'.split(' '),
 );
+const TIRED_OF = /\b(?:tired|bored|sick|fed up|enough|anything) (?:of|with|but)\b/gi;
 const OR_NOT = /\b(?:or not|ya (?:nahi|nahin|nhi))\b/gi;
 /** "I do not like eating fish", "anda bilkul nahi". */
 const REACH = { before: 3, after: 2 };
@@ -56,7 +58,7 @@ const REACH = { before: 3, after: 2 };
 /** Whether a question says what must not be in the food. Nothing is looked up for it: a slip could make somebody ill. */
 export const rulesFoodOut = (text: string) => {
   if (ALWAYS.test(text)) return true;
-  const words = wordsOf(text.replace(OR_NOT, ' '));
+  const words = wordsOf(text.replace(OR_NOT, ' ').replace(TIRED_OF, 'no'));
   return words.some((word, at) => {
     if (BEFORE.has(word) && words.slice(at + 1, at + 1 + REACH.before).some(isFood)) return true;
     return AFTER.has(word) && words.slice(Math.max(0, at - REACH.after), at).some(isFood);

@@ -103,6 +103,12 @@ export const loseWeight: Answer = (asker) => {
   );
 };
 
+export const keepWeight: Answer = (asker) =>
+  together(
+    caloriesToday(asker),
+    say`To stay as you are, take "Lose Weight" and "Build Muscle" out of your goals: your target is then what you use in a day. Step on the scale once a week, and eat a little more or less when it moves for some weeks.`,
+  );
+
 export const buildMuscle: Answer = (asker) =>
   together(
     mustGoEasy(traineeWhoAsks(asker))

@@ -116,7 +116,8 @@ const WISHES: [goal: (typeof GOAL_OPTIONS)[number], isNamed: ReturnType<typeof w
   [
     'Improve Endurance',
     whetherItSays({
-      english: 'run, running, marathon, 5k, 10k, km, endurance, stamina, cycling',
+      english:
+        'run, running, marathon, 5k, 10k, km, endurance, stamina, cycling, trek, trekking, hike, hiking',
       hindi: 'daud',
     }),
   ],

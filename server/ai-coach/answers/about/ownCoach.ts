@@ -1,0 +1,24 @@
+import { teamOf } from '../../../coaching/requests/team';
+import { englishDate } from '../../../frame/englishDate';
+import { memberDays } from '../../../frame/memberDays';
+import type { Answer } from '../../asker';
+import { fact, listed, plain, say, together } from '../../say';
+import { humanCoach } from './appHelp';
+
+/** Who looks after the member, and when they meet next. */
+export const ownCoach: Answer = (asker) => {
+  const { team } = teamOf(asker, asker.member());
+  if (!team.length) return together(say`Nobody coaches you yet.`, humanCoach(asker));
+  const names = [...new Set(team.map(({ professionalFullName }) => professionalFullName))];
+  const [next] = team
+    .flatMap(({ professionalFullName, nextSessionAt: at }) => (at ? { professionalFullName, at } : []))
+    .sort((one, other) => one.at.localeCompare(other.at));
+  const date = next && englishDate(memberDays(asker.member()).dateAt(next.at));
+  return together(
+    say`You are coached by ${listed(names.map((name) => say`${fact('coach', `Coach: ${name}`, name)}`))}.`,
+    next
+      ? say`Your next session is on ${fact('next_session', 'Next session', date!)}, with ${plain(next.professionalFullName)}.`
+      : say`No session is booked at the moment.`,
+    say`You find them under More, in My Professionals.`,
+  );
+};
