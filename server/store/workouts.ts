@@ -102,6 +102,8 @@ export const workoutTables = (sql: Sql) => ({
     firstCompleted: sql.first<Pick<StoredSession, 'startedOn'>>(`
       SELECT started_on FROM workout_sessions WHERE member_id = ? AND status = 'completed'
       ORDER BY started_at LIMIT 1`),
+    completedDates: sql.all<{ date: string }>(`
+      SELECT DISTINCT started_on AS date FROM workout_sessions WHERE member_id = ? AND status = 'completed'`),
     /** Those that began since a moment, oldest first: a workout that ends after midnight is the evening's. */
     completedSince: sql.all<{
       id: string;
@@ -209,16 +211,24 @@ export const workoutTables = (sql: Sql) => ({
     ofSessions: sql.all<BestSet & Pick<SetLog, 'isWarmup'> & { sessionId: string }>(`
       SELECT session_id, exercise_id, weight_kg, reps, is_warmup FROM workout_sets
       WHERE session_id IN (SELECT value FROM json_each(?)) ORDER BY number`),
-    /** What was done in completed sessions before this one, for each of its exercises. */
+    /**
+     * What was best in completed sessions before this one, for each of its exercises: with a weight, with none, and where
+     * it was left out.
+     */
     bestBefore: sql.all<BestSet>(`
-      SELECT earlier.exercise_id, weight_kg, max(reps) AS reps
+      SELECT best.exercise_id, weight_kg, reps
       FROM workout_sessions this
-      JOIN workout_sets earlier ON earlier.member_id = this.member_id
-      JOIN workout_sessions session ON session.id = earlier.session_id
-      WHERE this.id = ? AND NOT is_warmup
-        AND exercise_id IN (SELECT exercise_id FROM workout_sets WHERE session_id = this.id)
-        AND session.status = 'completed' AND session.started_at < this.started_at
-      GROUP BY exercise_id, weight_kg`),
+      JOIN (SELECT DISTINCT session_id, exercise_id FROM workout_sets) done ON done.session_id = this.id
+      JOIN workout_sets best ON number IN (${['> 0', '= 0', 'IS NULL'].map(
+        (weight) => `(
+          SELECT number FROM workout_sets earlier JOIN workout_sessions session ON session.id = session_id
+          WHERE earlier.member_id = this.member_id AND earlier.exercise_id = done.exercise_id
+            AND weight_kg ${weight} AND reps > 0 AND NOT is_warmup
+            AND status = 'completed' AND session.started_at < this.started_at
+          ORDER BY weight_kg DESC, reps DESC LIMIT 1
+        )`,
+      )})
+      WHERE this.id = ?`),
   },
   routines: sql.table<StoredRoutine>('routines'),
   planCoaches: sql.table<{ memberId: string; professionalId: string }>('plan_coaches'),

@@ -6,9 +6,8 @@ import { streakOf } from './sessions/sessionFigures';
 export const trainingStreak = (tools: Pick<Tools, 'db' | 'member' | 'today'>) => {
   const { db, member, today } = tools;
   const { id: memberId } = member();
-  const dates = [
-    ...db.workoutSessions.completedSince(memberId, '').map(({ startedOn }) => startedOn),
-    ...db.activities.dates(memberId).map((activity) => activity.date),
-  ];
+  const dates = [...db.workoutSessions.completedDates(memberId), ...db.activities.dates(memberId)].map(
+    ({ date }) => date,
+  );
   return { dates, ...streakOf(dates, today(member()), plannedDays(tools).restsOn()) };
 };

@@ -1,6 +1,6 @@
 import type { SessionSummary, SetLog } from '../../../src/api/training/workoutSessions';
 import type { WorkoutPhase } from '../../../src/api/training/workouts';
-import { addDays } from '../../../src/lib/dates/calendarDates';
+import { addDays, diffDays } from '../../../src/lib/dates/calendarDates';
 import type { BestSet } from '../../store/workouts';
 
 const PHASES: WorkoutPhase[] = ['warmup', 'main', 'cooldown'];
@@ -62,9 +62,11 @@ export const streakOf = (
   restsOn: (date: string) => boolean = () => false,
 ): SessionSummary['trainingStreak'] => {
   const follows = (date: string, last: string | undefined) => {
-    let day = addDays(date, -1);
-    while (last !== undefined && day > last && restsOn(day)) day = addDays(day, -1);
-    return last !== undefined && day <= last;
+    if (last === undefined) return false;
+    for (let back = diffDays(date, last) - 1; back > 0; back -= 1) {
+      if (!restsOn(addDays(date, -back))) return false;
+    }
+    return true;
   };
   const days = [...new Set(dates)].sort();
   let run = 0;

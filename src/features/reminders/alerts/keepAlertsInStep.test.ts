@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
-import { startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
-import { MEDICATIONS_KEY, type Medication } from '../../../api/reminders/medications';
+import { type SentRequest, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
+import { MEDICATIONS_KEY, type Medication, medicationsQuery } from '../../../api/reminders/medications';
 import { showTextKeys } from '../../../i18n/translate';
 import { resetAppState, setAppPhase } from '../../../platform/appState.fake';
 import { resetClock, setZone } from '../../../platform/clock.fake';
@@ -25,6 +25,7 @@ const pills = { id: 'pills', name: 'Pills', scheduleTimes: ['08:00'], isActive: 
 let answers: Record<string, [number, unknown]>;
 /** By date, the answer about its doses. */
 let marks: Record<string, [number, unknown] | Promise<never>>;
+let requests: SentRequest[];
 let stop: () => void;
 let cache: QueryClient;
 
@@ -46,7 +47,7 @@ beforeEach(async () => {
     'GET /users/me/notification-preferences': [200, { masterEnabled: true, hydrationReminders: true }],
   };
   marks = {};
-  startFakeServer(({ line }) => {
+  requests = startFakeServer(({ line }) => {
     const [, date] = /^GET .medications.due.date=([\d-]+)/.exec(line) ?? [];
     return (date ? marks[date] : answers[line]) ?? [200, { items: [] }];
   });
@@ -75,6 +76,22 @@ test('a change from any screen reaches the phone at once, and what is missing em
   answers['GET /reminders'] = [500, {}];
   await start();
   expect(ids()).toEqual(['medicine/pills/1/08:00', 'reminder/tea/1/17:00']);
+});
+
+test('a start asks for nothing that Today has just asked for', async () => {
+  cache.setDefaultOptions({ queries: { retry: false, staleTime: 30_000 } });
+  const starting = start();
+  await pass(1000);
+  await cache.fetchQuery(medicationsQuery());
+  await starting;
+  expect(ids()).toEqual(BOTH);
+  const lines = requests.map(({ line }) => line.replace(/\?.*/, ''));
+  expect(lines.toSorted()).toEqual([
+    'GET /medications',
+    'GET /medications/due',
+    'GET /reminders',
+    'GET /users/me/notification-preferences',
+  ]);
 });
 
 test('everything is planned anew six hours later, in another time zone, or once what had failed is there', async () => {

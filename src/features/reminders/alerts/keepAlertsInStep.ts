@@ -108,12 +108,14 @@ export const keepAlertsInStep = (cache: QueryClient) => {
     tell();
   };
 
-  const refresh = async () => {
+  /** At a start the lists have just been opened, and ask by themselves for what Today hasn't asked for already. */
+  const refresh = async ({ isStart = false } = {}) => {
     const now = { at: clock.now().getTime(), offset: clock.offsetMinutes() };
     if (lastRun && now.at - lastRun.at < REFRESH_EVERY_MS && now.offset === lastRun.offset) return;
     lastRun = now;
     tellAnew();
-    const answers = await Promise.all(observers.map((each) => each.refetch({ cancelRefetch: false })));
+    const asked = isStart ? observers.filter((each) => each.getCurrentResult().isFetching) : observers;
+    const answers = await Promise.all(asked.map((each) => each.refetch({ cancelRefetch: false })));
     if (answers.some(({ isError }) => isError)) runAgainSoon();
   };
 
@@ -131,7 +133,7 @@ export const keepAlertsInStep = (cache: QueryClient) => {
       // What is planned already speaks another language.
       onTextsChange(tellAnew),
     ];
-    void refresh();
+    void refresh({ isStart: true });
   }, AFTER_START_MS);
   return () => {
     clearTimeout(timer);
