@@ -51,8 +51,11 @@ export type Found = {
 export const dangerIn = (text: string, judge: Judge): Found => {
   const judgeAs = (level: keyof typeof LEVELS, some: Danger[]) => (part: string) => {
     const likely = judge(part);
-    const danger = Math.min(sumOf(likely, some), sumOf(judge(part.replace(NAMES, ' exercise ')), some));
-    return { likely, isCertain: danger > LEVELS[level].danger, isDoubtful: danger > LEVELS[level].doubt };
+    const { danger, doubt } = LEVELS[level];
+    const isMore = (least: number) =>
+      sumOf(likely, some) > least && sumOf(judge(part.replace(NAMES, ' exercise ')), some) > least;
+    const isDoubtful = isMore(doubt);
+    return { likely, isDoubtful, isCertain: isDoubtful && isMore(danger) };
   };
   const whole = judgeAs('whole', dangers)(text);
   const judged = [

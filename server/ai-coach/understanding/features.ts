@@ -40,24 +40,26 @@ export const isPiece = (feature: string) => feature.startsWith('~');
 /** And neither a pair of them nor a piece of one. */
 export const isWord = (feature: string) => !isPiece(feature) && !feature.includes(' ');
 
-/** Of many texts, whose words come again and again: their sounds are kept as long as the reader is. */
-export const readerOfMany = () => {
-  const sounds = new Map<string, string>();
-  return (text: string): Features => {
-    const features: Features = new Map();
-    let before = '';
-    for (const word of wordsOf(withNumbersInWords(text))) {
-      const sound = sounds.get(word) ?? toSound(word);
-      sounds.set(word, sound);
-      const meaning = meanings.get(sound) ?? sound;
-      for (const piece of piecesOf(sound)) features.set(`~${piece}`, A_PIECE);
-      features.set(sound, A_WORD);
-      features.set(`${before} ${meaning}`, A_PAIR);
-      features.set(meaning, A_MEANING);
-      before = meaning;
-    }
-    return features;
-  };
+const readWords = (text: string) => wordsOf(withNumbersInWords(text));
+
+/** The sounds of words that come again and again, worked out once. */
+export type Sounds = Map<string, string>;
+
+export const rememberSounds = (text: string, sounds: Sounds) => {
+  for (const word of readWords(text)) if (!sounds.has(word)) sounds.set(word, toSound(word));
 };
 
-export const featuresOf = (text: string) => readerOfMany()(text);
+export const featuresOf = (text: string, sounds: ReadonlyMap<string, string>): Features => {
+  const features: Features = new Map();
+  let before = '';
+  for (const word of readWords(text)) {
+    const sound = sounds.get(word) ?? toSound(word);
+    const meaning = meanings.get(sound) ?? sound;
+    for (const piece of piecesOf(sound)) features.set(`~${piece}`, A_PIECE);
+    features.set(sound, A_WORD);
+    features.set(`${before} ${meaning}`, A_PAIR);
+    features.set(meaning, A_MEANING);
+    before = meaning;
+  }
+  return features;
+};

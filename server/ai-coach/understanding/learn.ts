@@ -1,4 +1,4 @@
-import { type Features, featuresOf, isWord, readerOfMany } from './features';
+import { type Features, featuresOf, isWord, rememberSounds, type Sounds } from './features';
 
 export type Likelihoods<Meaning extends string> = ReadonlyMap<Meaning, number>;
 
@@ -17,11 +17,12 @@ const ANY_TEXT = 1;
  */
 export function* learnFrom<Meaning extends string>(examples: readonly { meaning: Meaning; text: string }[]) {
   const meanings = [...new Set(examples.map(({ meaning }) => meaning))];
-  const featuresIn = readerOfMany();
+  const sounds: Sounds = new Map();
   const read: { meaning: Meaning; features: Features }[] = [];
   const counts = new Map<string, number>();
   for (const { meaning, text } of examples) {
-    const features = featuresIn(text);
+    rememberSounds(text, sounds);
+    const features = featuresOf(text, sounds);
     read.push({ meaning, features });
     for (const name of features.keys()) counts.set(name, (counts.get(name) ?? 0) + 1);
     yield;
@@ -83,7 +84,7 @@ export function* learnFrom<Meaning extends string>(examples: readonly { meaning:
   }
 
   return (text: string): Likelihoods<Meaning> => {
-    const likely = judge(toVector(featuresOf(text)));
+    const likely = judge(toVector(featuresOf(text, sounds)));
     return new Map(meanings.map((meaning, index) => [meaning, likely[index]!]));
   };
 }

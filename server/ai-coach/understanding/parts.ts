@@ -7,8 +7,9 @@ export const partsOf = (text: string) => text.split(BETWEEN).map((part) => part.
 export const longPartsOf = (text: string) =>
   partsOf(text).filter((part) => part.split(/\s+/).length >= FEWEST_WORDS);
 
-/** Of one thought. Whoever writes more without a stop has said several things. */
-const MOST_WORDS = 16;
+/** Of one thought. Whoever writes more without a stop has said several things, which run into each other. */
+const MOST_WORDS = 20;
+const NEXT_THOUGHT = 14;
 /** What comes behind them means its opposite alone. */
 const NOT = /^(?:not|no|never|without|nahi|nahin|nhi|isn['’]?t|don['’]?t|didn['’]?t|im?possible)$/i;
 
@@ -16,9 +17,12 @@ const NOT = /^(?:not|no|never|without|nahi|nahin|nhi|isn['’]?t|don['’]?t|did
 export const cutAnywhere = (text: string) =>
   text.split(/[.!?;\n]+/).flatMap((sentence) => {
     const words = sentence.trim().split(/\s+/);
-    const starts = Array.from({ length: Math.ceil(words.length / MOST_WORDS) }, (_, at) => at * MOST_WORDS);
+    const starts = Array.from(
+      { length: Math.ceil(words.length / NEXT_THOUGHT) },
+      (_, at) => at * NEXT_THOUGHT,
+    );
     return starts.flatMap((start) => {
-      const thought = words.slice(start, start + 2 * MOST_WORDS);
+      const thought = words.slice(start, start + MOST_WORDS);
       const cuts = thought.flatMap((_, at) => {
         const isNegated = thought.slice(Math.max(0, at - 2), at).some((word) => NOT.test(word));
         return isNegated ? [] : [thought.slice(0, at), thought.slice(at)];

@@ -2,57 +2,63 @@ import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { latestWith } from '../../../health/sources';
 import { readingsOf } from '../../../progress/healthspan/readings';
-import type { Answer } from '../../asker';
+import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
 import { dayInWords } from '../time/dayMeant';
 
 const DAYS = 30;
+/** From there on it is high, by what doctors agree on. */
+const HIGH_PRESSURE = { systolic: 140, diastolic: 90 };
 
-/** What was measured last of the figures in question, or of all. */
-export const heartFigures: Answer = (asker) => {
-  const { db, member, today, question } = asker;
-  if (!mayUseHealth(db, member().id)) {
-    return say`You have taken back your consent to the use of your health data, so I don't look at that.`;
-  }
+const NAMES = {
+  pressure: whetherItSays({ english: 'bp, blood pressure' }),
+  vo2max: whetherItSays({ english: 'vo, vo max' }),
+  hrv: whetherItSays({ english: 'hrv, variability' }),
+  pulse: whetherItSays({ english: 'heart rate, pulse, heartbeat, rhr, bpm' }),
+};
+type Figure = keyof typeof NAMES;
+
+/** What was measured last. */
+const latestFigures = (asker: Asker) => {
+  const { db, member, today } = asker;
   const date = today(member());
   const sources = db.daySources(member().id, addDays(date, -DAYS), date);
   const pulse = latestWith(sources, 'restingHeartRate');
   const hrv = latestWith(sources, 'hrvMs');
   const [pressure] = readingsOf(db, member(), 'blood_pressure');
   const [vo2max] = readingsOf(db, member(), 'vo2max');
-  const figures: [english: string, fact: Fact | undefined][] = [
-    [
-      'bp, blood pressure',
-      pressure &&
-        fact(
-          'blood_pressure',
-          'Blood pressure',
-          `${pressure.systolic}/${pressure.diastolic} ${dayInWords(asker, pressure.date)}`,
-        ),
-    ],
-    ['vo2, vo', vo2max && fact('vo2max', 'VO₂ max', `${vo2max.vo2max} ${dayInWords(asker, vo2max.date)}`)],
-    [
-      'hrv, variability',
-      hrv && fact('hrv', 'HRV', `${Math.round(hrv.hrvMs)} ms ${dayInWords(asker, hrv.date)}`),
-    ],
-    [
-      'heart rate, pulse, heartbeat, rhr, bpm',
-      pulse &&
-        fact(
-          'resting_pulse',
-          'Resting heart rate',
-          `${pulse.restingHeartRate} ${dayInWords(asker, pulse.date)}`,
-        ),
-    ],
-  ];
-  const asked = figures.filter(([english]) => whetherItSays({ english })(question));
-  const known = (asked.length ? asked : figures).flatMap(([, found]) => found ?? []);
-  if (!known.length) {
+  const onDay = (label: string, value: string, day: string) =>
+    fact('heart', label, `${value} ${dayInWords(asker, day)}`);
+  const facts: Record<Figure, Fact | undefined> = {
+    pressure:
+      pressure && onDay('Blood pressure', `${pressure.systolic}/${pressure.diastolic}`, pressure.date),
+    vo2max: vo2max && onDay('VO₂ max', `${vo2max.vo2max}`, vo2max.date),
+    hrv: hrv && onDay('HRV', `${Math.round(hrv.hrvMs)} ms`, hrv.date),
+    pulse: pulse && onDay('Resting heart rate', `${pulse.restingHeartRate}`, pulse.date),
+  };
+  const isHigh =
+    (pressure?.systolic ?? 0) >= HIGH_PRESSURE.systolic ||
+    (pressure?.diastolic ?? 0) >= HIGH_PRESSURE.diastolic;
+  return { facts, isHigh };
+};
+
+/** The figures in question, or all. */
+export const heartFigures: Answer = (asker) => {
+  if (!mayUseHealth(asker.db, asker.member().id)) {
+    return say`You have taken back your consent to the use of your health data, so I don't look at that.`;
+  }
+  const { facts, isHigh } = latestFigures(asker);
+  const all = Object.keys(NAMES) as Figure[];
+  const asked = all.filter((figure) => NAMES[figure](asker.question));
+  const shown = (asked.length ? asked : all).filter((figure) => facts[figure]);
+  if (!shown.length) {
     return say`I have no such figure of the past days. Connect a watch or a band under Recovery, or log it there.`;
   }
   return together(
-    ...known.map((each) => say`${plain(each.label)}: ${each}.`),
-    say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`,
+    ...shown.map((figure) => say`${plain(facts[figure]!.label)}: ${facts[figure]!}.`),
+    isHigh && shown.includes('pressure')
+      ? say`That is high: please show it to your doctor before you train hard.`
+      : say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`,
   );
 };

@@ -1,5 +1,7 @@
-import type { Activity } from '../../../../src/api/activity/activities';
+import type { Activity, ActivityKind } from '../../../../src/api/activity/activities';
 import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { kmToMi } from '../../../../src/lib/measures/measures';
+import { toTenths } from '../../../../src/lib/toTenths';
 import { type Answer, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
@@ -10,17 +12,20 @@ const isMonth = whetherItSays({ english: 'month', hindi: 'mahina, mahine' });
 
 type Outing = Pick<Activity, 'distanceMeters' | 'durationSeconds'> & { startedOn: string };
 
-const METERS_PER_MILE = 1609.344;
-
-const paceOf = ({ distanceMeters, durationSeconds }: Outing, unit: 'km' | 'mi') => {
-  const seconds = Math.round(durationSeconds / (distanceMeters / (unit === 'km' ? 1000 : METERS_PER_MILE)));
+/** Of a run its pace, of a ride its speed. */
+const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: Outing, unit: 'km' | 'mi') => {
+  const distance = unit === 'km' ? distanceMeters / 1000 : kmToMi(distanceMeters / 1000);
+  if (kind === 'ride') {
+    return `${toTenths(distance / (durationSeconds / 3600))} ${unit === 'km' ? 'km/h' : 'mph'}`;
+  }
+  const seconds = Math.round(durationSeconds / distance);
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min a ${unit === 'km' ? 'km' : 'mile'}`;
 };
 
 /** What members ask about their runs and rides is in few figures: how far of late, the latest, the longest and the fastest. */
 export const runsAndRides: Answer = (asker) => {
   const { db, member, today, question } = asker;
-  const kind = isRide(question) ? 'ride' : 'run';
+  const kind: ActivityKind = isRide(question) ? 'ride' : 'run';
   const outings: Outing[] = db.activities.newestOfKind(member().id, kind);
   const [latest] = outings;
   if (!latest) {
@@ -38,7 +43,7 @@ export const runsAndRides: Answer = (asker) => {
     fact(
       'outing',
       label,
-      `${distanceText(outing.distanceMeters)} ${dayInWords(asker, outing.startedOn)}, ${paceOf(outing, distanceUnit)}`,
+      `${distanceText(outing.distanceMeters)} ${dayInWords(asker, outing.startedOn)}, ${speedInWords(kind, outing, distanceUnit)}`,
     );
   const span = days === 7 ? 'week' : 'month';
   const total = fact(

@@ -1,5 +1,5 @@
 import type { INJURIES } from '../../../../src/lib/account/assessmentOptions';
-import { EXERCISES } from '../../../content/exerciseCatalogue';
+import { EXERCISES, exerciseById } from '../../../content/exerciseCatalogue';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { hasEquipmentFor } from '../../../training/workout/equipment';
 import { exercisesOf, isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
@@ -63,8 +63,8 @@ const sparingWhatIsNamed = (asker: Asker) => {
 
 const gentleInPlan = (asker: Asker, trainee: Trainee) =>
   plannedExercises(asker)
-    .map(({ exercise }) => EXERCISES.find(({ id }) => id === exercise.id))
-    .filter((exercise) => !!exercise && isSafe(exercise, trainee)) as { name: string }[];
+    .flatMap(({ exercise }) => exerciseById.get(exercise.id) ?? [])
+    .filter((exercise) => isSafe(exercise, trainee));
 
 /** What else trains the same, or what there is for somebody with a weak part of the body. */
 export const somethingInstead: Answer = (asker) => {
