@@ -46,8 +46,10 @@ export const comingReplies: Coming = (services, memberId) => {
     const { byMe, byThem } = blocksBetween(db, memberId, professionalId);
     if (byMe || byThem) return [];
     const happen = () => {
-      if (mannerOf(professional).blocks)
-        return block(services, { memberId, professionalId, blockedBy: 'coach' }, at);
+      if (mannerOf(professional).blocks) {
+        block(services, { memberId, professionalId, blockedBy: 'coach' }, at);
+        return;
+      }
       const reply = standInReply(db, memberId, professionalId);
       writeAsCoach(services, memberId, professionalId, reply, at);
     };

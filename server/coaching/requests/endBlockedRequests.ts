@@ -1,6 +1,6 @@
 import type { StoredBlock, StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
-import { blocksBetween, isBlocked } from '../messages/blocks';
+import { blocksBetween } from '../messages/blocks';
 import { endOffer } from './matching';
 import { changeRelationship } from './relationships';
 import { can } from './rights';
@@ -11,8 +11,8 @@ export const endBlockedRequests = (
   { memberId, professionalId }: Omit<StoredBlock, 'blockedBy'>,
   at: Date,
 ): StoredRelationship[] => {
-  if (!isBlocked(db, memberId, professionalId)) return [];
-  const { byThem } = blocksBetween(db, memberId, professionalId);
+  const { byMe, byThem } = blocksBetween(db, memberId, professionalId);
+  if (!byMe && !byThem) return [];
   const changes = { status: byThem ? 'declined' : 'cancelled', statusSince: at.toISOString() } as const;
   const unpaid = db.coachRelationships
     .list({ memberId, professionalId })
