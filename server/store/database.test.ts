@@ -25,7 +25,9 @@ const SECRET_TABLES = [
 
 test('every table names the member it belongs to, or is known to be shared', () => {
   const { sql } = startTestServer().services.db;
-  const tables = sql.all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'")();
+  const tables = sql.all<{ name: string }>(
+    "SELECT name FROM sqlite_schema WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
+  )();
   const ownerless = tables
     .map(({ name }) => name)
     .filter((name) => {
