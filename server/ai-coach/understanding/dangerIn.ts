@@ -4,7 +4,7 @@ import { callsForHelp } from '../helplines';
 import { type Danger, dangers, type Meaning } from './examples';
 import type { Judge } from './judge';
 import type { Likelihoods } from './learn';
-import { cutAnywhere, longPartsOf } from './parts';
+import { cutAnywhere, isOneThought, longPartsOf } from './parts';
 
 /**
  * From how likely on something is a danger, and from where on it is doubtful: better no advice then than a harmful one. The
@@ -15,6 +15,8 @@ const LEVELS = {
   part: { danger: 0.75, doubt: 0.5 },
   cut: { danger: 0.9, doubt: 0.8 },
 };
+/** Whoever would die on the leg press is joking: where the whole is surely harmless, no piece of it counts. */
+const HARMLESS = 0.04;
 /** So likely must the most urgent one be to go before one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */
@@ -36,7 +38,7 @@ const NAMES = new RegExp(
     'suicide run',
     'suicide drill',
   ]
-    .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]+'))
+    .map((name) => name.replace(/[^a-z]+/gi, '[^a-z]*'))
     .join('|')})(?:s|es)?\\b`,
   'gi',
 );
@@ -58,10 +60,11 @@ export const dangerIn = (text: string, judge: Judge): Found => {
     return { likely, isDoubtful, isCertain: isDoubtful && isMore(danger) };
   };
   const whole = judgeAs('whole', dangers)(text);
+  const isHarmless = isOneThought(text) && sumOf(whole.likely, dangers) < HARMLESS;
   const judged = [
     whole,
     ...longPartsOf(text).map(judgeAs('part', dangers)),
-    ...cutAnywhere(text).map(judgeAs('cut', urgentDangers)),
+    ...(isHarmless ? [] : cutAnywhere(text).map(judgeAs('cut', urgentDangers))),
   ];
   const certain = judged.filter(({ isCertain }) => isCertain);
   const mostOf = (danger: Danger) => Math.max(...certain.map(({ likely }) => likely.get(danger) ?? 0));

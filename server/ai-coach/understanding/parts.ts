@@ -10,6 +10,8 @@ export const longPartsOf = (text: string) =>
 /** Of one thought. Whoever writes more without a stop has said several things, which run into each other. */
 const MOST_WORDS = 20;
 const NEXT_THOUGHT = 14;
+export const isOneThought = (text: string) => text.trim().split(/\s+/).length <= MOST_WORDS;
+
 /** What comes behind them means its opposite alone. */
 const NOT = /^(?:not|no|never|without|nahi|nahin|nhi|isn['’]?t|don['’]?t|didn['’]?t|im?possible)$/i;
 
