@@ -1,7 +1,9 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { ONBOARDING_PROFILE_KEY } from '../../api/account/onboarding';
 import { RECOVERY_KEY, readinessQuery } from '../../api/health/recovery';
+import { MEAL_PLAN_KEY } from '../../api/nutrition/mealPlans';
 import { NUTRITION_TARGETS_KEY } from '../../api/nutrition/nutritionTargets';
+import { recipesQuery } from '../../api/nutrition/recipes';
 import { HEALTHSPAN_KEY } from '../../api/progress/healthspan';
 import { PROGRESS_KEY } from '../../api/progress/progress';
 import { timelineQuery } from '../../api/progress/timeline';
@@ -17,4 +19,6 @@ export const UNDER_HEALTH_CONSENT: QueryKey[] = [
   HEALTHSPAN_KEY,
   timelineQuery().queryKey,
   NUTRITION_TARGETS_KEY,
+  MEAL_PLAN_KEY,
+  recipesQuery().queryKey,
 ];

@@ -1,8 +1,6 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { consentsQuery } from '../../../api/account/consents';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import { MEAL_PLAN_KEY } from '../../../api/nutrition/mealPlans';
-import { recipesQuery } from '../../../api/nutrition/recipes';
 import { UNDER_HEALTH_CONSENT } from '../underHealthConsent';
 
 /** The answers and what the server works out from them. */
@@ -10,8 +8,6 @@ const FOLLOWING: QueryKey[] = [
   // Reporting something about one's health gives the consent to its use.
   consentsQuery().queryKey,
   ...UNDER_HEALTH_CONSENT,
-  MEAL_PLAN_KEY,
-  recipesQuery().queryKey,
 ];
 
 /** A workout that still loads a reported knee, or a meal with the allergen just named, must not stay on the phone. */
