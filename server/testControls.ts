@@ -10,7 +10,7 @@ import { minutesAfter } from './frame/clock';
 import { notify } from './frame/notify';
 import { listOf, numberFrom, text, wholeFrom } from './frame/schemas';
 import { answerTicket } from './help/tickets/answerTicket';
-import type { BookingTrouble, SetTrouble } from './store/training';
+import type { BookingTrouble, SetTrouble } from './store/testControls';
 import { beginCoaching, changeWorkout, proposeProgram } from './training/plan/planCoach';
 
 const YEAR_IN_MINUTES = 366 * 24 * 60;

@@ -7,7 +7,7 @@ import { refund } from '../coaching/payments/refunds';
 import { setRelationship } from '../coaching/requests/setRelationship';
 import { offeringById } from '../content/professionalList';
 import { minutesAfter } from '../frame/clock';
-import type { BookingTrouble } from '../store/training';
+import type { BookingTrouble } from '../store/testControls';
 import { type Event, eventAgo } from './habits';
 import type { Life } from './life';
 

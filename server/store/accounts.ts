@@ -1,4 +1,5 @@
 import type { User } from '../../src/api/account/auth';
+import type { OnboardingProfile } from '../../src/api/account/onboarding';
 import type { Sql } from './sql';
 
 type Stored<Value> = Exclude<Value, undefined> | null;
@@ -50,6 +51,36 @@ export type OneTimeToken = {
   expiresAt: string;
 };
 
+type ListedAnswers = 'goals' | 'allergens';
+type SingleAnswers =
+  | 'gender'
+  | 'dateOfBirth'
+  | 'age'
+  | 'weightKg'
+  | 'heightCm'
+  | 'targetWeightKg'
+  | 'trainingLevel'
+  | 'dietType'
+  | 'trainingDaysPerWeek'
+  | 'sessionLengthMinutes'
+  | 'equipmentContext'
+  | 'bodyFatPercent'
+  | 'waistCm'
+  | 'hipsCm';
+
+export type Assessment = Pick<OnboardingProfile, ListedAnswers> & {
+  [Answer in SingleAnswers]: NonNullable<OnboardingProfile[Answer]> | null;
+} & {
+  memberId: string;
+  /** What the member weighed when they set their target, and when that was. */
+  targetSet: { weightKg: number; at: string } | null;
+};
+
+export type StoredHealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries'> & {
+  memberId: string;
+  skippedAt: string | null;
+};
+
 export const accountTables = (sql: Sql) => ({
   members: {
     ...sql.table<Member>('members'),
@@ -63,6 +94,8 @@ export const accountTables = (sql: Sql) => ({
     removeBefore: sql.run(`
       DELETE FROM given_answers WHERE rowid IN (SELECT rowid FROM given_answers WHERE given_at < ? LIMIT 50)`),
   },
+  assessments: sql.table<Assessment>('assessments'),
+  healthAnswers: sql.table<StoredHealthAnswers>('health_answers'),
   passwords: sql.table<{ memberId: string; hash: string }>('passwords'),
   sessions: {
     ...sql.table<Session>('sessions'),

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { startTestServer } from '../testServer';
-import { fillContent } from './content';
 import { memberTables } from './memberTables';
 import { openSql } from './sql';
 
@@ -75,23 +74,4 @@ test('tables give records as the app knows them, and never those of somebody els
   assert.deepEqual(notes.list({ memberId: 'asha' }), [{ ...note, readAt: 'now' }]);
   assert.throws(() => notes.remove({ id: undefined, memberId: 'asha' }), /Which rows/);
   assert.throws(() => notes.update({ memberId: 'asha' }, { ['id = 1; --' as 'id']: 'x' }), /no column/);
-});
-
-test('changed content reaches a filled database without touching what refers to it', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'quvera-content-'));
-  after(() => rmSync(folder, { recursive: true }));
-  const write = (file: string, rows: object[]) => writeFileSync(join(folder, file), JSON.stringify(rows));
-  const sql = openSql(':memory:');
-  sql.database.exec(`
-    CREATE TABLE content_versions (name TEXT PRIMARY KEY, hash TEXT);
-    CREATE TABLE muscles (id TEXT PRIMARY KEY, name TEXT);
-    CREATE TABLE exercises (id TEXT PRIMARY KEY, name TEXT, muscle_id TEXT REFERENCES muscles ON DELETE CASCADE);
-  `);
-  write('exercises.json', [{ id: 'squat', name: 'Squat', muscleId: 'legs' }]);
-  write('muscles.json', [{ id: 'legs', name: 'Legs' }]);
-  fillContent(sql, folder);
-  write('muscles.json', [{ id: 'legs', name: 'Thighs' }]);
-  fillContent(sql, folder);
-  const joined = sql.first('SELECT m.name FROM exercises JOIN muscles m ON m.id = muscle_id');
-  assert.deepEqual(joined(), { name: 'Thighs' });
 });

@@ -4,7 +4,6 @@ import { accountTables } from './accounts';
 import { activityTables } from './activities';
 import { aiCoachTables } from './aiCoach';
 import { coachingTables } from './coaching';
-import { fillContent } from './content';
 import { deviceTables } from './devices';
 import { healthTables } from './health';
 import { healthDayTables } from './healthDays';
@@ -16,11 +15,11 @@ import { privacyTables } from './privacy';
 import { progressTables } from './progress';
 import { openSql, type Sql } from './sql';
 import { supportTables } from './support';
+import { testControlTables } from './testControls';
 import { trainingTables } from './training';
 import { workoutTables } from './workouts';
 
 const migrationsFolder = join(__dirname, 'migrations');
-const contentFolder = join(__dirname, '../content');
 
 /** Each numbered file runs once, in the order of the names. A file that has landed is never edited. */
 const migrate = ({ database, run, all, transaction }: Sql) => {
@@ -45,7 +44,6 @@ export const openDatabase = (path: string) => {
   if (path !== ':memory:') mkdirSync(dirname(path), { recursive: true, mode: 0o700 });
   const sql = openSql(path);
   migrate(sql);
-  fillContent(sql, contentFolder);
   return {
     sql,
     transaction: sql.transaction,
@@ -65,6 +63,7 @@ export const openDatabase = (path: string) => {
     ...activityTables(sql),
     ...aiCoachTables(sql),
     ...supportTables(sql),
+    ...testControlTables(sql),
   };
 };
 

@@ -1,38 +1,8 @@
-import type { EquipmentContext, OnboardingProfile } from '../../src/api/account/onboarding';
+import type { EquipmentContext } from '../../src/api/account/onboarding';
 import type { Recommendation } from '../../src/api/training/recommendations';
 import type { TrainingEquipment } from '../../src/api/training/workoutSettings';
 import type { Weekday } from '../../src/lib/dates/weekdays';
 import type { Sql } from './sql';
-
-type ListedAnswers = 'goals' | 'allergens';
-type SingleAnswers =
-  | 'gender'
-  | 'dateOfBirth'
-  | 'age'
-  | 'weightKg'
-  | 'heightCm'
-  | 'targetWeightKg'
-  | 'trainingLevel'
-  | 'dietType'
-  | 'trainingDaysPerWeek'
-  | 'sessionLengthMinutes'
-  | 'equipmentContext'
-  | 'bodyFatPercent'
-  | 'waistCm'
-  | 'hipsCm';
-
-export type Assessment = Pick<OnboardingProfile, ListedAnswers> & {
-  [Answer in SingleAnswers]: NonNullable<OnboardingProfile[Answer]> | null;
-} & {
-  memberId: string;
-  /** What the member weighed when they set their target, and when that was. */
-  targetSet: { weightKg: number; at: string } | null;
-};
-
-export type StoredHealthAnswers = Pick<OnboardingProfile, 'medicalConditions' | 'injuries'> & {
-  memberId: string;
-  skippedAt: string | null;
-};
 
 export type TrainingPreferences = {
   memberId: string;
@@ -102,14 +72,7 @@ export type StoredRecommendation = Pick<
   professionalId: string | null;
 };
 
-/** What happens to a set that a member logs: stored without an answer, or not stored at all. */
-export type SetTrouble = 'set cut off' | 'set held back' | 'set refused';
-/** What becomes of the next payment for a session. */
-export type BookingTrouble = 'booking fails' | 'booking comes later' | 'booking hangs';
-
 export const trainingTables = (sql: Sql) => ({
-  assessments: sql.table<Assessment>('assessments'),
-  healthAnswers: sql.table<StoredHealthAnswers>('health_answers'),
   trainingPreferences: sql.table<TrainingPreferences>('training_preferences'),
   plans: sql.table<StoredPlan>('plans'),
   memberPrograms: {
@@ -126,7 +89,4 @@ export const trainingTables = (sql: Sql) => ({
   },
   recommendations: sql.table<StoredRecommendation>('recommendations'),
   coachChanges: sql.table<CoachChange>('coach_changes'),
-  forcedFailures: sql.table<{ memberId: string; name: 'plan' | SetTrouble | BookingTrouble }>(
-    'forced_failures',
-  ),
 });

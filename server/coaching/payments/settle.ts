@@ -5,7 +5,7 @@ import { notify } from '../../frame/notify';
 import type { Services } from '../../frame/services';
 import type { RefundReason, StoredPayment } from '../../store/coaching';
 import type { Db } from '../../store/database';
-import type { BookingTrouble } from '../../store/training';
+import type { BookingTrouble } from '../../store/testControls';
 import { bookingFailure } from '../bookings/bookingFailure';
 import { bookSession, refusalOf, sameSession, type Wanted } from '../bookings/bookSession';
 import type { Coming } from '../happening';
