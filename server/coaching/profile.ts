@@ -4,10 +4,10 @@ import { mannerOf } from '../content/professionalList';
 import type { Professional } from '../content/professionals/professional';
 import { dateAtOffset, INDIA_OFFSET_MINUTES } from '../frame/clock';
 import type { Services } from '../frame/services';
+import { clientsOf, freePlaces } from './finding/clients';
 import { toSummary } from './finding/directory';
 import { timesOn } from './finding/freeTimes';
 import { priced } from './finding/offerings';
-import { clientsOf, freePlaces } from './finding/places';
 import { bookingRules } from './requests/mayBook';
 
 const DAYS_SHOWN = 7;

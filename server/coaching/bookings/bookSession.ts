@@ -8,7 +8,7 @@ import { takeBackSessionNotices } from '../notices';
 import { bookingRules } from '../requests/mayBook';
 import { changeRelationship } from '../requests/relationships';
 import { can } from '../requests/rights';
-import { placeOf } from './places';
+import { meetingPlace } from './meetingPlace';
 
 export type Wanted = { memberId: string; service: Service; scheduledAt: string };
 
@@ -45,7 +45,7 @@ export const bookSession = (
     gstCents,
     paymentId,
     createdAt: at,
-    place: mannerOf(professional).placeMinutesBefore ? null : placeOf(service, id),
+    place: mannerOf(professional).placeMinutesBefore ? null : meetingPlace(service, id),
   });
   // What was cancelled has been made good.
   for (const each of db.coachBookings.list({

@@ -7,7 +7,7 @@ import { nextFreeTime } from '../finding/freeTimes';
 import type { Coming, Happening } from '../happening';
 import { noticeLinks } from '../notices';
 import { cancelAsCoach } from './cancel';
-import { placeOf } from './places';
+import { meetingPlace } from './meetingPlace';
 import { endOf, serviceOf } from './toBooking';
 
 const MINUTES_TO_OBJECT = 1;
@@ -53,7 +53,7 @@ const stepsOf = (services: Services, booking: StoredBooking, isFirst: boolean): 
     const tellsAt = minutesAfter(new Date(scheduledAt), -placeMinutesBefore);
     const at = tellsAt > new Date(createdAt) ? tellsAt : new Date(createdAt);
     add(at, () => {
-      db.coachBookings.update(own, { place: placeOf(service, id) });
+      db.coachBookings.update(own, { place: meetingPlace(service, id) });
       const title = mode === 'video' ? `${name} added the link to your session` : `${name} added the place`;
       tell(services, booking, title, 'You find it with your session.', at);
     });

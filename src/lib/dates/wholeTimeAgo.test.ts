@@ -1,4 +1,4 @@
-import { timeAgo } from './wholeTimeAgo';
+import { wholeTimeAgo } from './wholeTimeAgo';
 
 const NOW = new Date('2026-03-10T12:00:00Z');
 const SECOND = 1000;
@@ -14,5 +14,5 @@ test.each([
   [24 * HOUR, '1 day ago'],
   [400 * 24 * HOUR, '400 days ago'],
 ])('%i ms ago reads "%s"', (elapsed, text) =>
-  expect(timeAgo(new Date(NOW.getTime() - elapsed).toISOString(), NOW)).toBe(text),
+  expect(wholeTimeAgo(new Date(NOW.getTime() - elapsed).toISOString(), NOW)).toBe(text),
 );

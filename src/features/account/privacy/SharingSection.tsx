@@ -5,6 +5,7 @@ import { type ProfessionalSharing, type SharingFlags, sharingQuery } from '../..
 import { hasFailed } from '../../../api/cache/hasFailed';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { firstName } from '../../../lib/firstName';
 import { Card } from '../../../ui/cards/Card';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
@@ -14,7 +15,6 @@ import { ToggleRow } from '../../../ui/settings/bold/ToggleRow';
 import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { firstName } from '../../coaching/flow/firstName';
 import { useSharingChange } from './useSharingChange';
 
 const KINDS: { flag: keyof SharingFlags; title: TextKey; shared: TextKey }[] = [

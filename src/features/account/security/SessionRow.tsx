@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SignedInSession } from '../../../api/account/signedInSessions';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { timeAgo } from '../../../lib/dates/wholeTimeAgo';
+import { wholeTimeAgo } from '../../../lib/dates/wholeTimeAgo';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { RowLines, rowStyles } from '../../../ui/settings/bold/RowLines';
@@ -21,7 +21,7 @@ export function SessionRow({ session: { current, userAgent, createdAt }, onPress
   const { name, detail, icon } = describeUserAgent(userAgent);
   const subtitle = current
     ? translate('ui.more.security.currentDeviceDetail', { detail })
-    : translate('ui.more.security.activeDetail', { ago: timeAgo(createdAt), detail });
+    : translate('ui.more.security.activeDetail', { ago: wholeTimeAgo(createdAt), detail });
   const content = (
     <>
       <Icon name={icon} size={18} color={current ? colors.success : colors.textSecondary} />

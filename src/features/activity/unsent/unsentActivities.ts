@@ -1,9 +1,9 @@
 import { type ActivityInput, createActivity } from '../../../api/activity/activities';
 import { ApiRequestError } from '../../../api/http/client';
 import { extractErrorStatus, isRefusal } from '../../../api/http/errors';
+import { createRetrySchedule } from '../../../lib/retrySchedule';
 import { createListeners } from '../../../platform/createListeners';
 import { keyValueStore } from '../../../platform/keyValueStore';
-import { createRetrySchedule } from '../../workout/queue/retrySchedule';
 
 /** A long ride's route takes 150,000 characters: in one entry together, two weeks of them couldn't be read back. */
 const KEY_START = 'quvera.unsentActivity.';

@@ -2,12 +2,12 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { ProfessionalProfile } from '../../../api/coaching/professionals';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { BodyText } from '../flow/BodyText';
-import { firstName } from '../flow/firstName';
-import { RequestButton } from '../flow/RequestButton';
-import { SummaryCard } from '../flow/SummaryCard';
+import { BodyText } from '../page/BodyText';
+import { RequestButton } from '../page/RequestButton';
+import { SummaryCard } from '../page/SummaryCard';
 import type { BookingView } from './bookingChoices';
 import { ProfessionalCard } from './ProfessionalCard';
 

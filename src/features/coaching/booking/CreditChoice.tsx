@@ -4,8 +4,8 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { formatRupees } from '../../../lib/money';
 import { OptionRow } from '../../../ui/fields/OptionRow';
 import { spacing } from '../../../ui/theme/theme';
-import { BodyText } from '../flow/BodyText';
-import { formatDay } from '../flow/sessionFormats';
+import { BodyText } from '../page/BodyText';
+import { formatDay } from '../page/sessionFormats';
 
 type CreditChoiceProps = {
   credit: SessionCredit;

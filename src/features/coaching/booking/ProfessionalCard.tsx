@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import type { ProfessionalProfile } from '../../../api/coaching/professionals';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
-import { ProfessionalRow } from '../flow/ProfessionalRow';
-import { roleLine } from '../flow/roleLine';
+import { ProfessionalRow } from '../page/ProfessionalRow';
+import { roleLine } from '../page/roleLine';
 
 export function ProfessionalCard({ profile }: { profile: ProfessionalProfile }) {
   const translate = useTranslate();

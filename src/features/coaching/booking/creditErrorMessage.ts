@@ -1,7 +1,7 @@
 import type { CreditErrorCode } from '../../../api/coaching/bookings';
 import { extractErrorCode } from '../../../api/http/errors';
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
-import { bookingErrorMessage } from '../flow/bookingErrorMessage';
+import { bookingErrorMessage } from '../page/bookingErrorMessage';
 
 const CREDIT_ERRORS: Record<CreditErrorCode, TextKey> = {
   credit_too_small: 'bookingChanges.checkout.errors.creditTooSmall',

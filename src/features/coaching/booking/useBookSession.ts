@@ -12,7 +12,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
-import { bookingErrorMessage } from '../flow/bookingErrorMessage';
+import { bookingErrorMessage } from '../page/bookingErrorMessage';
 import { useRazorpayPurchase } from './checkout/useRazorpayPurchase';
 import { creditErrorMessage } from './creditErrorMessage';
 

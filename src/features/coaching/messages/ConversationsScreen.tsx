@@ -17,7 +17,7 @@ import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
-import { useFindProfessional } from '../flow/useFindProfessional';
+import { useFindProfessional } from '../page/useFindProfessional';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'Conversations'>;
 

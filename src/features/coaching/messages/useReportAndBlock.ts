@@ -5,12 +5,12 @@ import { type CoachReport, reportCoach, setCoachBlocked, threadQuery } from '../
 import { RELATIONSHIP_FAMILIES } from '../../../api/coaching/relationships';
 import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { firstName } from '../../../lib/firstName';
 import { showDialog } from '../../../platform/dialogs';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
-import { firstName } from '../flow/firstName';
 
 type Target = Pick<CoachReport, 'messageId'>;
 

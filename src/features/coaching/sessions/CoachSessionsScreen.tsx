@@ -10,7 +10,7 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
-import { useFindProfessional } from '../flow/useFindProfessional';
+import { useFindProfessional } from '../page/useFindProfessional';
 import { CreditsBanner } from './credits/CreditsBanner';
 import { useNow } from './join/useNow';
 import { SessionCard } from './SessionCard';

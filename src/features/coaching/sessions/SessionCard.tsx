@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { CoachBooking } from '../../../api/coaching/bookings';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { firstName } from '../../../lib/firstName';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Pill } from '../../../ui/cards/Pill';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, typography } from '../../../ui/theme/theme';
-import { firstName } from '../flow/firstName';
-import { formatSessionPrice, formatSessionTime } from '../flow/sessionFormats';
+import { formatSessionPrice, formatSessionTime } from '../page/sessionFormats';
 import { SessionJoinCard } from './join/SessionJoinCard';
 import { sessionJoinState } from './join/sessionJoinState';
 import { openProposal, sessionKind } from './sessionState';

@@ -18,7 +18,7 @@ import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { BodyText } from '../flow/BodyText';
+import { BodyText } from '../page/BodyText';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'ChangeProfessional'>;
 

@@ -13,7 +13,7 @@ import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { useFindProfessional } from '../flow/useFindProfessional';
+import { useFindProfessional } from '../page/useFindProfessional';
 import { TeamLinks } from './TeamLinks';
 import { TeamMemberCard } from './TeamMemberCard';
 

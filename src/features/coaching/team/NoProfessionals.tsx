@@ -5,8 +5,8 @@ import { Card } from '../../../ui/cards/Card';
 import { LearnMoreLink } from '../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { BodyText } from '../flow/BodyText';
-import { useFindProfessional } from '../flow/useFindProfessional';
+import { BodyText } from '../page/BodyText';
+import { useFindProfessional } from '../page/useFindProfessional';
 
 /** For a member who has asked nobody yet. */
 export function NoProfessionals() {

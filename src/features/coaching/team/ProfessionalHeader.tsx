@@ -10,8 +10,8 @@ import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { ProfessionalAvatar } from '../flow/ProfessionalAvatar';
-import { roleLine } from '../flow/roleLine';
+import { ProfessionalAvatar } from '../page/ProfessionalAvatar';
+import { roleLine } from '../page/roleLine';
 import { listedProfileQuery } from './listedProfileQuery';
 
 /** Who it is, with the way to the profile. */

@@ -19,7 +19,7 @@ import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { usePullToRefresh } from '../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
-import { useFindProfessional } from '../flow/useFindProfessional';
+import { useFindProfessional } from '../page/useFindProfessional';
 import { ActiveProfessional } from './ActiveProfessional';
 import { NoProfessionals } from './NoProfessionals';
 import { OpenRequest } from './OpenRequest';

@@ -4,12 +4,12 @@ import type { CoachingRelationship } from '../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatReplyBy } from '../../../lib/coaching/bookingDays';
+import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Pill, type PillProps } from '../../../ui/cards/Pill';
-import { DetailRow } from '../flow/DetailRow';
-import { firstName } from '../flow/firstName';
-import { lacksSession } from '../flow/lacksSession';
+import { DetailRow } from '../page/DetailRow';
+import { lacksSession } from '../page/lacksSession';
 import { listedProfileQuery } from './listedProfileQuery';
 import { requestSummary } from './relationshipGroups';
 

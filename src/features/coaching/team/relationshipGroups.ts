@@ -3,8 +3,8 @@ import type { TextKey } from '../../../i18n/translate';
 import { formatPreferredDay } from '../../../lib/coaching/bookingDays';
 import type { IconName } from '../../../ui/Icon';
 import type { ColorRoles } from '../../../ui/theme/theme';
-import { isLive } from '../flow/isLive';
-import { lacksSession } from '../flow/lacksSession';
+import { isLive } from '../page/isLive';
+import { lacksSession } from '../page/lacksSession';
 
 type Presentation = {
   icon: IconName;

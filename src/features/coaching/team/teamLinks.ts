@@ -1,8 +1,8 @@
 import type { CoachingRelationship } from '../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../i18n/translate';
 import { serviceTypeLabel } from '../../../lib/account/optionLabels';
+import { firstName } from '../../../lib/firstName';
 import type { CoachRouteParams } from '../../../navigation/tabRoutes';
-import { firstName } from '../flow/firstName';
 
 type LinkTo<Route extends keyof CoachRouteParams> = {
   label: string;

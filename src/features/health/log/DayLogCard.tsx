@@ -5,13 +5,13 @@ import { RECOVERY_KEY, readinessQuery, upsertRecovery } from '../../../api/healt
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
+import { CardHeader } from '../../../ui/cards/CardHeader';
 import { TextField } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { TimeWheel } from '../../../ui/pickers/TimeWheel';
 import { Toggle } from '../../../ui/recover/Toggle';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
-import { CardHeader } from '../cards/CardHeader';
 import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf, type NumberField } from './dayLog';
 import { LabeledInput } from './LabeledInput';
 import { showUnsavedLog } from './showUnsavedLog';

@@ -3,9 +3,9 @@ import type { RecoveryHistory } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
 import { Card } from '../../../ui/cards/Card';
+import { CardHeader } from '../../../ui/cards/CardHeader';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { CardHeader } from '../cards/CardHeader';
 import { Fact, Facts, NoFact } from '../cards/Facts';
 import { entryFigures } from './entryFigures';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import type { HealthDashboard, HeartRateDay } from '../../../api/health/healthMetrics';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { CardButton } from '../../../ui/cards/CardButton';
+import { CardHeader } from '../../../ui/cards/CardHeader';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { CardButton } from '../cards/CardButton';
-import { CardHeader } from '../cards/CardHeader';
 import { Fact, Facts } from '../cards/Facts';
 import { HeartHeadline } from './HeartHeadline';
 import { HeartDayChart } from './HourlyHeartChart';

@@ -4,6 +4,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
+import { CardHeader } from '../../../ui/cards/CardHeader';
 import { ProgressRing } from '../../../ui/charts/ProgressRing';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { FittedText } from '../../../ui/text/FittedText';
@@ -18,7 +19,6 @@ import {
   typography,
   useTheme,
 } from '../../../ui/theme/theme';
-import { CardHeader } from '../cards/CardHeader';
 import { dayLabel } from './dayLabel';
 
 type RingField = 'activeCalories' | 'steps' | 'activeMinutes';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '../../../ui/cards/Card';
+import { CardHeader } from '../../../ui/cards/CardHeader';
 import { Text } from '../../../ui/text/Text';
 import { themed, typography } from '../../../ui/theme/theme';
-import { CardHeader } from '../cards/CardHeader';
 
 /** A card of the sleep page: a title, perhaps with a figure at its end, and at the foot what the figures mean. */
 export function SleepCard({

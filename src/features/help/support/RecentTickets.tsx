@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { myTicketsQuery } from '../../../api/help/supportTickets';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { timeAgo } from '../../../lib/dates/wholeTimeAgo';
+import { wholeTimeAgo } from '../../../lib/dates/wholeTimeAgo';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
 import { Answered } from '../../../ui/screen/Answered';
@@ -23,7 +23,7 @@ export function RecentTickets({ onOpen }: { onOpen: (ticketId: string) => void }
         all.length ? (
           <GroupCard>
             {all.slice(0, SHOWN).map(({ id, subject, status, createdAt }) => {
-              const created = translate('ui.more.support.created', { ago: timeAgo(createdAt) });
+              const created = translate('ui.more.support.created', { ago: wholeTimeAgo(createdAt) });
               const state = translate(STATUS_LABEL[status]);
               return (
                 <HelpRow

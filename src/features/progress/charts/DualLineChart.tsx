@@ -1,7 +1,7 @@
 import { Circle, G, Line, Path } from 'react-native-svg';
+import { ChartImage } from '../../../ui/charts/ChartImage';
 import { linePath } from '../../../ui/charts/chartSeries';
 import { useTheme } from '../../../ui/theme/theme';
-import { ChartImage } from '../../health/cards/ChartImage';
 import type { DatedValue } from '../measurements/measurementChanges';
 import { dualLinePlaces } from './chartPlaces';
 

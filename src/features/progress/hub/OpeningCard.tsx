@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardButton } from '../../../ui/cards/CardButton';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { CardButton } from '../../health/cards/CardButton';
 
 type OpeningCardProps = {
   /** Says where it leads; what is written in the card follows. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '../../../ui/cards/Card';
+import { CardHeader } from '../../../ui/cards/CardHeader';
 import type { IconName } from '../../../ui/Icon';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
-import { CardHeader } from '../../health/cards/CardHeader';
 
 type FactCardProps = { icon: IconName; title: string; children: ReactNode };
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Rect } from 'react-native-svg';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
+import { ChartImage } from '../../../ui/charts/ChartImage';
 import { useChartWidth } from '../../../ui/charts/useChartWidth';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
-import { ChartImage } from '../../health/cards/ChartImage';
 import { HISTORY_WEEKS, heatColor, historyWeeks } from './activeDays';
 
 const GAP = 3;

@@ -1,4 +1,5 @@
 import type { SetLog } from '../../../api/training/workoutSessions';
+import { createRetrySchedule } from '../../../lib/retrySchedule';
 import { clock } from '../../../platform/clock';
 import { type DrainOptions, type DrainResult, drainQueue, sendAtOnce } from './drainQueue';
 import { memberRequests } from './memberRequests';
@@ -11,7 +12,6 @@ import {
   type QueuedBy,
 } from './offlineSetQueue';
 import type { QueueStore } from './queueStore';
-import { createRetrySchedule } from './retrySchedule';
 
 type DeliveryOptions = Pick<DrainOptions, 'api' | 'onSetSaved' | 'onUpdateSaved'> & {
   queue: QueueStore;

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatFeetInches, HEIGHT_RANGE_CM } from '../../../../lib/measures/measures';
+import { MeasureInput } from '../../../../ui/fields/MeasureInput';
 import {
   cleanWhole,
   type HeightTexts,
@@ -12,7 +13,6 @@ import {
   typedHeight,
 } from './bodyMeasures';
 import { MeasureCard } from './MeasureCard';
-import { MeasureInput } from './MeasureInput';
 import { useTypedTexts } from './useTypedTexts';
 
 const UNITS = [

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import type { WeightUnit } from '../../../../lib/measures/weight';
+import { MeasureInput } from '../../../../ui/fields/MeasureInput';
 import {
   cleanDecimal,
   possibleWeight,
@@ -11,7 +12,6 @@ import {
   weightText,
 } from './bodyMeasures';
 import { MeasureCard } from './MeasureCard';
-import { MeasureInput } from './MeasureInput';
 import { useTypedTexts } from './useTypedTexts';
 
 const UNITS = [

@@ -15,7 +15,7 @@ import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, themed, typography } from '../../../../ui/theme/theme';
-import { BodyText } from '../../flow/BodyText';
+import { BodyText } from '../../page/BodyText';
 import { secondAction } from './cardContent';
 import { DirectoryFilters } from './DirectoryFilters';
 import { MatchCard } from './MatchCard';

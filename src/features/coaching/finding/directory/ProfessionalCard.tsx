@@ -9,7 +9,7 @@ import { ListName } from '../../../../ui/text/ListName';
 import { Text } from '../../../../ui/text/Text';
 import { useLinesInList, useWordScale } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { ProfessionalAvatar } from '../../flow/ProfessionalAvatar';
+import { ProfessionalAvatar } from '../../page/ProfessionalAvatar';
 import { metaLine } from './cardContent';
 
 type ProfessionalCardProps = {

@@ -2,7 +2,7 @@ import type { ProfessionalSummary } from '../../../../api/coaching/professionals
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../../i18n/translate';
 import { formatRupees } from '../../../../lib/money';
-import { isLive } from '../../flow/isLive';
+import { isLive } from '../../page/isLive';
 
 /** What a card offers beside the profile: where the member's request stands, or a new one; null for neither. */
 export const secondAction = (

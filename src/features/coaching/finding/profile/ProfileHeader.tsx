@@ -8,8 +8,8 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../../ui/theme/theme';
-import { ProfessionalAvatar } from '../../flow/ProfessionalAvatar';
-import { roleLine } from '../../flow/roleLine';
+import { ProfessionalAvatar } from '../../page/ProfessionalAvatar';
+import { roleLine } from '../../page/roleLine';
 
 export function ProfileHeader({ profile }: { profile: ProfessionalProfile }) {
   const styles = useStyles();

@@ -5,8 +5,8 @@ import type {
 } from '../../../../api/coaching/relationships';
 import { preferredDayForBooking } from '../../../../lib/coaching/bookingDays';
 import type { CoachRouteParams } from '../../../../navigation/tabRoutes';
-import { isLive } from '../../flow/isLive';
-import { lacksSession } from '../../flow/lacksSession';
+import { isLive } from '../../page/isLive';
+import { lacksSession } from '../../page/lacksSession';
 
 const RANKS: CoachingRelationshipStatus[] = [
   'active',

@@ -4,8 +4,8 @@ import { REQUEST_REPLY_HOURS } from '../../../../lib/coaching/requestReplyHours'
 import { LearnMoreLink } from '../../../../ui/learnMore/LearnMoreLink';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
-import { CoachSharingNote } from '../../flow/CoachSharingNote';
-import { SummaryCard } from '../../flow/SummaryCard';
+import { CoachSharingNote } from '../../page/CoachSharingNote';
+import { SummaryCard } from '../../page/SummaryCard';
 
 type HowItWorksProps = { name: string; onOpenPrivacy: () => void };
 

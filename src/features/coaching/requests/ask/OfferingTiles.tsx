@@ -5,7 +5,7 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
 import { useTextScale } from '../../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { feeOf, serviceName } from '../../flow/serviceTexts';
+import { feeOf, serviceName } from '../../page/serviceTexts';
 
 type OfferingTilesProps = {
   offerings: ProfessionalOffering[];

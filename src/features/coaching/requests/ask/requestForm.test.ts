@@ -1,6 +1,6 @@
 import type { ProfessionalOffering } from '../../../../api/coaching/professionals';
 import { translate } from '../../../../i18n/translate';
-import { feeOf, serviceName } from '../../flow/serviceTexts';
+import { feeOf, serviceName } from '../../page/serviceTexts';
 import { costLine, servicesToAsk } from './requestForm';
 
 const offering: ProfessionalOffering = {

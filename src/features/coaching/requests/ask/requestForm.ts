@@ -4,7 +4,7 @@ import type {
   ProfessionalProfile,
 } from '../../../../api/coaching/professionals';
 import type { translate as Translate } from '../../../../i18n/translate';
-import { priceLine } from '../../flow/serviceTexts';
+import { priceLine } from '../../page/serviceTexts';
 
 /** What the chosen service will cost in all, if the professional accepts. */
 export const costLine = (offering: ProfessionalOffering | undefined, translate: typeof Translate) =>

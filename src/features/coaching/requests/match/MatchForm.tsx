@@ -16,7 +16,7 @@ import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
-import { CoachSharingNote } from '../../flow/CoachSharingNote';
+import { CoachSharingNote } from '../../page/CoachSharingNote';
 
 const SERVICES = [
   ['fitness', 'ui.coaching.requestGuidance.fitness'],

@@ -5,13 +5,13 @@ import { REQUEST_REPLY_HOURS } from '../../../../lib/coaching/requestReplyHours'
 import { COACH_BROWSING_ENABLED } from '../../../../lib/releaseFlags';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
-import { BodyText } from '../../flow/BodyText';
-import { DetailRow } from '../../flow/DetailRow';
-import { RequestButton } from '../../flow/RequestButton';
-import { RequestStepBar } from '../../flow/RequestStepBar';
-import { StateHeading } from '../../flow/StateHeading';
-import { SummaryCard } from '../../flow/SummaryCard';
-import { useFindProfessional } from '../../flow/useFindProfessional';
+import { BodyText } from '../../page/BodyText';
+import { DetailRow } from '../../page/DetailRow';
+import { RequestButton } from '../../page/RequestButton';
+import { RequestStepBar } from '../../page/RequestStepBar';
+import { StateHeading } from '../../page/StateHeading';
+import { SummaryCard } from '../../page/SummaryCard';
+import { useFindProfessional } from '../../page/useFindProfessional';
 import type { RequestFacts } from './requestFacts';
 import { AskedProfessional, Footnote, NextStep, OptionalRow, RequestSummary } from './requestParts';
 

@@ -12,7 +12,7 @@ import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
-import { BodyText } from '../../flow/BodyText';
+import { BodyText } from '../../page/BodyText';
 import { AcceptedView } from './AcceptedView';
 import { DeclinedView, EndedView, PayWindowView } from './OverViews';
 import { ProblemView } from './ProblemView';

@@ -2,8 +2,8 @@ import type { ProfessionalOffering, ProfessionalProfile } from '../../../../api/
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
 import type { translate as Translate } from '../../../../i18n/translate';
 import { formatPreferredDay } from '../../../../lib/coaching/bookingDays';
+import { firstName } from '../../../../lib/firstName';
 import { formatRupees } from '../../../../lib/money';
-import { firstName } from '../../flow/firstName';
 
 const feeText = ({ priceCents }: ProfessionalOffering, translate: typeof Translate) =>
   priceCents === 0

@@ -3,11 +3,11 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatReplyBy } from '../../../../lib/coaching/bookingDays';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { BodyText } from '../../flow/BodyText';
-import { DetailRow } from '../../flow/DetailRow';
-import { ProfessionalRow } from '../../flow/ProfessionalRow';
-import { roleLine } from '../../flow/roleLine';
-import { SummaryCard } from '../../flow/SummaryCard';
+import { BodyText } from '../../page/BodyText';
+import { DetailRow } from '../../page/DetailRow';
+import { ProfessionalRow } from '../../page/ProfessionalRow';
+import { roleLine } from '../../page/roleLine';
+import { SummaryCard } from '../../page/SummaryCard';
 import type { RequestFacts } from './requestFacts';
 
 export function AskedProfessional({ request }: RequestFacts) {

@@ -1,5 +1,5 @@
 import type { CoachingRelationship } from '../../../../api/coaching/relationships';
-import { lacksSession } from '../../flow/lacksSession';
+import { lacksSession } from '../../page/lacksSession';
 
 export type StatusView =
   | 'missing'

@@ -5,7 +5,7 @@ import { formatRupees } from '../../../../lib/money';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { formatDay } from '../../flow/sessionFormats';
+import { formatDay } from '../../page/sessionFormats';
 
 type CreditsBannerProps = {
   /** Those that can be used, one at least. */

@@ -16,7 +16,7 @@ import { Skeleton } from '../../../../ui/screen/Skeleton';
 import { usePullToRefresh } from '../../../../ui/screen/usePullToRefresh';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { formatDay } from '../../flow/sessionFormats';
+import { formatDay } from '../../page/sessionFormats';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'SessionCredits'>;
 

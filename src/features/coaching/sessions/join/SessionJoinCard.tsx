@@ -8,7 +8,7 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { formatSessionTime } from '../../flow/sessionFormats';
+import { formatSessionTime } from '../../page/sessionFormats';
 import { isJoinableLink, sessionJoinState } from './sessionJoinState';
 
 type Mode = NonNullable<CoachBooking['sessionMode']>;

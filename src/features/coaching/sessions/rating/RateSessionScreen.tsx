@@ -4,6 +4,7 @@ import type { SessionRatingTag } from '../../../../api/coaching/bookings';
 import { extractErrorMessage } from '../../../../api/http/errors';
 import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { firstName } from '../../../../lib/firstName';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
@@ -12,8 +13,7 @@ import { TextField } from '../../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
-import { BodyText } from '../../flow/BodyText';
-import { firstName } from '../../flow/firstName';
+import { BodyText } from '../../page/BodyText';
 import { STARS, Star } from './Stars';
 import { useRatingForm } from './useRatingForm';
 

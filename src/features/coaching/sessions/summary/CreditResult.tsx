@@ -4,7 +4,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatRupees } from '../../../../lib/money';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
-import { formatDay } from '../../flow/sessionFormats';
+import { formatDay } from '../../page/sessionFormats';
 
 /** What the member has got for the session that they have just cancelled. */
 export function CreditResult({ credit }: BookingChange) {

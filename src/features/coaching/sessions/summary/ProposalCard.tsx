@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { CoachBooking } from '../../../../api/coaching/bookings';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { firstName } from '../../../../lib/firstName';
 import { Button } from '../../../../ui/buttons/Button';
 import { spacing } from '../../../../ui/theme/theme';
-import { BodyText } from '../../flow/BodyText';
-import { DetailRow } from '../../flow/DetailRow';
-import { firstName } from '../../flow/firstName';
-import { SummaryCard } from '../../flow/SummaryCard';
-import { formatSessionTime } from '../../flow/sessionFormats';
+import { BodyText } from '../../page/BodyText';
+import { DetailRow } from '../../page/DetailRow';
+import { SummaryCard } from '../../page/SummaryCard';
+import { formatSessionTime } from '../../page/sessionFormats';
 import type { SessionChanges } from './useSessionChanges';
 
 type ProposalCardProps = {

@@ -8,7 +8,7 @@ import { Button } from '../../../../ui/buttons/Button';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
-import { formatDay } from '../../flow/sessionFormats';
+import { formatDay } from '../../page/sessionFormats';
 import { Stars } from '../rating/Stars';
 
 export function RatingRow({ booking }: { booking: CoachBooking }) {

@@ -8,7 +8,7 @@ import { Pill, type PillTone } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { formatDay } from '../../flow/sessionFormats';
+import { formatDay } from '../../page/sessionFormats';
 import type { SessionKind } from '../sessionState';
 
 const TONES: Record<SessionKind, PillTone> = {

@@ -1,11 +1,11 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { CoachBooking } from '../../../../api/coaching/bookings';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { firstName } from '../../../../lib/firstName';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { Button } from '../../../../ui/buttons/Button';
 import { OutlineButton } from '../../../../ui/settings/plain/OutlineButton';
-import { BodyText } from '../../flow/BodyText';
-import { firstName } from '../../flow/firstName';
+import { BodyText } from '../../page/BodyText';
 import { canBeMoved } from '../sessionState';
 import type { SessionChanges } from './useSessionChanges';
 

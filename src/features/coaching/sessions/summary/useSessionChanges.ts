@@ -12,7 +12,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { SESSION_CREDIT_VALIDITY_DAYS } from '../../../../lib/coaching/sessionCreditDays';
 import { confirmAction } from '../../../../ui/dialogs/confirmAction';
 import { useToast } from '../../../../ui/dialogs/ToastProvider';
-import { formatSessionTime } from '../../flow/sessionFormats';
+import { formatSessionTime } from '../../page/sessionFormats';
 
 type Running = 'accept' | 'decline' | 'cancel';
 

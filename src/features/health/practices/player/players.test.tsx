@@ -10,7 +10,7 @@ import { type GuidedRoutine, routineSeconds } from '../content/guidedRoutine';
 import { GUIDED_ROUTINES } from '../content/guidedRoutines';
 import { YOGA_PROGRAM_ROUTINES } from '../content/yogaPrograms';
 import { useBreathing } from './breathing/useBreathing';
-import { clock } from './clock';
+import { minutesAndSeconds } from './minutesAndSeconds';
 import { positionIn } from './session/sessionProgress';
 import { useGuidedSession } from './session/useGuidedSession';
 
@@ -54,7 +54,7 @@ test.each([
   [-1, '00:00'],
   [65, '01:05'],
   [6000, '100:00'],
-])('%i seconds read %s', (count, text) => expect(clock(count)).toBe(text));
+])('%i seconds read %s', (count, text) => expect(minutesAndSeconds(count)).toBe(text));
 
 describe('a guided session', () => {
   test('played to its end is logged once, with the time that was practised', async () => {

@@ -1,10 +1,10 @@
 import { Circle, Line, Rect } from 'react-native-svg';
 import type { HealthMetricKey, HealthMetricPoint } from '../../../../api/health/healthMetrics';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { ChartImage } from '../../../../ui/charts/ChartImage';
 import { ChartLabel } from '../../../../ui/charts/ChartLabel';
 import { spokenChart } from '../../../../ui/charts/chartSeries';
 import { useTheme } from '../../../../ui/theme/theme';
-import { ChartImage } from '../../cards/ChartImage';
 import { dayLabel } from '../dayLabel';
 import { rounded } from '../rounded';
 import { dayBarShapes } from './dayBarShapes';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Card } from '../../../../ui/cards/Card';
-import { CardHeader } from '../../cards/CardHeader';
+import { CardHeader } from '../../../../ui/cards/CardHeader';
 import { Fact, Facts } from '../../cards/Facts';
 
 type FactsCardProps = { title: string; facts: { label: string; value: string }[] };

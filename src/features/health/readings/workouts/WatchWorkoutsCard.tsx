@@ -5,8 +5,8 @@ import { deviceWorkoutsQuery } from '../../../../api/health/deviceSync';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
+import { CardHeader } from '../../../../ui/cards/CardHeader';
 import { spacing } from '../../../../ui/theme/theme';
-import { CardHeader } from '../../cards/CardHeader';
 import { WorkoutRow } from './WorkoutRow';
 
 const SHOWN = 3;

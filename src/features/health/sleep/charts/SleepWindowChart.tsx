@@ -1,8 +1,8 @@
 import { Line, Rect } from 'react-native-svg';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { ChartImage } from '../../../../ui/charts/ChartImage';
 import { ChartLabel } from '../../../../ui/charts/ChartLabel';
 import { useTheme } from '../../../../ui/theme/theme';
-import { ChartImage } from '../../cards/ChartImage';
 import { type NightWindow, sleepWindowShapes } from './chartShapes';
 
 const TICKS = [

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { RecoveryTrendItem } from '../../../../api/health/recovery';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { CardButton } from '../../../../ui/cards/CardButton';
+import { CardHeader } from '../../../../ui/cards/CardHeader';
 import { Icon } from '../../../../ui/Icon';
 import { SentenceWithPart } from '../../../../ui/text/SentenceWithPart';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
-import { CardButton } from '../../cards/CardButton';
-import { CardHeader } from '../../cards/CardHeader';
 import { Sparkline } from '../charts/Sparkline';
 import { periodStat, series } from '../statistics/periods';
 import { changeText, type TrendMetric, useTrendMetrics } from './trendTexts';

@@ -1,9 +1,9 @@
 import { Circle, Line, Path } from 'react-native-svg';
+import { ChartImage } from '../../../../ui/charts/ChartImage';
 import { ChartLabel } from '../../../../ui/charts/ChartLabel';
 import { linePath } from '../../../../ui/charts/chartSeries';
 import { useChartLetters } from '../../../../ui/charts/useChartLetters';
 import { useTheme } from '../../../../ui/theme/theme';
-import { ChartImage } from '../../../health/cards/ChartImage';
 import type { DatedValue } from '../measurementChanges';
 import { trimLen } from '../measurementTexts';
 import { CHART_HEIGHT, partChartShapes } from './partChartShapes';

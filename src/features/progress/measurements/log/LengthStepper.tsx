@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { TapeField } from '../../../../api/progress/measurements';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { IconButton } from '../../../../ui/buttons/IconButton';
+import { MeasureInput } from '../../../../ui/fields/MeasureInput';
 import { spacing, touch } from '../../../../ui/theme/theme';
-import { MeasureInput } from '../../../account/onboarding/measures/MeasureInput';
 import { lengthSteps, shownText, steppedValue, typedValue } from './typedValues';
 import type { MeasurementForm } from './useMeasurementForm';
 

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../../i18n/useTranslate';
 import { ActionButton } from '../../../../../ui/recover/ActionButton';
 import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
-import { clock } from '../clock';
 import { FinishedCard } from '../FinishedCard';
 import { RetryLogging } from '../LogOutcome';
+import { minutesAndSeconds } from '../minutesAndSeconds';
 import type { Breathing } from './useBreathing';
 
 export function BreathingDone({ breathing, onDone }: { breathing: Breathing; onDone: () => void }) {
   const translate = useTranslate();
   const { pattern, log, progress, again } = breathing;
-  const time = clock(progress.now().elapsed);
+  const time = minutesAndSeconds(progress.now().elapsed);
   return (
     <RecoverShell
       edges={['top', 'bottom']}

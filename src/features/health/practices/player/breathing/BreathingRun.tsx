@@ -8,8 +8,8 @@ import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
 import { Text } from '../../../../../ui/text/Text';
 import { spacing, themed, typography, useTheme } from '../../../../../ui/theme/theme';
 import { CountedBar, CountedText } from '../Counted';
-import { clock } from '../clock';
 import { useProgress } from '../createProgress';
+import { minutesAndSeconds } from '../minutesAndSeconds';
 import { PlayerControls } from '../PlayerControls';
 import { VoiceSwitch } from '../VoiceSwitch';
 import { BreathingFigure } from './BreathingFigure';
@@ -49,13 +49,15 @@ export function BreathingRun({ breathing, onLeave }: { breathing: Breathing; onL
         <View style={styles.ends}>
           <CountedText
             progress={progress}
-            text={({ elapsed }) => translate('ui.recover.guidedBreathing.elapsed', { time: clock(elapsed) })}
+            text={({ elapsed }) =>
+              translate('ui.recover.guidedBreathing.elapsed', { time: minutesAndSeconds(elapsed) })
+            }
             style={styles.quiet}
           />
           <CountedText
             progress={progress}
             text={({ elapsed }) =>
-              translate('ui.recover.guidedBreathing.remaining', { time: clock(total - elapsed) })
+              translate('ui.recover.guidedBreathing.remaining', { time: minutesAndSeconds(total - elapsed) })
             }
             style={styles.quiet}
           />

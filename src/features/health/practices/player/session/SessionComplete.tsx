@@ -3,9 +3,9 @@ import { useTranslate } from '../../../../../i18n/useTranslate';
 import { ActionButton } from '../../../../../ui/recover/ActionButton';
 import { RecoverShell } from '../../../../../ui/recover/RecoverShell';
 import type { GuidedRoutine } from '../../content/guidedRoutine';
-import { clock } from '../clock';
 import { FinishedCard } from '../FinishedCard';
 import { RetryLogging } from '../LogOutcome';
+import { minutesAndSeconds } from '../minutesAndSeconds';
 import type { GuidedSession } from './useGuidedSession';
 
 type SessionCompleteProps = {
@@ -18,7 +18,7 @@ type SessionCompleteProps = {
 export function SessionComplete({ routine, session, onDone, onLibrary }: SessionCompleteProps) {
   const translate = useTranslate();
   const { log, progress } = session;
-  const time = clock(progress.now().elapsed);
+  const time = minutesAndSeconds(progress.now().elapsed);
   return (
     <RecoverShell title={translate('ui.recover.guidedSession.completeTitle')} onBack={onLibrary}>
       <FinishedCard

@@ -12,8 +12,8 @@ import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../
 import { type GuidedRoutine, routineSeconds, wholeMinutes } from '../../content/guidedRoutine';
 import { PracticeArt } from '../../PracticeArt';
 import { CountedBar, CountedText } from '../Counted';
-import { clock } from '../clock';
 import { useProgress } from '../createProgress';
+import { minutesAndSeconds } from '../minutesAndSeconds';
 import { VoiceSwitch } from '../VoiceSwitch';
 import { positionIn } from './sessionProgress';
 import type { GuidedSession } from './useGuidedSession';
@@ -60,14 +60,18 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
           <CountedText
             progress={progress}
             text={(now) =>
-              translate('ui.recover.guidedSession.elapsed', { time: clock(positionIn(steps, now)) })
+              translate('ui.recover.guidedSession.elapsed', {
+                time: minutesAndSeconds(positionIn(steps, now)),
+              })
             }
             style={styles.quiet}
           />
           <CountedText
             progress={progress}
             text={(now) =>
-              translate('ui.recover.guidedSession.remaining', { time: clock(total - positionIn(steps, now)) })
+              translate('ui.recover.guidedSession.remaining', {
+                time: minutesAndSeconds(total - positionIn(steps, now)),
+              })
             }
             style={styles.quiet}
           />
@@ -86,7 +90,7 @@ export function StepSession({ routine, session, controls, onBack }: StepSessionP
             text={({ remaining }) =>
               translate(
                 paused ? 'ui.recover.guidedSession.timeLeftPaused' : 'ui.recover.guidedSession.timeLeft',
-                { time: clock(remaining) },
+                { time: minutesAndSeconds(remaining) },
               )
             }
             style={styles.left}

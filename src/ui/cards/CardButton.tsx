@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
-import { radius, spacing, useTheme } from '../../../ui/theme/theme';
+import { PressSurface } from '../buttons/PressSurface';
+import { Text } from '../text/Text';
+import { useSpokenHint } from '../text/useSpokenHint';
+import { radius, spacing, useTheme } from '../theme/theme';
 
 type CardButtonProps = {
   label: string;

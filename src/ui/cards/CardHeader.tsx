@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../../ui/Icon';
-import { Text } from '../../../ui/text/Text';
-import { spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { Icon, type IconName } from '../Icon';
+import { Text } from '../text/Text';
+import { spacing, themed, typography, useTheme } from '../theme/theme';
 
 type CardHeaderProps = {
   title: string;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { withoutOutline } from '../../../../ui/buttons/FocusRing';
-import { TextInput, type TextInputProps } from '../../../../ui/fields/TextInput';
-import { Text } from '../../../../ui/text/Text';
-import { fonts, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
+import { withoutOutline } from '../buttons/FocusRing';
+import { Text } from '../text/Text';
+import { fonts, spacing, themed, touch, typography } from '../theme/theme';
+import { TextInput, type TextInputProps } from './TextInput';
 
 type MeasureInputProps = Pick<
   TextInputProps,
