@@ -1,7 +1,6 @@
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
 import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
-import { byPreferences, rulesFoodOut } from './answers/food/ruledOut';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
@@ -46,11 +45,7 @@ const answerFor = (asker: Asker, latest: readonly Fact[]): Saying => {
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const understood = understand(corrected(withMedicines(asker)), judge);
-  const care = careFor(understood, text, latest);
-  if (care) return care;
-  const answer = answerBySubject(understood, asker);
-  const isAboutFood = /^food|justTelling/.test(understood.subjects[0] ?? '');
-  return isAboutFood && rulesFoodOut(text) ? byPreferences(asker, answer) : answer;
+  return careFor(understood, text, latest) ?? answerBySubject(understood, asker);
 };
 
 /** What the stand-in for an AI model says to a message, with all that it rests on. */

@@ -14,15 +14,16 @@ type Phrases = { english: string; hindi?: string };
 /** "My left knee, since the run" still speaks of a run. */
 const MOST_BETWEEN = 3;
 
-/** "2day", "b4". */
-const FIGURES_AS_LETTERS: [RegExp, string][] = [
+/** "2day", "b4", "w/o". */
+const SHORT_FORMS: [RegExp, string][] = [
   [/\b2(?=(?:day|nite|night|morrow|moro)\b)/gi, 'to'],
   [/\bb4\b/gi, 'before'],
   [/\bgr8\b/gi, 'great'],
+  [/\bw\/o(?:ut)?\b/gi, 'without'],
 ];
 
 export const spelledOut = (text: string) =>
-  FIGURES_AS_LETTERS.reduce((written, [figure, letters]) => written.replace(figure, letters), text);
+  SHORT_FORMS.reduce((written, [short, long]) => written.replace(short, long), text);
 
 export const wordsOf = (text: string) =>
   spelledOut(text)

@@ -336,6 +336,9 @@ test('what a question rules out is left to the food preferences', () => {
     'dinner without paneer',
     'doodh nahi pita, nashte me kya lu',
     'gluten free snack',
+    'anything but paneer for dinner',
+    'curd makes my lips swell, other lunch?',
+    'paneer khatam, dinner me kya banau',
   ]) {
     const { content, sources } = ask(question);
     assert.deepEqual(

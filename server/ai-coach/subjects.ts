@@ -29,6 +29,7 @@ import {
   weekOfMeals,
 } from './answers/food/meals';
 import { namedFood } from './answers/food/namedFood';
+import { ruledOut } from './answers/food/ruledOut';
 import { goodSources } from './answers/food/sources';
 import {
   buildMuscle,
@@ -134,6 +135,7 @@ export const SUBJECTS = {
   'food/muchProtein': muchProtein,
   'food/namedFood': namedFood,
   'food/proteinTarget': todayOr(eaten, proteinTarget),
+  'food/ruledOut': ruledOut,
   'food/supplements': supplements,
   'food/treats': treats,
   'food/waterToday': waterToday,

@@ -7,6 +7,8 @@ import { longPartsOf, partsOf } from './parts';
 /** What is less likely isn't understood. */
 const LEAST = 0.2;
 const SURE = 0.5;
+/** A question that may say what must not be in the food gets no suggestion: one that has it could make somebody ill. */
+const PERHAPS_RULED_OUT = 0.1;
 
 /** What members also say around a question. It only counts where they ask nothing. */
 const SMALL_TALK = new Set<Meaning>(['about/greeting', 'about/justTelling', 'about/thanks']);
@@ -41,7 +43,10 @@ const likeliestIn = (judged: Likelihoods<Meaning>[], least: number) =>
     .map(({ subject }) => subject);
 
 const subjectsIn = (text: string, judge: Judge): Subject[] => {
-  const found = likeliestIn([text, ...longPartsOf(text)].map(judge), LEAST);
+  const judged = [text, ...longPartsOf(text)].map(judge);
+  const isRuledOut = judged.some((likely) => (likely.get('food/ruledOut') ?? 0) > PERHAPS_RULED_OUT);
+  if (isRuledOut) return ['food/ruledOut'];
+  const found = likeliestIn(judged, LEAST);
   const questions = found.filter((subject) => !SMALL_TALK.has(subject));
   return questions.length ? questions : found;
 };

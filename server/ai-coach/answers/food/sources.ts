@@ -4,7 +4,7 @@ import { suits } from '../../../nutrition/diet';
 import { type Food, foodById } from '../../../nutrition/estimate/foodTable';
 import { measured } from '../../../nutrition/estimate/portions';
 import type { Answer } from '../../asker';
-import { whetherItSays } from '../../question';
+import { type Question, whetherItSays } from '../../question';
 import { fact, listed, plain, say, together } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
 import { proteinSoFar } from './leftToday';
@@ -68,6 +68,10 @@ const NUTRIENTS: [english: string, nutrient: Nutrient][] = [
 ];
 const nutrients = NUTRIENTS.map(([english, nutrient]) => ({ isNamed: whetherItSays({ english }), nutrient }));
 const PROTEIN: Nutrient = { name: 'protein', unit: 'g', in100g: ({ per100g }) => per100g.proteinG };
+const isProteinNamed = whetherItSays({ english: 'protein' });
+
+export const isNutrientNamed = (question: Question) =>
+  isProteinNamed(question) || nutrients.some(({ isNamed }) => isNamed(question));
 
 const MOST_SHOWN = 5;
 const rounded = (amount: number) => (amount < 10 ? Math.round(amount * 10) / 10 : Math.round(amount));
