@@ -7,7 +7,7 @@ export const ENGLISH_WEEKDAYS = [
   'Thursday',
   'Friday',
   'Saturday',
-];
+] as const;
 
 export const ENGLISH_MONTHS = [
   'January',
@@ -22,4 +22,19 @@ export const ENGLISH_MONTHS = [
   'October',
   'November',
   'December',
+] as const;
+
+export const SHORT_ENGLISH_MONTHS = [
+  'Jan',
+  'Feb',
+  'Mar',
+  'Apr',
+  'May',
+  'Jun',
+  'Jul',
+  'Aug',
+  'Sep',
+  'Oct',
+  'Nov',
+  'Dec',
 ] as const;

@@ -1,16 +1,6 @@
 import { translate } from '../../i18n/translate';
 import { ENGLISH_MONTHS } from './englishNames';
-import { WEEKDAY_KEYS, weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
-
-const LETTERS = {
-  mon: 'ui.today.schedule.dayMon',
-  tue: 'ui.today.schedule.dayTue',
-  wed: 'ui.today.schedule.dayWed',
-  thu: 'ui.today.schedule.dayThu',
-  fri: 'ui.today.schedule.dayFri',
-  sat: 'ui.today.schedule.daySat',
-  sun: 'ui.today.schedule.daySun',
-} as const;
+import { dayName, WEEKDAY_KEYS, weekdayLongKey, weekdayOf, weekdayShortKey } from './weekdays';
 
 /** Chromium has no names for Punjabi and writes "M12 26, Sat". */
 export const lacksNames = (parts: Intl.DateTimeFormatPart[]) =>
@@ -37,8 +27,11 @@ export const withNames = (
   const weekdayName = (value: string) => {
     // "Sat" is right also for a date that was asked for in another time zone than the phone's.
     const day = WEEKDAY_KEYS.find((key) => value.toLowerCase().startsWith(key)) ?? weekdayOf(moment);
-    if (weekday === 'narrow') return translate(LETTERS[day]);
-    return translate((weekday === 'long' ? weekdayLongKey(day) : weekdayShortKey(day)) ?? LETTERS[day]);
+    if (weekday === 'narrow') return translate(`ui.today.schedule.day${dayName(day)}`);
+    return translate(
+      (weekday === 'long' ? weekdayLongKey(day) : weekdayShortKey(day)) ??
+        `ui.today.schedule.day${dayName(day)}`,
+    );
   };
   return parts.map((part) => {
     if (part.type === 'month') return { ...part, value: monthName(part.value) };

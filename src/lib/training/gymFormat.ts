@@ -1,21 +1,10 @@
-import { dateLocale, type TextKey, translate } from '../../i18n/translate';
+import { dateLocale, translate } from '../../i18n/translate';
 import { formatDate } from '../dates/formatDate';
-
-const DAYS = new Map<string, TextKey>([
-  ['mon', 'ui.lib.agenda.dayMon'],
-  ['tue', 'ui.lib.agenda.dayTue'],
-  ['wed', 'ui.lib.agenda.dayWed'],
-  ['thu', 'ui.lib.agenda.dayThu'],
-  ['fri', 'ui.lib.agenda.dayFri'],
-  ['sat', 'ui.lib.agenda.daySat'],
-  ['sun', 'ui.lib.agenda.daySun'],
-]);
+import { dayName, isWeekday } from '../dates/weekdays';
 
 /** A weekday's short name; any other word stays as it is. */
-export const gymDayShort = (day: string) => {
-  const key = DAYS.get(day);
-  return key ? translate(key) : day;
-};
+export const gymDayShort = (day: string) =>
+  isWeekday(day) ? translate(`ui.lib.agenda.day${dayName(day)}`) : day;
 
 /** A gym's hours are kept as "18:30"; the letters are the same in every language. */
 export const fmtGymTime = (time: string | null | undefined) => {

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../i18n/translate';
 import { useTranslate } from '../../i18n/useTranslate';
+import { SHORT_ENGLISH_MONTHS } from '../../lib/dates/englishNames';
 import { useRunningValue } from './useRunningValue';
 import { WheelColumn } from './WheelColumn';
 import { WheelPanel } from './WheelPanel';
@@ -11,25 +11,12 @@ export type DateWheelProps = {
   onChange: (date: string) => void;
 };
 
-const MONTHS = [
-  'ui.components.wheelPicker.monthJan',
-  'ui.components.wheelPicker.monthFeb',
-  'ui.components.wheelPicker.monthMar',
-  'ui.components.wheelPicker.monthApr',
-  'ui.components.wheelPicker.monthMay',
-  'ui.components.wheelPicker.monthJun',
-  'ui.components.wheelPicker.monthJul',
-  'ui.components.wheelPicker.monthAug',
-  'ui.components.wheelPicker.monthSep',
-  'ui.components.wheelPicker.monthOct',
-  'ui.components.wheelPicker.monthNov',
-  'ui.components.wheelPicker.monthDec',
-] satisfies TextKey[];
-
 export function DateWheel({ value, onChange }: DateWheelProps) {
   const translate = useTranslate();
   const change = useRunningValue(value, onChange);
-  const { day, month, year } = dateRows(value, (number) => translate(MONTHS[number - 1]!));
+  const { day, month, year } = dateRows(value, (number) =>
+    translate(`ui.components.wheelPicker.month${SHORT_ENGLISH_MONTHS[number - 1]!}`),
+  );
   return (
     <WheelPanel>
       <WheelColumn

@@ -1,23 +1,12 @@
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SESSION_LENGTHS } from '../../../lib/account/assessmentOptions';
-import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
+import { dayName, WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
 import { AnswerGroup } from '../../../ui/fields/AnswerGroup';
 import { Chip } from '../../../ui/fields/Chip';
 import { Stepper } from '../../../ui/pickers/Stepper';
 import { WizardLayout } from '../../../ui/screen/WizardLayout';
 import { useOnboardingWizard } from './wizard/OnboardingWizardProvider';
 import { useWizardStep } from './wizard/useWizardStep';
-
-const DAY_NAMES: Record<Weekday, TextKey> = {
-  mon: 'ui.onboarding.schedule.dayMon',
-  tue: 'ui.onboarding.schedule.dayTue',
-  wed: 'ui.onboarding.schedule.dayWed',
-  thu: 'ui.onboarding.schedule.dayThu',
-  fri: 'ui.onboarding.schedule.dayFri',
-  sat: 'ui.onboarding.schedule.daySat',
-  sun: 'ui.onboarding.schedule.daySun',
-};
 
 export const ScheduleScreen = () => {
   const translate = useTranslate();
@@ -45,7 +34,7 @@ export const ScheduleScreen = () => {
         {WEEKDAY_KEYS.map((day) => (
           <Chip
             key={day}
-            label={translate(DAY_NAMES[day])}
+            label={translate(`ui.onboarding.schedule.day${dayName(day)}`)}
             selected={state.preferredTrainingDays.includes(day)}
             onPress={() => toggleListValue('preferredTrainingDays', day)}
           />

@@ -1,21 +1,11 @@
 import type { EquipmentContext } from '../../../api/account/onboarding';
 import { type TextKey, translate } from '../../../i18n/translate';
 import { labelIn, optionLabel } from '../../../lib/account/optionLabels';
-import type { Weekday } from '../../../lib/dates/weekdays';
+import { dayName, isWeekday } from '../../../lib/dates/weekdays';
 import { TRAINING_LEVEL_LABEL } from '../../../lib/training/trainingLevel';
 import type { OnboardingWizardState } from './wizard/wizardState';
 
 export type SummaryRow = { label: string; value: string };
-
-const DAYS: Record<Weekday, TextKey> = {
-  mon: 'ui.onboarding.assessmentSummary.dayMon',
-  tue: 'ui.onboarding.assessmentSummary.dayTue',
-  wed: 'ui.onboarding.assessmentSummary.dayWed',
-  thu: 'ui.onboarding.assessmentSummary.dayThu',
-  fri: 'ui.onboarding.assessmentSummary.dayFri',
-  sat: 'ui.onboarding.assessmentSummary.daySat',
-  sun: 'ui.onboarding.assessmentSummary.daySun',
-};
 
 const EQUIPMENT: Record<EquipmentContext, TextKey> = {
   full_gym: 'ui.onboarding.assessmentSummary.equipmentFullGym',
@@ -25,7 +15,6 @@ const EQUIPMENT: Record<EquipmentContext, TextKey> = {
 };
 
 // A draft may come from an older version of the app, with codes that this one doesn't know.
-const dayLabel = labelIn(DAYS);
 const equipmentLabel = labelIn(EQUIPMENT);
 
 const options = (values: readonly string[]) => values.map(optionLabel).join(', ');
@@ -34,7 +23,10 @@ const scheduleText = (state: OnboardingWizardState) => {
   const { trainingDaysPerWeek: days, preferredTrainingDays, sessionLengthMinutes: minutes } = state;
   return [
     days !== undefined && translate('ui.onboarding.assessmentSummary.daysPerWeek', { count: days }),
-    preferredTrainingDays.map(dayLabel).join(', '),
+    // A draft may come from an older version of the app, with codes that this one doesn't know.
+    preferredTrainingDays
+      .map((day) => (isWeekday(day) ? translate(`ui.onboarding.assessmentSummary.day${dayName(day)}`) : day))
+      .join(', '),
     minutes !== undefined && translate('ui.onboarding.assessmentSummary.minSessions', { minutes }),
   ]
     .filter(Boolean)

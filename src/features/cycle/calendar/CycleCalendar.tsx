@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { monthAfter, monthWeeks } from '../../../lib/dates/months';
-import { type Weekday, weekdaysFrom } from '../../../lib/dates/weekdays';
+import { dayName, weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
@@ -12,16 +11,6 @@ import { monthTitle } from '../diary/cycleTexts';
 import { CALENDAR_TEXT_LIMIT, DayCell } from './DayCell';
 
 const FIRST_WEEKDAY = 'mon';
-
-const WEEKDAY_LABEL = {
-  mon: 'ui.timeline.timelineMonth.weekdayMon',
-  tue: 'ui.timeline.timelineMonth.weekdayTue',
-  wed: 'ui.timeline.timelineMonth.weekdayWed',
-  thu: 'ui.timeline.timelineMonth.weekdayThu',
-  fri: 'ui.timeline.timelineMonth.weekdayFri',
-  sat: 'ui.timeline.timelineMonth.weekdaySat',
-  sun: 'ui.timeline.timelineMonth.weekdaySun',
-} as const satisfies Record<Weekday, TextKey>;
 
 export type CycleCalendarProps = {
   /** YYYY-MM. */
@@ -71,7 +60,7 @@ export function CycleCalendar({
       <View aria-hidden style={styles.week}>
         {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
           <Text key={weekday} maxFontSizeMultiplier={CALENDAR_TEXT_LIMIT} style={styles.weekday}>
-            {translate(WEEKDAY_LABEL[weekday])}
+            {translate(`ui.timeline.timelineMonth.weekday${dayName(weekday)}`)}
           </Text>
         ))}
       </View>

@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { monthWeeks } from '../../../lib/dates/months';
-import { type Weekday, weekdaysFrom } from '../../../lib/dates/weekdays';
+import { dayName, weekdaysFrom } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, themed, touch, typography } from '../../../ui/theme/theme';
@@ -13,16 +12,6 @@ import { complianceLabelKey } from './complianceLook';
 import { monthNameKey } from './monthNames';
 
 const FIRST_WEEKDAY = 'sun';
-
-const WEEKDAY_LABEL = {
-  mon: 'ui.fuel.nutritionCalendar.weekdayMon',
-  tue: 'ui.fuel.nutritionCalendar.weekdayTue',
-  wed: 'ui.fuel.nutritionCalendar.weekdayWed',
-  thu: 'ui.fuel.nutritionCalendar.weekdayThu',
-  fri: 'ui.fuel.nutritionCalendar.weekdayFri',
-  sat: 'ui.fuel.nutritionCalendar.weekdaySat',
-  sun: 'ui.fuel.nutritionCalendar.weekdaySun',
-} as const satisfies Record<Weekday, TextKey>;
 
 /** Seven columns leave no room for larger figures. */
 const TEXT_LIMIT = 1.3;
@@ -43,7 +32,7 @@ export function MonthGrid({ month, today, selected, bands, onPressDay }: MonthGr
       <View aria-hidden style={styles.week}>
         {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
           <Text key={weekday} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
-            {translate(WEEKDAY_LABEL[weekday])}
+            {translate(`ui.fuel.nutritionCalendar.weekday${dayName(weekday)}`)}
           </Text>
         ))}
       </View>

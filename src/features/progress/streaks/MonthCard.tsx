@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { ENGLISH_MONTHS } from '../../../lib/dates/englishNames';
 import { localDateString } from '../../../lib/dates/localDate';
 import { monthAfter, monthOf, monthWeeks } from '../../../lib/dates/months';
-import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
+import { dayName, WEEKDAY_KEYS } from '../../../lib/dates/weekdays';
 import { IconButton } from '../../../ui/buttons/IconButton';
 import { Card } from '../../../ui/cards/Card';
 import { Pill } from '../../../ui/cards/Pill';
@@ -13,31 +13,6 @@ import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { LegendDot } from '../charts/LegendDot';
 import { heatColor, numberColor } from './activeDays';
-
-const MONTHS = [
-  'ui.more.streakTracker.monthJanuary',
-  'ui.more.streakTracker.monthFebruary',
-  'ui.more.streakTracker.monthMarch',
-  'ui.more.streakTracker.monthApril',
-  'ui.more.streakTracker.monthMay',
-  'ui.more.streakTracker.monthJune',
-  'ui.more.streakTracker.monthJuly',
-  'ui.more.streakTracker.monthAugust',
-  'ui.more.streakTracker.monthSeptember',
-  'ui.more.streakTracker.monthOctober',
-  'ui.more.streakTracker.monthNovember',
-  'ui.more.streakTracker.monthDecember',
-] as const satisfies TextKey[];
-
-const WEEKDAYS = {
-  mon: 'ui.more.streakTracker.weekdayMon',
-  tue: 'ui.more.streakTracker.weekdayTue',
-  wed: 'ui.more.streakTracker.weekdayWed',
-  thu: 'ui.more.streakTracker.weekdayThu',
-  fri: 'ui.more.streakTracker.weekdayFri',
-  sat: 'ui.more.streakTracker.weekdaySat',
-  sun: 'ui.more.streakTracker.weekdaySun',
-} as const satisfies Record<Weekday, TextKey>;
 
 /** Seven columns leave no room for larger figures. */
 const TEXT_LIMIT = 1.3;
@@ -64,7 +39,7 @@ export function MonthCard({ counts }: { counts: ReadonlyMap<string, number> }) {
           />
           <Pill
             tone="accent"
-            label={`${translate(MONTHS[Number(month.slice(5)) - 1]!)} ${month.slice(0, 4)}`}
+            label={`${translate(`ui.more.streakTracker.month${ENGLISH_MONTHS[Number(month.slice(5)) - 1]!}`)} ${month.slice(0, 4)}`}
           />
           <IconButton
             variant="plain"
@@ -78,7 +53,7 @@ export function MonthCard({ counts }: { counts: ReadonlyMap<string, number> }) {
         <View aria-hidden style={styles.week}>
           {WEEKDAY_KEYS.map((weekday) => (
             <Text key={weekday} maxFontSizeMultiplier={TEXT_LIMIT} style={styles.weekday}>
-              {translate(WEEKDAYS[weekday])}
+              {translate(`ui.more.streakTracker.weekday${dayName(weekday)}`)}
             </Text>
           ))}
         </View>

@@ -1,9 +1,10 @@
 import type { DoseStatus, DueDose, Medication } from '../../../api/reminders/medications';
 import type { Reminder, ReminderCategory } from '../../../api/reminders/reminders';
 import type { Routine } from '../../../api/training/routines';
-import { dateLocale, type TextKey, translate } from '../../../i18n/translate';
+import { dateLocale, translate } from '../../../i18n/translate';
 import { addDays } from '../../../lib/dates/calendarDates';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { DAY_NAMES } from '../../../lib/dates/weekdays';
 import { oneDayOnly, scheduleWeekday, ymdOnly } from '../dates/reminderDates';
 import { dueStatusLabel, isOpen } from '../medicines/dueStatus';
 
@@ -26,16 +27,6 @@ export type AgendaItem = {
 
 export type AgendaDay = { label: string; date: string; items: AgendaItem[] };
 
-const DAYS: TextKey[] = [
-  'ui.lib.agenda.daySun',
-  'ui.lib.agenda.dayMon',
-  'ui.lib.agenda.dayTue',
-  'ui.lib.agenda.dayWed',
-  'ui.lib.agenda.dayThu',
-  'ui.lib.agenda.dayFri',
-  'ui.lib.agenda.daySat',
-];
-
 const DAYS_AHEAD = 6;
 
 const joined = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
@@ -48,10 +39,12 @@ export const formatMinutes = (minutes: number) => {
 
 export const describeDays = (daysOfWeek: readonly number[]) => {
   const days = [...daysOfWeek].sort();
-  if (days.length === DAYS.length) return translate('ui.lib.agenda.daily');
+  if (days.length === DAY_NAMES.length) return translate('ui.lib.agenda.daily');
   if (days.join() === '1,2,3,4,5') return translate('ui.lib.agenda.weekdays');
   if (days.join() === '0,6') return translate('ui.lib.agenda.weekends');
-  return days.flatMap((day) => (DAYS[day] ? translate(DAYS[day]) : [])).join(' ');
+  return days
+    .flatMap((day) => (DAY_NAMES[day] ? translate(`ui.lib.agenda.day${DAY_NAMES[day]}`) : []))
+    .join(' ');
 };
 
 const inOrder = (items: AgendaItem[]) =>

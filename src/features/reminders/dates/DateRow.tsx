@@ -1,22 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDayMonthYear } from '../../../lib/dates/englishDates';
+import { DAY_NAMES } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { DateWheel } from '../../../ui/pickers/DateWheel';
 import { Text } from '../../../ui/text/Text';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
-
-const WEEKDAYS = [
-  'ui.components.reminderDateRange.weekdaySun',
-  'ui.components.reminderDateRange.weekdayMon',
-  'ui.components.reminderDateRange.weekdayTue',
-  'ui.components.reminderDateRange.weekdayWed',
-  'ui.components.reminderDateRange.weekdayThu',
-  'ui.components.reminderDateRange.weekdayFri',
-  'ui.components.reminderDateRange.weekdaySat',
-] as const;
 
 type DateRowProps = {
   label: string;
@@ -36,7 +27,7 @@ export function DateRow({ label, date, isOpen, onToggle, onChange }: DateRowProp
   const written = formatDayMonthYear(noon);
   const value = isToday
     ? translate('ui.components.reminderDateRange.rowToday', { date: written })
-    : `${translate(WEEKDAYS[noon.getDay()]!)} ${written}`;
+    : `${translate(`ui.components.reminderDateRange.weekday${DAY_NAMES[noon.getDay()]!}`)} ${written}`;
   return (
     <View>
       <PressSurface

@@ -1,5 +1,7 @@
 import { useTranslate } from '../../../i18n/useTranslate';
+import { DAY_NAMES } from '../../../lib/dates/weekdays';
 import { RoundChoices } from '../../../ui/fields/RoundChoices';
+import { fullDayKey } from '../dates/fullDayKey';
 import type { ChangeDraft } from './CategoryCard';
 import { ChipRow } from './ChipRow';
 import { FormCard } from './FormCard';
@@ -9,16 +11,6 @@ const SETS = [
   { name: 'reminders.everyDay', days: EVERY_DAY },
   { name: 'reminders.weekdays', days: [1, 2, 3, 4, 5] },
   { name: 'reminders.weekends', days: [0, 6] },
-] as const;
-
-const DAYS = [
-  { letter: 'ui.more.reminderForm.daySun', name: 'ui.more.medicationForm.sunday' },
-  { letter: 'ui.more.reminderForm.dayMon', name: 'ui.more.medicationForm.monday' },
-  { letter: 'ui.more.reminderForm.dayTue', name: 'ui.more.medicationForm.tuesday' },
-  { letter: 'ui.more.reminderForm.dayWed', name: 'ui.more.medicationForm.wednesday' },
-  { letter: 'ui.more.reminderForm.dayThu', name: 'ui.more.medicationForm.thursday' },
-  { letter: 'ui.more.reminderForm.dayFri', name: 'ui.more.medicationForm.friday' },
-  { letter: 'ui.more.reminderForm.daySat', name: 'ui.more.medicationForm.saturday' },
 ] as const;
 
 type RepeatCardProps = { draft: ReminderDraft; change: ChangeDraft };
@@ -35,10 +27,10 @@ export function RepeatCard({ draft: { daysOfWeek }, change }: RepeatCardProps) {
         }))}
       />
       <RoundChoices
-        choices={DAYS.map(({ letter, name }, value) => ({
+        choices={DAY_NAMES.map((day, value) => ({
           value,
-          letter: translate(letter),
-          name: translate(name),
+          letter: translate(`ui.more.reminderForm.day${day}`),
+          name: translate(fullDayKey(value)),
         }))}
         chosen={daysOfWeek}
         onToggle={(day) => change({ daysOfWeek: toggledDay(daysOfWeek, day) })}

@@ -2,28 +2,21 @@ import type { Medication } from '../../../api/reminders/medications';
 import type { Reminder } from '../../../api/reminders/reminders';
 import { translate } from '../../../i18n/translate';
 import { formatClock } from '../../../lib/dates/clockTimes';
+import { DAY_NAMES } from '../../../lib/dates/weekdays';
 import { MEAL_LABEL, splitMedicationNotes } from '../../../lib/reminders/medicationCopy';
 import { dateRangeLabel, oneDayOnly, ymdOnly } from '../dates/reminderDates';
 import { clockHour, isAfternoon } from '../form/reminderDraft';
 
-const DAYS = [
-  'ui.more.reminders.daySun',
-  'ui.more.reminders.dayMon',
-  'ui.more.reminders.dayTue',
-  'ui.more.reminders.dayWed',
-  'ui.more.reminders.dayThu',
-  'ui.more.reminders.dayFri',
-  'ui.more.reminders.daySat',
-] as const;
-
 const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 export const dayText = (days: readonly number[]) => {
-  if (days.length === DAYS.length) return translate('ui.more.reminders.everyDay');
+  if (days.length === DAY_NAMES.length) return translate('ui.more.reminders.everyDay');
   const sorted = [...days].sort();
   if (sorted.join() === '1,2,3,4,5') return translate('ui.more.reminders.weekdays');
   if (sorted.join() === '0,6') return translate('ui.more.reminders.weekends');
-  return sorted.flatMap((day) => (DAYS[day] ? translate(DAYS[day]) : [])).join(', ');
+  return sorted
+    .flatMap((day) => (DAY_NAMES[day] ? translate(`ui.more.reminders.day${DAY_NAMES[day]}`) : []))
+    .join(', ');
 };
 
 /** 7:05 PM */

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProgramProgress } from '../../../api/training/programs';
-import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
-import { WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
+import { dayName, WEEKDAY_KEYS, type Weekday } from '../../../lib/dates/weekdays';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
@@ -52,23 +51,13 @@ export function ProgramWeekCard({ schedule, coached, onOpenWorkout }: ProgramWee
   );
 }
 
-const DAY_LETTERS: Record<Weekday, TextKey> = {
-  mon: 'ui.train.programProgress.dayMon',
-  tue: 'ui.train.programProgress.dayTue',
-  wed: 'ui.train.programProgress.dayWed',
-  thu: 'ui.train.programProgress.dayThu',
-  fri: 'ui.train.programProgress.dayFri',
-  sat: 'ui.train.programProgress.daySat',
-  sun: 'ui.train.programProgress.daySun',
-};
-
 function DayMark({ day, done }: { day: Weekday; done: boolean | undefined }) {
   const styles = useStyles();
   const translate = useTranslate();
   return (
     <View style={styles.day}>
       <Text maxFontSizeMultiplier={1.25} style={styles.letter}>
-        {translate(DAY_LETTERS[day])}
+        {translate(`ui.train.programProgress.day${dayName(day)}`)}
       </Text>
       <View style={[styles.dot, done !== undefined && styles.plannedDot, done && styles.doneDot]} />
     </View>

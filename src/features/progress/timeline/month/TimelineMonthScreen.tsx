@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
 import { type TimelineMonth, timelineMonthQuery } from '../../../../api/progress/timeline';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { ENGLISH_MONTHS } from '../../../../lib/dates/englishNames';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { monthAfter } from '../../../../lib/dates/months';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
@@ -19,7 +20,7 @@ import { FigureTile, figureRow } from '../FigureTile';
 import { InsightCard } from '../InsightCard';
 import { MonthEvent } from './MonthEvent';
 import { MonthPhotos } from './MonthPhotos';
-import { MONTHS, monthOfRoute, partsOf } from './shownMonth';
+import { monthOfRoute, partsOf } from './shownMonth';
 import { WeekdayCard } from './WeekdayCard';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'TimelineMonth'>;
@@ -30,8 +31,8 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
   const [month, setMonth] = useState(() => monthOfRoute(route.params, localDateString()));
   const { year, index } = partsOf(month);
   const answer = useQuery(timelineMonthQuery(year, index));
-  const [nameKey, shortKey] = MONTHS[index]!;
-  const name = translate(nameKey);
+  const englishName = ENGLISH_MONTHS[index]!;
+  const name = translate(`ui.timeline.timelineMonth.month${englishName}`);
   const { data } = answer;
   return (
     <ScreenContainer
@@ -45,7 +46,7 @@ export function TimelineMonthScreen({ navigation, route }: Props) {
             label={translate('ui.timeline.timelineMonth.previousMonth')}
             onPress={() => setMonth(monthAfter(month, -1))}
           />
-          <Text style={styles.short}>{translate(shortKey)}</Text>
+          <Text style={styles.short}>{translate(`ui.timeline.timelineMonth.monthShort${englishName}`)}</Text>
           <HeaderIconButton
             icon="chevron-right"
             label={translate('ui.timeline.timelineMonth.nextMonth')}

@@ -1,19 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { dayName, WEEKDAY_KEYS } from '../../../../lib/dates/weekdays';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { trainedWeekdays } from './shownMonth';
-
-const HEADS = [
-  'ui.timeline.timelineMonth.weekdayMon',
-  'ui.timeline.timelineMonth.weekdayTue',
-  'ui.timeline.timelineMonth.weekdayWed',
-  'ui.timeline.timelineMonth.weekdayThu',
-  'ui.timeline.timelineMonth.weekdayFri',
-  'ui.timeline.timelineMonth.weekdaySat',
-  'ui.timeline.timelineMonth.weekdaySun',
-] as const;
 
 /** On which weekdays the member trained in a month. */
 export function WeekdayCard({ activeDates }: { activeDates: string[] }) {
@@ -26,9 +17,11 @@ export function WeekdayCard({ activeDates }: { activeDates: string[] }) {
         {translate('ui.timeline.timelineMonth.consistencyCalendar')}
       </Text>
       <View style={styles.week}>
-        {HEADS.map((head, day) => (
-          <View key={head} style={styles.day}>
-            <Text style={styles.quiet}>{translate(head)}</Text>
+        {WEEKDAY_KEYS.map((weekday, day) => (
+          <View key={weekday} style={styles.day}>
+            <Text style={styles.quiet}>
+              {translate(`ui.timeline.timelineMonth.weekday${dayName(weekday)}`)}
+            </Text>
             <View
               accessible
               role="img"

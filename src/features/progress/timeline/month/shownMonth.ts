@@ -1,5 +1,4 @@
 import type { ProgressPhoto } from '../../../../api/progress/progressPhotos';
-import type { TextKey } from '../../../../i18n/translate';
 import { weekdayIndex } from '../../../../lib/dates/calendarDates';
 import { localDateString } from '../../../../lib/dates/localDate';
 import { monthAfter, monthOf } from '../../../../lib/dates/months';
@@ -25,18 +24,3 @@ export const trainedWeekdays = (activeDates: readonly string[]) => new Set(activ
 
 export const photosOf = (photos: readonly ProgressPhoto[], month: string) =>
   photos.filter(({ takenAt }) => monthOf(localDateString(takenAt)) === month).slice(0, PHOTOS);
-
-export const MONTHS = [
-  ['ui.timeline.timelineMonth.monthJanuary', 'ui.timeline.timelineMonth.monthShortJanuary'],
-  ['ui.timeline.timelineMonth.monthFebruary', 'ui.timeline.timelineMonth.monthShortFebruary'],
-  ['ui.timeline.timelineMonth.monthMarch', 'ui.timeline.timelineMonth.monthShortMarch'],
-  ['ui.timeline.timelineMonth.monthApril', 'ui.timeline.timelineMonth.monthShortApril'],
-  ['ui.timeline.timelineMonth.monthMay', 'ui.timeline.timelineMonth.monthShortMay'],
-  ['ui.timeline.timelineMonth.monthJune', 'ui.timeline.timelineMonth.monthShortJune'],
-  ['ui.timeline.timelineMonth.monthJuly', 'ui.timeline.timelineMonth.monthShortJuly'],
-  ['ui.timeline.timelineMonth.monthAugust', 'ui.timeline.timelineMonth.monthShortAugust'],
-  ['ui.timeline.timelineMonth.monthSeptember', 'ui.timeline.timelineMonth.monthShortSeptember'],
-  ['ui.timeline.timelineMonth.monthOctober', 'ui.timeline.timelineMonth.monthShortOctober'],
-  ['ui.timeline.timelineMonth.monthNovember', 'ui.timeline.timelineMonth.monthShortNovember'],
-  ['ui.timeline.timelineMonth.monthDecember', 'ui.timeline.timelineMonth.monthShortDecember'],
-] as const satisfies [name: TextKey, short: TextKey][];

@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { DAY_NAMES } from '../../../../lib/dates/weekdays';
 import { RoundChoices } from '../../../../ui/fields/RoundChoices';
 import { Text } from '../../../../ui/text/Text';
 import { themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
+import { fullDayKey } from '../../dates/fullDayKey';
 import { ReminderDateRange } from '../../dates/ReminderDateRange';
 import { ChipRow } from '../../form/ChipRow';
 import { FormCard } from '../../form/FormCard';
@@ -17,15 +19,8 @@ const REPEATS = [
   { mode: 'selected', name: 'ui.more.medicationForm.repeatSelected' },
 ] as const;
 
-const DAYS = [
-  { value: 1, letter: 'ui.more.medicationForm.dayMonShort', name: 'ui.more.medicationForm.monday' },
-  { value: 2, letter: 'ui.more.medicationForm.dayTueShort', name: 'ui.more.medicationForm.tuesday' },
-  { value: 3, letter: 'ui.more.medicationForm.dayWedShort', name: 'ui.more.medicationForm.wednesday' },
-  { value: 4, letter: 'ui.more.medicationForm.dayThuShort', name: 'ui.more.medicationForm.thursday' },
-  { value: 5, letter: 'ui.more.medicationForm.dayFriShort', name: 'ui.more.medicationForm.friday' },
-  { value: 6, letter: 'ui.more.medicationForm.daySatShort', name: 'ui.more.medicationForm.saturday' },
-  { value: 0, letter: 'ui.more.medicationForm.daySunShort', name: 'ui.more.medicationForm.sunday' },
-] as const;
+/** 0 is Sunday. */
+const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 
 export function ScheduleCards({ draft, change }: MedicineCardProps) {
   const styles = useStyles();
@@ -46,10 +41,10 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
         {repeatMode === 'selected' && (
           <>
             <RoundChoices
-              choices={DAYS.map(({ value, letter, name }) => ({
+              choices={MONDAY_FIRST.map((value) => ({
                 value,
-                letter: translate(letter),
-                name: translate(name),
+                letter: translate(`ui.more.medicationForm.day${DAY_NAMES[value]!}Short`),
+                name: translate(fullDayKey(value)),
               }))}
               chosen={days}
               onToggle={(day) => change({ days: toggledDay(days, day) })}

@@ -1,25 +1,16 @@
 import type { Medication, MedicationAdherence } from '../../../../api/reminders/medications';
 import { translate } from '../../../../i18n/translate';
 import { formatClock } from '../../../../lib/dates/clockTimes';
+import { DAY_NAMES } from '../../../../lib/dates/weekdays';
 import { MEAL_LABEL, splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
 import { oneDayOnly } from '../../dates/reminderDates';
 
-const DAYS = [
-  'ui.more.medicationList.daySun',
-  'ui.more.medicationList.dayMon',
-  'ui.more.medicationList.dayTue',
-  'ui.more.medicationList.dayWed',
-  'ui.more.medicationList.dayThu',
-  'ui.more.medicationList.dayFri',
-  'ui.more.medicationList.daySat',
-] as const;
-
 export const daysLabel = (days: readonly number[]) =>
-  days.length === DAYS.length
+  days.length === DAY_NAMES.length
     ? translate('ui.more.medicationList.everyDay')
     : [...days]
         .sort()
-        .flatMap((day) => (DAYS[day] ? translate(DAYS[day]) : []))
+        .flatMap((day) => (DAY_NAMES[day] ? translate(`ui.more.medicationList.day${DAY_NAMES[day]}`) : []))
         .join(', ');
 
 /** Such as "500 mg · tablet · After Food". */

@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { monthWeeks } from '../../../../lib/dates/months';
-import { type Weekday, weekdaysFrom } from '../../../../lib/dates/weekdays';
+import { dayName, weekdaysFrom } from '../../../../lib/dates/weekdays';
 import { IconButton } from '../../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
@@ -25,16 +24,6 @@ type MonthCalendarProps = {
 };
 
 const FIRST_WEEKDAY = 'mon';
-
-const WEEKDAY_LABEL = {
-  mon: 'ui.train.workoutHistory.weekdayMon',
-  tue: 'ui.train.workoutHistory.weekdayTue',
-  wed: 'ui.train.workoutHistory.weekdayWed',
-  thu: 'ui.train.workoutHistory.weekdayThu',
-  fri: 'ui.train.workoutHistory.weekdayFri',
-  sat: 'ui.train.workoutHistory.weekdaySat',
-  sun: 'ui.train.workoutHistory.weekdaySun',
-} as const satisfies Record<Weekday, TextKey>;
 
 /** Forty buttons, which a letter typed above them must not draw anew. */
 export const MonthCalendar = memo(function MonthCalendar({
@@ -80,7 +69,7 @@ export const MonthCalendar = memo(function MonthCalendar({
         <View aria-hidden style={styles.week}>
           {weekdaysFrom(FIRST_WEEKDAY).map((weekday) => (
             <Text key={weekday} style={styles.weekday}>
-              {translate(WEEKDAY_LABEL[weekday])}
+              {translate(`ui.train.workoutHistory.weekday${dayName(weekday)}`)}
             </Text>
           ))}
         </View>

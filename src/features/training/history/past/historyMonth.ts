@@ -1,22 +1,21 @@
 import { type TextKey, translate } from '../../../../i18n/translate';
 import { weekdayIndex } from '../../../../lib/dates/calendarDates';
+import { SHORT_ENGLISH_MONTHS } from '../../../../lib/dates/englishNames';
 import { daysIn } from '../../../../lib/dates/months';
 import { WEEKDAY_KEYS, type Weekday } from '../../../../lib/dates/weekdays';
 import type { HistoryItem } from './historyItems';
-
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;
 
 const monthIndex = (month: string) => Number(month.slice(5)) - 1;
 
 export const yearOf = (month: string) => Number(month.slice(0, 4));
 
 export const monthName = (month: string): string => {
-  const name = MONTHS[monthIndex(month)]!;
+  const name = SHORT_ENGLISH_MONTHS[monthIndex(month)]!;
   return translate(`ui.train.workoutHistory.month${name}` satisfies TextKey);
 };
 
 export const shortMonthName = (month: string): string => {
-  const name = MONTHS[monthIndex(month)]!;
+  const name = SHORT_ENGLISH_MONTHS[monthIndex(month)]!;
   return translate(`ui.train.workoutHistory.monthShort${name}` satisfies TextKey);
 };
 
