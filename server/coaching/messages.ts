@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { CoachConversation, CoachMessageThread, CoachReport } from '../../src/api/coaching/messages';
+import { REPORT_REASONS } from '../../src/lib/coaching/reportReasons';
 import { threadTag } from '../../src/lib/coaching/threadTag';
 import { area } from '../frame/area';
 import { minutesAfter } from '../frame/clock';
@@ -21,15 +22,7 @@ const message = v.object({
 });
 
 const report = v.object({
-  reason: v.picklist([
-    'harassment',
-    'sexual_content',
-    'threats_or_hate',
-    'spam_or_scam',
-    'unsafe_advice',
-    'impersonation',
-    'other',
-  ]),
+  reason: v.picklist(REPORT_REASONS),
   details: v.optional(text(1000)),
   messageId: v.optional(text(100)),
 }) satisfies v.GenericSchema<unknown, CoachReport>;

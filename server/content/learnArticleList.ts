@@ -1,4 +1,4 @@
-import type { LearnTopic } from '../../src/api/help/learnArticles';
+import { LEARN_TOPICS, type LearnTopic } from '../../src/lib/help/learnTopics';
 import type { LearnArticleText } from './learn/article';
 import { mindset } from './learn/mindset';
 import { nutrition } from './learn/nutrition';
@@ -7,8 +7,6 @@ import { sleep } from './learn/sleep';
 import { training } from './learn/training';
 
 const byTopic: Record<LearnTopic, LearnArticleText[]> = { training, nutrition, recovery, sleep, mindset };
-
-export const LEARN_TOPICS = Object.keys(byTopic) as LearnTopic[];
 
 /** As most people read. */
 const WORDS_A_MINUTE = 200;

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { LearnArticle, LearnArticleList } from '../../src/api/help/learnArticles';
-import { LEARN_TOPICS, type ListedLearnArticle, learnArticleList } from '../content/learnArticleList';
+import { LEARN_TOPICS } from '../../src/lib/help/learnTopics';
+import { type ListedLearnArticle, learnArticleList } from '../content/learnArticleList';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 

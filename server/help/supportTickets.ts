@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { SupportTicket, TicketMessage } from '../../src/api/help/supportTickets';
 import { monthsLater } from '../../src/lib/dates/months';
+import { TICKET_CATEGORIES } from '../../src/lib/help/ticketCategories';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
@@ -14,7 +15,7 @@ import { ticketLink } from './tickets/writeAsSupport';
 const written = (most: number, tooLong: string) => v.pipe(text(most, tooLong), v.trim(), v.nonEmpty());
 
 const newTicket = v.object({
-  category: v.picklist(['bug', 'feature_request', 'billing', 'account', 'other', 'complaint']),
+  category: v.picklist(TICKET_CATEGORIES),
   subject: written(140, 'A subject has at most 140 characters.'),
   message: written(4000, 'A message has at most 4,000 characters.'),
 });

@@ -1,4 +1,6 @@
 import { PROVIDER_LABEL } from '../lib/health/healthProviders';
+import { LEARN_TOPICS } from '../lib/help/learnTopics';
+import { TICKET_CATEGORIES } from '../lib/help/ticketCategories';
 import { type Addresses, oneOf, text, whole } from './addresses';
 import type {
   FuelRoutes,
@@ -175,16 +177,13 @@ const more: Addresses<MoreRoutes> = {
   DownloadData: 'download-data',
   HelpArticleList: ['help', { category: text, title: text }],
   HelpArticle: ['help-article', { slug: text }],
-  Learn: ['learn', { 'topic?': oneOf('training', 'nutrition', 'recovery', 'sleep', 'mindset') }],
+  Learn: ['learn', { 'topic?': oneOf(...LEARN_TOPICS) }],
   LearnArticle: ['learn-article', { slug: text }],
   Security: ['security', { 'focus?': oneOf('delete') }],
   PrivacySettings: 'privacy',
   ConsentWithdrawn: ['consent-withdrawn', { type: oneOf('data_analytics', 'health_data_processing') }],
   Support: 'support',
-  SupportTicketForm: [
-    'new-ticket',
-    { 'category?': oneOf('bug', 'feature_request', 'billing', 'account', 'other', 'complaint') },
-  ],
+  SupportTicketForm: ['new-ticket', { 'category?': oneOf(...TICKET_CATEGORIES) }],
   SupportTicketDetail: ['ticket', { ticketId: text }],
   Referral: 'referral',
   ProfessionalRelationship: 'coaching',

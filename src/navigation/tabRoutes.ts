@@ -5,8 +5,6 @@ import type { CoachBooking } from '../api/coaching/bookings';
 import type { OfferingServiceType, ServiceType } from '../api/coaching/professionals';
 import type { Device, DeviceKind } from '../api/health/devices';
 import type { HealthMetricKey } from '../api/health/healthMetrics';
-import type { LearnTopic } from '../api/help/learnArticles';
-import type { TicketCategory } from '../api/help/supportTickets';
 import type { BarcodeProduct } from '../api/nutrition/barcodes';
 import type { FoodEstimate } from '../api/nutrition/foodEstimates';
 import type { MealType } from '../api/nutrition/mealLogs';
@@ -14,6 +12,8 @@ import type { TimelineEvent } from '../api/progress/timeline';
 import type { Medication } from '../api/reminders/medications';
 import type { Reminder } from '../api/reminders/reminders';
 import type { Recommendation } from '../api/training/recommendations';
+import type { LearnTopic } from '../lib/help/learnTopics';
+import type { TicketCategory } from '../lib/help/ticketCategories';
 
 /** The routes of each tab's stack with their parameters; every stack opens at its first. */
 

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { ReportReason } from '../../lib/coaching/reportReasons';
 import { threadTag } from '../../lib/coaching/threadTag';
 import { ApiRequestError, apiClient } from '../http/client';
 import { path } from '../http/path';
@@ -30,14 +31,7 @@ export type CoachMessageThread = {
 };
 
 export type CoachReport = {
-  reason:
-    | 'harassment'
-    | 'sexual_content'
-    | 'threats_or_hate'
-    | 'spam_or_scam'
-    | 'unsafe_advice'
-    | 'impersonation'
-    | 'other';
+  reason: ReportReason;
   details?: string;
   /** Left out when the professional is reported, not one message. */
   messageId?: string;

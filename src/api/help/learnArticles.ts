@@ -1,9 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { LearnTopic } from '../../lib/help/learnTopics';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 import type { Difficulty } from '../training/exercises';
-
-export type LearnTopic = 'training' | 'nutrition' | 'recovery' | 'sleep' | 'mindset';
 
 export type LearnArticleSummary = {
   slug: string;

@@ -1,8 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { TicketCategory } from '../../lib/help/ticketCategories';
 import { apiClient } from '../http/client';
 import { path } from '../http/path';
 
-export type TicketCategory = 'bug' | 'feature_request' | 'billing' | 'account' | 'other' | 'complaint';
 export type TicketStatus = 'open' | 'in_progress' | 'resolved' | 'closed';
 
 export type Complaint = {

@@ -23,7 +23,6 @@ const scheduleText = (state: OnboardingWizardState) => {
   const { trainingDaysPerWeek: days, preferredTrainingDays, sessionLengthMinutes: minutes } = state;
   return [
     days !== undefined && translate('ui.onboarding.assessmentSummary.daysPerWeek', { count: days }),
-    // A draft may come from an older version of the app, with codes that this one doesn't know.
     preferredTrainingDays
       .map((day) => (isWeekday(day) ? translate(`ui.onboarding.assessmentSummary.day${dayName(day)}`) : day))
       .join(', '),

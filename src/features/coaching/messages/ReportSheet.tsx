@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CoachReport } from '../../../api/coaching/messages';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../lib/brand';
+import { REPORT_REASONS, type ReportReason } from '../../../lib/coaching/reportReasons';
 import { Button } from '../../../ui/buttons/Button';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { BottomSheet } from '../../../ui/dialogs/BottomSheet';
@@ -10,17 +11,15 @@ import { TextField } from '../../../ui/fields/TextField';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 
-type Reason = CoachReport['reason'];
-
-export const REPORT_REASONS = [
-  { key: 'harassment', text: 'ui.components.reportSheet.reasonHarassment' },
-  { key: 'sexual_content', text: 'ui.components.reportSheet.reasonSexualContent' },
-  { key: 'threats_or_hate', text: 'ui.components.reportSheet.reasonThreatsOrHate' },
-  { key: 'spam_or_scam', text: 'ui.components.reportSheet.reasonSpamOrScam' },
-  { key: 'unsafe_advice', text: 'ui.components.reportSheet.reasonUnsafeAdvice' },
-  { key: 'impersonation', text: 'ui.components.reportSheet.reasonImpersonation' },
-  { key: 'other', text: 'ui.components.reportSheet.reasonOther' },
-] as const satisfies { key: Reason; text: string }[];
+const REASON_TEXT = {
+  harassment: 'ui.components.reportSheet.reasonHarassment',
+  sexual_content: 'ui.components.reportSheet.reasonSexualContent',
+  threats_or_hate: 'ui.components.reportSheet.reasonThreatsOrHate',
+  spam_or_scam: 'ui.components.reportSheet.reasonSpamOrScam',
+  unsafe_advice: 'ui.components.reportSheet.reasonUnsafeAdvice',
+  impersonation: 'ui.components.reportSheet.reasonImpersonation',
+  other: 'ui.components.reportSheet.reasonOther',
+} as const satisfies Record<ReportReason, TextKey>;
 
 const LONGEST_DETAILS = 1000;
 
@@ -30,7 +29,7 @@ type ReportSheetProps = {
   subject: string;
   submitting: boolean;
   onClose: () => void;
-  onSubmit: (reason: Reason, details: string) => void;
+  onSubmit: (reason: ReportReason, details: string) => void;
 };
 
 export function ReportSheet({ visible, subject, onClose, ...form }: ReportSheetProps) {
@@ -50,20 +49,20 @@ export function ReportSheet({ visible, subject, onClose, ...form }: ReportSheetP
 function ReportForm({ submitting, onSubmit }: Pick<ReportSheetProps, 'submitting' | 'onSubmit'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const [reason, setReason] = useState<Reason | null>(null);
+  const [reason, setReason] = useState<ReportReason | null>(null);
   const [details, setDetails] = useState('');
   const intro = translate('ui.components.reportSheet.intro', { brand: BRAND_NAME });
   return (
     <>
       <Text style={styles.intro}>{intro}</Text>
       <View role="radiogroup" aria-label={intro} style={styles.reasons}>
-        {REPORT_REASONS.map(({ key, text }) => {
+        {REPORT_REASONS.map((key) => {
           const selected = key === reason;
           return (
             <PressSurface
               key={key}
               role="radio"
-              aria-label={translate(text)}
+              aria-label={translate(REASON_TEXT[key])}
               aria-checked={selected}
               selected={selected}
               onPress={() => setReason(key)}
@@ -72,7 +71,9 @@ function ReportForm({ submitting, onSubmit }: Pick<ReportSheetProps, 'submitting
               style={[styles.reason, selected && styles.chosen]}
               contentStyle={styles.reasonContent}
             >
-              <Text style={[styles.label, selected && styles.chosenLabel]}>{translate(text)}</Text>
+              <Text style={[styles.label, selected && styles.chosenLabel]}>
+                {translate(REASON_TEXT[key])}
+              </Text>
             </PressSurface>
           );
         })}

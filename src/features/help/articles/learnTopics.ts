@@ -1,5 +1,6 @@
-import type { LearnArticle, LearnTopic } from '../../../api/help/learnArticles';
+import type { LearnArticle } from '../../../api/help/learnArticles';
 import type { TextKey } from '../../../i18n/translate';
+import type { LearnTopic } from '../../../lib/help/learnTopics';
 import type { IconName } from '../../../ui/Icon';
 
 export const TOPIC_LABEL_KEY: Record<LearnTopic, TextKey> = {

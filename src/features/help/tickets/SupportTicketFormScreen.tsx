@@ -3,15 +3,11 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { saveAndRefresh } from '../../../api/cache/saveAndRefresh';
-import {
-  createTicket,
-  myTicketsQuery,
-  type TicketCategory,
-  type TicketInput,
-} from '../../../api/help/supportTickets';
+import { createTicket, myTicketsQuery, type TicketInput } from '../../../api/help/supportTickets';
 import { untilKnown } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { TICKET_CATEGORIES, type TicketCategory } from '../../../lib/help/ticketCategories';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
@@ -26,7 +22,6 @@ import { complaintReceived } from './ticketTexts';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'SupportTicketForm'>;
 
-const CATEGORIES: TicketCategory[] = ['bug', 'feature_request', 'billing', 'account', 'other', 'complaint'];
 const LONGEST_SUBJECT = 140;
 const LONGEST_MESSAGE = 4000;
 
@@ -67,7 +62,7 @@ export function SupportTicketFormScreen({ navigation, route }: Props) {
       <Card style={styles.card}>
         <Text style={styles.label}>{translate('ui.more.supportTicketForm.category')}</Text>
         <View style={styles.chips}>
-          {CATEGORIES.map((each) => (
+          {TICKET_CATEGORIES.map((each) => (
             <Chip
               key={each}
               label={translate(`ticket.category.${each}`)}

@@ -1,6 +1,7 @@
-import type { Complaint, TicketCategory, TicketStatus } from '../../../api/help/supportTickets';
+import type { Complaint, TicketStatus } from '../../../api/help/supportTickets';
 import { dateLocale, type TextKey, translate } from '../../../i18n/translate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import type { TicketCategory } from '../../../lib/help/ticketCategories';
 import type { PillTone } from '../../../ui/cards/Pill';
 
 export const STATUS_LABEL: Record<TicketStatus, TextKey> = {
