@@ -167,6 +167,19 @@ describe('after a start', () => {
     expect(queryClient.getQueryData(workoutHistoryQuery().queryKey)).toEqual(items);
   });
 
+  test('whoever closes the app during a workout is not sent all others again', async () => {
+    const requests = startFakeServer(({ headers }) =>
+      headers['if-none-match'] ? [304] : [200, { items: [OLD] }, { etag: '"1"' }],
+    );
+    await ask(queryClient);
+    changeHistory(queryClient, (history) => [begun('new'), ...history]);
+    await restart();
+    renderHook(useRecentWorkouts, { wrapper });
+    await waitFor(() =>
+      expect(requests.map(({ headers }) => headers['if-none-match'])).toEqual([undefined, '"1"']),
+    );
+  });
+
   test('what begins and ends before the history is read belongs to it, also at the next start', async () => {
     startFakeServer(() => [200, { items: [begun('running'), OLD] }]);
     await ask(queryClient);

@@ -1,6 +1,13 @@
 import { hashKey, type QueryClient, queryOptions, replaceEqualDeep, useQuery } from '@tanstack/react-query';
 import { clock } from '../../platform/clock';
-import { isAnswer, tagAnswer, tagOf, withoutTag } from '../cache/answerTags';
+import {
+  answerBeneath,
+  isAnswer,
+  noteAnswerBeneath,
+  tagAnswer,
+  tagOf,
+  withoutTag,
+} from '../cache/answerTags';
 import { persister } from '../cache/queryClient';
 import { ApiRequestError, apiClient } from '../http/client';
 import { LONGEST_PATIENCE } from '../http/patience';
@@ -50,15 +57,24 @@ const recentOf = (history: WorkoutSession[]) => {
   return history.filter(({ startedAt, completedAt }) => (completedAt ?? startedAt) > since);
 };
 
-/** With what began or ended before the phone had read its copy. What is over in that stays over. */
-const withRecent = (history: WorkoutSession[], recent: WorkoutSession[] = []) =>
-  withChanged(
+/** With what began or ended since. What is over in that stays over. */
+const withRecent = (history: WorkoutSession[], recent: WorkoutSession[] = []) => {
+  const changed = withChanged(
     history,
     recent.filter(({ id, status }) => {
       const known = history.find((session) => session.id === id);
       return !known || (known.status === 'in_progress' && status !== 'in_progress');
     }),
   );
+  noteAnswerBeneath(changed, history);
+  return changed;
+};
+
+/** What the phone has begun or ended since the server's answer. */
+const ownChanges = (history: WorkoutSession[]) => {
+  const answer = new Set(answerBeneath(history) ?? history);
+  return history.filter((session) => !answer.has(session));
+};
 
 /**
  * Years of training take a phone longer to read than all the rest, so its copy is read when somebody first asks for them.
@@ -78,14 +94,11 @@ export const restoreHistory = (client: QueryClient) =>
 const isLongerOrShorter = (former: unknown, next: unknown) =>
   Array.isArray(former) && Array.isArray(next) && former.length !== next.length;
 
-/** What the app has changed isn't what the server sent, which alone can be brought up to date by changes. */
-const answers = new WeakMap<object, WorkoutSession[]>();
-const answerBeneath = (history: WorkoutSession[]) => (isAnswer(history) ? history : answers.get(history));
-const noteAnswerBeneath = (changed: unknown, former: unknown) => {
-  if (!Array.isArray(changed) || !Array.isArray(former) || changed === former) return;
-  const answer = answerBeneath(former);
-  if (answer) answers.set(changed, answer);
-};
+/** All that is known before the history has come. */
+const knownOf = (client: QueryClient) =>
+  client.getQueryData<WorkoutSession[]>(HISTORY_KEY) ??
+  client.getQueryData<WorkoutSession[]>(RECENT_KEY) ??
+  [];
 
 export const workoutHistoryQuery = () =>
   queryOptions({
@@ -93,20 +106,19 @@ export const workoutHistoryQuery = () =>
     queryFn: async ({ client }) => {
       await restoreHistory(client);
       const known = client.getQueryData<WorkoutSession[]>(HISTORY_KEY);
+      const before = new Set(knownOf(client));
       const answer = await fetchWorkoutHistory(known && answerBeneath(known));
       // It may be older than a workout that has begun meanwhile, which must be found again also without a network.
-      const before = new Set(known);
-      const present = client.getQueryData<WorkoutSession[]>(HISTORY_KEY);
       return withRecent(
         answer,
-        present?.filter((session) => !before.has(session)),
+        knownOf(client).filter((session) => !before.has(session)),
       );
     },
     // Looking through years of sets for what hasn't changed takes a cheap phone longer than drawing the few on show.
     structuralSharing: (former, next) => {
-      if (isAnswer(next)) return next;
+      if (isAnswer(next) || !Array.isArray(next)) return next;
       const changed = isLongerOrShorter(former, next) ? next : replaceEqualDeep(former, next);
-      noteAnswerBeneath(changed, former);
+      noteAnswerBeneath(changed, answerBeneath(next) ? next : former);
       return changed;
     },
   });
@@ -117,7 +129,10 @@ export const changeHistory = (
   change: (history: WorkoutSession[]) => WorkoutSession[],
 ) => {
   const queryKey = client.getQueryData(HISTORY_KEY) ? HISTORY_KEY : RECENT_KEY;
-  client.setQueryData<WorkoutSession[]>(queryKey, (history) => history && change(history));
+  client.setQueryData<WorkoutSession[]>(queryKey, (history) => {
+    const changed = change(history ?? []);
+    return history || changed.length ? changed : undefined;
+  });
 };
 
 /** Takes the recent workouts from the history whenever that changes, for the next start. */
@@ -125,7 +140,8 @@ export const keepRecentWorkouts = (client: QueryClient) =>
   client.getQueryCache().subscribe((event) => {
     if (event.type !== 'updated' || event.action.type !== 'success') return;
     if (event.query.queryHash === hashKey(HISTORY_KEY)) {
-      client.setQueryData(RECENT_KEY, recentOf(event.query.state.data));
+      const history: WorkoutSession[] = event.query.state.data;
+      client.setQueryData(RECENT_KEY, withChanged(recentOf(history), ownChanges(history)));
     }
   });
 
