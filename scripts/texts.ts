@@ -95,7 +95,7 @@ const findCode = (keys: string[]) => {
     .map((file) => ({ file, lines: readFileSync(join(SOURCE, file), 'utf8').split('\n') }));
   const asked = files.flatMap(({ file, lines }) =>
     lines.flatMap((line, index) =>
-      [...line.matchAll(/(['"`])([a-zA-Z]\w*\.[^'"`\s]+)\1/g)].map(([, , key = '']) => {
+      [...line.matchAll(/(['"`])([a-zA-Z]\w*\.(?:\$\{[^}]*\}|[^'"`\s])+)\1/g)].map(([, , key = '']) => {
         // A key built from a value: each part in braces stands for one name.
         const parts = key.split(/\$\{[^}]*\}/).map((part) => part.replaceAll('.', '\\.'));
         return {
