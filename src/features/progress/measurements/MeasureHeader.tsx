@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { IconButton } from '../../../ui/buttons/IconButton';
-import { FittedText } from '../../../ui/text/FittedText';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, touch, typography } from '../../../ui/theme/theme';
 
@@ -27,9 +26,9 @@ export function MeasureHeader({ title, subtitle, onBack, right }: MeasureHeaderP
           iconSize={16}
           onPress={onBack}
         />
-        <FittedText maxFontSizeMultiplier={1.25} role="heading" aria-level={1} style={styles.title}>
+        <Text maxFontSizeMultiplier={1.25} role="heading" aria-level={1} style={styles.title}>
           {title}
-        </FittedText>
+        </Text>
         {right}
       </View>
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}

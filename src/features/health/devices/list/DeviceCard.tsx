@@ -104,7 +104,7 @@ const useStyles = themed((colors) =>
     name: { fontFamily: fonts.bodyBold, fontSize: 15, color: colors.textPrimary },
     line: { ...typography.meta, flexShrink: 1, color: colors.textSecondary },
     facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-    fact: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+    fact: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4 },
     error: { ...typography.meta, color: colors.dangerText },
   }),
 );
