@@ -13,29 +13,39 @@ const missAll = async ({ token, wait }: Past) => {
   await api('/recommendations/generate', { token, method: 'POST' });
 };
 
-test('a lighter day is asked for once, and the way into the workout stays where it is', async ({ page }) => {
+test('a lighter day is asked for once, and pushes neither the page nor a thumb away', async ({ page }) => {
   const { token, now } = await openOnTrainingDay(page);
   const date = now.toISOString().slice(0, 10);
   const night = { date, sleepHours: 3, soreness: 5, energyLevel: 1, restingHeartRate: 90 };
   await api('/recovery', { token, method: 'PUT', body: night });
 
   // What the ideas rest on comes late.
-  let answer = () => {};
-  const late = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/api/recommendations/current', async (route) => {
-    await late;
-    await route.continue();
-  });
-  await page.reload();
   const way = page.getByRole('button', { name: 'Start Workout' });
-  await expect(page.getByText('Your setup')).toBeVisible();
-  await expect(page.getByText('Sleep 3h 00m')).toBeVisible();
+  const openBeforeIdeas = async () => {
+    let answer = () => {};
+    const late = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route('**/api/recommendations/current', async (route) => {
+      await late;
+      await route.continue();
+    });
+    await page.reload();
+    await expect(page.getByText('Your setup')).toBeVisible();
+    await expect(page.getByText('Sleep 3h 00m')).toBeVisible();
+    return answer;
+  };
+  const answerTouched = await openBeforeIdeas();
+  await page.getByText('Your setup').click();
   const before = await way.boundingBox();
-  answer();
+  answerTouched();
   await expect(review(page)).toBeVisible();
   await expect.poll(async () => (await way.boundingBox())?.y).toBeCloseTo(before!.y, 0);
+
+  const answerUntouched = await openBeforeIdeas();
+  answerUntouched();
+  await expect(review(page)).toBeVisible();
+  await expect(page.getByRole('heading', { name: /^Good / })).toBeInViewport();
   await expectAccessible(page);
 
   await review(page).click();

@@ -65,8 +65,8 @@ const DayCards = memo(function DayCards() {
   useRedrawEachHour();
   return (
     <>
+      <TodayHeader />
       <LateCards>
-        <TodayHeader />
         <AboveTheAction />
         <WeekPlanButton />
       </LateCards>

@@ -1,23 +1,22 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type Ref, useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 const HOLD_MS = 500;
 
-type HeldAtFirstProps = {
-  children: ReactNode;
-  style?: StyleProp<ViewStyle>;
+type HeldAtFirstProps = ViewProps & {
+  ref?: Ref<View>;
   /** What it is about: with another one it is held anew. */
-  subject?: string;
+  subject?: string | number;
 };
 
 /** For what comes by itself or with a late answer, under a finger that is about to press what lay there before. */
-export function HeldAtFirst({ children, style, subject = '' }: HeldAtFirstProps) {
-  const [released, setReleased] = useState<string>();
+export function HeldAtFirst({ style, subject = '', ...props }: HeldAtFirstProps) {
+  const [released, setReleased] = useState<string | number>();
   useEffect(() => {
     const timer = setTimeout(() => setReleased(subject), HOLD_MS);
     return () => clearTimeout(timer);
   }, [subject]);
-  return <View style={[style, released !== subject && styles.held]}>{children}</View>;
+  return <View {...props} style={[style, released !== subject && styles.held]} />;
 }
 
 const styles = StyleSheet.create({ held: { pointerEvents: 'none' } });

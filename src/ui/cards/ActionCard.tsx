@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../text/Text';
+import { useWordScale } from '../theme/textScale';
 import { spacing, themed, typography, useTheme } from '../theme/theme';
 import { Card } from './Card';
 import { Eyebrow } from './Eyebrow';
@@ -14,6 +15,8 @@ export type ActionCardProps = {
   note?: string;
   /** For what can be done right now. */
   highlighted?: boolean;
+  /** Stands beside the title: a way on that takes no line of its own. */
+  aside?: ReactNode;
   /** The ways on. */
   children?: ReactNode;
 };
@@ -25,23 +28,35 @@ export function ActionCard({
   text,
   note,
   highlighted = false,
+  aside,
   children,
 }: ActionCardProps) {
   const { colors } = useTheme();
   const actionCardStyles = useActionCardStyles();
   const styles = useStyles();
+  const flexBasis = TITLE_WIDTH * useWordScale();
   return (
     <Card style={[styles.card, highlighted && actionCardStyles.highlighted]}>
       {eyebrow && <Eyebrow color={eyebrowColor ?? colors.accentText}>{eyebrow}</Eyebrow>}
-      <Text role="heading" aria-level={2} style={highlighted ? actionCardStyles.title : styles.title}>
-        {title}
-      </Text>
+      <View style={styles.head}>
+        <Text
+          role="heading"
+          aria-level={2}
+          style={[highlighted ? actionCardStyles.title : styles.title, styles.room, { flexBasis }]}
+        >
+          {title}
+        </Text>
+        {aside}
+      </View>
       {text ? <Text style={actionCardStyles.text}>{text}</Text> : null}
       {note && <Text style={styles.note}>{note}</Text>}
       {children && <View style={[actionCardStyles.actions, styles.actions]}>{children}</View>}
     </Card>
   );
 }
+
+/** What a title's words mostly need beside a button. */
+const TITLE_WIDTH = 140;
 
 export const useActionCardStyles = themed((colors) =>
   StyleSheet.create({
@@ -62,6 +77,8 @@ export const useActionCardStyles = themed((colors) =>
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm },
+    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+    room: { flexGrow: 1, flexShrink: 1 },
     title: { ...typography.h2, fontSize: 20, color: colors.textPrimary },
     note: { ...typography.meta, color: colors.textMuted },
     actions: { columnGap: spacing.lg },

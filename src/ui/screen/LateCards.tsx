@@ -1,46 +1,58 @@
-import { createContext, type ReactNode, type RefObject, useContext, useRef } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
-import { useTextScale } from '../theme/textScale';
+import { HeldAtFirst } from '../buttons/HeldAtFirst';
 import { spacing } from '../theme/theme';
-import { LEFT_ALONE, LOWEST_SHARE, placeOf } from './placeOf';
+import { LEFT_ALONE, placeOf } from './placeOf';
+import { useScreenFrame } from './screenFrame';
 
-const Scroller = createContext<RefObject<ScrollView | null>>({ current: null });
+type List = { scroll: RefObject<ScrollView | null>; isTouched: RefObject<boolean> };
+
+const ListAround = createContext<List>({ scroll: { current: null }, isTouched: { current: false } });
 
 /** A page's list that can hold `LateCards`. */
 export function SteadyScrollView({ style, ...props }: ScrollViewProps) {
+  const screenFrame = useScreenFrame();
   const scroll = useRef<ScrollView>(null);
+  const isTouched = useRef(false);
+  const [list] = useState<List>({ scroll, isTouched });
+  const noteTouch = () => {
+    isTouched.current = true;
+    return false;
+  };
   return (
-    <Scroller value={scroll}>
-      <ScrollView ref={scroll} {...props} style={[LEFT_ALONE, style]} />
-    </Scroller>
+    <ListAround value={list}>
+      <View style={screenFrame.room} onStartShouldSetResponderCapture={noteTouch}>
+        <ScrollView ref={scroll} {...props} style={[LEFT_ALONE, style]} />
+      </View>
+    </ListAround>
   );
 }
 
 /**
- * Cards that come and go by themselves above what is pressed next. That is on the first screenful, however many they
- * are; later the list moves on by as much as they grow, and the button stays under the thumb. The first of them is
- * always there, since an empty row of cards would leave a gap.
+ * Cards that come and go by themselves above what is pressed next. A page opens at its top and stays there: they push the
+ * rest down. Once it has been touched, the list moves on by as much as they grow, and the button stays under the thumb.
  */
 export function LateCards({ children }: { children: ReactNode }) {
-  const scroll = useContext(Scroller);
+  const { scroll, isTouched } = useContext(ListAround);
   const cards = useRef<View>(null);
-  const height = useRef<number>(undefined);
-  const textScale = useTextScale();
+  const [height, setHeight] = useState<number>();
   const keepPlace = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const [frame, place] = [placeOf(scroll.current?.getNativeScrollRef()), placeOf(cards.current)];
     if (!frame || !place) return;
-    const tooLow = Math.max(0, place.bottom - frame.top - (frame.height * LOWEST_SHARE) / textScale);
-    const distance = height.current === undefined ? tooLow : layout.height - height.current;
-    height.current = layout.height;
-    if (distance === 0) return;
+    setHeight(layout.height);
+    const grown = layout.height - (height ?? layout.height);
     const scrolled = frame.top - place.top + layout.y;
-    scroll.current?.scrollTo({ y: Math.max(0, scrolled + distance), animated: false });
+    // A wheel or a key moves the list without a touch.
+    if (grown === 0 || (!isTouched.current && scrolled < 1)) return;
+    scroll.current?.scrollTo({ y: Math.max(0, scrolled + grown), animated: false });
   };
   return (
-    <View ref={cards} onLayout={keepPlace} style={styles.cards}>
+    <HeldAtFirst ref={cards} subject={height} onLayout={keepPlace} style={styles.cards}>
       {children}
-    </View>
+      {/* With the gap above it in place of the one below, no cards leave no gap. */}
+      <View />
+    </HeldAtFirst>
   );
 }
 
-const styles = StyleSheet.create({ cards: { gap: spacing.md } });
+const styles = StyleSheet.create({ cards: { gap: spacing.md, marginBottom: -spacing.md } });

@@ -8,6 +8,3 @@ export const placeOf = (view: HostInstance | null | undefined) => {
 
 /** A browser moves a list on by itself, but only at times: with what the app does, that would be too far. */
 export const LEFT_ALONE = { overflowAnchor: 'none' } as ViewStyle;
-
-/** How far down a list that has just come up the next thing to press may begin: the rest comes below it. */
-export const LOWEST_SHARE = 0.6;

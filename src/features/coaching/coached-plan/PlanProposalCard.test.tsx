@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { later, startFakeServer, stopFakeServer } from '../../../api/http/fakeServer';
 import { answerDialog, openDialogs, resetDialogs } from '../../../platform/dialogs.fake';
 import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
+import { LateCards } from '../../../ui/screen/LateCards';
 import { PlanProposalCard } from './PlanProposalCard';
 
 const PROPOSAL = { id: 'p1', coach: { fullName: 'Meera' }, program: { id: 'g1', name: 'Strength' } };
@@ -31,7 +32,9 @@ beforeEach(async () => {
     <QueryClientProvider client={cache}>
       <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
         <ToastProvider>
-          <PlanProposalCard onViewProgramme={() => {}} />
+          <LateCards>
+            <PlanProposalCard onViewProgramme={() => {}} />
+          </LateCards>
         </ToastProvider>
       </SafeAreaInsetsContext>
     </QueryClientProvider>,

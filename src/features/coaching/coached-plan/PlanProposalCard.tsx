@@ -9,7 +9,6 @@ import { extractErrorMessage, untilKnown } from '../../../api/http/errors';
 import { acceptPlanProposal, declinePlanProposal, planProposalQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
 import { confirmAction } from '../../../ui/dialogs/confirmAction';
@@ -81,28 +80,25 @@ export function PlanProposalCard({ onViewProgramme }: PlanProposalCardProps) {
           onPress={() => onViewProgramme(programmeId)}
         />
       </View>
-      {/* The card comes late, with its answers where the way into the workout was. */}
-      <HeldAtFirst>
-        <View style={styles.answers}>
-          <Button
-            variant="secondary"
-            size="compact"
-            label={translate('coachPlan.proposalDecline')}
-            loading={sending(false)}
-            disabled={answered}
-            onPress={() => answer.mutate({ proposal, accepted: false })}
-            style={styles.answer}
-          />
-          <Button
-            size="compact"
-            label={translate('coachPlan.proposalAccept')}
-            loading={sending(true)}
-            disabled={answered}
-            onPress={accept}
-            style={styles.answer}
-          />
-        </View>
-      </HeldAtFirst>
+      <View style={styles.answers}>
+        <Button
+          variant="secondary"
+          size="compact"
+          label={translate('coachPlan.proposalDecline')}
+          loading={sending(false)}
+          disabled={answered}
+          onPress={() => answer.mutate({ proposal, accepted: false })}
+          style={styles.answer}
+        />
+        <Button
+          size="compact"
+          label={translate('coachPlan.proposalAccept')}
+          loading={sending(true)}
+          disabled={answered}
+          onPress={accept}
+          style={styles.answer}
+        />
+      </View>
     </Card>
   );
 }

@@ -3,7 +3,6 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TodayRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { ActionCard } from '../../../ui/cards/ActionCard';
 import { useDailyReview } from '../../suggestions/useDailyReview';
 
@@ -19,14 +18,13 @@ export function DailyReviewPromptCard() {
       eyebrow={translate('ui.today.today.dailyReviewEyebrow')}
       title={translate('ui.today.today.suggestionsForToday', { count: suggestions.length })}
       text={translate('ui.today.today.suggestionsSummary', { titles })}
-    >
-      <HeldAtFirst>
+      aside={
         <Button
           size="compact"
           label={translate('ui.today.today.reviewOneMin')}
           onPress={() => navigate('DailyReview')}
         />
-      </HeldAtFirst>
-    </ActionCard>
+      }
+    />
   );
 }

@@ -7,7 +7,6 @@ import { workoutHistoryQuery } from '../../../api/training/workoutHistory';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openFirstScreen, openInTab } from '../../../navigation/openInTab';
 import { notifications } from '../../../platform/notifications';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { Card } from '../../../ui/cards/Card';
@@ -49,6 +48,7 @@ export function SetupChecklistCard() {
   const { data: history } = useQuery(workoutHistoryQuery());
   const gym = useGymMembership();
   const mayRemind = useMayRemind();
+  const [showsDone, setShowsDone] = useState(false);
   if (hidden === undefined || hidden === '1' || !profile || !history) return null;
   // Whoever has done everything would see the card come and go.
   if (mayRemind === undefined) return null;
@@ -63,15 +63,16 @@ export function SetupChecklistCard() {
         <Text role="heading" aria-level={2} style={styles.title}>
           {translate('ui.components.setupChecklistCard.title')}
         </Text>
-        <Text style={styles.progress}>
-          {translate('ui.components.setupChecklistCard.progress', { done, total: required.length })}
-        </Text>
+        <TextLink
+          label={translate('ui.components.setupChecklistCard.progress', { done, total: required.length })}
+          expanded={showsDone}
+          onPress={() => setShowsDone(!showsDone)}
+        />
       </View>
       <ProgressBar progress={done / required.length} />
-      <HeldAtFirst>
-        {items.map((item) =>
-          item.done ? <DoneRow key={item.key} item={item} /> : <OpenRow key={item.key} item={item} />,
-        )}
+      <View>
+        {showsDone && items.map((item) => item.done && <DoneRow key={item.key} item={item} />)}
+        {items.map((item) => !item.done && <OpenRow key={item.key} item={item} />)}
         <View style={styles.foot}>
           <TextLink
             quiet
@@ -80,7 +81,7 @@ export function SetupChecklistCard() {
             onPress={() => keepHidden('1')}
           />
         </View>
-      </HeldAtFirst>
+      </View>
     </Card>
   );
 }
@@ -155,7 +156,7 @@ const ROW = 38;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    card: { gap: spacing.sm },
+    card: { gap: spacing.sm, paddingVertical: 12 },
     head: {
       flexDirection: 'row',
       flexWrap: 'wrap',
@@ -164,7 +165,6 @@ const useStyles = themed((colors) =>
       columnGap: spacing.sm,
     },
     title: { ...typography.h3, color: colors.textPrimary },
-    progress: { ...typography.meta, fontFamily: fonts.bodySemi, color: colors.accentText },
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm + spacing.xs, minHeight: ROW },
     // A full-sized target that makes the row no taller.
     open: { minHeight: touch.min, marginVertical: (ROW - touch.min) / 2 },

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { progressInsightsQuery } from '../../../api/progress/progress';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { clock } from '../../../platform/clock';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { TextLink } from '../../../ui/buttons/TextLink';
 import { ActionCard } from '../../../ui/cards/ActionCard';
 import { spacing, useTheme } from '../../../ui/theme/theme';
@@ -38,7 +37,7 @@ export function StrengthHighlightCard() {
       })}
       text={translate('ui.today.today.strengthBody', { improvements, count: weeks })}
     >
-      <HeldAtFirst style={styles.links}>
+      <View style={styles.links}>
         <TextLink
           label={translate('ui.today.today.gotIt')}
           spokenLabel={translate('ui.today.today.gotItA11y')}
@@ -48,7 +47,7 @@ export function StrengthHighlightCard() {
           label={translate('ui.today.today.insightsLink')}
           onPress={() => dispatch(openInTab('More', 'ProgressSection', { screen: 'ProgressInsights' }))}
         />
-      </HeldAtFirst>
+      </View>
     </ActionCard>
   );
 }

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
-import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
@@ -20,23 +19,21 @@ export function SuggestionCard() {
   if (!suggestion) return null;
   const { title, why } = suggestion;
   return (
-    <HeldAtFirst>
-      <PressSurface
-        role="button"
-        aria-label={translate('ui.train.train.suggestionA11y', { title, why })}
-        onPress={() => dispatch(openInTab('Today', 'DailyReview'))}
-        radius={radius.card}
-        pressedOpacity={0.85}
-      >
-        <Card style={styles.card}>
-          <Eyebrow color={colors.aiText}>{translate('ui.train.train.suggestedEyebrow')}</Eyebrow>
-          <Text style={styles.text}>
-            <Text style={styles.title}>{title}. </Text>
-            {why} {translate('ui.train.train.changesOnlyIfYes')}
-          </Text>
-        </Card>
-      </PressSurface>
-    </HeldAtFirst>
+    <PressSurface
+      role="button"
+      aria-label={translate('ui.train.train.suggestionA11y', { title, why })}
+      onPress={() => dispatch(openInTab('Today', 'DailyReview'))}
+      radius={radius.card}
+      pressedOpacity={0.85}
+    >
+      <Card style={styles.card}>
+        <Eyebrow color={colors.aiText}>{translate('ui.train.train.suggestedEyebrow')}</Eyebrow>
+        <Text style={styles.text}>
+          <Text style={styles.title}>{title}. </Text>
+          {why} {translate('ui.train.train.changesOnlyIfYes')}
+        </Text>
+      </Card>
+    </PressSurface>
   );
 }
 

@@ -62,14 +62,16 @@ export function TrainScreen({ navigation, initialTab = 'today' }: TrainScreenPro
           />
         }
       >
-        <LateCards>
-          <TabPills pills={pills} />
-          <PlanProposalCard onViewProgramme={openProgram} />
-        </LateCards>
+        <TabPills pills={pills} />
         {tab === 'today' ? (
-          <TrainingToday onBrowse={() => setTab('programs')} />
+          <TrainingToday onOpenProgram={openProgram} onBrowse={() => setTab('programs')} />
         ) : (
-          <QuveraProgramsSection onOpenProgram={openProgram} />
+          <>
+            <LateCards>
+              <PlanProposalCard onViewProgramme={openProgram} />
+            </LateCards>
+            <QuveraProgramsSection onOpenProgram={openProgram} />
+          </>
         )}
       </ScreenContainer>
       <AiCoachFab />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LateCards } from '../../../ui/screen/LateCards';
+import { PlanProposalCard } from '../../coaching/coached-plan/PlanProposalCard';
 import { ActivePrograms } from './ActivePrograms';
 import { CoachPlanCard } from './CoachPlanCard';
 import { GymCard } from './GymCard';
@@ -9,11 +10,14 @@ import { SuggestionCard } from './SuggestionCard';
 import { TodaysWorkout } from './TodaysWorkout';
 import { TrainingTools } from './TrainingTools';
 
+type TrainingTodayProps = { onOpenProgram: (programId: string) => void; onBrowse: () => void };
+
 /** Every card asks for what it draws; one that has nothing to show leaves no gap. */
-export function TrainingToday({ onBrowse }: { onBrowse: () => void }) {
+export function TrainingToday({ onOpenProgram, onBrowse }: TrainingTodayProps) {
   return (
     <>
       <LateCards>
+        <PlanProposalCard onViewProgramme={onOpenProgram} />
         <LocationSwitch />
         <CoachPlanCard />
         <SuggestionCard />

@@ -20,7 +20,7 @@ import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
 import { useSpokenHint } from '../../../ui/text/useSpokenHint';
-import { fonts, radius, spacing, themed, useTheme } from '../../../ui/theme/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
 import { gymAndBranch, useMyGym } from '../gym/useMyGym';
@@ -125,7 +125,7 @@ function RecoveryLine({ onPress }: { onPress?: () => void }) {
   const styles = useStyles();
   const translate = useTranslate();
   const line = (
-    <Text style={actionCardStyles.text}>
+    <Text style={[actionCardStyles.text, styles.recovery]}>
       <Text style={styles.ai}>✦ </Text>
       {translate('ui.today.today.suitsRecovery')}
       {onPress && <Text style={styles.ai}> {translate('ui.today.today.why')}</Text>}
@@ -153,6 +153,8 @@ const useStyles = themed((colors) =>
     card: { gap: spacing.sm },
     upper: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     lines: { flex: 1, gap: spacing.xs },
+    // On a small phone, too, "Why?" needs no line of its own.
+    recovery: typography.meta,
     ai: { fontFamily: fonts.bodySemi, color: colors.aiText },
     // A full-sized target that takes no more room than its line.
     why: { marginVertical: -14 },

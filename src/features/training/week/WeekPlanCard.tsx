@@ -43,7 +43,7 @@ export function WeekPlanCard({ week, compact = false, headingProps, onOpenWorkou
   const { days, byWeekday } = week;
   const [title, count] = weekHeading(week, translate);
   return (
-    <Card style={styles.card}>
+    <Card style={[styles.card, compact && styles.compact]}>
       <View {...headingProps} style={styles.header}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.count}>{count}</Text>
@@ -104,14 +104,17 @@ function DayMark({ day, index, byWeekday }: DayMarkProps) {
   );
 }
 
+const MARK = 30;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.sm + spacing.xs },
+    compact: { gap: spacing.sm, paddingVertical: 12 },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
     title: { ...typography.h3, flexGrow: 1, color: colors.textPrimary },
     count: { ...typography.meta, color: colors.textMuted },
     strip: { flexDirection: 'row', justifyContent: 'space-between' },
-    day: { flex: 1, alignItems: 'center', gap: 6 },
+    day: { flex: 1, alignItems: 'center', gap: spacing.xs },
     dayName: {
       ...typography.caption,
       alignSelf: 'stretch',
@@ -121,13 +124,13 @@ const useStyles = themed((colors) =>
     },
     todayName: { fontFamily: fonts.bodyBold, color: colors.accentText },
     mark: {
-      width: 34,
-      height: 34,
+      width: MARK,
+      height: MARK,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 2,
       borderColor: 'transparent',
-      borderRadius: 17,
+      borderRadius: MARK / 2,
     },
     plainMark: { backgroundColor: colors.surfaceHigh },
     todayMark: { backgroundColor: colors.accentSoft },

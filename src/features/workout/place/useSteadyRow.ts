@@ -1,7 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, Platform, type ScrollView, type View } from 'react-native';
 import { reducedMotion } from '../../../platform/reducedMotion';
-import { LEFT_ALONE, LOWEST_SHARE, placeOf } from '../../../ui/screen/placeOf';
+import { LEFT_ALONE, placeOf } from '../../../ui/screen/placeOf';
+
+/** How far down a list that has just come up the next thing to press may begin: the rest comes below it. */
+const LOWEST_SHARE = 0.6;
 
 /** The button in the list that led to another exercise goes, and would take the keyboard's place with it. */
 const keepKeyboard = (row: View | null, content: View | null) => {
