@@ -11,6 +11,8 @@ import { useTheme } from '../theme/theme';
 import { FocusRing, withoutOutline } from './FocusRing';
 import { HitSlop } from './HitSlop';
 import { Pressable, type PressableProps } from './Pressable';
+import { spokenHint } from './spokenHint';
+import { unsaid } from './unsaid';
 import { useFocusState } from './useFocusState';
 
 type PressSurfaceProps = Omit<
@@ -31,7 +33,7 @@ type PressSurfaceProps = Omit<
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-/** What the app's pressable shapes have in common. */
+/** What the app's pressable shapes have in common. It speaks all that it shows, unless a hint says what is worth hearing. */
 export function PressSurface({
   children,
   radius,
@@ -41,17 +43,21 @@ export function PressSurface({
   ringOffset,
   style,
   contentStyle,
+  accessibilityHint,
   ...props
 }: PressSurfaceProps) {
   const { colors } = useTheme();
   const [pressed, setPressed] = useState(false);
   const { focused, focusProps } = useFocusState(props.onFocus, props.onBlur);
+  const name = props['aria-label'];
+  const hint = accessibilityHint ?? (name && unsaid(children, name));
   const { borderWidth = 0 } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={[styles.shape, { borderRadius: radius }, style, pressed && { opacity: pressedOpacity }]}>
       <Pressable
         {...props}
         {...focusProps}
+        {...spokenHint(hint)}
         {...(Platform.OS === 'web' ? browserProps(props, selected) : { 'aria-selected': selected })}
         onPressIn={() => setPressed(true)}
         onPressOut={() => setPressed(false)}

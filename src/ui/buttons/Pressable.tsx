@@ -26,8 +26,9 @@ export function Pressable({ onPress, once = false, ...props }: PressableProps) {
       onPress={
         onPress &&
         ((event) => {
-          // Tests press without an event.
-          if (!event || !isSecondTap({ self, spoken: spokenOf(props), once }, event)) onPress(event);
+          // Tests press without an event; a key in a browser touches nothing.
+          if (!event?.nativeEvent || !isSecondTap({ self, spoken: spokenOf(props), once }, event))
+            onPress(event);
         })
       }
     />

@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PressSurface } from '../buttons/PressSurface';
-import { Text } from '../text/Text';
-import { useSpokenHint } from '../text/useSpokenHint';
 import { radius, spacing, useTheme } from '../theme/theme';
 
 type CardButtonProps = {
   label: string;
-  /** A figure of the card that the label leaves out: screen readers say nothing else of what a button holds. */
+  /** The figures of the card, where they are drawn by parts of their own. */
   spokenHint?: string;
   onPress: () => void;
   children: ReactNode;
@@ -16,12 +14,11 @@ type CardButtonProps = {
 /** A card that opens the page behind its figures, wherever it is pressed. */
 export function CardButton({ label, spokenHint, onPress, children }: CardButtonProps) {
   const { colors } = useTheme();
-  const hint = useSpokenHint(spokenHint);
   return (
     <PressSurface
       role="button"
       aria-label={label}
-      {...hint.control}
+      accessibilityHint={spokenHint}
       onPress={onPress}
       radius={radius.card}
       pressedOpacity={0.88}
@@ -29,16 +26,10 @@ export function CardButton({ label, spokenHint, onPress, children }: CardButtonP
       contentStyle={styles.content}
     >
       {children}
-      {hint.line && (
-        <Text {...hint.line} style={styles.hint}>
-          {spokenHint}
-        </Text>
-      )}
     </PressSurface>
   );
 }
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: spacing.md },
-  hint: { display: 'none' },
 });

@@ -3,7 +3,6 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useTextScale } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useTimeAgo } from '../../../ui/time/useTimeAgo';
@@ -16,12 +15,11 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const line = deviceLine(device, useTimeAgo(device.lastSyncAt), translate);
-  const hint = useSpokenHint(line);
   // The state stands at the end, where larger text would cut it off.
   const lines = useTextScale() > 1 ? undefined : 2;
   return (
     <PressSurface
-      {...hint.control}
+      accessibilityHint={line}
       role="button"
       aria-label={translate('ui.recover.recover.connectedDevices')}
       onPress={onPress}
@@ -31,7 +29,7 @@ export function DeviceLine({ device, onPress }: DeviceLineProps) {
       contentStyle={styles.content}
     >
       <Icon name="watch" size={18} color={colors.textSecondary} />
-      <Text {...hint.line} numberOfLines={lines} style={styles.text}>
+      <Text numberOfLines={lines} style={styles.text}>
         {line}
       </Text>
       <Icon name="chevron-right" size={18} color={colors.textMuted} />

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { type Readiness, recoverReadinessQuery } from '../../../api/health/recovery';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { RecoverRoutes } from '../../../navigation/tabRoutes';
+import { spokenHint } from '../../../ui/buttons/spokenHint';
 import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { ActionButton } from '../../../ui/recover/ActionButton';
 import { Answered } from '../../../ui/screen/Answered';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { readinessFactorLabel } from '../readinessFactors';
 import { hoursAndMinutes } from '../sleep/statistics/durations';
@@ -72,18 +72,14 @@ function ScoreComponents({ components }: { components: NonNullable<Readiness['co
   const styles = useStyles();
   const translate = useTranslate();
   const figures = components.map(({ key, score }) => `${readinessFactorLabel(key)} ${score}`).join(', ');
-  const hint = useSpokenHint(figures);
   return (
     <View
-      {...hint.control}
+      {...spokenHint(figures)}
       accessible
       role="img"
       aria-label={translate('ui.recover.recover.scoreComponents')}
       style={styles.components}
     >
-      <Text {...hint.line} style={styles.spoken}>
-        {figures}
-      </Text>
       {components.map(({ key, score }) => (
         <View
           key={key}
@@ -144,7 +140,6 @@ const useStyles = themed((colors) =>
     title: { ...typography.h2, fontVariant: ['tabular-nums'], color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     note: { ...typography.meta, color: colors.textMuted },
-    spoken: { display: 'none' },
     components: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, height: TALLEST },
     component: { width: 6, borderRadius: radius.xs },
     buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },

@@ -3,7 +3,6 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { useCardStyles } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 
 type PracticeTextProps = { tag: string; title: string; meta: string; blurb: string };
@@ -26,10 +25,9 @@ export function PracticeRow({ icon, label, onPress, ...text }: PracticeRowProps)
   const { colors } = useTheme();
   const cardStyles = useCardStyles();
   const styles = useStyles();
-  const hint = useSpokenHint([text.tag, text.meta, text.blurb].join(', '));
   return (
     <PressSurface
-      {...hint.control}
+      accessibilityHint={[text.tag, text.meta, text.blurb].join(', ')}
       role="button"
       aria-label={label}
       onPress={onPress}
@@ -41,7 +39,7 @@ export function PracticeRow({ icon, label, onPress, ...text }: PracticeRowProps)
       <View style={styles.mark}>
         <Icon name={icon} size={22} color={colors.accentText} />
       </View>
-      <View {...hint.line} style={styles.grows}>
+      <View style={styles.grows}>
         <PracticeText {...text} />
       </View>
       <Icon name="chevron-right" color={colors.textMuted} />

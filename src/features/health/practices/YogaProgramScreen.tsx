@@ -8,7 +8,6 @@ import { Icon } from '../../../ui/Icon';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { SectionLabel } from '../../../ui/recover/SectionLabel';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { Fact, Facts } from '../cards/Facts';
@@ -126,10 +125,8 @@ function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
     minutes: wholeMinutes(routineSeconds(session)),
     poses: session.steps.length,
   });
-  const hint = useSpokenHint(meta);
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={translate('ui.recover.yogaProgram.sessionA11y', {
         week,
@@ -146,9 +143,7 @@ function SessionRow({ session, week, number, onOpen }: SessionRowProps) {
         <Text numberOfLines={lines} style={styles.name}>
           {session.name}
         </Text>
-        <Text {...hint.line} style={styles.meta}>
-          {meta}
-        </Text>
+        <Text style={styles.meta}>{meta}</Text>
       </View>
       <Icon name="chevron-right" color={colors.textMuted} />
     </PressSurface>

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
@@ -18,13 +17,11 @@ type ContactCardProps = {
 export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCardProps) {
   const styles = useStyles();
   const lines = useLinesInList();
-  const hint = useSpokenHint(subtitle);
   const flexBasis = NARROWEST * useTextScale();
   // A mail address goes on in the next line after its sign, not in the middle of a name.
   const breakable = subtitle.replace('@', '@\u200b');
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={title}
       onPress={onPress}
@@ -36,7 +33,7 @@ export function ContactCard({ icon, tint, title, subtitle, onPress }: ContactCar
       <Icon name={icon} size={20} color={tint} />
       <View>
         <Text style={styles.title}>{title}</Text>
-        <Text {...hint.line} numberOfLines={lines + 2} style={styles.subtitle}>
+        <Text numberOfLines={lines + 2} style={styles.subtitle}>
           {breakable}
         </Text>
       </View>

@@ -7,7 +7,6 @@ import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
 const MEAL_GROUPS: readonly { mealType: MealType; label: TextKey; icon: IconName }[] = [
@@ -73,10 +72,8 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
     carbs: grams(carbsG),
     fat: grams(fatG),
   });
-  const hint = useSpokenHint(meta);
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={translate('ui.fuel.nutritionCalendar.mealA11y', { name, kcal: calories })}
       onPress={() => onEdit(meal)}
@@ -88,9 +85,7 @@ function MealRow({ meal, onEdit }: { meal: MealLog; onEdit: OnEdit }) {
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <Text {...hint.line} style={styles.small}>
-          {meta}
-        </Text>
+        <Text style={styles.small}>{meta}</Text>
         {source === 'ai_estimate' && (
           <View style={styles.estimate}>
             <Icon name="sparkles" size={13} color={colors.aiText} />

@@ -9,7 +9,6 @@ import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 import { gymAndBranch, useMyGym } from '../../training/gym/useMyGym';
@@ -32,12 +31,10 @@ function GymDay({ membership }: { membership: GymMembership }) {
     closed || (opensAt && closesAt)
       ? fmtGymRange(opensAt, closesAt, closed)
       : translate('ui.today.today.hoursNotListed');
-  const hint = useSpokenHint(`${today}, ${hours}`);
   const holiday = membership.announcement?.kind === 'holiday' ? membership.announcement : undefined;
   if (!closed && !holiday && !isDayOff) return null;
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={translate('ui.today.today.myGymA11y', { name: membership.gym.name })}
       onPress={() => dispatch(openInTab('More', 'MyGym'))}
@@ -52,7 +49,7 @@ function GymDay({ membership }: { membership: GymMembership }) {
           </View>
           <Icon name="chevron-right" color={colors.textMuted} />
         </View>
-        <View {...hint.line} style={[styles.row, styles.hours]}>
+        <View style={[styles.row, styles.hours]}>
           <Text style={styles.text}>{today}</Text>
           <Text style={[styles.text, closed && styles.closed]}>{hours}</Text>
         </View>

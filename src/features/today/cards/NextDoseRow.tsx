@@ -11,7 +11,6 @@ import { HeldAtFirst } from '../../../ui/buttons/HeldAtFirst';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { radius, spacing, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -46,7 +45,6 @@ function Dose({ dose }: { dose: DueDose }) {
     status === 'snoozed' && snoozedUntil
       ? translate('ui.today.today.snoozedUntil', { time: formatTimeOfDay(snoozedUntil) })
       : [formatTimeOfDay(scheduledFor), timing && MEAL_LABEL[timing]].filter(Boolean).join(' · ');
-  const hint = useSpokenHint(line);
   const mark = (as: 'taken' | 'snoozed') => ({
     loading: isPending && variables.status === as,
     disabled: isPending && variables.status !== as,
@@ -57,7 +55,6 @@ function Dose({ dose }: { dose: DueDose }) {
       <View style={rowStyles.row}>
         <Icon name="pill" color={colors.warning} />
         <PressSurface
-          {...hint.control}
           role="button"
           aria-label={translate('ui.today.today.medicineOpenA11y', { name })}
           onPress={() => dispatch(openInTab('More', 'MedicineOccurrence', { medicationId, scheduledFor }))}
@@ -70,9 +67,7 @@ function Dose({ dose }: { dose: DueDose }) {
             <Text numberOfLines={lines} style={rowStyles.name}>
               {name}
             </Text>
-            <Text {...hint.line} style={rowStyles.text}>
-              {line}
-            </Text>
+            <Text style={rowStyles.text}>{line}</Text>
           </View>
           <Icon name="chevron-right" size={18} color={colors.textMuted} />
         </PressSurface>

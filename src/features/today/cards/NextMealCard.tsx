@@ -17,7 +17,6 @@ import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { usePresentHour } from '../../../ui/time/usePresentHour';
 import { dayPartAt } from '../dayPart';
@@ -58,11 +57,9 @@ export function NextMealCard() {
   };
   const title = translate('ui.today.today.whatToEatNext', { meal });
   const protein = proteinLine();
-  const hint = useSpokenHint(`${title}. ${protein}`);
   return (
     <Card style={styles.card}>
       <PressSurface
-        {...hint.control}
         role="button"
         aria-label={translate('ui.today.today.openFood')}
         onPress={() => openFirstScreen('Fuel')}
@@ -70,7 +67,7 @@ export function NextMealCard() {
         pressedOpacity={0.7}
         contentStyle={styles.upper}
       >
-        <View {...hint.line} style={styles.lines}>
+        <View style={styles.lines}>
           <Eyebrow color={colors.successText}>{translate('ui.today.today.upcomingMeal')}</Eyebrow>
           <Text style={styles.title}>{title}</Text>
           <Text style={actionCardStyles.text}>{protein}</Text>

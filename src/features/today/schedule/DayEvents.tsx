@@ -14,7 +14,6 @@ import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
 import { ShortLabel } from '../../../ui/text/ShortLabel';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList, useTextScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
@@ -78,14 +77,12 @@ function EventRow({ event }: { event: ScheduleEvent }) {
   const lines = useLinesInList();
   const { timeLabel: time, title, subtitle, opens } = event;
   const tag = translate(TAG_NAMES[event.tag]);
-  const hint = useSpokenHint(subtitle);
   return (
     <View style={styles.row}>
       <View aria-hidden style={[styles.time, { width }]}>
         <ShortLabel style={styles.timeText}>{time}</ShortLabel>
       </View>
       <PressSurface
-        {...hint.control}
         role="button"
         aria-label={translate('ui.today.schedule.eventA11y', { time, title, tag })}
         onPress={() => dispatch(opens)}
@@ -100,7 +97,7 @@ function EventRow({ event }: { event: ScheduleEvent }) {
             </Text>
             <Pill tone={TONES[event.tag]} label={tag} />
           </View>
-          <Text {...hint.line} numberOfLines={lines} style={styles.subtitle}>
+          <Text numberOfLines={lines} style={styles.subtitle}>
             {subtitle}
           </Text>
         </Card>

@@ -19,7 +19,6 @@ import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { ReasoningSheet } from '../../../ui/dialogs/ReasoningSheet';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 import { useTodayWorkoutTime } from '../../reminders/useTodayWorkoutTime';
@@ -45,13 +44,11 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
     ? translate('ui.today.today.nextActionAt', { time })
     : translate('ui.today.today.nextAction');
   const meta = workoutMeta(workout, detail);
-  const hint = useSpokenHint(`${eyebrow}, ${meta}`);
   const openWorkout = () => dispatch(openInTab('Train', 'WorkoutDetail', { workoutId: workout.id }));
 
   return (
     <Card style={[styles.card, actionCardStyles.highlighted]}>
       <PressSurface
-        {...hint.control}
         role="button"
         aria-label={translate('ui.today.today.openWorkoutA11y', { name: workout.name })}
         onPress={openWorkout}
@@ -59,7 +56,7 @@ export function NextWorkoutCard({ plan, workout }: NextWorkoutCardProps) {
         pressedOpacity={0.7}
         contentStyle={styles.upper}
       >
-        <View {...hint.line} style={styles.lines}>
+        <View style={styles.lines}>
           <Eyebrow color={colors.accentText}>{eyebrow}</Eyebrow>
           <Text style={actionCardStyles.title}>{workout.name}</Text>
           <Text style={actionCardStyles.text}>{meta}</Text>

@@ -8,7 +8,6 @@ import { Icon } from '../../../ui/Icon';
 import { ProgressBar } from '../../../ui/recover/ProgressBar';
 import { ListName } from '../../../ui/text/ListName';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { percentDone, placeInProgram } from './followedProgram';
 
@@ -21,13 +20,11 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
   const { name } = entry.program;
   const isCompleted = entry.status === 'completed';
   const place = placeInProgram(entry);
-  const hint = useSpokenHint(place);
   const percent = percentDone(entry);
   const color = isCompleted ? colors.successText : colors.accentText;
   return (
     <View style={styles.card}>
       <PressSurface
-        {...hint.control}
         role="button"
         aria-label={translate(`ui.train.myPrograms.${isCompleted ? 'cardA11yCompleted' : 'cardA11yActive'}`, {
           name,
@@ -44,9 +41,7 @@ export function ProgramCard({ entry, onOpen, onStop }: ProgramCardProps) {
           </View>
           <View style={styles.lines}>
             <ListName style={styles.name}>{name}</ListName>
-            <Text {...hint.line} style={styles.place}>
-              {place}
-            </Text>
+            <Text style={styles.place}>{place}</Text>
             {!isCompleted && <Pill tone="accent" label={translate('ui.train.myPrograms.active')} />}
           </View>
         </View>

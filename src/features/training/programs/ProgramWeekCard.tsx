@@ -7,7 +7,6 @@ import { Card } from '../../../ui/cards/Card';
 import { Icon } from '../../../ui/Icon';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachTag } from '../../coaching/coached-plan/CoachTag';
 
@@ -71,10 +70,8 @@ function WorkoutRow({ workout: { name, done }, isCoached, onOpen }: WorkoutRowPr
   const styles = useStyles();
   const translate = useTranslate();
   const status = translate(`ui.train.programProgress.${done ? 'statusDone' : 'statusPending'}`);
-  const hint = useSpokenHint(status);
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={isCoached ? translate('coachPlan.openChangedWorkoutA11y', { name }) : name}
       onPress={onOpen}
@@ -87,9 +84,7 @@ function WorkoutRow({ workout: { name, done }, isCoached, onOpen }: WorkoutRowPr
         <Text style={styles.name}>{name}</Text>
         {isCoached && <CoachTag label={translate('coachPlan.changedByYourCoach')} />}
       </View>
-      <Text {...hint.line} style={[styles.status, done && { color: colors.successText }]}>
-        {status}
-      </Text>
+      <Text style={[styles.status, done && { color: colors.successText }]}>{status}</Text>
       <Icon name="chevron-right" size={18} color={colors.textMuted} />
     </PressSurface>
   );

@@ -7,7 +7,6 @@ import { Icon } from '../../../ui/Icon';
 import { FittedText } from '../../../ui/text/FittedText';
 import { spokenAs } from '../../../ui/text/spokenAs';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { useLinesInList } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 
@@ -25,7 +24,6 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   const { colors } = useTheme();
   const styles = useStyles();
   const lines = useLinesInList();
-  const hint = useSpokenHint(day.note ?? undefined);
   const translate = useTranslate();
   const { kind, name, note, workoutId, done, isToday } = day;
   const rest = kind === 'rest';
@@ -56,7 +54,7 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
               : translate('ui.train.weekPlan.restDay')}
         </Text>
         {note ? (
-          <Text {...hint.line} numberOfLines={Math.max(2, lines)} style={styles.note}>
+          <Text numberOfLines={Math.max(2, lines)} style={styles.note}>
             {note}
           </Text>
         ) : null}
@@ -81,7 +79,6 @@ export function DayRow({ day, index, byWeekday, first, onOpenWorkout }: DayRowPr
   }
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={spoken}
       onPress={open}

@@ -4,7 +4,6 @@ import { nextWorkoutQuery } from '../../../api/training/plans';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { openInTab } from '../../../navigation/openInTab';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius } from '../../../ui/theme/theme';
 import { WeekPlanCard, weekHeading } from './WeekPlanCard';
 
@@ -13,11 +12,10 @@ export function WeekPlanButton() {
   const translate = useTranslate();
   const { dispatch } = useNavigation();
   const { week, plan } = useQuery(nextWorkoutQuery()).data ?? {};
-  const hint = useSpokenHint(week ? weekHeading(week, translate).join(', ') : undefined);
   if (!week || week.finished) return null;
   return (
     <PressSurface
-      {...hint.control}
+      accessibilityHint={weekHeading(week, translate).join(', ')}
       role="button"
       aria-label={translate('ui.train.weekPlan.openWeek')}
       onPress={() => {
@@ -26,7 +24,7 @@ export function WeekPlanButton() {
       radius={radius.card}
       pressedOpacity={0.85}
     >
-      <WeekPlanCard week={week} compact headingProps={hint.line} />
+      <WeekPlanCard week={week} compact />
     </PressSurface>
   );
 }

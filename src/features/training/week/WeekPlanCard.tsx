@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { WeekPlan, WeekPlanDay } from '../../../api/training/plans';
 import type { translate } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -31,20 +31,18 @@ export type WeekPlanCardProps = {
   week: WeekPlan;
   /** Without the list of days. */
   compact?: boolean;
-  /** For the line that says which week it is. */
-  headingProps?: ViewProps;
   onOpenWorkout?: (workoutId: string) => void;
 };
 
 /** One week of a programme at a glance. */
-export function WeekPlanCard({ week, compact = false, headingProps, onOpenWorkout }: WeekPlanCardProps) {
+export function WeekPlanCard({ week, compact = false, onOpenWorkout }: WeekPlanCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { days, byWeekday } = week;
   const [title, count] = weekHeading(week, translate);
   return (
     <Card style={[styles.card, compact && styles.compact]}>
-      <View {...headingProps} style={styles.header}>
+      <View style={styles.header}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.count}>{count}</Text>
       </View>

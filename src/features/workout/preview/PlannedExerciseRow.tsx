@@ -8,7 +8,6 @@ import { IconButton } from '../../../ui/buttons/IconButton';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Icon } from '../../../ui/Icon';
 import { Text } from '../../../ui/text/Text';
-import { useSpokenHint } from '../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { CoachExerciseLines, spokenCoachLines } from '../../coaching/coached-plan/CoachExerciseLines';
 import { isTimed } from '../exerciseTargets';
@@ -39,11 +38,10 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
     : translate('ui.train.workoutDetail.rest', { time });
   const coach = exerciseCoach(row);
   const coachLines = spokenCoachLines(coach, weightUnit, translate);
-  const hint = useSpokenHint([target, reserve, rest, coachLines].filter(Boolean).join('. '));
   return (
     <View style={styles.row}>
       <PressSurface
-        {...hint.control}
+        accessibilityHint={[target, reserve, rest, coachLines].filter(Boolean).join('. ')}
         role="button"
         aria-label={translate('ui.train.workoutDetail.detailsA11y', { name })}
         onPress={onOpen}
@@ -62,7 +60,7 @@ export function PlannedExerciseRow(props: PlannedExerciseRowProps) {
         )}
         <View style={styles.lines}>
           <Text style={styles.name}>{name}</Text>
-          <View {...hint.line}>
+          <View>
             <Text style={styles.line}>{target}</Text>
             {reserve && <Text style={styles.line}>{reserve}</Text>}
             <Text style={styles.line}>{rest}</Text>

@@ -7,22 +7,16 @@ type RowLinesProps = {
   title: string;
   subtitle?: string;
   disabled?: boolean;
-  /** Where the subtitle is the hint of the row, what `useSpokenHint` gives for it. */
-  hintLine?: { id: string };
 };
 
 /** A row's title over its explanation. */
-export function RowLines({ title, subtitle, disabled = false, hintLine }: RowLinesProps) {
+export function RowLines({ title, subtitle, disabled = false }: RowLinesProps) {
   const styles = useStyles();
   const wrappingEnd = useWrappingEnd();
   return (
     <View style={wrappingEnd.lines}>
       <Text style={[styles.title, disabled && styles.disabledTitle]}>{title}</Text>
-      {subtitle ? (
-        <Text {...hintLine} style={styles.subtitle}>
-          {subtitle}
-        </Text>
-      ) : null}
+      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
     </View>
   );
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { SwitchFace } from '../../fields/SwitchFace';
 import { Icon, type IconName } from '../../Icon';
-import { useSpokenHint } from '../../text/useSpokenHint';
 import { radius, useTheme } from '../../theme/theme';
 import { RowLines, rowStyles } from './RowLines';
 
@@ -29,10 +28,8 @@ export function ToggleRow({
   accessibilityLabel = title,
 }: ToggleRowProps) {
   const { colors } = useTheme();
-  const hint = useSpokenHint(subtitle);
   return (
     <PressSurface
-      {...hint.control}
       role="switch"
       aria-label={accessibilityLabel}
       aria-checked={value}
@@ -47,7 +44,7 @@ export function ToggleRow({
       {icon && (
         <Icon name={icon} size={18} color={disabled ? colors.textMuted : (iconTint ?? colors.accent)} />
       )}
-      <RowLines title={title} subtitle={subtitle} disabled={disabled} hintLine={hint.line} />
+      <RowLines title={title} subtitle={subtitle} disabled={disabled} />
       <View style={disabled && styles.disabledSwitch}>
         <SwitchFace
           value={value}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../buttons/PressSurface';
 import { Icon, type IconName } from '../../Icon';
 import { Text } from '../../text/Text';
-import { useSpokenHint } from '../../text/useSpokenHint';
 import { useTextScale } from '../../theme/textScale';
 import { fonts, radius, spacing, themed, typography, useTheme } from '../../theme/theme';
 import { useWrappingEnd } from '../useWrappingEnd';
@@ -37,7 +36,6 @@ export function SettingRow({
   const { colors } = useTheme();
   const styles = useStyles();
   const wrappingEnd = useWrappingEnd();
-  const hint = useSpokenHint(subtitle);
   const maxWidth = VALUE_WIDTH * useTextScale();
   const content = (
     <>
@@ -45,11 +43,7 @@ export function SettingRow({
       <View style={wrappingEnd.row}>
         <View style={wrappingEnd.lines}>
           <Text style={[styles.title, danger && styles.danger]}>{title}</Text>
-          {subtitle ? (
-            <Text {...hint.line} style={styles.subtitle}>
-              {subtitle}
-            </Text>
-          ) : null}
+          {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
         </View>
         {right === undefined && value ? (
           <Text numberOfLines={1} style={[styles.value, { maxWidth }]}>
@@ -72,7 +66,6 @@ export function SettingRow({
   }
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={value ? `${title}, ${value}` : title}
       onPress={onPress}

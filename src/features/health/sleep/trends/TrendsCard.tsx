@@ -9,7 +9,7 @@ import { Text } from '../../../../ui/text/Text';
 import { fonts, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { Sparkline } from '../charts/Sparkline';
 import { periodStat, series } from '../statistics/periods';
-import { changeText, type TrendMetric, useTrendMetrics } from './trendTexts';
+import { changeText, useTrendMetrics } from './trendTexts';
 
 const DAYS = 7;
 
@@ -18,9 +18,27 @@ type TrendsCardProps = { items: RecoveryTrendItem[]; today: string; onOpen: () =
 export function TrendsCard({ items, today, onOpen }: TrendsCardProps) {
   const { colors } = useTheme();
   const translate = useTranslate();
-  const metrics = useTrendMetrics();
+  const styles = useStyles();
+  const rows = useTrendMetrics().map((metric) => {
+    const stat = periodStat(items, metric.pick, DAYS, today);
+    const value = stat ? metric.format(stat.avg) : '—';
+    return {
+      metric,
+      label: translate(metric.labelKey),
+      value,
+      average: stat ? translate('ui.recover.recoverySections.avg', { value }) : value,
+      change: changeText(stat, 'week', translate),
+      line: series(items, metric.pick, DAYS, today).map(({ value }) => value),
+    };
+  });
   return (
-    <CardButton label={translate('ui.recover.recoverySections.trendsCardA11y')} onPress={onOpen}>
+    <CardButton
+      label={translate('ui.recover.recoverySections.trendsCardA11y')}
+      spokenHint={rows
+        .map(({ label, average, change }) => [label, average, change].filter(Boolean).join(', '))
+        .join('. ')}
+      onPress={onOpen}
+    >
       <CardHeader
         icon="trending-up"
         iconColor={colors.accentText}
@@ -28,33 +46,20 @@ export function TrendsCard({ items, today, onOpen }: TrendsCardProps) {
         note={translate('ui.recover.recoverySections.last7Days')}
         opens
       />
-      {metrics.map((metric) => (
-        <TrendRow key={metric.key} metric={metric} items={items} today={today} />
+      {rows.map(({ metric: { key, icon, color }, label, value, average, change, line }) => (
+        <View key={key} style={styles.row}>
+          <Icon name={icon} size={18} color={color} />
+          <View style={styles.lines}>
+            <Text style={styles.label}>{label}</Text>
+            <SentenceWithPart style={styles.average} part={value} partStyle={styles.value}>
+              {average}
+            </SentenceWithPart>
+            {change && <Text style={styles.small}>{change}</Text>}
+          </View>
+          <Sparkline values={line} color={color} />
+        </View>
       ))}
     </CardButton>
-  );
-}
-
-type TrendRowProps = { metric: TrendMetric; items: RecoveryTrendItem[]; today: string };
-
-function TrendRow({ metric: { icon, color, labelKey, pick, format }, items, today }: TrendRowProps) {
-  const styles = useStyles();
-  const translate = useTranslate();
-  const stat = periodStat(items, pick, DAYS, today);
-  const value = stat ? format(stat.avg) : '—';
-  const change = changeText(stat, 'week', translate);
-  return (
-    <View style={styles.row}>
-      <Icon name={icon} size={18} color={color} />
-      <View style={styles.lines}>
-        <Text style={styles.label}>{translate(labelKey)}</Text>
-        <SentenceWithPart style={styles.average} part={value} partStyle={styles.value}>
-          {stat ? translate('ui.recover.recoverySections.avg', { value }) : value}
-        </SentenceWithPart>
-        {change && <Text style={styles.small}>{change}</Text>}
-      </View>
-      <Sparkline values={series(items, pick, DAYS, today).map(({ value }) => value)} color={color} />
-    </View>
   );
 }
 

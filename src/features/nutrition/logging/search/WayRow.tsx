@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Icon, type IconName } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
-import { useSpokenHint } from '../../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 
 type WayRowProps = { icon: IconName; title: string; subtitle: string; onPress: () => void };
@@ -11,12 +10,10 @@ type WayRowProps = { icon: IconName; title: string; subtitle: string; onPress: (
 export function WayRow({ icon, title, subtitle, onPress }: WayRowProps) {
   const { colors } = useTheme();
   const styles = useStyles();
-  const hint = useSpokenHint(subtitle);
   return (
     <PressSurface
       role="button"
       aria-label={title}
-      {...hint.control}
       onPress={onPress}
       radius={radius.card}
       pressedOpacity={0.85}
@@ -26,9 +23,7 @@ export function WayRow({ icon, title, subtitle, onPress }: WayRowProps) {
       <Icon name={icon} size={22} color={colors.accentText} />
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
-        <Text {...hint.line} style={styles.subtitle}>
-          {subtitle}
-        </Text>
+        <Text style={styles.subtitle}>{subtitle}</Text>
       </View>
       <Icon name="chevron-right" size={18} color={colors.textSecondary} />
     </PressSurface>

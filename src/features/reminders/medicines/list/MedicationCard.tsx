@@ -19,6 +19,7 @@ export function MedicationCard({ medicine, onPress }: MedicationCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const { id, name, dosage, isActive } = medicine;
+  const history = useHistoryLine(id);
   return (
     <PressSurface
       role="button"
@@ -37,7 +38,7 @@ export function MedicationCard({ medicine, onPress }: MedicationCardProps) {
         <Text style={styles.detail}>{detailLine(medicine)}</Text>
         {!isActive && <Pill label={translate('ui.more.medicationList.paused')} />}
         <Text style={styles.detail}>{scheduleLine(medicine)}</Text>
-        <AdherenceLine medicationId={id} />
+        {history && <Text style={styles.history}>{history}</Text>}
       </View>
       <Icon name="chevron-right" size={20} color={colors.textMuted} />
     </PressSurface>
@@ -45,17 +46,12 @@ export function MedicationCard({ medicine, onPress }: MedicationCardProps) {
 }
 
 /** Nothing where the history can't be had: the card says enough without it. */
-function AdherenceLine({ medicationId }: { medicationId: string }) {
-  const styles = useStyles();
+const useHistoryLine = (medicationId: string) => {
   const translate = useTranslate();
   const answer = useQuery(medicationAdherenceQuery(medicationId));
   if (hasFailed(answer)) return null;
-  return (
-    <Text style={styles.history}>
-      {answer.data ? adherenceLine(answer.data) : translate('ui.more.medicationList.loadingHistory')}
-    </Text>
-  );
-}
+  return answer.data ? adherenceLine(answer.data) : translate('ui.more.medicationList.loadingHistory');
+};
 
 const useStyles = themed((colors) =>
   StyleSheet.create({

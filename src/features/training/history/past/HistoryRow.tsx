@@ -6,7 +6,6 @@ import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Pill } from '../../../../ui/cards/Pill';
 import { Icon } from '../../../../ui/Icon';
 import { Text } from '../../../../ui/text/Text';
-import { useSpokenHint } from '../../../../ui/text/useSpokenHint';
 import { radius, spacing, themed, typography, useTheme } from '../../../../ui/theme/theme';
 import { type HistoryItem, metaLine, statusLabelOf } from './historyItems';
 
@@ -32,10 +31,8 @@ export const HistoryRow = memo(function HistoryRow({
   const status = statusLabelOf(item);
   const meta = metaLine(item, unit, today);
   // Without the day, one workout sounds like the other.
-  const hint = useSpokenHint(meta);
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={`${item.title}, ${status}`}
       selected={selected}
@@ -55,9 +52,7 @@ export const HistoryRow = memo(function HistoryRow({
           <Text style={styles.title}>{item.title}</Text>
           <Pill label={status} tone={item.completed ? 'success' : 'warning'} />
         </View>
-        <Text {...hint.line} style={styles.meta}>
-          {meta}
-        </Text>
+        <Text style={styles.meta}>{meta}</Text>
       </View>
     </PressSurface>
   );

@@ -5,7 +5,6 @@ import { kgToDisplay, type WeightUnit } from '../../../../lib/measures/weight';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
-import { useSpokenHint } from '../../../../ui/text/useSpokenHint';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../../ui/theme/theme';
 import { loggedTime } from '../../../workout/exerciseTargets';
 import type { ExerciseSetGroup } from './exerciseSetGroups';
@@ -42,10 +41,8 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
           weight: kgToDisplay(weightKg, unit),
           unit,
         });
-  const hint = useSpokenHint(line);
   return (
     <PressSurface
-      {...hint.control}
       role="button"
       aria-label={translate('ui.train.sessionSets.editSetA11y', { number })}
       onPress={onEdit}
@@ -54,9 +51,7 @@ function SetRow({ set, unit, onEdit }: { set: SetLog; unit: WeightUnit; onEdit: 
       pressedOpacity={0.7}
       contentStyle={styles.row}
     >
-      <Text {...hint.line} style={styles.line}>
-        {line}
-      </Text>
+      <Text style={styles.line}>{line}</Text>
       <Text style={styles.edit}>{translate('ui.train.sessionSets.edit')}</Text>
     </PressSurface>
   );
