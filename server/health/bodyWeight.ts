@@ -11,15 +11,17 @@ const toldAtStart = (db: Db, member: Member): WeighIn | undefined => {
 };
 
 /**
- * All that the member was known to weigh, oldest first. What was typed holds on its date, on others the scale; what was told
+ * What the member weighed day by day, oldest first. What was typed last holds on its date, on others the scale; what was told
  * at the start counts where a scale had measured something before.
  */
 export const weighIns = (db: Db, member: Member): WeighIn[] => {
   const { dateAt, noonOf } = memberDays(member);
-  const typed = db.measurements
-    .weighIns(member.id)
-    .map(({ weightKg, loggedAt: at }): WeighIn => ({ weightKg, at, date: dateAt(at), deviceName: null }));
-  const known = new Set(typed.map(({ date }) => date));
+  const typed = new Map<string, WeighIn>();
+  for (const { weightKg, loggedAt: at } of db.measurements.weighIns(member.id)) {
+    const date = dateAt(at);
+    typed.set(date, { weightKg, at, date, deviceName: null });
+  }
+  const known = new Set(typed.keys());
   const measured = db.weightsOnScale(member.id).flatMap((reading): WeighIn[] => {
     const { date } = reading;
     if (known.has(date)) return [];
@@ -28,7 +30,7 @@ export const weighIns = (db: Db, member: Member): WeighIn[] => {
   });
   const told = toldAtStart(db, member);
   const counts = told && !known.has(told.date) && measured.some(({ date }) => date < told.date);
-  return [...measured.reverse(), ...(counts ? [told] : []), ...typed].sort((one, other) =>
+  return [...measured.reverse(), ...(counts ? [told] : []), ...typed.values()].sort((one, other) =>
     one.date === other.date ? 0 : one.date < other.date ? -1 : 1,
   );
 };

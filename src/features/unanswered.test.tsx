@@ -50,7 +50,7 @@ test.each<[text: string | RegExp, Page: ComponentType<never>, known: Answers, as
   [/not done yet/, ProgressOverviewScreen, OVERVIEW,
     { '/check-ins/status': { daily: { submitted: false }, weekly: { submitted: false } } }],
   ['None yet', LogWeightScreen, {}, { '/measurements': NONE }],
-  ['Not set', LogWeightScreen, {}, { '/progress/overview': { goal: null } }],
+  ['Not set', LogWeightScreen, {}, { '/users/me/onboarding': {} }],
   ['No other programs available right now.', Programs, {}, { '/programs': NONE }],
   ['Nothing due today', RemindersRoutinesScreen,
     { '/reminders': NONE, '/medications': NONE, '/routines': NONE, '/workout-sessions': NONE },

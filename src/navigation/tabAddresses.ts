@@ -181,7 +181,8 @@ const more: Addresses<MoreRoutes> = {
   LearnArticle: ['learn-article', { slug: text }],
   Security: ['security', { 'focus?': oneOf('delete') }],
   PrivacySettings: 'privacy',
-  ConsentWithdrawn: ['consent-withdrawn', { type: oneOf('data_analytics', 'health_data_processing') }],
+  // Opened again, it would tell of a withdrawal that isn't there.
+  ConsentWithdrawn: null,
   Support: 'support',
   SupportTicketForm: ['new-ticket', { 'category?': oneOf(...TICKET_CATEGORIES) }],
   SupportTicketDetail: ['ticket', { ticketId: text }],

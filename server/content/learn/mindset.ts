@@ -17,7 +17,7 @@ People who train for years don't want to every day. They have made it easy to be
 
 Ten minutes that happen are worth more than an hour that doesn't. On bad days, do only the warm-up. Mostly you will go on, and if not, you have still kept the habit.
 
-## Put things in your way
+## Make it hard to forget
 
 - Lay out your clothes the evening before.
 - Agree on a time with a friend.
@@ -25,7 +25,7 @@ Ten minutes that happen are worth more than an hour that doesn't. On bad days, d
 
 ## Give it time
 
-In one well-known study it took people between 18 and 254 days until a new habit felt automatic, and about two months in the middle. Missing a single day made no difference.
+In one well-known study it took people between 18 and 254 days until a new habit felt automatic, and about two months for most. Missing a single day made no difference.
 `,
   },
   {

@@ -14,7 +14,7 @@ Most adults need seven to nine hours of sleep. These habits help. Nobody needs a
 - Have your last tea or coffee in the early afternoon. Half of the caffeine is still in you about five hours later.
 - Eat your last large meal two to three hours before bed.
 - Keep the bedroom dark, quiet and rather cool. A fan helps with heat and noise.
-- Leave the phone outside the bed for the last half hour.
+- Put the phone out of reach for the last half hour.
 - If you can't sleep after some twenty minutes, get up, do something calm in dim light, and go back when you are sleepy.
 
 ## About alcohol

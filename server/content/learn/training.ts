@@ -63,7 +63,7 @@ Beginners mostly stop earlier than they think. If you are healthy, go on once in
   {
     slug: 'warm-up-that-is-worth-it',
     title: 'A warm-up that is worth its minutes',
-    summary: 'Five to ten minutes are enough. What they should hold, and what you can leave out.',
+    summary: 'Five to ten minutes are enough. What to put in, and what you can leave out.',
     audience: 'everyone',
     body: `
 A warm-up gets blood into the muscles, makes joints move freely and lets you practise a movement before it gets heavy. It takes five to ten minutes.

@@ -19,13 +19,13 @@ export const goalCard: Insight = ({ db, member, today }) => {
   const weeks = Math.round(diffDays(today, startedOn) / 7);
   const count = all.filter(({ date }) => date >= startedOn).length;
   const isUnderWay = goal.percent >= enough.percent;
-  const way = isUnderWay ? `, and ${goal.percent}% of the way is behind you` : '';
+  const way = isUnderWay ? ` You're ${goal.percent}% of the way there.` : '';
   return {
     id: 'goal',
     kind: 'goal',
     title: 'Your goal weight',
     body: goal.remainingKg
-      ? `${weightText(goal.remainingKg)} to go to your goal of ${target}${way}.`
+      ? `${weightText(goal.remainingKg)} to go to your goal of ${target}.${way}`
       : `You have reached your goal of ${target}.`,
     footnote: `${weightText(goal.startWeightKg)} → ${weightText(goal.currentWeightKg)}, ${counted(count, 'weigh-in')}${weeks ? ` in ${counted(weeks, 'week')}` : ''}`,
     tone: 'positive',

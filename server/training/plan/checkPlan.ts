@@ -140,5 +140,5 @@ export const checkPlan = (checked: Checked): PlanCheck => {
       'No harder program suits you at present: take more weight, or more repetitions, where a set feels light.',
     );
   }
-  return advice(null, `${found}.`, '', 'That is what the plan was made for, so it stays as it is.');
+  return advice(null, `${found}.`, '', 'So your plan stays as it is.');
 };

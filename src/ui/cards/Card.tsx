@@ -1,7 +1,8 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { ComponentPropsWithRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { radius, spacing, themed } from '../theme/theme';
 
-export type CardProps = ViewProps & { variant?: 'filled' | 'outlined' | 'elevated' };
+export type CardProps = ComponentPropsWithRef<typeof View> & { variant?: 'filled' | 'outlined' | 'elevated' };
 
 export function Card({ variant = 'filled', style, ...props }: CardProps) {
   const cardStyles = useCardStyles();

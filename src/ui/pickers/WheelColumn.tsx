@@ -86,7 +86,7 @@ const LARGEST_TEXT = 1.2;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    neighbour: { height: 34 },
+    neighbour: { height: 40 },
     // A year is a little wider than its column.
     current: { height: 40, marginHorizontal: -6 },
     centered: { alignItems: 'center', justifyContent: 'center' },

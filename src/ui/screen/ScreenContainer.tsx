@@ -5,7 +5,7 @@ import { useTranslate } from '../../i18n/useTranslate';
 import { BackButton } from '../buttons/BackButton';
 import { Text } from '../text/Text';
 import { useWordScale } from '../theme/textScale';
-import { themed, typography } from '../theme/theme';
+import { spacing, themed, typography } from '../theme/theme';
 import { SteadyScrollView } from './LateCards';
 import { NextFrame } from './NextFrame';
 import { SafeArea } from './SafeArea';
@@ -80,7 +80,7 @@ function ScreenHeader({ title, subtitle, eyebrow, right, onBack, backLabel }: Sc
   const translate = useTranslate();
   const flexBasis = WORD_WIDTH * useWordScale();
   return (
-    <View style={[screenFrame.column, screenFrame.header, styles.header]}>
+    <View style={[screenFrame.column, screenFrame.header, styles.header, subtitle && styles.withSubtitle]}>
       {onBack && (
         <BackButton label={backLabel ?? translate('ui.components.screenContainer.back')} onPress={onBack} />
       )}
@@ -104,6 +104,8 @@ const WORD_WIDTH = 110;
 const useStyles = themed((colors) =>
   StyleSheet.create({
     header: { flexWrap: 'wrap', alignContent: 'center', justifyContent: 'flex-end' },
+    // As far from the first card as that is from the next.
+    withSubtitle: { paddingBottom: spacing.md },
     titles: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
     eyebrow: { ...typography.caption, marginBottom: 2, color: colors.accentText },
     title: { ...typography.h1, color: colors.onSurface },

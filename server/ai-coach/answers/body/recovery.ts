@@ -43,7 +43,7 @@ const readinessToday = (asker: Asker): { isTired: boolean; saying: Saying } => {
 
 export const readiness: Answer = (asker) => readinessToday(asker).saying;
 
-const NOTHING_LOST = say`If you feel worn out, rest all the same: nothing is lost by a day.`;
+const NOTHING_LOST = say`If you feel worn out, rest all the same: you lose nothing in a day.`;
 
 const TOLD_HOURS = /\b([0-5])(?:\.\d)? ?(?:hours?|hrs?|h|ghante?|ghanta)\b/i;
 

@@ -27,6 +27,7 @@ export function ConsentsSection({ disabled, onChange }: ConsentsSectionProps) {
         .filter(({ type }) => type in CONSENT_TEXTS)
         .map(({ type, granted, updatedAt }) => {
           const description = translate(CONSENT_TEXTS[type].description);
+          const isAssumed = type === 'health_data_processing' && !updatedAt;
           return (
             <ToggleRow
               key={type}
@@ -37,9 +38,12 @@ export function ConsentsSection({ disabled, onChange }: ConsentsSectionProps) {
                       description,
                       date: formatDate(updatedAt, dateLocale(), {}),
                     })
-                  : translate('ui.more.privacySettings.consentNotYetSet', { description })
+                  : translate(
+                      `ui.more.privacySettings.${isAssumed ? 'consentAssumed' : 'consentNotYetSet'}`,
+                      { description },
+                    )
               }
-              value={granted}
+              value={granted || isAssumed}
               disabled={disabled}
               onValueChange={(next) => onChange({ type, granted: next })}
             />

@@ -12,6 +12,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
@@ -95,11 +96,7 @@ export function FinishingCard({ recording }: { recording: Recording }) {
           {kind === 'run' && state.splits.length > 0 && (
             <Text style={styles.hint}>{translate('ui.train.activityTracker.splitsAbove')}</Text>
           )}
-          {error && (
-            <Text role="alert" style={styles.error}>
-              {error}
-            </Text>
-          )}
+          <ErrorText text={error} />
         </View>
       )}
       <TextField
@@ -145,7 +142,6 @@ const useStyles = themed((colors) =>
     label: { ...typography.body, color: colors.textSecondary },
     value: { fontFamily: fonts.displayBold, fontSize: 17, lineHeight: 24, fontVariant: ['tabular-nums'] },
     hint: { ...typography.meta, color: colors.textMuted },
-    error: { ...typography.bodySmall, color: colors.dangerText },
     buttons: { flexDirection: 'row', gap: spacing.sm },
     button: { flex: 1 },
   }),

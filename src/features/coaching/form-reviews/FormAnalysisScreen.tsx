@@ -10,6 +10,7 @@ import { InfoCard } from '../../../ui/cards/InfoCard';
 import { Pill } from '../../../ui/cards/Pill';
 import { BrandMark } from '../../../ui/marks/BrandMark';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { CaptureButtons } from './CaptureButtons';
@@ -88,11 +89,7 @@ export function FormAnalysisScreen({ navigation }: Props) {
       ) : (
         <CaptureButtons consent={consent} exerciseId={exercise?.id} onRecord={record} onChoose={choose} />
       )}
-      {fault && (
-        <Text role="alert" style={styles.fault}>
-          {fault}
-        </Text>
-      )}
+      <ErrorText text={fault} />
       <Submissions />
       <ExercisePicker
         visible={picking}
@@ -112,6 +109,5 @@ const useStyles = themed((colors) =>
     title: { ...typography.h3, color: colors.textPrimary },
     text: { ...typography.bodySmall, color: colors.textSecondary },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
-    fault: { ...typography.bodySmall, color: colors.dangerText },
   }),
 );

@@ -27,6 +27,7 @@ const IDLE: CycleSessionState = { memberId: null, status: 'idle', doc: null, sav
 export const createCycleSession = ({ store, remind, clearBackupCopies }: Services) => {
   let state = IDLE;
   let lastLoad = 0;
+  let putAway: string | null = null;
   const erasing = new Map<string, number>();
   const listeners = createListeners();
 
@@ -36,7 +37,17 @@ export const createCycleSession = ({ store, remind, clearBackupCopies }: Service
   };
 
   const syncReminder = (doc: CycleDoc | null) => {
-    void remind(doc && reminderTime(doc, summarize(doc, localDateString()), clock.now()));
+    const isOutOfSight = state.memberId === putAway;
+    void remind(
+      doc && !isOutOfSight ? reminderTime(doc, summarize(doc, localDateString()), clock.now()) : null,
+    );
+  };
+
+  /** The diary of a member whose answers speak against one stays on the phone, but reminds them of nothing. */
+  const putAwayCycle = (memberId: string, isAway: boolean) => {
+    if (isAway === (putAway === memberId)) return;
+    putAway = isAway ? memberId : null;
+    if (state.memberId === memberId && state.status === 'ready') syncReminder(state.doc);
   };
 
   const loadCycle = async (memberId: string, force = false): Promise<void> => {
@@ -102,6 +113,7 @@ export const createCycleSession = ({ store, remind, clearBackupCopies }: Service
     hasCycleData: (memberId: string) =>
       state.memberId === memberId && state.doc !== null && !erasing.has(memberId),
     loadCycle,
+    putAwayCycle,
     updateCycle,
     forgetCycleSession,
     deleteCycleData,

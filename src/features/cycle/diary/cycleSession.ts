@@ -13,6 +13,7 @@ const deviceStorage: CycleStorage = {
 export const {
   hasCycleData,
   loadCycle,
+  putAwayCycle,
   updateCycle,
   forgetCycleSession,
   deleteCycleData,

@@ -5,7 +5,14 @@ import { useAuth } from '../../../auth/AuthProvider';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import type { CycleSessionState } from './createCycleSession';
 import { type CycleDoc, emptyDoc, isCycleEligible } from './cycleDoc';
-import { deleteCycleData, getCycleState, loadCycle, subscribeCycle, updateCycle } from './cycleSession';
+import {
+  deleteCycleData,
+  getCycleState,
+  loadCycle,
+  putAwayCycle,
+  subscribeCycle,
+  updateCycle,
+} from './cycleSession';
 import { type CycleSummary, summarize } from './cycleSummary';
 
 export type UseCycleResult = {
@@ -55,6 +62,10 @@ export const useCycle = (): UseCycleResult => {
   const setUp = isMine && session.saved?.setup.done === true;
   const isKnown = profile !== undefined;
   const eligible = isKnown ? isCycleEligible(profile?.gender) : setUp;
+  const refused = isKnown && !eligible;
+  useEffect(() => {
+    if (memberId && isKnown) putAwayCycle(memberId, refused);
+  }, [memberId, isKnown, refused]);
   return {
     memberId,
     status,
@@ -63,7 +74,7 @@ export const useCycle = (): UseCycleResult => {
     today,
     lastDay,
     eligible,
-    refused: isKnown && !eligible,
+    refused,
     visible: eligible && (status === 'ready' || status === 'unreadable') && !doc.prefs.hidden,
     setUp,
     update: async (change) => memberId !== null && updateCycle(memberId, change),

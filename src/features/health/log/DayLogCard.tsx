@@ -2,10 +2,12 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RECOVERY_KEY, readinessQuery, upsertRecovery } from '../../../api/health/recovery';
+import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { Card } from '../../../ui/cards/Card';
 import { CardHeader } from '../../../ui/cards/CardHeader';
+import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { TextField } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { TimeWheel } from '../../../ui/pickers/TimeWheel';
@@ -16,13 +18,20 @@ import { afterSaving, canSave, type DayForm, EMPTY_DAY, entryOf, type NumberFiel
 import { LabeledInput } from './LabeledInput';
 import { showUnsavedLog } from './showUnsavedLog';
 
+type Field = {
+  label: TextKey;
+  unit?: string;
+  /** The better end of a scale from 1 to 5. */
+  best?: 1 | 5;
+};
+
 const FIELDS = {
   restingHeartRate: { label: 'recover.metrics.restingHr', unit: 'bpm' },
-  sleepHours: { label: 'recover.metrics.sleep', unit: null },
+  sleepHours: { label: 'recover.metrics.sleep' },
   hrvMs: { label: 'recover.metrics.hrv', unit: 'ms' },
-  soreness: { label: 'recover.metrics.soreness', unit: '1-5' },
-  energyLevel: { label: 'recover.metrics.energy', unit: '1-5' },
-} as const satisfies Record<NumberField, object>;
+  soreness: { label: 'recover.metrics.soreness', best: 1 },
+  energyLevel: { label: 'recover.metrics.energy', best: 5 },
+} as const satisfies Record<NumberField, Field>;
 
 const NUMBER_FIELDS = Object.keys(FIELDS) as NumberField[];
 
@@ -43,18 +52,28 @@ const useSaveDay = () => {
 export function DayLogCard() {
   const styles = useStyles();
   const translate = useTranslate();
+  const toast = useToast();
   const [form, setForm] = useState(EMPTY_DAY);
   const { mutate, isPending } = useSaveDay();
   const change = (part: Partial<DayForm>) => setForm((current) => ({ ...current, ...part }));
   const save = () =>
-    mutate(entryOf(form), { onSuccess: () => setForm((current) => afterSaving(current, form)) });
+    mutate(entryOf(form), {
+      onSuccess: () => {
+        setForm((current) => afterSaving(current, form));
+        toast.show(translate('ui.more.healthSafety.saved'), 'success');
+      },
+    });
 
+  const unitOf = (field: NumberField) => {
+    const { unit, best }: Field = FIELDS[field];
+    return best ? translate('recover.metrics.scale', { best }) : (unit ?? translate('recover.metrics.hours'));
+  };
   const enterKey = useEnterKeys(NUMBER_FIELDS);
   const input = (field: NumberField) => (
     <LabeledInput
       {...enterKey(field)}
       label={translate(FIELDS[field].label)}
-      unit={FIELDS[field].unit ?? translate('recover.metrics.hours')}
+      unit={unitOf(field)}
       value={form[field]}
       onChange={(text) => change({ [field]: text })}
     />

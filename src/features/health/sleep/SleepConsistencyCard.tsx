@@ -10,13 +10,18 @@ import { SleepCard } from './SleepCard';
 import { axisLabel, type SleepWindow } from './sleepWindow';
 import { bedMinutes, clockText, consistency, NOON, wakeMinutes, withBedTimes } from './statistics/bedTimes';
 
-type SleepConsistencyCardProps = { nights: RecoveryTrendItem[]; window: SleepWindow };
+type SleepConsistencyCardProps = {
+  items: RecoveryTrendItem[];
+  /** Those that are drawn. */
+  nights: RecoveryTrendItem[];
+  window: SleepWindow;
+};
 
-export function SleepConsistencyCard({ nights, window }: SleepConsistencyCardProps) {
+export function SleepConsistencyCard({ items, nights, window }: SleepConsistencyCardProps) {
   const styles = useStyles();
   const translate = useTranslate();
   const width = useChartWidth();
-  const habit = consistency(nights);
+  const habit = consistency(items);
   const spread = (min: number) => translate('ui.recover.sleep.spreadMin', { min });
   return (
     <SleepCard

@@ -85,7 +85,7 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     card: { gap: spacing.md },
     figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
-    inRing: { width: 84, alignItems: 'center' },
+    inRing: { width: 72, alignItems: 'center' },
     calories: { fontFamily: fonts.displayBold, fontSize: 22, lineHeight: 28, color: colors.textPrimary },
     target: { ...typography.meta, lineHeight: 16, textAlign: 'center', color: colors.textSecondary },
     macros: { flex: 1, minWidth: 160, gap: 12 },

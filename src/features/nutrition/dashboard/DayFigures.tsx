@@ -61,7 +61,7 @@ function Figures({ meals }: { meals: MealLog[] }) {
           trackColor={colors.surfaceHigh}
         >
           <Text maxFontSizeMultiplier={1.2} style={styles.left}>
-            {left}
+            {left.toLocaleString()}
           </Text>
           <Text maxFontSizeMultiplier={1.2} style={styles.leftUnit}>
             {translate('ui.fuel.fuel.kcalLeft')}

@@ -42,15 +42,21 @@ export function WaterCard() {
         <Text style={styles.title}>{translate('ui.fuel.fuel.waterIntake')}</Text>
         <Text style={styles.goal}>{translate('ui.fuel.fuel.waterGoal', { goal })}</Text>
       </View>
-      <Text {...spokenAs(translate('ui.fuel.fuel.waterA11y', { today, goal }), today)} style={styles.amount}>
+      <Text
+        aria-live="polite"
+        {...spokenAs(translate('ui.fuel.fuel.waterA11y', { today, goal }), today)}
+        style={styles.amount}
+      >
         {today}
       </Text>
       <IconButton
         icon="plus"
         size={32}
         accessibilityLabel={translate('ui.fuel.fuel.addGlassA11y', { ml: ML_PER_GLASS })}
-        disabled={isPending}
-        onPress={() => addGlass()}
+        busy={isPending}
+        onPress={() => {
+          if (!isPending) addGlass();
+        }}
       />
     </Card>
   );

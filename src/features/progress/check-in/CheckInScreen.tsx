@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import {
@@ -9,9 +9,10 @@ import {
   checkInStatusQuery,
   checkInsQuery,
 } from '../../../api/progress/checkIns';
-import { dateLocale } from '../../../i18n/translate';
+import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatDate } from '../../../lib/dates/formatDate';
+import { announce } from '../../../platform/announcements';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
 import { Icon } from '../../../ui/Icon';
@@ -65,7 +66,7 @@ export function CheckInScreen() {
               />
             ))}
           </View>
-          <Period status={status.data[period]} {...{ period, form, setForm }} />
+          <Period key={period} status={status.data[period]} {...{ period, form, setForm }} />
           <Latest checkIns={list.data.slice(0, MOST_LISTED)} />
         </>
       ) : failed ? (
@@ -85,8 +86,9 @@ export function CheckInScreen() {
 type PeriodProps = ComponentProps<typeof CheckInCard> & { status: CheckInStatus[CheckInPeriod] };
 
 function Period({ status: { submitted, checkIn }, ...card }: PeriodProps) {
+  const [wasAsked] = useState(!submitted);
   return submitted && checkIn ? (
-    <DoneCard period={card.period} checkIn={checkIn} />
+    <DoneCard period={card.period} checkIn={checkIn} isAnswer={wasAsked} />
   ) : (
     <CheckInCard {...card} />
   );
@@ -110,13 +112,26 @@ const DONE = {
   weekly: ['ui.more.checkIn.checkedInThisWeek', 'ui.more.checkIn.comeBackNextWeek'],
 } as const;
 
-function DoneCard({ period, checkIn }: { period: CheckInPeriod; checkIn: CheckIn }) {
+type DoneCardProps = {
+  period: CheckInPeriod;
+  checkIn: CheckIn;
+  /** It takes the place of the questions, and of the button that was just pressed. */
+  isAnswer: boolean;
+};
+
+function DoneCard({ period, checkIn, isAnswer }: DoneCardProps) {
   const { colors } = useTheme();
   const styles = useStyles();
   const translate = useTranslate();
   const [done, next] = DONE[period];
+  const card = useRef<View>(null);
+  useEffect(() => {
+    if (!isAnswer) return;
+    announce(translateNow(done));
+    card.current?.focus();
+  }, [isAnswer, done]);
   return (
-    <Card style={styles.card}>
+    <Card ref={card} tabIndex={-1} style={styles.card}>
       <View style={styles.done}>
         <Icon name="check" color={colors.successText} />
         <Text role="heading" aria-level={2} style={styles.title}>

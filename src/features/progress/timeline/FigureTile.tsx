@@ -28,6 +28,8 @@ const useStyles = themed((colors) =>
     tile: {
       flexGrow: 1,
       flexShrink: 1,
+      // Figures stand at one height, however many lines their names take.
+      justifyContent: 'space-between',
       gap: 2,
       padding: 12,
       borderRadius: radius.md,

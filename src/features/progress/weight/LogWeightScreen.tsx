@@ -2,8 +2,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { onboardingProfileQuery } from '../../../api/account/onboarding';
 import { measurementsQuery } from '../../../api/progress/measurements';
-import { progressOverviewQuery } from '../../../api/progress/progress';
 import { dateLocale, translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { dateInWords } from '../../../lib/dates/dateInWords';
@@ -45,8 +45,8 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
   const { wt, wtUnit: unit, weightText } = units;
   const [text, setText] = useState('');
   const { data: entries } = useQuery(measurementsQuery());
-  const { data: overview } = useQuery(progressOverviewQuery());
-  const target = overview?.goal?.targetWeightKg;
+  const { data: profile } = useQuery(onboardingProfileQuery());
+  const target = profile?.targetWeightKg;
   const { latest } = fieldChange(entries ?? [], ({ weightKg }) => weightKg);
   const kg = readWeighIn(text, units);
 
@@ -120,7 +120,7 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           value={
             target != null
               ? weightText(target)
-              : overview
+              : profile
                 ? translate('ui.progress.logWeight.notSet')
                 : UNKNOWN
           }

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatLongDate } from '../../../lib/dates/englishDates';
 import { TextInput } from '../../../ui/fields/TextInput';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { SentenceWithPart } from '../../../ui/text/SentenceWithPart';
 import { Text } from '../../../ui/text/Text';
 import { countOf, daysError } from './dateRange';
@@ -35,7 +36,7 @@ export function DaysField({ startDate, today, days, onType }: DaysFieldProps) {
       {count ? (
         <LastDay isFromToday={startDate === today} date={endDateFromDays(startDate, count)} />
       ) : (
-        <Text role="alert" style={styles.error}>{`${daysError()}.`}</Text>
+        <ErrorText text={`${daysError()}.`} />
       )}
     </>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { SegmentedControl } from '../../../ui/fields/SegmentedControl';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { DateRow } from './DateRow';
@@ -94,7 +95,7 @@ export function ReminderDateRange({
                 onChange={(date) => onChange(withEnd(startDate, date))}
               />
               {endDate < startDate ? (
-                <Text role="alert" style={styles.error}>{`${orderError()}.`}</Text>
+                <ErrorText text={`${orderError()}.`} />
               ) : (
                 <Text style={styles.note}>
                   {translate('ui.components.reminderDateRange.daysIncluded', {

@@ -6,7 +6,6 @@ export const useRangeStyles = themed((colors) =>
     column: { gap: spacing.sm },
     label: { ...typography.label, color: colors.textSecondary },
     note: { ...typography.bodySmall, color: colors.textSecondary },
-    error: { ...typography.bodySmall, color: colors.dangerText },
     warning: { ...typography.bodySmall, color: colors.warningText },
     lastDay: { fontFamily: fonts.bodyBold, color: colors.accentText },
     daysRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

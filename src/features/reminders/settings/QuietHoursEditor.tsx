@@ -5,6 +5,7 @@ import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Button } from '../../../ui/buttons/Button';
 import { TextField } from '../../../ui/fields/TextField';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { readQuietHours } from './quietHours';
@@ -50,11 +51,7 @@ export function QuietHoursEditor({ preferences, saving, onSave }: QuietHoursEdit
           containerStyle={styles.time}
         />
       </View>
-      {error && (
-        <Text role="alert" style={styles.error}>
-          {translate(error)}
-        </Text>
-      )}
+      <ErrorText text={error && translate(error)} />
       <Text style={styles.note}>{translate('ui.more.notificationSettings.quietNote')}</Text>
       <Button label={translate('ui.more.notificationSettings.saveQuiet')} loading={saving} onPress={save} />
       {preferences.quietHoursStart && (
@@ -73,7 +70,6 @@ const useStyles = themed((colors) =>
     editor: { gap: 12, padding: spacing.md },
     times: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     time: { flexGrow: 1, flexBasis: 120 },
-    error: { ...typography.bodySmall, color: colors.dangerText },
     note: { ...typography.meta, color: colors.textMuted },
   }),
 );

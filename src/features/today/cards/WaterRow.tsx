@@ -40,7 +40,7 @@ export function WaterRow() {
       <Icon name="droplet" color={colors.cyan} />
       <View style={rowStyles.lines}>
         <Text style={rowStyles.name}>{translate('ui.today.today.water')}</Text>
-        <Text style={[rowStyles.text, isReached && { color: colors.successText }]}>
+        <Text aria-live="polite" style={[rowStyles.text, isReached && { color: colors.successText }]}>
           {isReached
             ? translate('ui.today.today.waterGoalReached', { amount })
             : translate('ui.today.today.waterProgress', {

@@ -79,7 +79,7 @@ export const HeightCard = ({ valueCm, onChange }: HeightCardProps) => {
           <MeasureInput
             {...field('feet')}
             maxLength={1}
-            placeholder="5"
+            placeholder="–"
             suffix="ft"
             accessibilityLabel={translate('ui.components.aboutYouParts.heightFeet')}
             returnKeyType="next"
@@ -90,7 +90,7 @@ export const HeightCard = ({ valueCm, onChange }: HeightCardProps) => {
             {...field('inches')}
             ref={inchesField}
             maxLength={2}
-            placeholder="7"
+            placeholder="–"
             suffix="in"
             accessibilityLabel={translate('ui.components.aboutYouParts.heightInches')}
           />

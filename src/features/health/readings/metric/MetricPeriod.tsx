@@ -1,9 +1,12 @@
-import { StyleSheet } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 import type { HealthMetricKey, HealthMetricPoint } from '../../../../api/health/healthMetrics';
 import { useTranslate } from '../../../../i18n/useTranslate';
+import { openInTab } from '../../../../navigation/openInTab';
+import { TextLink } from '../../../../ui/buttons/TextLink';
 import { Card } from '../../../../ui/cards/Card';
 import { Text } from '../../../../ui/text/Text';
-import { themed, typography } from '../../../../ui/theme/theme';
+import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { MeasuredWidth } from '../MeasuredWidth';
 import { DayBars } from './DayBars';
@@ -17,6 +20,7 @@ type MetricPeriodProps = { metric: HealthMetricKey; range: 'week' | 'month'; poi
 export function MetricPeriod({ metric, range, points }: MetricPeriodProps) {
   const styles = useStyles();
   const translate = useTranslate();
+  const { dispatch } = useNavigation();
   const days = lastDays(range === 'month' ? 30 : 7, useLocalDate());
   const visible = points.filter(({ date }) => days.includes(date));
   const facts = periodFacts(metric, visible);
@@ -30,7 +34,23 @@ export function MetricPeriod({ metric, range, points }: MetricPeriodProps) {
             )}
           </MeasuredWidth>
         ) : (
-          <Text style={styles.empty}>{translate('ui.recover.health.noReadings')}</Text>
+          <View style={styles.empty}>
+            <Text style={styles.text}>{translate('ui.recover.health.noReadings')}</Text>
+            {/* What the member typed isn't among what a watch has sent. */}
+            {metric === 'bloodPressure' && (
+              <TextLink
+                label={translate('ui.progress.healthspan.addBloodPressure')}
+                onPress={() =>
+                  dispatch(
+                    openInTab('More', 'ProgressSection', {
+                      screen: 'HealthReadings',
+                      params: { kind: 'blood_pressure' },
+                    }),
+                  )
+                }
+              />
+            )}
+          </View>
         )}
       </Card>
       {facts.length > 0 && (
@@ -44,5 +64,8 @@ export function MetricPeriod({ metric, range, points }: MetricPeriodProps) {
 }
 
 const useStyles = themed((colors) =>
-  StyleSheet.create({ empty: { ...typography.meta, color: colors.textMuted } }),
+  StyleSheet.create({
+    empty: { alignItems: 'flex-start', gap: spacing.md },
+    text: { ...typography.meta, color: colors.textMuted },
+  }),
 );

@@ -3,6 +3,7 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { ChartImage } from '../../../../ui/charts/ChartImage';
 import { ChartLabel } from '../../../../ui/charts/ChartLabel';
 import { useTheme } from '../../../../ui/theme/theme';
+import { clockText, NOON } from '../statistics/bedTimes';
 import { type NightWindow, sleepWindowShapes } from './chartShapes';
 
 const TICKS = [
@@ -20,11 +21,16 @@ export function SleepWindowChart({ nights, width, height = 170 }: SleepWindowCha
   const translate = useTranslate();
   if (nights.length === 0) return null;
   const { left, right, labelX, lines, bars } = sleepWindowShapes(nights, width, height);
+  const times = nights.map(({ label, bedMin, wakeMin }) =>
+    `${label} ${clockText(bedMin + NOON)} – ${clockText(wakeMin)}`.trim(),
+  );
   return (
     <ChartImage
       width={width}
       height={height}
-      spoken={translate('ui.components.recoveryCharts.windowA11y', { count: nights.length })}
+      spoken={[translate('ui.components.recoveryCharts.windowA11y', { count: nights.length }), ...times].join(
+        ', ',
+      )}
     >
       {TICKS.map((tick, index) => (
         <Line

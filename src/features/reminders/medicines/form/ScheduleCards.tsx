@@ -1,9 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { DAY_NAMES } from '../../../../lib/dates/weekdays';
 import { RoundChoices } from '../../../../ui/fields/RoundChoices';
-import { Text } from '../../../../ui/text/Text';
-import { themed, typography } from '../../../../ui/theme/theme';
+import { ErrorText } from '../../../../ui/text/ErrorText';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
 import { fullDayKey } from '../../dates/fullDayKey';
 import { ReminderDateRange } from '../../dates/ReminderDateRange';
@@ -23,7 +21,6 @@ const REPEATS = [
 const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 
 export function ScheduleCards({ draft, change }: MedicineCardProps) {
-  const styles = useStyles();
   const translate = useTranslate();
   const today = useLocalDate();
   const { repeatMode, days, startDate, endDate } = draft;
@@ -49,11 +46,7 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
               chosen={days}
               onToggle={(day) => change({ days: toggledDay(days, day) })}
             />
-            {!hasDay(draft) && (
-              <Text role="alert" style={styles.error}>
-                {translate('ui.more.medicationForm.pickDay')}
-              </Text>
-            )}
+            {!hasDay(draft) && <ErrorText text={translate('ui.more.medicationForm.pickDay')} />}
           </>
         )}
       </FormCard>
@@ -74,15 +67,9 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
         />
         {/* The picker itself tells of an end that has passed. */}
         {(isOnce || !endDate || endDate >= today) && isOver(draft) && (
-          <Text role="alert" style={styles.error}>
-            {translate('ui.more.medicationForm.timePassed')}
-          </Text>
+          <ErrorText text={translate('ui.more.medicationForm.timePassed')} />
         )}
       </FormCard>
     </>
   );
 }
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ error: { ...typography.meta, color: colors.dangerText } }),
-);
