@@ -4,6 +4,7 @@ import type { OnboardingProfile } from '../../src/api/account/onboarding';
 import type { DeviceSyncSample } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
 import type { CheckIn, CheckInStatus } from '../../src/api/progress/checkIns';
+import type { Measurement } from '../../src/api/progress/measurements';
 import type {
   BodyCompositionReport,
   ProgressInsights,
@@ -93,6 +94,22 @@ test('the way to a goal weight is behind a member only once they have gone it', 
     const { goal } = await overview();
     assert.deepEqual([goal?.percent, goal?.remainingKg], [percent, remainingKg], `${targetWeightKg}`);
   }
+});
+
+test('a weight that was corrected on the same day counts as it was corrected', async () => {
+  const { weigh, pass, overview, ask } = await startMember({ weightKg: 65, targetWeightKg: 60 });
+  await weigh(65);
+  pass(1);
+  await weigh(56.1);
+  await weigh(65.1);
+  const { weightHistory, goal } = await overview();
+  assert.deepEqual(
+    weightHistory.map(({ weightKg }) => weightKg),
+    [65, 65.1],
+  );
+  assert.equal(goal?.currentWeightKg, 65.1);
+  const { items } = await ask<{ items: Measurement[] }>('GET', '/measurements');
+  assert.equal(items.length, 3, 'what was typed can still be read');
 });
 
 test('a body is described by the newest of each figure, and by answers only where nothing was measured', async () => {

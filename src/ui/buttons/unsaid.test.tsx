@@ -17,7 +17,7 @@ const session = (
 
 test.each([
   ['what the name leaves out', session, 'Session with Ravi Rao', 'Cancelled, 30 min · ₹500'],
-  ['nothing that the name has said', session, 'Ravi Rao, cancelled: 30 min, ₹500', undefined],
+  ['nothing that the name has said', session, 'Ravi Rao, cancelled: 30 minutes, ₹500', undefined],
   ['a single text is the name, shorter', <Text key="water">+250 ml</Text>, 'Add a glass', undefined],
 ])('%s', (_, content, name, rest) => {
   expect(unsaid(content, name)).toBe(rest);

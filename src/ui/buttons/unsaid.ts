@@ -28,7 +28,10 @@ const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/g
 export const unsaid = (content: ReactNode, name: string) => {
   const texts = textsIn(content);
   if (texts.length < 2) return undefined;
-  const said = new Set(wordsOf(name));
-  const rest = texts.filter((text) => wordsOf(text).some((word) => !said.has(word)));
+  const said = wordsOf(name);
+  // "min" is said with "minutes", but 1 isn't with 17.
+  const isSaid = (word: string) =>
+    said.some((other) => other === word || (/^\p{L}{3}/u.test(word) && other.startsWith(word)));
+  const rest = texts.filter((text) => !wordsOf(text).every(isSaid));
   return rest.join(', ') || undefined;
 };

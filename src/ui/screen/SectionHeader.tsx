@@ -42,8 +42,8 @@ export function SectionHeader({ title, action }: SectionHeaderProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
   title: { ...sectionTitleStyle, flexShrink: 1 },
-  // A full-sized target that makes the row no taller.
-  action: { flexShrink: 0, minHeight: touch.min, marginVertical: (24 - touch.min) / 2, marginHorizontal: -8 },
-  actionContent: { justifyContent: 'center', paddingHorizontal: 8 },
+  // A full-sized target that makes the row no taller. It reaches further down: above the first row of a page, the list ends.
+  action: { flexShrink: 0, minHeight: touch.min, marginTop: -8, marginBottom: -16, marginHorizontal: -8 },
+  actionContent: { justifyContent: 'center', paddingTop: 8, paddingBottom: 16, paddingHorizontal: 8 },
   actionLabel: { fontFamily: fonts.bodySemi, fontSize: 14 },
 });

@@ -1,3 +1,4 @@
+import { localDateString } from '../../../lib/dates/localDate';
 import { createCycleSession } from './createCycleSession';
 import type { CycleDoc } from './cycleDoc';
 import { createCycleStore, memberKey } from './cycleStore';
@@ -168,6 +169,25 @@ test("a former member's diary is erased without touching the reminder of who is 
   remind.mockClear();
   expect(await finish(session.deleteCycleData('asha'))).toBe(true);
   expect(remind).not.toHaveBeenCalled();
+});
+
+test('a diary that is out of sight reminds of nothing, and again once it is back', async () => {
+  const { session, remind, finish } = await open();
+  await finish(
+    session.updateCycle('asha', (doc) => ({
+      ...doc,
+      setup: { done: true, usualCycle: 28, usualPeriod: 5 },
+      prefs: { ...doc.prefs, reminder: true },
+      days: { [localDateString()]: { flow: 'medium' } },
+    })),
+  );
+  expect(remind).toHaveBeenLastCalledWith(expect.any(Date));
+  session.putAwayCycle('asha', true);
+  expect(remind).toHaveBeenLastCalledWith(null);
+  await finish(session.loadCycle('asha', true));
+  expect(remind).toHaveBeenLastCalledWith(null);
+  session.putAwayCycle('asha', false);
+  expect(remind).toHaveBeenLastCalledWith(expect.any(Date));
 });
 
 test('an erasure that failed half-way is finished by a second one', async () => {

@@ -28,10 +28,10 @@ const useStyles = themed((colors) =>
     tile: {
       flexGrow: 1,
       flexShrink: 1,
-      // Figures stand at one height, however many lines their names take.
-      justifyContent: 'space-between',
       gap: 2,
-      padding: 12,
+      // Narrow, so that the longest name stays on one line of a small phone, and the figures at one height.
+      paddingVertical: 12,
+      paddingHorizontal: spacing.sm,
       borderRadius: radius.md,
       backgroundColor: colors.surface,
     },

@@ -120,9 +120,9 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
           value={
             target != null
               ? weightText(target)
-              : profile
-                ? translate('ui.progress.logWeight.notSet')
-                : UNKNOWN
+              : profile === undefined
+                ? UNKNOWN
+                : translate('ui.progress.logWeight.notSet')
           }
         />
       </Card>

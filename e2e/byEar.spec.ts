@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+import { api, expect, newAccount, register, signIn, test } from './journey';
+
+const PAUSED = {
+  name: 'Metformin',
+  dosage: '500 mg',
+  form: null,
+  scheduleTimes: ['08:00'],
+  daysOfWeek: [0, 1, 2, 3, 4, 5, 6],
+  startDate: '2020-01-01',
+  endDate: null,
+  notes: null,
+  isActive: false,
+  repeatMode: 'daily',
+  mealTiming: 'after_food',
+  pushEnabled: true,
+};
+
+/** What a screen reader says of the control with that name, after the name. */
+const afterName = (page: Page, name: string | RegExp) =>
+  expect(page.getByRole('button', { name }), `after "${name}"`);
+
+test('lists say by ear what they show, and a glass of water is told', async ({ page }) => {
+  const account = newAccount();
+  const token = await register(account);
+  await api('/medications', { token, body: PAUSED });
+  await signIn(page, account, '/more/reminders');
+  await afterName(page, /^Metformin/).toHaveAccessibleDescription(/8:00 am.*Paused/i);
+
+  await page.goto('/more/learn');
+  await afterName(page, /^How hard should a set be/).toHaveAccessibleDescription(/\w+ \w+/);
+
+  await page.goto('/food');
+  const add = page.getByRole('button', { name: /^Add one glass/ });
+  await add.focus();
+  await page.keyboard.press('Enter');
+  await expect(page.locator('[aria-live=polite]').filter({ hasText: '0.25 L' })).toBeVisible();
+  await expect(add).toBeFocused();
+});
+
+test('Enter presses tabs, switches and answers', async ({ page }) => {
+  const account = newAccount();
+  await register(account);
+  await signIn(page, account, '/train');
+  await page.getByRole('tab', { name: 'Programs' }).press('Enter');
+  await expect(page.getByRole('tab', { name: 'Programs' })).toHaveAttribute('aria-selected', 'true');
+
+  await page.goto('/more/progress/check-in');
+  await page.getByRole('radio', { name: 'Energy: 4 of 5' }).press('Enter');
+  await expect(page.getByRole('radio', { name: 'Energy: 4 of 5' })).toBeChecked();
+});
