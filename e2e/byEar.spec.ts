@@ -14,6 +14,9 @@ const PAUSED = {
   repeatMode: 'daily',
   mealTiming: 'after_food',
   pushEnabled: true,
+  soundEnabled: true,
+  vibrationEnabled: false,
+  detailedPreview: true,
 };
 
 /** What a screen reader says of the control with that name, after the name. */

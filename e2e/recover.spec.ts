@@ -92,7 +92,7 @@ test('three typed figures are enough, and nothing typed is lost', async ({ page 
   await button(page, 'Log recovery').click();
   await field(page, 'Resting heart rate (bpm)').fill('58');
   await field(page, 'Sleep (hrs)').fill('7,5');
-  await field(page, 'Soreness (1-5)').fill('2');
+  await field(page, 'Soreness (1-5, 1 is best)').fill('2');
   await page.getByRole('switch', { name: 'Add bedtime and wake time' }).click();
   await expect(page.getByText('Went to bed')).toBeVisible();
   await expectAccessible(page);
@@ -111,7 +111,7 @@ test('three typed figures are enough, and nothing typed is lost', async ({ page 
 
   // In the evening, on a slow network, by a member who doesn't wait.
   await button(page, /^Log today's recovery/).click();
-  await field(page, 'Energy (1-5)').fill('4');
+  await field(page, 'Energy (1-5, 5 is best)').fill('4');
   await page.route('**/api/recovery', async (route) => {
     if (route.request().method() === 'PUT') await new Promise((resolve) => setTimeout(resolve, 1000));
     await route.continue();
@@ -125,13 +125,13 @@ test('three typed figures are enough, and nothing typed is lost', async ({ page 
 test('a refused entry stays in the form, and a session counts at once', async ({ page }) => {
   await openHub(page);
   await button(page, /^Log today's recovery/).click();
-  await field(page, 'Soreness (1-5)').fill('9');
+  await field(page, 'Soreness (1-5, 1 is best)').fill('9');
   await button(page, 'Save').dblclick();
   await expect(page.getByText('Soreness goes from 1 to 5.')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'OK').click();
   await expect(page.getByText('Soreness goes from 1 to 5.')).toBeHidden();
-  await expect(field(page, 'Soreness (1-5)')).toHaveValue('9');
+  await expect(field(page, 'Soreness (1-5, 1 is best)')).toHaveValue('9');
 
   await field(page, 'Duration (min)').fill('10');
   await button(page, 'Log session').dblclick();

@@ -127,6 +127,8 @@ test('lists what a day has in store', async ({ page }) => {
   ] as const) {
     await api('/reminders', { token, body: { ...reminder, label, daysOfWeek: [weekdayOf(time)] } });
   }
+  // They come from elsewhere: a page asks anew for what is older than half a minute.
+  await page.clock.fastForward(60_000);
   await page.getByRole('button', { name: "View all of today's reminders" }).click();
   const events = page.getByRole('button', { name: /, (Workout|Hydration)$/ });
   await expect(events).toHaveText([new RegExp(workout), /Buttermilk/]);

@@ -28,10 +28,11 @@ const useStyles = themed((colors) =>
     tile: {
       flexGrow: 1,
       flexShrink: 1,
+      // Heard after its name, but seen above it: names may take two lines, and the figures still stand at one height.
+      flexDirection: 'column-reverse',
+      justifyContent: 'flex-end',
       gap: 2,
-      // Narrow, so that the longest name stays on one line of a small phone, and the figures at one height.
-      paddingVertical: 12,
-      paddingHorizontal: spacing.sm,
+      padding: 12,
       borderRadius: radius.md,
       backgroundColor: colors.surface,
     },
