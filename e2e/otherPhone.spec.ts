@@ -65,14 +65,20 @@ const PAGES: Row[] = [
   { open: '/recovery', change: ['PATCH', '/users/me/consents', NO_CONSENT], shown: 'Not enough data yet' },
 ];
 
+const withoutQuery = (path: string) => path.split('?')[0];
+
 test('a page that is seen again shows what another phone has changed, and asks for nothing but what it shows', async ({
   page,
 }) => {
   test.slow();
+  let requests = 0;
   let asked: string[] = [];
   page.on('request', (request) => {
-    const { pathname, search } = new URL(request.url());
-    if (request.method() === 'GET' && pathname.startsWith('/api/')) asked.push(pathname + search);
+    const { pathname, search, searchParams } = new URL(request.url());
+    if (request.method() !== 'GET' || !pathname.startsWith('/api/')) return;
+    requests += 1;
+    const several = searchParams.getAll('of').map((path) => `/api${path}`);
+    asked.push(...(several.length ? several : [pathname + search]));
   });
   const askedSoFar = async () => {
     for (let before = -1; before < asked.length; ) {
@@ -101,11 +107,13 @@ test('a page that is seen again shows what another phone has changed, and asks f
       await api(path, { token, method, body });
       await page.clock.fastForward(31_000);
       asked = [];
+      requests = 0;
       await leaveAndReturn(page);
       await expect.soft(news).toBeVisible();
       const returning = await askedSoFar();
       expect.soft(returning, 'each answer once').toEqual([...new Set(returning)]);
-      expect.soft(opening).toEqual(expect.arrayContaining(returning));
+      expect.soft(opening.map(withoutQuery)).toEqual(expect.arrayContaining(returning.map(withoutQuery)));
+      expect.soft(requests, 'nearly all of them together').toBeLessThan(5);
     });
   }
 });

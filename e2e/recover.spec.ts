@@ -219,7 +219,7 @@ test('a day that begins under an open page is asked for at once', async ({ page 
   const midnight = await page.evaluate(() => new Date().setHours(24, 0, 0, 0));
   await page.clock.setSystemTime(midnight - 5000);
   await leaveAndReturn(page);
-  const asked = page.waitForRequest('**/api/meal-logs/today*', { timeout: 5000 });
+  const asked = page.waitForRequest(/meal-logs(\/|%2F)today/, { timeout: 5000 });
   await page.clock.runFor(6000);
   await asked;
 });

@@ -133,3 +133,21 @@ test("today is the member's, by the offset of their phone and the time they live
   assert.deepEqual(await dateOnPhone('tomorrow'), { date: '2026-03-03' });
   assert.deepEqual(await dateOnPhone('600'), { date: '2026-03-02' });
 });
+
+test('several questions in one request are each answered as if they had come alone', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token } = await signUp();
+  const ask = (paths: string[], token?: string) =>
+    request<{ status: number; body: string }[]>(
+      'GET',
+      `/several?${paths.map((path) => `of=${encodeURIComponent(path)}`).join('&')}`,
+      { token },
+    );
+  const paths = ['/users/me', '/nutrition/summary?date=soon', '/nowhere', '/learn/articles'];
+  const statuses = async (token?: string) => (await ask(paths, token)).data.map(({ status }) => status);
+  assert.deepEqual(await statuses(token), [200, 422, 404, 200]);
+  assert.deepEqual(await statuses(), [401, 401, 404, 401]);
+  const { data } = await ask(paths, token);
+  assert.deepEqual(JSON.parse(data[0]!.body), (await request('GET', '/users/me', { token })).data);
+  assert.equal((await ask(['/several?of=/users/me'], token)).status, 413);
+});

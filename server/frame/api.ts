@@ -76,6 +76,9 @@ const refuseDoubles = (routes: Route[]) => {
   }
 };
 
+/** A page that is seen again asks for some twenty answers. */
+const MOST_AT_ONCE = 50;
+
 /** Whoever isn't signed in has little more to send than a name and a password. */
 const MOST_BYTES_OF_NOBODY = 20_000;
 
@@ -195,6 +198,16 @@ export const createApi = (services: Services, areas: Area[]) => {
     });
     api.on(route.method, route.path, signedIn, limited, (context) => answer(route, context, services));
   }
+  // Each as if it had come alone, with its own sender and its own refusal.
+  api.get('/several', async (context) => {
+    const paths = context.req.queries('of') ?? [];
+    if (paths.length > MOST_AT_ONCE || paths.some((path) => path.startsWith('/several'))) throw tooLarge();
+    const answers = paths.map(async (path) => {
+      const answer = await api.request(path, { headers: context.req.raw.headers }, context.env);
+      return { status: answer.status, body: await answer.text() };
+    });
+    return context.json(await Promise.all(answers));
+  });
   api.all('*', (context) => envelope(context, notFound()));
   return api;
 };

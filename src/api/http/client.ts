@@ -1,6 +1,6 @@
-import { appConfig } from '../../platform/appConfig';
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
+import { API_URL, fetchTogether, isAskedTogether } from './askTogether';
 import { keyFor } from './requestKeys';
 import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
@@ -34,6 +34,8 @@ export type ApiRequest = {
   options: RequestOptions;
   /** Of a change: the server does nothing twice that comes with the same one. */
   key?: string;
+  /** Whether it goes out with others. */
+  isOneOfSeveral?: boolean;
   /** It has waited for a refresh. */
   _retry?: true;
   /** How often it was sent again because no answer came. */
@@ -78,7 +80,7 @@ const REPLAY_STEP_MS = 800;
 
 const delay = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
-const urlOf = ({ path, options }: ApiRequest): string => {
+const pathOf = ({ path, options }: ApiRequest): string => {
   const query = Object.entries(options.params ?? {})
     .flatMap(([name, value]) =>
       value === undefined || value === null
@@ -86,7 +88,7 @@ const urlOf = ({ path, options }: ApiRequest): string => {
         : [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`],
     )
     .join('&');
-  return `${appConfig.apiUrl || '/api'}${path}${query && `?${query}`}`;
+  return `${path}${query && `?${query}`}`;
 };
 
 const parsed = (text: string): { json: unknown } | null => {
@@ -109,7 +111,7 @@ const exchange = async <T>(
 ): Promise<ApiAnswer<T>> => {
   const { body, bytes, headers } = request.options;
   const content = body === undefined ? undefined : JSON.stringify(body);
-  const answer = await fetch(urlOf(request), {
+  const init: RequestInit = {
     method: request.method,
     headers: {
       Accept: 'application/json',
@@ -122,7 +124,11 @@ const exchange = async <T>(
     },
     body: content,
     signal,
-  });
+  };
+  const path = pathOf(request);
+  const answer = await (request.isOneOfSeveral
+    ? fetchTogether(path, init)
+    : fetch(`${API_URL}${path}`, init));
   onBegun();
   knowsKeys = answer.headers.has('Idempotency-Key');
   const { status } = answer;
@@ -267,6 +273,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
         if (timeLeft() <= pause) error.tookAllTime = true;
         if (error.tookAllTime || replays === MAX_REPLAYS) throw error;
         sent._retryCount = replays + 1;
+        sent.isOneOfSeveral = false;
         await delay(pause);
       } else {
         throw error;
@@ -294,7 +301,11 @@ const withBody =
 
 /** The one road to the server: adds the access token, renews it once, and asks again for what got no answer. */
 export const apiClient = {
-  get: <T>(path: string, options: RequestOptions = {}) => request<T>({ method: 'GET', path, options }),
+  get: <T>(path: string, options: RequestOptions = {}) => {
+    const { headers, bytes, timeout, signal } = options;
+    const isPlain = !headers && !bytes && !timeout && !signal;
+    return request<T>({ method: 'GET', path, options, isOneOfSeveral: isPlain && isAskedTogether() });
+  },
   post: withBody('POST'),
   put: withBody('PUT'),
   patch: withBody('PATCH'),

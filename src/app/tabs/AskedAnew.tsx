@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { focusManager, QueryClient, QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactElement, useCallback, useState } from 'react';
+import { askTogether } from '../../api/http/askTogether';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
 import { isInFront, subscribeToFront } from '../../ui/screen/inFront';
 import { useOffline } from '../../ui/screen/useOffline';
@@ -33,7 +34,7 @@ export const AskedAnew = ({ children }: { children: ReactElement }) => {
       const askAnew = () => {
         if (!isInFront()) return;
         dropYesterdaysAnswers(app);
-        focusManager.onFocus();
+        askTogether(() => focusManager.onFocus());
       };
       askAnew();
       return subscribeToFront(askAnew);

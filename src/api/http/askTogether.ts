@@ -1,0 +1,61 @@
+import { appConfig } from '../../platform/appConfig';
+
+type Question = {
+  path: string;
+  init: RequestInit;
+  give: (answer: Response) => void;
+  fail: (cause: unknown) => void;
+};
+type Answer = { status: number; body: string };
+
+export const API_URL = appConfig.apiUrl || '/api';
+
+let isGathering = false;
+let questions: Question[] = [];
+/** Not every server takes several questions at once. */
+let isRefused = false;
+
+const askAlone = ({ path, init, give, fail }: Question) => {
+  fetch(`${API_URL}${path}`, init).then(give, fail);
+};
+
+const send = async () => {
+  const sent = questions;
+  questions = [];
+  const [first, ...others] = sent;
+  if (!first || others.length === 0 || isRefused) return sent.forEach(askAlone);
+  try {
+    const paths = sent.map(({ path }) => `of=${encodeURIComponent(path)}`).join('&');
+    // They have begun together and have the same time.
+    const together = await fetch(`${API_URL}/several?${paths}`, first.init);
+    if (together.status === 404) {
+      isRefused = true;
+      return sent.forEach(askAlone);
+    }
+    const answers = (await together.json()) as Answer[];
+    for (const [place, { give }] of sent.entries()) {
+      const { status, body } = answers[place]!;
+      give(new Response(body || null, { status, headers: together.headers }));
+    }
+  } catch (cause) {
+    for (const { fail } of sent) fail(cause);
+  }
+};
+
+/** As `fetch`: a GET that goes out with the others of its moment. */
+export const fetchTogether = (path: string, init: RequestInit) =>
+  new Promise<Response>((give, fail) => {
+    if (questions.length === 0) setTimeout(send, 0);
+    questions.push({ path, init, give, fail });
+  });
+
+/** What `ask` asks the server for, now or in a moment, travels as one request: a page has up to twenty questions. */
+export const askTogether = (ask: () => void) => {
+  isGathering = true;
+  ask();
+  setTimeout(() => {
+    isGathering = false;
+  }, 0);
+};
+
+export const isAskedTogether = () => isGathering;
