@@ -149,5 +149,9 @@ test('several questions in one request are each answered as if they had come alo
   assert.deepEqual(await statuses(), [401, 401, 404, 401]);
   const { data } = await ask(paths, token);
   assert.deepEqual(JSON.parse(data[0]!.body), (await request('GET', '/users/me', { token })).data);
-  assert.equal((await ask(['/several?of=/users/me'], token)).status, 413);
+  const nested = ['/several?of=/users/me', '/users/../several?of=/users/me'];
+  assert.deepEqual(
+    (await ask(nested, token)).data.map(({ status }) => status),
+    [413, 413],
+  );
 });

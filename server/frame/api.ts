@@ -78,6 +78,7 @@ const refuseDoubles = (routes: Route[]) => {
 
 /** A page that is seen again asks for some twenty answers. */
 const MOST_AT_ONCE = 50;
+const ONE_OF_SEVERAL = 'one-of-several';
 
 /** Whoever isn't signed in has little more to send than a name and a password. */
 const MOST_BYTES_OF_NOBODY = 20_000;
@@ -201,9 +202,12 @@ export const createApi = (services: Services, areas: Area[]) => {
   // Each as if it had come alone, with its own sender and its own refusal.
   api.get('/several', async (context) => {
     const paths = context.req.queries('of') ?? [];
-    if (paths.length > MOST_AT_ONCE || paths.some((path) => path.startsWith('/several'))) throw tooLarge();
+    const headers = new Headers(context.req.raw.headers);
+    // One of several can't be several itself: a few such requests would be millions.
+    if (paths.length > MOST_AT_ONCE || headers.has(ONE_OF_SEVERAL)) throw tooLarge();
+    headers.set(ONE_OF_SEVERAL, 'yes');
     const answers = paths.map(async (path) => {
-      const answer = await api.request(path, { headers: context.req.raw.headers }, context.env);
+      const answer = await api.request(path, { headers }, context.env);
       return { status: answer.status, body: await answer.text() };
     });
     return context.json(await Promise.all(answers));
