@@ -49,6 +49,11 @@ test('Enter presses tabs, switches and answers', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Programs' })).toHaveAttribute('aria-selected', 'true');
 
   await page.goto('/more/progress/check-in');
-  await page.getByRole('radio', { name: 'Energy: 4 of 5' }).press('Enter');
-  await expect(page.getByRole('radio', { name: 'Energy: 4 of 5' })).toBeChecked();
+  for (const question of ['Energy', 'Soreness', 'Adherence to plan']) {
+    const answer = page.getByRole('radio', { name: `${question}: 4 of 5` });
+    await answer.press('Enter');
+    await expect(answer).toBeChecked();
+  }
+  await page.getByRole('button', { name: 'Check In for Today' }).press('Enter');
+  await expect(page.locator(':focus')).toContainText("You've checked in today");
 });

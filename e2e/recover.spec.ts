@@ -97,6 +97,7 @@ test('three typed figures are enough, and nothing typed is lost', async ({ page 
   await expect(page.getByText('Went to bed')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Save').click();
+  await expect(page.getByRole('alert').filter({ hasText: 'Saved.' })).toBeVisible();
   await expect(page.getByText('58bpm · 8h', { exact: true })).toBeVisible();
   await expect(field(page, 'Resting heart rate (bpm)')).toHaveValue('');
   await expect(field(page, 'Sleep (hrs)'), 'what could not be read is still there').toHaveValue('7,5');

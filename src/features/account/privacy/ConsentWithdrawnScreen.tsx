@@ -1,6 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { consentsQuery } from '../../../api/account/consents';
 import { useAuth } from '../../../auth/AuthProvider';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
@@ -34,6 +36,12 @@ export function ConsentWithdrawnScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const { user } = useAuth();
   const [openedAt] = useState(clock.now);
+  const { data: consents } = useQuery(consentsQuery());
+  const isGiven = consents?.some(({ type, granted }) => type === route.params.type && granted);
+  // A browser's Forward leads here again, also after a new yes.
+  useEffect(() => {
+    if (isGiven) navigation.goBack();
+  }, [isGiven, navigation]);
   const { title, description, changes } = TEXTS[route.params.type];
   const facts = [
     [translate('ui.more.consentWithdrawn.accountLabel'), user?.fullName ?? ''],
