@@ -15,6 +15,8 @@ const AT_START = [
   'reminders/alerts/',
   'reminders/push/',
   'reminders/dates/reminderDates',
+  'reminders/medicines/standingAt',
+  'reminders/medicines/useDueDoses',
   'reminders/useTodayWorkoutTime',
   'cycle/CycleTodayLine',
   'cycle/diary/',

@@ -31,7 +31,7 @@ export const useTodayWidgetSync = () => {
   const meals = ofDay(useQuery(todayMealLogsQuery()), today);
   const { data: history } = useRecentWorkouts();
   const { data: nextWorkout } = useQuery(nextWorkoutQuery());
-  const { data: reminders } = useQuery({ ...remindersQuery(), staleTime: 300_000 });
+  const { data: reminders } = useQuery(remindersQuery());
   const { data: settings } = useWorkoutSettings();
   const { proteinG } = useNutritionTargets();
   const { waterUnit } = useMeasureUnits();

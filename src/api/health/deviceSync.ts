@@ -127,5 +127,4 @@ export const deviceWorkoutsQuery = () =>
   queryOptions({
     queryKey: [...DEVICE_WORKOUTS_KEY, 30],
     queryFn: () => fetchDeviceWorkouts(30),
-    staleTime: 60_000,
   });

@@ -8,7 +8,7 @@ type Question = {
 };
 type Answer = { status: number; body: string };
 
-export const API_URL = appConfig.apiUrl || '/api';
+export const urlOf = (path: string) => `${appConfig.apiUrl || '/api'}${path}`;
 
 let isGathering = false;
 let questions: Question[] = [];
@@ -16,7 +16,7 @@ let questions: Question[] = [];
 let isRefused = false;
 
 const askAlone = ({ path, init, give, fail }: Question) => {
-  fetch(`${API_URL}${path}`, init).then(give, fail);
+  fetch(urlOf(path), init).then(give, fail);
 };
 
 const send = async () => {
@@ -27,7 +27,7 @@ const send = async () => {
   try {
     const paths = sent.map(({ path }) => `of=${encodeURIComponent(path)}`).join('&');
     // They have begun together and have the same time.
-    const together = await fetch(`${API_URL}/several?${paths}`, first.init);
+    const together = await fetch(urlOf(`/several?${paths}`), first.init);
     if (together.status === 404) {
       isRefused = true;
       return sent.forEach(askAlone);

@@ -1,6 +1,6 @@
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
-import { API_URL, fetchTogether, isAskedTogether } from './askTogether';
+import { fetchTogether, isAskedTogether, urlOf } from './askTogether';
 import { keyFor } from './requestKeys';
 import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
@@ -126,9 +126,7 @@ const exchange = async <T>(
     signal,
   };
   const path = pathOf(request);
-  const answer = await (request.isOneOfSeveral
-    ? fetchTogether(path, init)
-    : fetch(`${API_URL}${path}`, init));
+  const answer = await (request.isOneOfSeveral ? fetchTogether(path, init) : fetch(urlOf(path), init));
   onBegun();
   knowsKeys = answer.headers.has('Idempotency-Key');
   const { status } = answer;

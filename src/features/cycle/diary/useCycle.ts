@@ -42,7 +42,6 @@ export const useCycle = (): UseCycleResult => {
   const session = useSyncExternalStore(subscribeCycle, getCycleState);
   const profile = useQuery({
     ...onboardingProfileQuery(),
-    staleTime: 60_000,
     enabled: memberId !== null,
   }).data;
   const today = useLocalDate();

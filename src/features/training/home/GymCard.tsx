@@ -12,7 +12,6 @@ export function GymCard() {
   const { navigate } = useNavigation<NavigationProp<TrainRoutes>>();
   const { data: partner } = useQuery({
     ...partnerQuery(),
-    staleTime: 60_000,
     enabled: PARTNER_PROGRAMS_ENABLED,
   });
   if (!PARTNER_PROGRAMS_ENABLED || !partner) return null;

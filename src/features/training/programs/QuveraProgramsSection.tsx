@@ -17,7 +17,7 @@ export type QuveraProgramsSectionProps = { onOpenProgram: (programId: string) =>
 export function QuveraProgramsSection({ onOpenProgram }: QuveraProgramsSectionProps) {
   const styles = useStyles();
   const translate = useTranslate();
-  const { data: catalogue = [] } = useQuery({ ...programsQuery(), staleTime: 60_000 });
+  const { data: catalogue = [] } = useQuery(programsQuery());
   const { data: mine = [] } = useQuery(myProgramsQuery());
   const isAvailable = (programId: string) =>
     catalogue.some(({ id }) => id === programId) || mine.some(({ program }) => program.id === programId);
