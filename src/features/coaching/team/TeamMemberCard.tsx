@@ -8,7 +8,7 @@ import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Text } from '../../../ui/text/Text';
-import { useTextScale } from '../../../ui/theme/textScale';
+import { useWordScale } from '../../../ui/theme/textScale';
 import { fonts, radius, spacing, themed, touch, typography } from '../../../ui/theme/theme';
 import { serviceLabelKey } from './serviceLabelKey';
 
@@ -22,7 +22,7 @@ const dayOf = (moment?: string | null) =>
 export function TeamMemberCard(member: CoachTeam['team'][number]) {
   const styles = useStyles();
   const translate = useTranslate();
-  const flexBasis = ACTION_WIDTH * useTextScale();
+  const flexBasis = ACTION_WIDTH * useWordScale();
   const { navigate } = useNavigation<NavigationProp<MoreRoutes>>();
   const { relationshipId, professionalId, professionalFullName, serviceType } = member;
   const actions = [
