@@ -1,4 +1,4 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryCache, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { refreshAdaptedWorkouts } from '../../../api/training/adaptedWorkouts';
 import {
   updateWorkoutSettings,
@@ -12,8 +12,8 @@ const CHANGES = ['workoutSettings', 'change'];
 /** The server works the member's plan and its workouts out from these. */
 const SHAPING: (keyof WorkoutSettings)[] = ['preferredDurationMinutes', 'equipment', 'trainingDays'];
 
-/** What the server last said, while changes are on their way. */
-const confirmed = new WeakMap<QueryClient, WorkoutSettings>();
+/** What the server last said, while changes are on their way. Each page has a client of its own, and all the same cache. */
+const confirmed = new WeakMap<QueryCache, WorkoutSettings>();
 
 const waitingChanges = (cache: QueryClient) =>
   cache
@@ -33,7 +33,7 @@ export const useSettingChange = (onFailure: (failure: unknown) => void) => {
     const waiting = waitingChanges(cache);
     // The cache of a member who has signed out meanwhile is no longer theirs.
     if (!settings || !waiting.includes(change)) return;
-    confirmed.set(cache, settings);
+    confirmed.set(cache.getQueryCache(), settings);
     const later = waiting.filter((other) => other !== change);
     cache.setQueryData(queryKey, Object.assign({ ...settings }, ...later));
   };
@@ -46,7 +46,7 @@ export const useSettingChange = (onFailure: (failure: unknown) => void) => {
       cache.cancelQueries({ queryKey });
       const shown = cache.getQueryData(queryKey);
       if (!shown) return;
-      if (waitingChanges(cache).length === 1) confirmed.set(cache, shown);
+      if (waitingChanges(cache).length === 1) confirmed.set(cache.getQueryCache(), shown);
       cache.setQueryData(queryKey, { ...shown, ...change });
     },
     onSuccess: (settings, change) => {
@@ -54,7 +54,7 @@ export const useSettingChange = (onFailure: (failure: unknown) => void) => {
       if (SHAPING.some((field) => field in change)) refreshAdaptedWorkouts(cache);
     },
     onError: (failure, change) => {
-      conclude(change, confirmed.get(cache));
+      conclude(change, confirmed.get(cache.getQueryCache()));
       // Perhaps only the answer was lost. Of a later change, the answer will tell.
       if (waitingChanges(cache).length === 1) cache.invalidateQueries({ queryKey });
       onFailure(failure);
