@@ -1,5 +1,5 @@
 import type { Tools } from '../frame/area';
-import { plannedDays } from './plan/plannedDays';
+import { plannedRest } from './plan/plannedDays';
 import { streakOf } from './sessions/sessionFigures';
 
 /** Runs and rides are training, too. The days on which the member's plan of that time let them rest break nothing. */
@@ -9,5 +9,5 @@ export const trainingStreak = (tools: Pick<Tools, 'db' | 'member' | 'today'>) =>
   const dates = [...db.workoutSessions.completedDates(memberId), ...db.activities.dates(memberId)].map(
     ({ date }) => date,
   );
-  return { dates, ...streakOf(dates, today(member()), plannedDays(tools).restsOn()) };
+  return { dates, ...streakOf(dates, today(member()), plannedRest(tools)) };
 };

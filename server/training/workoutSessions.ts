@@ -13,6 +13,7 @@ import type { SessionWithSets } from '../store/workouts';
 import { followProgram } from './plan/followProgram';
 import { goOnWith } from './plan/keepPlan';
 import { memberTraining } from './plan/memberTraining';
+import { notePlannedDays } from './plan/plannedDays';
 import { packedHistory } from './sessions/packedHistory';
 import { toSessionExercises } from './sessions/sessionExercises';
 import { phasesOf, recordsIn } from './sessions/sessionFigures';
@@ -146,6 +147,7 @@ export const workoutSessions = area('/workout-sessions', (tools) => {
     if (status === 'abandoned') return followProgram(tools).leaveUnbegun(program);
     if (session.status === 'abandoned') followProgram(tools).join(program);
     goOnWith(tools, program);
+    notePlannedDays(tools);
   };
   post('/:sessionId/complete', ({ params }) => end(params.sessionId, 'completed'));
   post('/:sessionId/abandon', ({ params }) => end(params.sessionId, 'abandoned'));

@@ -1,11 +1,15 @@
+import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { Weekday } from '../../../src/lib/dates/weekdays';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import { traineeOf } from '../workout/trainee';
 import { trainingDaysFor } from './choosePlan';
 import { type Done, type Followed, followedPrograms } from './followedPrograms';
-import { plannedDays } from './plannedDays';
+import { notePlannedDays } from './plannedDays';
 import { programCourse } from './programCourse';
+
+/** Between the first workout of a programme and the second. */
+const DAYS_TO_GO_ON = 14;
 
 /** The workout with which a programme begins, or the moment at which the member chooses it. */
 export type Beginning = Pick<Done, 'date' | 'startedAt'>;
@@ -47,8 +51,11 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     program.days && trainingDaysFor(program, { ...trainee, daysPerWeek: program.workouts.length });
 
   /** Beside the plan, one workout was done of it weeks ago: those that have gone by since were nobody's. */
-  const isForgotten = ({ programId, course, done }: Followed) =>
-    programId !== planProgramId() && course.hasWeeks && course.weekNumber > 1 && done.length < 2;
+  const isForgotten = ({ programId, startedOn, course, done }: Followed) =>
+    programId !== planProgramId() &&
+    course.hasWeeks &&
+    done.length < 2 &&
+    (done[0]?.date ?? startedOn) < addDays(date, -DAYS_TO_GO_ON);
 
   const withOwnDays = ({ program, laterDays }: Followed, fromWeek: number) => [
     ...(laterDays ?? []).filter((change) => change.fromWeek < fromWeek),
@@ -88,7 +95,6 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
         begin(program, beginning ? everyDayOf(program) : trainingDaysFor(program, trainee), beginning);
       }
       if (isUnderWay || beginning) goOn(find(program.id)!);
-      plannedDays(tools).note(find(program.id)!.course);
     },
 
     /**
@@ -99,7 +105,7 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
       const followed = ofPlan();
       if (!followed || db.planCoaches.find({ memberId })) return;
       takeOwnDays(followed, followed.course.weekNumber + 1);
-      plannedDays(tools).note(ofPlan()!.course);
+      notePlannedDays(tools);
     },
 
     /** Whoever starts a workout follows its programme from now on, with all of its workouts every week. */

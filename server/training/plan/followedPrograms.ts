@@ -1,5 +1,6 @@
 import { addDays } from '../../../src/lib/dates/calendarDates';
 import { programById } from '../../content/programCatalogue';
+import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import { minutesAfter } from '../../frame/clock';
 import type { MemberProgram, PastProgram } from '../../store/training';
@@ -10,6 +11,9 @@ type Run = Pick<MemberProgram, 'programId' | 'startedOn' | 'trainingDays' | 'lat
   Partial<Pick<PastProgram, 'begunAnewAt'>>;
 
 const DAY_IN_MINUTES = 24 * 60;
+
+export const isOf = ({ workouts }: CatalogueProgram, workoutId: string) =>
+  workouts.some(({ id }) => id === workoutId);
 
 /** The programmes of the member who asks, and how far they are in each. */
 export const followedPrograms = ({
@@ -29,7 +33,7 @@ export const followedPrograms = ({
 
   /** Since the programme was last begun anew, and until it was again: one day may see both. */
   const doneIn = ({ programId, begunAnewAt: end }: Run, completions: Done[]) => {
-    const { workouts } = programById.get(programId)!;
+    const program = programById.get(programId)!;
     const beginnings = db.pastPrograms.list({ memberId, programId }).map((run) => run.begunAnewAt);
     const begun = beginnings
       .filter((moment) => !end || moment < end)
@@ -37,9 +41,7 @@ export const followedPrograms = ({
       .at(-1);
     return completions.filter(
       ({ workoutId, startedAt }) =>
-        workouts.some(({ id }) => id === workoutId) &&
-        (!begun || startedAt >= begun) &&
-        (!end || startedAt < end),
+        isOf(program, workoutId) && (!begun || startedAt >= begun) && (!end || startedAt < end),
     );
   };
 

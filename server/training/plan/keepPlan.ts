@@ -3,8 +3,9 @@ import { addDays } from '../../../src/lib/dates/calendarDates';
 import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import type { StoredPlan } from '../../store/training';
-import { followedPrograms } from './followedPrograms';
+import { followedPrograms, isOf } from './followedPrograms';
 import { type Beginning, followProgram } from './followProgram';
+import { notePlannedDays } from './plannedDays';
 import { reasonsForOwnChoice } from './rationale';
 
 type PlanTools = Pick<Tools, 'db' | 'clock' | 'member' | 'today'>;
@@ -40,6 +41,7 @@ export const keepPlan = (
     followProgram(tools).followPlan(program, beginning);
     db.plans.remove({ memberId });
     db.plans.insert(plan);
+    notePlannedDays(tools);
   });
   return plan;
 };
@@ -60,10 +62,15 @@ export const goOnWith = (tools: PlanTools, program: CatalogueProgram) => {
   const isOver = plan ? plan.course.finishedAt : db.memberPrograms.find({ memberId, wasStopped: true });
   if (!isOver || !followed || db.planCoaches.find({ memberId })) return;
 
-  const over = [plan, followed].map((each) => each?.course.finishedAt ?? '');
-  const since = followed.done.filter(({ startedAt }) => over.every((moment) => startedAt > moment));
+  const finishedAt = plan?.course.finishedAt ?? '';
+  const since = db.workoutSessions
+    .completedSince(memberId, finishedAt)
+    .filter(({ workoutId, startedAt }) => startedAt > finishedAt && isOf(program, workoutId));
   if (since.length < (plan ? WORKOUTS_AFTER_FINISHED : 1)) return;
+  // The workout that finishes a programme doesn't begin it anew.
+  const anew = followed.done.filter(({ startedAt }) => startedAt > (followed.course.finishedAt ?? ''));
+  if (!anew.length) return;
   const weekAgo = addDays(today(member()), -DAYS_IN_WEEK);
-  const beginning = since.find(({ date }) => date > weekAgo) ?? since.at(-1);
+  const beginning = anew.find(({ date }) => date > weekAgo) ?? anew.at(-1);
   keepPlan(tools, { program, rationale: reasonsForOwnChoice(program), beginning });
 };

@@ -2,45 +2,49 @@ import { addDays, weekdayIndex } from '../../../src/lib/dates/calendarDates';
 import { WEEKDAY_KEYS, type Weekday } from '../../../src/lib/dates/weekdays';
 import type { Tools } from '../../frame/area';
 import { traineeOf } from '../workout/trainee';
-import type { CourseDay, ProgramCourse } from './programCourse';
+import { followedPrograms } from './followedPrograms';
+import type { CourseDay } from './programCourse';
 
-/** The weekdays on which a member's plans have had workouts: what was a day of rest stays one under another plan. */
-export const plannedDays = ({ db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>) => {
-  const memberId = member().id;
+/**
+ * Notes on which weekdays the member's plan wants a workout from now on: after each change of the plan, and after each
+ * workout, since a day whose workout is done is a day off. A later plan can't make a missed day of it.
+ */
+export const notePlannedDays = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'today'>) => {
+  const { db, member, today } = tools;
+  const { id: memberId } = member();
   const date = today(member());
+  const course = followedPrograms(tools).ofPlan()?.course;
+  if (!course) return;
+  const { days, nextDays, weekBegan, finishedAt } = course;
+  const { preferredDays } = traineeOf(db, memberId, date);
 
-  /** Where the plan has no weekdays, the member's own are what Today goes by. */
-  const weekdaysOf = (days: CourseDay[]): Weekday[] | null => {
-    const planned = days.flatMap(({ kind, weekday }) => (kind === 'workout' && weekday ? [weekday] : []));
-    const { preferredDays } = traineeOf(db, memberId, date);
-    return [planned, preferredDays].find(({ length }) => length > 0) ?? null;
+  const weekdaysOf = (planned: CourseDay[]): Weekday[] | null => {
+    const hasWeekdays = planned.some(({ weekday }) => weekday);
+    // Without weekdays of its own, Today goes by those of the member.
+    if (!hasWeekdays) return preferredDays.length ? preferredDays : null;
+    return planned.flatMap(({ kind, weekday }) => (kind === 'workout' && weekday ? [weekday] : []));
   };
 
-  return {
-    /** Of a plan that has just begun, or has other days. Today still goes by what was planned this morning. */
-    note: ({ days, nextDays, weekBegan }: ProgramCourse) => {
-      const tomorrow = addDays(date, 1);
-      const since = new Map([[tomorrow, weekdaysOf(days)]]);
-      if (nextDays.length) since.set(addDays(weekBegan, WEEKDAY_KEYS.length), weekdaysOf(nextDays));
-      db.plannedDays.removeFrom(memberId, tomorrow);
-      const isFirst = !db.plannedDays.find({ memberId });
-      for (const [begins, trainingDays] of since) {
-        db.plannedDays.insert({
-          memberId,
-          since: isFirst && begins === tomorrow ? '' : begins,
-          trainingDays,
-        });
-      }
-    },
+  // Whoever has finished trains on as before, or the streak would never end.
+  const open = weekdaysOf(finishedAt ? days : days.filter(({ kind, doneAt }) => kind === 'rest' || !doneAt));
+  // What was a day of rest this morning stays one.
+  const begins = open?.includes(WEEKDAY_KEYS[weekdayIndex(date)]!) === false ? date : addDays(date, 1);
+  const since = new Map([[begins, open]]);
+  if (nextDays.length) since.set(addDays(weekBegan, WEEKDAY_KEYS.length), weekdaysOf(nextDays));
+  db.plannedDays.removeFrom(memberId, begins);
+  const isFirst = !db.plannedDays.find({ memberId });
+  for (const [day, trainingDays] of since) {
+    db.plannedDays.insert({ memberId, since: isFirst && day === begins ? '' : day, trainingDays });
+  }
+};
 
-    restsOn: () => {
-      const periods = db.plannedDays
-        .list({ memberId })
-        .toSorted((one, other) => one.since.localeCompare(other.since));
-      return (day: string) => {
-        const trainingDays = periods.findLast(({ since }) => since <= day)?.trainingDays;
-        return trainingDays != null && !trainingDays.includes(WEEKDAY_KEYS[weekdayIndex(day)]!);
-      };
-    },
+/** Whether a day was one of rest, by the plan that the member had at the time; the first also speaks of all days before. */
+export const plannedRest = ({ db, member }: Pick<Tools, 'db' | 'member'>) => {
+  const periods = db.plannedDays
+    .list({ memberId: member().id })
+    .toSorted((one, other) => one.since.localeCompare(other.since));
+  return (date: string) => {
+    const trainingDays = periods.findLast(({ since }) => since <= date)?.trainingDays;
+    return trainingDays != null && !trainingDays.includes(WEEKDAY_KEYS[weekdayIndex(date)]!);
   };
 };
