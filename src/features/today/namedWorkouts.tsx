@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { todayMealLogsQuery } from '../../api/nutrition/mealLogs';
 import { todayWaterLogsQuery } from '../../api/nutrition/waterLogs';
@@ -9,6 +10,7 @@ import { fetchWorkoutHistory, workoutHistoryQuery } from '../../api/training/wor
 import { fetchWorkoutSettings, workoutSettingsQuery } from '../../api/training/workoutSettings';
 import { AuthProvider } from '../../auth/AuthProvider';
 import { localDateString } from '../../lib/dates/localDate';
+import { createListeners } from '../../platform/createListeners';
 import { ToastProvider } from '../../ui/dialogs/ToastProvider';
 import { readTodayWidgetSnapshot } from '../../widget/snapshotStore';
 import { TodayWidgetSync } from '../../widget/TodayWidgetSync';
@@ -32,6 +34,28 @@ const NEXT_ACTIONS: Record<string, string> = {
   'WORKOUT COMPLETED': 'done',
 };
 
+const time = createListeners();
+
+function Places() {
+  const [, redraw] = useState(0);
+  useEffect(() => time.subscribe(() => redraw(Date.now())), []);
+  const date = localDateString();
+  return (
+    <>
+      <View testID="today">
+        <NextActionCard />
+      </View>
+      <View testID="schedule">
+        <DayEvents date={date} today={date} onAddReminder={ignore} />
+      </View>
+      <View testID="workouts">
+        <TodaysWorkout onBrowse={ignore} />
+      </View>
+      <TodayWidgetSync />
+    </>
+  );
+}
+
 /** For tests: opens all places that name today's workout, side by side. */
 export const openNamedWorkouts = async () => {
   const cache = new QueryClient({
@@ -39,27 +63,17 @@ export const openNamedWorkouts = async () => {
       queries: { gcTime: Number.POSITIVE_INFINITY, staleTime: Number.POSITIVE_INFINITY, retry: false },
     },
   });
-  const pages = (date: string) => (
+  const app = render(
     <QueryClientProvider client={cache}>
       <AuthProvider tasks={[]}>
         <ToastProvider>
           <NavigationContainer>
-            <View testID="today">
-              <NextActionCard />
-            </View>
-            <View testID="schedule">
-              <DayEvents date={date} today={date} onAddReminder={ignore} />
-            </View>
-            <View testID="workouts">
-              <TodaysWorkout onBrowse={ignore} />
-            </View>
-            <TodayWidgetSync />
+            <Places />
           </NavigationContainer>
         </ToastProvider>
       </AuthProvider>
-    </QueryClientProvider>
+    </QueryClientProvider>,
   );
-  const app = render(pages(localDateString()));
   // Until the member is known.
   await act(() => new Promise((known) => setTimeout(known, 100)));
 
@@ -76,7 +90,7 @@ export const openNamedWorkouts = async () => {
     ] as const;
     await act(async () => {
       for (const [queryKey, answer] of answers) cache.setQueryData<unknown>(queryKey, answer);
-      app.rerender(pages(localDateString()));
+      time.tell();
     });
     const [eyebrow = '', title] = textsIn(screen.getByTestId('today'));
     const workouts = textsIn(screen.getByTestId('workouts'));

@@ -9,7 +9,7 @@ import { startServerInMemory } from './serverInMemory';
 
 const DAYS = 730;
 /** To try others: SEEDS=4,5,6 npx jest twoYears */
-const SEEDS = (process.env.SEEDS ?? '3').split(',').map(Number);
+const SEEDS = (process.env.SEEDS ?? '1').split(',').map(Number);
 
 const at = (day: number, hour: number, minute = 0) => new Date(2026, 2, 2 + day, hour, minute);
 
@@ -179,7 +179,6 @@ test.each<number>(SEEDS)(
   'over two years, member %i reads of one workout everywhere, loses no streak to a plan, and always has a next one',
   async (seed) => {
     const { faults, missing } = await live(seed);
-    console.log(seed, missing);
     expect(faults).toEqual([]);
     if (!process.env.SEEDS) expect(missing).toEqual([]);
   },
