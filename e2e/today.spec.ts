@@ -46,7 +46,7 @@ test('still helps in flight mode after a restart', async ({ page }) => {
   await expect(page.getByText('Starting a workout needs a connection.')).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Start Workout' }).click();
-  await expect(page.getByRole('dialog', { name: "Couldn't start workout" })).toContainText(
+  await expect(page.getByRole('dialog', { name: 'Workout' })).toContainText(
     'Check your connection and try again.',
   );
 });

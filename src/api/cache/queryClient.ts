@@ -43,10 +43,19 @@ export const queryClient = new QueryClient({
   },
 });
 
+let isAtOnce = false;
+/** For what must be drawn before the next picture. */
+export const tellAtOnce = (tell: () => void) => {
+  isAtOnce = true;
+  tell();
+  isAtOnce = false;
+};
+
 // A busy phone hands over two taps before any timer runs. A button must know of the first one's request by then, or
 // the second sends another.
 notifyManager.setScheduler((tellScreens) => {
-  if (queryClient.isMutating()) void Promise.resolve().then(tellScreens);
+  if (isAtOnce) tellScreens();
+  else if (queryClient.isMutating()) void Promise.resolve().then(tellScreens);
   else setTimeout(tellScreens, 0);
 });
 

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { QueryClientProvider, skipToken, useQuery } from '@tanstack/react-query';
 import { act, cleanup, render } from '@testing-library/react-native';
 import { queryClient } from '../../api/cache/queryClient';
 import { untilNextChange } from '../../api/cache/untilNextChange';
@@ -22,8 +22,14 @@ const pageOf = (name: string) => () => {
   const ask = (shown: string) => ({ queryFn: async () => asked.push(shown) });
   useQuery({ ...ask(name), queryKey: [name], staleTime: untilNextChange });
   useQuery<unknown>({ ...ask('water'), queryKey: water });
-  return null;
+  return name === 'below' ? <Weight /> : null;
 };
+const WEIGHT = ['weight'];
+let drawn: unknown[] = [];
+function Weight() {
+  drawn.push(useQuery({ queryKey: WEIGHT, queryFn: skipToken }).data);
+  return null;
+}
 const Below = pageOf('below');
 const Above = pageOf('above');
 
@@ -69,6 +75,21 @@ test('a page that is seen again asks for what is no longer fresh, and none that 
   expect(await askedBy(comeBack)).toEqual(['above', 'water']);
   expect(await askedBy(() => navigation.goBack())).toEqual(['below']);
   expect(await askedBy(comeBack)).toEqual([]);
+});
+
+test('a page that nobody sees draws nothing, and has drawn all of it before it is seen again', async () => {
+  const weight = (kilos: number) => act(async () => queryClient.setQueryData(WEIGHT, kilos));
+  await weight(70);
+  await pass(10);
+  expect(drawn.at(-1)).toBe(70);
+  await act(async () => navigation.navigate('Above'));
+  await pass(100);
+  drawn = [];
+  await weight(71);
+  await pass(100);
+  expect(drawn).toEqual([]);
+  act(() => navigation.goBack());
+  expect(drawn.at(-1)).toBe(71);
 });
 
 test('nothing is asked for behind the lock, and all that the page shows once it is open', async () => {

@@ -1,21 +1,12 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { focusManager, QueryClient, QueryClientContext, useQueryClient } from '@tanstack/react-query';
-import { type ReactElement, useCallback, useState } from 'react';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { focusManager, QueryClientContext, useQueryClient } from '@tanstack/react-query';
+import { type ReactElement, useCallback, useLayoutEffect, useState } from 'react';
 import { askTogether } from '../../api/http/askTogether';
 import { dropYesterdaysAnswers } from '../../api/yesterdaysAnswers';
 import { isInFront, subscribeToFront } from '../../ui/screen/inFront';
+import { openPageClient } from '../../ui/screen/pageNews';
 import { useOffline } from '../../ui/screen/useOffline';
 import { useLocalDate } from '../../ui/time/useLocalDate';
-
-/** Shares all answers with the app's, and asks anew only while somebody sees the page. */
-const clientOfPage = (app: QueryClient, isSeen: () => boolean) => {
-  const { queries, ...others } = app.getDefaultOptions();
-  return new QueryClient({
-    queryCache: app.getQueryCache(),
-    mutationCache: app.getMutationCache(),
-    defaultOptions: { ...others, queries: { ...queries, refetchOnWindowFocus: isSeen } },
-  });
-};
 
 /**
  * What a page shows is asked for anew, unless it is fresh by its `staleTime`, when the member sees the page again, when the
@@ -27,7 +18,11 @@ export const AskedAnew = ({ children }: { children: ReactElement }) => {
   const app = useQueryClient();
   const today = useLocalDate();
   const offline = useOffline();
-  const [ofPage] = useState(() => clientOfPage(app, () => isInFront() && navigation.isFocused()));
+  const isFocused = useIsFocused();
+  const [{ client, catchUp }] = useState(() => openPageClient(app, () => navigation.isFocused(), isInFront));
+  useLayoutEffect(() => {
+    if (isFocused) catchUp();
+  }, [isFocused, catchUp]);
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: another day and another network are reasons to ask
     useCallback(() => {
@@ -40,5 +35,5 @@ export const AskedAnew = ({ children }: { children: ReactElement }) => {
       return subscribeToFront(askAnew);
     }, [app, today, offline]),
   );
-  return <QueryClientContext value={ofPage}>{children}</QueryClientContext>;
+  return <QueryClientContext value={client}>{children}</QueryClientContext>;
 };

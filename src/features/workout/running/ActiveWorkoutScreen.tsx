@@ -4,6 +4,7 @@ import { workoutQuery } from '../../../api/training/workouts';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
+import { GoesOn } from '../../../ui/screen/pageNews';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { RunningWorkout } from './RunningWorkout';
 
@@ -15,7 +16,11 @@ export function ActiveWorkoutScreen({
   const { workoutId, sessionId } = route.params;
   const { data: workout, isError, refetch } = useQuery(workoutQuery(workoutId));
   if (workout) {
-    return <RunningWorkout key={sessionId} workout={workout} sessionId={sessionId} navigation={navigation} />;
+    return (
+      <GoesOn>
+        <RunningWorkout key={sessionId} workout={workout} sessionId={sessionId} navigation={navigation} />
+      </GoesOn>
+    );
   }
   return (
     <ScreenContainer onBack={navigation.goBack}>
