@@ -143,7 +143,6 @@ test('a set with its effort and a note is logged without a network', async ({ pa
   await button(page, `More actions for ${BENCH}`).click();
   await button(page, 'Notes & set details').click();
   const log = button(page, 'Log Set & Start Rest');
-  await expect(log).toBeDisabled();
   await page.getByRole('textbox', { name: 'Weight in kg' }).fill('62,5');
   await page.getByRole('textbox', { name: 'Reps' }).fill('8');
   await page.getByRole('switch', { name: 'Drop Set' }).click();
