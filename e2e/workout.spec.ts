@@ -394,7 +394,7 @@ for (const arrives of [true, false]) {
       return route.abort('connectionfailed');
     });
     await finish();
-    await answer(page, "Workout", 'OK');
+    await answer(page, 'Workout', 'OK');
     await logSets(page, 1);
     await expect(button(page, /waiting to sync. Edit$/)).toHaveCount(1);
     // The saved copy is written a moment later.
