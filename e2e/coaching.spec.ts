@@ -176,6 +176,6 @@ test('a message is reported, its writer blocked, and nothing gets through until 
   await goOffline(page);
   await page.getByRole('textbox', { name: 'Message…' }).fill('Are you there?');
   await button(page, 'Send').click();
-  await dialog('Messages').getByRole('button', { name: 'OK' }).click();
+  await dialog('Message not sent').getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('textbox', { name: 'Message…' })).toHaveValue('Are you there?');
 });

@@ -13,6 +13,7 @@ import {
   leaveAndReturn,
   logIn,
   newAccount,
+  onChange,
   register,
   test,
 } from './journey';
@@ -25,9 +26,7 @@ const SIXTEEN_MINUTES = 16 * 60_000;
 /** The uploads that leave the page, as they were sent. */
 const uploadsOf = (page: Page) => {
   const uploads: DeviceSyncBatch[] = [];
-  page.on('request', (request) => {
-    if (/\/devices\/[^/]+\/sync$/.test(request.url())) uploads.push(request.postDataJSON());
-  });
+  onChange(page, /\/devices\/[^/]+\/sync$/, (request) => uploads.push(request.postDataJSON()));
   return uploads;
 };
 

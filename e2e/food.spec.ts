@@ -227,6 +227,7 @@ test('logs a typed meal once, though its answer is lost and the app closed', asy
   await loseAnswers(page);
   await page.getByRole('button', { name: 'Log Meal' }).click();
   await page.getByRole('button', { name: 'Edit draft' }).click();
+  await page.unroute('**/api/meal-logs');
   await page.getByRole('button', { name: 'Log Meal' }).click();
   await expect(page.getByRole('button', { name: 'Dinner, 740 kilocalories. Tap to add more' })).toBeVisible();
   expect(await logged(token)).toHaveLength(2);
@@ -278,10 +279,9 @@ test('counts a second helping, and no meal twice whose answer was lost', async (
   await code.press('Enter');
   await loseAnswers(page);
   await page.getByRole('button', { name: 'Add to Meal' }).click();
-  await page.getByRole('dialog', { name: "Couldn't add this food" }).getByRole('button').click();
+  await page.getByRole('dialog', { name: 'Food' }).getByRole('button', { name: 'OK' }).click();
   await page.unroute('**/api/meal-logs');
-  await page.getByRole('button', { name: 'Edit details' }).click();
-  await page.getByRole('button', { name: 'Log Meal' }).click();
+  await page.getByRole('button', { name: 'Add to Meal' }).click();
   await expect(page.getByRole('button', { name: /^Lunch, \d+ kilocalories/ })).toBeVisible();
   expect(await logged(token)).toHaveLength(3);
 });

@@ -1,4 +1,4 @@
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test';
 import axe, { type AxeResults } from 'axe-core';
 import { loseAnswers } from './loseAnswers';
 
@@ -251,11 +251,22 @@ const slowDown = async (page: Page) => {
   await devTools.send('Emulation.setCPUThrottlingRate', { rate });
 };
 
+/** Tells of each change once, however often the app has to send it. */
+export const onChange = (page: Page, address: RegExp, tell: (request: Request) => void) => {
+  const known = new Set<string>();
+  page.on('request', (request) => {
+    const key = request.headers()['idempotency-key'];
+    if (!key || known.has(key) || !address.test(request.url())) return;
+    known.add(key);
+    tell(request);
+  });
+};
+
 export const test = base.extend({
   baseURL: async ({}, use) => use(baseURL),
   page: async ({ page }, use) => {
     await page.context().addInitScript(atMembersPace);
-    if (process.env.LOSE_ANSWERS) await page.context().addInitScript(loseAnswers);
+    await page.context().addInitScript(loseAnswers);
     await slowDown(page);
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.message));

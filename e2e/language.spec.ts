@@ -9,6 +9,7 @@ import {
   goOnline,
   logIn,
   newAccount,
+  onChange,
   register,
   signIn,
   test,
@@ -94,9 +95,7 @@ test('a language whose texts can’t be had is not saved, and a second tap on Sa
   await register(account);
   await signIn(page, account, '/more/language');
   const saves: string[] = [];
-  page.on('request', (request) => {
-    if (request.method() === 'PATCH') saves.push(request.postData() ?? '');
-  });
+  onChange(page, /\/users\/me$/, (request) => saves.push(request.postData() ?? ''));
   await lose(page);
   await choose(page);
   await save(page).click();

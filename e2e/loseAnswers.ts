@@ -1,19 +1,35 @@
 /**
- * For every page of a journey: whatever the member changes arrives, and its first answer gets lost on the way back, of every
- * second change the next one, too. Runs in the browser.
+ * Runs in every page of a journey. Whatever the member changes reaches the server, but its first answer gets lost on the way
+ * back, and of every second change the next one, too: the member notices nothing, and nothing is there twice.
  */
 export const loseAnswers = () => {
-  const tries = new Map<string, { left: number }>();
-  const send = window.fetch.bind(window);
+  const stillToLose = new Map<string, number>();
+  const [send, later] = [window.fetch.bind(window), window.setTimeout.bind(window)];
+  /** The app asks again only where it has heard that nothing is done twice. */
+  let hasHeard = false;
+  let isLost = false;
   window.fetch = async (address, options) => {
-    const answer = await send(address, options);
-    const key = new Headers(options?.headers).get('idempotency-key');
-    const isMember = new Headers(options?.headers).has('authorization');
-    if (!key || !isMember || !answer.headers.has('idempotency-key')) return answer;
-    const known = tries.get(key) ?? { left: 1 + (tries.size % 2) };
-    tries.set(key, known);
-    if (known.left === 0) return answer;
-    known.left -= 1;
-    throw new TypeError('The answer got lost');
+    const headers = new Headers(options?.headers);
+    const key = headers.get('idempotency-key');
+    const answer = await send(address, options).catch((failure) => {
+      // A journey may lose some itself: one more, and the app would give up.
+      if (key) stillToLose.set(key, 0);
+      throw failure;
+    });
+    const isKnown = answer.headers.has('idempotency-key');
+    const left = stillToLose.get(key ?? '') ?? 1 + (stillToLose.size % 2);
+    if (key && isKnown && hasHeard && headers.has('authorization') && left > 0) {
+      stillToLose.set(key, left - 1);
+      isLost = true;
+      throw new TypeError('The answer got lost');
+    }
+    hasHeard ||= isKnown && answer.ok;
+    return answer;
   };
+  // The app waits a moment before it asks again, which would make each journey some seconds longer.
+  window.setTimeout = ((work: TimerHandler, wait?: number, ...rest: unknown[]) => {
+    const isPause = isLost && (wait === 800 || wait === 1600);
+    if (isPause) isLost = false;
+    return later(work, isPause ? 0 : wait, ...rest);
+  }) as typeof window.setTimeout;
 };

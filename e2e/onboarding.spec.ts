@@ -8,6 +8,7 @@ import {
   expectAccessible,
   logIn,
   newAccount,
+  onChange,
   register,
   switchTheme,
   tapHastily,
@@ -284,8 +285,8 @@ test('a plan that could not be built is tried again', async ({ page }) => {
   const letPlansFail = (fails: boolean) => api('/test-controls/plan-failure', { token, body: { fails } });
   await letPlansFail(true);
   let requests = 0;
-  page.on('request', (request) => {
-    if (request.url().endsWith('/plans/generate')) requests += 1;
+  onChange(page, /\/plans\/generate$/, () => {
+    requests += 1;
   });
   await answerUntilSafety(page);
   await goOn(page);

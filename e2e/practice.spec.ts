@@ -119,7 +119,7 @@ test('whoever closes a finished practice before its log has failed is told', asy
   await press(page, 'Done');
   await expect(page.getByText('Nicely done')).toBeHidden();
   refuse();
-  await expect(page.getByRole('alert')).toHaveText('Check your connection and try again.');
+  await expect(page.getByRole('alert')).toHaveText('Mindfulness: check your connection and try again.');
 });
 
 test('whoever follows a notification finds the practice waiting, and no minute counted without them', async ({
@@ -167,5 +167,5 @@ test('whoever ends a session without a network is told that it was not logged', 
   await page.getByRole('button', { name: 'End session' }).dblclick();
   await page.clock.runFor(1000);
   await press(page, 'End & log');
-  await expect(page.getByRole('alert')).toHaveText('Check your connection and try again.');
+  await expect(page.getByRole('alert')).toHaveText("Couldn't log this session.");
 });

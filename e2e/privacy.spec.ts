@@ -92,9 +92,9 @@ test('a copy of everything is made, downloaded and opened', async ({ page }) => 
     },
     { times: 1 },
   );
-  const renewed = page.waitForResponse('**/users/me/exports');
   await button(page, 'Request a new export').click();
-  await renewed;
+  await expect(button(page, 'Preparing your files...')).toBeVisible();
+  await expect(button(page, 'Request a new export')).toBeVisible();
   const next = page.waitForEvent('download');
   await button(page, /^Download all/).click();
   await next;

@@ -66,7 +66,7 @@ test('a recipe found while logging a meal is logged once, though the first answe
     await route.abort('internetdisconnected');
   });
   await button(page, 'Log This Meal').click();
-  await expect(page.getByRole('dialog', { name: "Couldn't log this meal" })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Food' })).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   await expect(button(page, 'Log This Meal')).toBeEnabled();
   await page.unroute('**/api/meal-logs');

@@ -42,7 +42,7 @@ test('a second factor is switched on, asked for at each login, and switched off'
   });
   await page.getByRole('textbox', { name: '6-digit code' }).fill(codeFor(secret));
   await button(page, 'Enable').click();
-  await expect(page.getByRole('alert')).toHaveText('Check your connection and try again.');
+  await expect(page.getByRole('alert')).toHaveText('Two-Factor Auth: check your connection and try again.');
   await page.unroute('**/2fa/enable');
   await button(page, 'Enable').click();
   await expect(page.getByText(/^Two-factor authentication is on\./)).toBeVisible();

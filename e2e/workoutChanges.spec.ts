@@ -217,7 +217,7 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
         .first()
         .click();
       const back = page.getByRole('button', { name: 'Back', exact: true });
-      await expect(menuButton.or(page.getByText("Couldn't swap that exercise.")).first()).toBeVisible();
+      await expect(menuButton.or(page.getByText('Workout: check your connection')).first()).toBeVisible();
       if (!(await menuButton.isVisible())) await back.click();
     },
     'Superset with…': async () => {

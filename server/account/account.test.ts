@@ -50,9 +50,9 @@ test('a member changes their profile, within its lists', async () => {
   assert.deepEqual((await request<Profile>('GET', '/users/me', { token })).data.user, stored.user);
 });
 
-test('a profile photo is a JPEG of bearable size', async () => {
-  const { request, signUp } = startTestServer();
-  const { accessToken: token } = await signUp();
+test('a profile photo is a JPEG of bearable size, and stored once', async () => {
+  const { request, signUp, services } = startTestServer();
+  const { accessToken: token, id: memberId } = await signUp();
   const save = async (imageData: string) =>
     (await request('PUT', '/users/me/photo', { token, body: { imageData } })).status;
   const stored = async () => (await request('GET', '/users/me/photo', { token })).data;
@@ -60,6 +60,7 @@ test('a profile photo is a JPEG of bearable size', async () => {
 
   assert.deepEqual(await stored(), { photo: null });
   assert.equal(await save(jpeg), 200);
+  assert.deepEqual(services.db.givenAnswers.list({ memberId }), [], 'its answer is too large to be kept');
   assert.equal(await save(jpeg + 'A'.repeat(1_400_000)), 422);
   assert.equal(await save(jpeg.replace('jpeg', 'svg+xml')), 422);
   assert.equal(await save('data:image/jpeg;base64,PHN2Zz4='), 422);

@@ -6,7 +6,7 @@ export type ClientEvent = {
   metadata?: Record<string, unknown>;
 };
 
-/** Reports how the app is used. Nobody waits for it, and a lost event is not sent again. */
+/** Reports how the app is used. Nobody waits for it. */
 export const trackClientEvent = (
   name: ClientEvent['name'],
   entityIds?: ClientEvent['entityIds'],

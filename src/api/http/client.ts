@@ -1,7 +1,7 @@
 import { clock } from '../../platform/clock';
 import { network } from '../../platform/network';
 import { fetchTogether, isAskedTogether, urlOf } from './askTogether';
-import { keyFor } from './requestKeys';
+import { giveKey } from './requestKeys';
 import { type AuthTokens, getStoredTokens, replaceTokens, tellTokensRefused, tokenSession } from './tokens';
 
 export type RequestOptions = {
@@ -36,6 +36,8 @@ export type ApiRequest = {
   key?: string;
   /** Whether it goes out with others. */
   isOneOfSeveral?: boolean;
+  /** The server may have it from an earlier request with the same key. */
+  isRepeat?: boolean;
   /** It has waited for a refresh. */
   _retry?: true;
   /** How often it was sent again because no answer came. */
@@ -54,6 +56,8 @@ export class ApiRequestError extends Error {
   refreshFailed?: true;
   /** No answer came, and the phone knew that it has no network. */
   offline?: true;
+  /** It had none from the first try on, so that the server can't have the request. */
+  neverSent?: true;
   /** No answer came in all the time that the request had: another try would only double the wait. */
   tookAllTime?: true;
   /** Whoever asked has signed out since: there is nobody left to hear of it. */
@@ -128,7 +132,6 @@ const exchange = async <T>(
   const path = pathOf(request);
   const answer = await (request.isOneOfSeveral ? fetchTogether(path, init) : fetch(urlOf(path), init));
   onBegun();
-  knowsKeys = answer.headers.has('Idempotency-Key');
   const { status } = answer;
   if (answer.ok && bytes) {
     return { status, headers: answer.headers, data: new Uint8Array(await answer.arrayBuffer()) as T };
@@ -139,6 +142,7 @@ const exchange = async <T>(
   if (!answer.ok || !data) {
     throw new ApiRequestError(request, { response: { status, data: data ? data.json : text } });
   }
+  knowsKeys = answer.headers.has('Idempotency-Key');
   return { status, headers: answer.headers, data: data.json as T };
 };
 
@@ -231,7 +235,7 @@ const sharedRefresh = (): Promise<RefreshOutcome> => {
 };
 
 const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
-  if (sent.method !== 'GET') sent.key = keyFor(sent);
+  if (sent.method !== 'GET') giveKey(sent);
   const { timeout: wholeTime = TIMEOUT_MS } = sent.options;
   const timeout = sent.method === 'GET' ? Math.min(wholeTime, TIMEOUT_MS) : wholeTime;
   let startedAt = Date.now();
@@ -240,6 +244,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
   const session = tokenSession();
   // Sent again after a change of member, it would write the former one's data into the next one's account.
   const isOutlived = () => session !== tokenSession() && !sent.options.signsIn;
+  const hadNetwork = !network.isOffline();
   const isWanted = () => session === tokenSession() && !sent.options.signal?.aborted;
 
   for (;;) {
@@ -255,6 +260,7 @@ const request = async <T>(sent: ApiRequest): Promise<ApiAnswer<T>> => {
       // Another try would only keep the member from hearing so.
       if (!error.response && network.isOffline()) {
         error.offline = true;
+        if (!hadNetwork && !sent.isRepeat && !sent._retryCount) error.neverSent = true;
         throw error;
       }
 

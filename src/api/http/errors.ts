@@ -37,6 +37,7 @@ export const mayBeDone = (error: unknown): error is ApiRequestError =>
   error instanceof ApiRequestError &&
   error.request.method !== 'GET' &&
   !error.request.options.changesNothing &&
+  !error.neverSent &&
   !isRefusal(error);
 
 /**

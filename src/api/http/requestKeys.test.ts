@@ -1,5 +1,6 @@
+import { resetNetwork, setOnline } from '../../platform/network.fake';
 import { apiClient } from './client';
-import { untilKnown } from './errors';
+import { mayBeDone, untilKnown } from './errors';
 import { type SentRequest, startFakeServer, stopFakeServer } from './fakeServer';
 import { clearTokens, storeTokens } from './tokens';
 
@@ -8,6 +9,7 @@ const keysOf = (sent: SentRequest[]) => sent.map(({ headers }) => headers['idemp
 
 beforeEach(() => storeTokens('a', 'r'));
 afterEach(async () => {
+  resetNetwork();
   stopFakeServer();
   await clearTokens();
 });
@@ -35,4 +37,17 @@ test('typed again after another figure, the same is another entry', async () => 
   await weigh(81.4);
   await weigh(80.4);
   expect(new Set(keysOf(sent)).size).toBe(3);
+});
+
+test('what a phone without a network never sent is not done, unless an earlier try may have arrived', async () => {
+  const sent = startFakeServer(() => 'no answer');
+  const isInDoubt = () => weigh(80.4).then(undefined, mayBeDone);
+  setOnline(false);
+  expect(await isInDoubt()).toBe(false);
+  setOnline(true);
+  expect(await isInDoubt()).toBe(true);
+  setOnline(false);
+  expect([await isInDoubt(), await isInDoubt()]).toEqual([true, true]);
+  const [, ...keys] = keysOf(sent);
+  expect(new Set(keys).size).toBe(1);
 });

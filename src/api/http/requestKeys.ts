@@ -17,12 +17,14 @@ const wordsOf = ({ method, path, options: { params, body } }: ApiRequest) =>
  * By its key the server knows a request that it has answered before. The same words have the same key only while nothing
  * else was changed of that subject: 80.4 kg after 81.4 is another entry than the 80.4 before.
  */
-export const keyFor = (request: ApiRequest): string => {
+export const giveKey = (request: ApiRequest) => {
   const subject = subjectOf(request.path);
   const former = unanswered.get(subject);
   unanswered.delete(subject);
   const isSame = former && Date.now() - former.at < KEPT_MS && former.words === wordsOf(request);
-  return request.options.key ?? (isSame ? former.key : newId());
+  const known = request.options.key ?? (isSame ? former.key : undefined);
+  request.isRepeat = known !== undefined;
+  request.key = known ?? newId();
 };
 
 /** For a request that will be asked for again. */

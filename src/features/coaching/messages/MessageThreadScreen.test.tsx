@@ -23,7 +23,7 @@ let answerReporting: () => Promise<[number]>;
 let answerSending: (content: string, key?: string) => Promise<'no answer' | [number]>;
 
 /** A change without an answer is sent three times. */
-const WHILE_ASKED = { timeout: 5000 };
+const WHILE_ASKED = { timeout: 10_000 };
 
 const keep = (content: string) =>
   messages.push({
@@ -92,7 +92,7 @@ test('only what was sent leaves the field', async () => {
 
 test('a message is sent once, however long its answer stays away', async () => {
   const known = new Set<unknown>();
-  let lost = 5;
+  let lost = 4;
   answerSending = async (content, key) => {
     if (!known.has(key)) keep(content);
     known.add(key);

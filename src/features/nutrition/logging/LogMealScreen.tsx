@@ -36,7 +36,7 @@ export function LogMealScreen({ navigation, route }: NativeStackScreenProps<Fuel
     onFailed: (isShown) => {
       // Here the page says so itself.
       if (!isShown || !isOnTop({ navigation, route })) {
-        toast.show(translateNow('ui.fuel.logMeal.notSavedTitle'), 'error');
+        toast.show(translateNow('ui.fuel.logMeal.unconfirmedTitle'), 'error');
       }
     },
   });

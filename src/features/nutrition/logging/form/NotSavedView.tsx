@@ -42,8 +42,8 @@ export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotS
       <Card variant="outlined" role="alert" style={styles.alert}>
         <Icon name="circle-alert" size={22} color={colors.danger} />
         <View style={styles.alertTexts}>
-          <Text style={styles.title}>{translate('ui.fuel.logMeal.notSavedTitle')}</Text>
-          <Text style={styles.text}>{translate('ui.fuel.logMeal.notSavedBody')}</Text>
+          <Text style={styles.title}>{translate('ui.fuel.logMeal.unconfirmedTitle')}</Text>
+          <Text style={styles.text}>{translate('ui.fuel.logMeal.unconfirmedBody')}</Text>
           <Text style={styles.text}>
             {translate(meal.isStored ? 'ui.fuel.logMeal.draftOnDevice' : 'ui.fuel.logMeal.draftOnScreen')}
           </Text>
@@ -53,7 +53,7 @@ export function NotSavedView({ meal, form, mealType, attemptedAt, onBack }: NotS
       <Card style={styles.draft}>
         <View style={styles.nameRow}>
           <Text style={styles.name}>{effectiveName(form)}</Text>
-          <Pill tone="warning" label={translate('ui.fuel.logMeal.unsaved')} />
+          <Pill tone="warning" label={translate('ui.fuel.logMeal.unconfirmed')} />
         </View>
         <Text style={styles.text}>{mealLabel}</Text>
         <Text style={styles.text}>
