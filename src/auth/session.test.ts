@@ -633,6 +633,20 @@ test('of two quick profile changes the later one wins, and none reaches the next
   expect([await hanging, await outlived, changes()]).toEqual(['failed', 'failed', 3]);
 });
 
+test('a choice whose answer never came is shown as the account has it', async () => {
+  let account: User = ravi;
+  startFakeServer(({ line, body }) => {
+    if (line === 'POST /auth/login') return [200, signedIn(ravi)];
+    account = { ...account, ...(body as Partial<User>) };
+    return line === 'PATCH /users/me' ? 'no answer' : [200, { user: account, onboardingCompleted: true }];
+  });
+  const { session, login, updateProfile } = await start();
+  await login(credentials);
+  await expect(updateProfile({ countryCode: 'NP' })).rejects.toThrow();
+  await pass(0);
+  expect(session.state().user?.countryCode).toBe('NP');
+});
+
 test('what another phone has changed is read after half a minute, and takes back no newer choice', async () => {
   let account: User = ravi;
   let slow: Promise<unknown> | undefined;

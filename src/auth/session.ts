@@ -11,6 +11,7 @@ import {
   verifyTwoFactorLoginRequest,
 } from '../api/account/auth';
 import { clearPersistedCache, FRESH_MS, queryClient } from '../api/cache/queryClient';
+import { mayBeDone } from '../api/http/errors';
 import { clearTokens, getStoredTokens, onTokensRefused, storeTokens } from '../api/http/tokens';
 import { WORKOUT_SETTINGS_KEY } from '../api/training/workoutSettings';
 import { createTurns } from '../lib/createTurns';
@@ -287,9 +288,15 @@ export const createSession = (tasks: SessionTask[]) => {
       return inTurn(async () => {
         if (asking !== sessionNumber) throw new Error('Whoever changed this has signed out');
         changeNumber += 1;
-        const user = await updateProfileRequest(changes).finally(() => {
-          changeNumber += 1;
-        });
+        const user = await updateProfileRequest(changes)
+          .finally(() => {
+            changeNumber += 1;
+          })
+          .catch((failure) => {
+            // It may be saved all the same, and pages would go on showing the choice of before.
+            if (mayBeDone(failure)) void refreshUser().catch(ignore);
+            throw failure;
+          });
         if (changes.unitPreferences || changes.unitSystem) {
           // A new unit of weight is that of the workouts, too.
           void queryClient.invalidateQueries({ queryKey: WORKOUT_SETTINGS_KEY });

@@ -7,9 +7,10 @@ import {
   activityQuery,
   deleteActivity,
   forgetActivity,
+  pastActivitiesQuery,
 } from '../../../api/activity/activities';
 import { hasFailed } from '../../../api/cache/hasFailed';
-import { extractErrorMessage, passIfGone } from '../../../api/http/errors';
+import { extractErrorMessage, mayBeDone, passIfGone } from '../../../api/http/errors';
 import { translate as translateNow } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatKm } from '../../../lib/measures/measures';
@@ -54,8 +55,10 @@ export function ActivityDetailScreen({ navigation, route }: Props) {
       showToast(translateNow('ui.train.activityDetail.deletedToast'), 'success');
       if (navigation.isFocused()) navigation.goBack();
     },
-    onError: (error) =>
-      showToast(extractErrorMessage(error, translateNow('ui.train.activityDetail.deleteError')), 'error'),
+    onError: (error) => {
+      showToast(extractErrorMessage(error, translateNow('ui.train.activityDetail.deleteError')), 'error');
+      if (mayBeDone(error)) void cache.invalidateQueries({ queryKey: pastActivitiesQuery().queryKey });
+    },
   });
 
   const askToDelete = () =>
