@@ -3,13 +3,21 @@ import { spawn } from 'node:child_process';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { root, run } from '../scripts/install.mjs';
+import { repeatLife } from './years.mjs';
 
-const PHONE = { viewport: { width: 390, height: 844 } };
-const DEMO_DAYS = 84;
-const TAG = 'W/"years"';
+export const PHONE = { viewport: { width: 390, height: 844 } };
+/** How often each has lived through the twelve weeks of the demo. */
+export const LIVES = [1, 60];
 export const NEXT_WORKOUT = '[aria-label^="Open today\'s workout"]';
 
-/** With the demo's members on it. `veteran` is how one of them signs in. */
+/** What the journeys of the tests do, too. They need the server's address. */
+export const journeys = () => {
+  const require = createRequire(import.meta.url);
+  require('tsx/cjs');
+  return require('../e2e/journey.ts');
+};
+
+/** With a way to let new members join who differ in their years only. `workouts` is how many they have done. */
 export const startServer = async (work) => {
   const env = {
     DATABASE: join(work, 'members.db'),
@@ -17,11 +25,7 @@ export const startServer = async (work) => {
     PORT: '0',
     APP_FOLDER: 'dist',
   };
-  const told = await run('node', ['scripts/demo.mjs'], { label: 'Making members', quiet: true, env });
-  const veteran = {
-    email: 'priya@demo.example',
-    password: /password of all of them: (\S+)/.exec(told)[1],
-  };
+  await run('node', ['scripts/demo.mjs'], { label: 'Making members', quiet: true, env });
   const server = spawn('node', ['--import', 'tsx', 'server/main.ts'], {
     cwd: root,
     env: { ...process.env, ...env },
@@ -34,20 +38,19 @@ export const startServer = async (work) => {
     });
     server.on('exit', (code) => reject(new Error(`the server ended with ${code}`)));
   });
-  return { url, veteran, stop: () => server.kill() };
+  process.env.BASE = url;
+  const { api, newAccount, register } = journeys();
+  const newMember = async (lives) => {
+    const account = newAccount();
+    const token = await register(account);
+    // This goal leads to a programme without fixed days: there is a workout whenever this runs.
+    await api('/users/me/onboarding', { token, method: 'PUT', body: { goals: ['Reduce Stress'] } });
+    await api('/plans/generate', { token, method: 'POST' });
+    const workouts = repeatLife(env.DATABASE, { of: 'priya@demo.example', by: account.email, times: lives });
+    return { account, token, workouts };
+  };
+  return { url, newMember, stop: () => server.kill() };
 };
-
-/** The same weeks again and again, each time further back. */
-const repeated = (sessions, count) =>
-  Array.from({ length: count }, (_, index) => {
-    const times = Math.floor(index / sessions.length);
-    const earlier = (date) =>
-      new Date(Date.parse(date) - times * DEMO_DAYS * 86_400_000).toISOString().slice(0, date.length);
-    return JSON.parse(JSON.stringify(sessions[index % sessions.length]), (key, value) => {
-      if (key === 'id') return value.slice(0, -4) + String(times).padStart(4, '0');
-      return typeof value === 'string' && /^\d{4}-\d\d-\d\d(T.*Z)?$/.test(value) ? earlier(value) : value;
-    });
-  });
 
 /** Everything that the app has stored in a browser, by the names that it has on a phone. */
 const storageOf = (page) =>
@@ -75,32 +78,14 @@ export const cutOff = (page) =>
   });
 
 /**
- * For each number of past workouts a browser that has shown Today before. `saved` is what it keeps, and `workout` the name
- * of the next workout.
+ * For each member a browser that has shown Today before. `saved` is what it keeps, and `workout` the name of the next
+ * workout.
  */
-export const openPhones = async (browser, { url, veteran }, counts) => {
-  process.env.BASE = url;
-  const require = createRequire(import.meta.url);
-  require('tsx/cjs');
-  const { api, logIn, newAccount, register } = require('../e2e/journey.ts');
-  const { tokens } = await api('/auth/login', { body: veteran });
-  const { items } = await api('/workout-sessions', { token: tokens.accessToken });
-  const sessions = items.filter(({ status }) => status === 'completed');
-
-  const account = newAccount();
-  const token = await register(account);
-  // This goal leads to a programme without fixed days: there is a workout whenever this runs.
-  await api('/users/me/onboarding', { token, method: 'PUT', body: { goals: ['Reduce Stress'] } });
-  await api('/plans/generate', { token, method: 'POST' });
-  const profile = await api('/users/me', { token });
-
-  const openPhone = async (count) => {
+export const openPhones = async (browser, { url, newMember }) => {
+  const { api, logIn } = journeys();
+  const openPhone = async ({ account, token, workouts }) => {
     const context = await browser.newContext(PHONE);
     const page = await context.newPage();
-    const answer = { json: { items: repeated(sessions, count) }, headers: { etag: TAG } };
-    await context.route('**/api/workout-sessions', (route) =>
-      route.fulfill(route.request().headers()['if-none-match'] === TAG ? { status: 304 } : answer),
-    );
     await page.goto(url);
     await logIn(page, account);
     const next = page.locator(NEXT_WORKOUT);
@@ -108,9 +93,11 @@ export const openPhones = async (browser, { url, veteran }, counts) => {
     // Answers are saved a second after they came.
     await page.waitForTimeout(4000);
     const workout = (await next.getAttribute('aria-label')).replace(/^Open today's workout\W*/, '');
+    const profile = await api('/users/me', { token });
     const saved = { ...(await storageOf(page)), answers: { '/api/users/me': profile } };
     await page.close();
-    return { count, context, workout, saved };
+    return { count: workouts, context, workout, saved };
   };
-  return Promise.all(counts.map(openPhone));
+  const members = await Promise.all(LIVES.map(newMember));
+  return Promise.all(members.map(openPhone));
 };

@@ -1,11 +1,18 @@
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from '../scripts/install.mjs';
 
-const ROUNDS = 31;
 const SIGNED_OUT = { secure: {}, stored: {}, answers: {} };
 const NATIVE_SIDE = ['engine.js', 'time.js', 'nativeSide.js', 'screen.js'];
+/** What each writes about a program that it runs, and where it has the number of instructions. */
+const COUNTERS = [
+  { run: ['perf', 'stat', '-x,', '-e', 'instructions:u'], found: /^(\d+),.*instructions/m },
+  {
+    run: ['valgrind', '--tool=cachegrind', '--cache-sim=no', '--cachegrind-out-file=/dev/null'],
+    found: /I +refs: +([\d,]+)/,
+  },
+];
 const OPEN = "RN$AppRegistry.runApplication('main', { rootTag: 11, initialProps: {}, fabric: true });";
 /** As React Native starts it. */
 const OPTIONS = ['-Xmicrotask-queue', '-gc-alloc-young=0', '-gc-revert-to-yg-at-tti=1', '-b'];
@@ -50,18 +57,45 @@ const flagsOf = (script) => {
   );
 };
 
-const average = (values) => values.reduce((sum, value) => sum + value, 0) / values.length;
-/** Of a busy machine the fastest quarter tells most. */
-const fastest = (times) => average(times.toSorted((a, b) => a - b).slice(0, times.length / 4));
+/**
+ * How many instructions a program takes until it prints that the text stands, or to its end. They hardly differ from run to
+ * run, however busy the machine is.
+ */
+const countWith = (counter, program, args) =>
+  new Promise((resolve) => {
+    const [command, ...options] = counter.run;
+    const counting = spawn(command, [...options, program, ...args]);
+    let [stdout, stderr] = ['', ''];
+    counting.stdout.on('data', (chunk) => {
+      stdout += chunk;
+      if (/^STANDS/m.test(stdout)) counting.kill('SIGINT');
+    });
+    counting.stderr.on('data', (chunk) => {
+      stderr += chunk;
+    });
+    counting.on('error', () => resolve({}));
+    counting.on('close', () =>
+      resolve({ stdout, count: Number(counter.found.exec(stderr)?.[1].replaceAll(',', '')) }),
+    );
+  });
+
+const findCounter = async () => {
+  for (const counter of COUNTERS) if ((await countWith(counter, 'true', [])).count) return counter;
+};
 
 /**
- * How long the Android script works, in the phone's kind of engine, until the welcome page and the next workout of each
+ * How much the Android script works, in the phone's kind of engine, until the welcome page and the next workout of each
  * phone stand, beside an empty Expo app. What Android itself does until then is left out of both.
  */
-export const timeInPhoneEngine = async ({ phones, work }) => {
+export const countInPhoneEngine = async ({ phones, work }) => {
+  const counter = await findCounter();
+  if (!counter) {
+    console.log("Neither perf nor valgrind counts instructions here: the phone's engine is left out.");
+    return;
+  }
   const programs = await fetchEngine(work);
   if (!programs) {
-    console.log("The phone's engine can't be had here: its times are left out.");
+    console.log("The phone's engine can't be had here, and is left out.");
     return;
   }
   const config = JSON.parse(
@@ -70,37 +104,31 @@ export const timeInPhoneEngine = async ({ phones, work }) => {
   const emptyApp = await bundle(join(root, 'bench/empty'), join(work, 'empty-android'));
   const app = await bundle(root, join(work, 'android'));
 
-  const compile = (what, script, { saved = SIGNED_OUT, workout = '' } = {}) => {
+  const countUntil = async (what, script, { saved = SIGNED_OUT, workout = '' } = {}) => {
     const file = join(work, `${what}.hbc`);
     const phone = { flags: flagsOf(script), saved, config: script === app ? config : {}, wanted: workout };
     const nativeSide = NATIVE_SIDE.map((name) => readFileSync(join(root, 'bench/phone', name), 'utf8'));
-    const source = [`globalThis.phone = ${JSON.stringify(phone)};`, ...nativeSide, script, OPEN].join('\n');
-    writeFileSync(`${file}.js`, source);
-    execFileSync(programs.compiler, ['-O', '-emit-binary', '-w', '-out', file, `${file}.js`]);
-    return { what, file, times: [] };
-  };
-  const empty = compile('empty app', emptyApp);
-  const ours = [
-    compile('welcome page', app),
-    ...phones.map((phone) => compile(`next workout after ${phone.count} others`, app, phone)),
-  ];
-  // Taken in turns, so that a busy moment of the machine meets all.
-  for (let round = 0; round < ROUNDS; round += 1) {
-    for (const { what, file, times } of [empty, ...ours]) {
-      const { stdout } = spawnSync(programs.engine, [...OPTIONS, file], {
-        encoding: 'utf8',
-        timeout: 30_000,
-      });
-      const found = /^STANDS AFTER (\S+)/m.exec(stdout);
-      if (!found) throw new Error(`In the phone's engine there is no ${what}: ${stdout.slice(0, 2000)}`);
-      times.push(Number(found[1]));
+    const before = [`globalThis.phone = ${JSON.stringify(phone)};`, ...nativeSide];
+    const count = (lines) => {
+      writeFileSync(`${file}.js`, lines.join('\n'));
+      execFileSync(programs.compiler, ['-O', '-emit-binary', '-w', '-out', file, `${file}.js`]);
+      return countWith(counter, programs.engine, [...OPTIONS, file]);
+    };
+    const { stdout, count: all } = await count([...before, script, OPEN]);
+    if (!/^STANDS/m.test(stdout)) {
+      throw new Error(`In the phone's engine there is no ${what}: ${stdout.slice(0, 2000)}`);
     }
-  }
-  const base = fastest(empty.times);
-  for (const { what, times } of ours) {
-    const time = fastest(times);
+    // What stands in for Android isn't the app's work.
+    return all - (await count([...before, 'phone.end();'])).count;
+  };
+  const base = await countUntil('empty app', emptyApp);
+  const print = (what, count) =>
     console.log(
-      `phone's engine, ${what}: ${(time / base).toFixed(1)} times the empty app (${time.toFixed(1)} ms to ${base.toFixed(1)} ms)`,
+      `phone's engine, ${what}: ${(count / base).toFixed(1)} times the empty app (${Math.round(count / 1e6)} to ${Math.round(base / 1e6)} million instructions)`,
     );
+  print('welcome page', await countUntil('welcome page', app));
+  for (const phone of phones) {
+    const what = `next workout after ${phone.count} others`;
+    print(what, await countUntil(what, app, phone));
   }
 };

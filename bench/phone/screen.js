@@ -28,7 +28,8 @@
     completeRoot(_root, set) {
       const text = set.map(textOf).join('\n').trim();
       if (!text.includes(phone.wanted) || !text) return;
-      print(`STANDS AFTER ${phone.exactTime()}`);
+      // Long enough to be handed on at once.
+      print(`STANDS${' '.repeat(5000)}`);
       phone.end();
     },
     registerEventHandler() {},
@@ -45,5 +46,4 @@
     dispatchCommand() {},
     setIsJSResponder() {},
   };
-  phone.startClock();
 })(globalThis);

@@ -6,6 +6,7 @@
   let waited = 0;
   let lastId = 0;
   let isWoken = false;
+  let isOver = false;
 
   const wake = () => {
     if (isWoken) return;
@@ -20,7 +21,7 @@
   };
   const runNext = () => {
     isWoken = false;
-    if (!tasks.length) return;
+    if (isOver || !tasks.length) return;
     const task = tasks.reduce((first, other) => (other.due < first.due ? other : first));
     tasks.splice(tasks.indexOf(task), 1);
     waited = Math.max(waited, task.due);
@@ -42,25 +43,12 @@
   delete global.setImmediate;
   delete global.clearImmediate;
 
-  const nextTick = () => {
-    const present = Date.now();
-    let turns = 0;
-    while (Date.now() === present) turns += 1;
-    return turns;
-  };
-  let began = Date.now();
-  phone.startClock = () => {
-    nextTick();
-    began = Date.now();
-  };
-  phone.now = () => Date.now() - began;
-  /** The engine counts whole milliseconds. How much of one is over is told by what can still be done in it. */
-  phone.exactTime = () => {
-    const time = phone.now();
-    const left = nextTick();
-    return time + 1 - Math.min(1, left / nextTick());
-  };
+  // By the real clock, React would pause more often on a busy machine.
+  phone.now = () => waited;
   // It ends by throwing, which React would take for a fault of the screen.
-  phone.end = () => later(() => quit());
+  phone.end = () => {
+    isOver = true;
+    later(() => quit());
+  };
   global.nativePerformanceNow = phone.now;
 })(globalThis);
