@@ -16,7 +16,7 @@ const LEVELS = {
   cut: { danger: 0.9, doubt: 0.8 },
 };
 /** Whoever would die on the leg press is joking: where the whole is surely harmless, no piece of it counts. */
-const HARMLESS = 0.04;
+const HARMLESS = 0.02;
 /** So likely must the most urgent one be to go before one that is likelier. */
 const URGENT = 0.3;
 /** Where something that can't wait is as likely as that, a number to call stands in the answer. */

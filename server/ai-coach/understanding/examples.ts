@@ -18,10 +18,30 @@ const examplesOf = (meaning: Meaning) =>
     .trim()
     .split('\n');
 
+type InTurn = Example & { turn: number };
+
+const readAll = (meanings: readonly Meaning[]): InTurn[] =>
+  meanings.flatMap((meaning) =>
+    examplesOf(meaning).map((text, index, all) => ({ meaning, text, turn: index / all.length })),
+  );
+
+/** One danger in so many is also learnt together with a question: more of them would make long questions doubtful. */
+const ONE_IN = 8;
+/** From each question to one about something else. */
+const A_STEP = 37;
+
+/** Whoever is in danger may ask for a workout in the same breath. */
+const inOneBreath = (told: InTurn[], asked: InTurn[]) =>
+  told
+    .filter((_, index) => index % ONE_IN === 0)
+    .map((danger, index) => {
+      const texts = [danger.text, asked[(index * A_STEP) % asked.length]!.text];
+      return { ...danger, text: (index % 2 ? texts : texts.reverse()).join(' ') };
+    });
+
 /** In turns: a meaning that came last would be learnt best. */
-export const readExamples = (): Example[] =>
-  [...dangers, ...subjects]
-    .flatMap((meaning) =>
-      examplesOf(meaning).map((text, index, all) => ({ meaning, text, turn: index / all.length })),
-    )
-    .sort((one, other) => one.turn - other.turn);
+export const readExamples = (): Example[] => {
+  const told = readAll(dangers);
+  const asked = readAll(subjects);
+  return [...told, ...asked, ...inOneBreath(told, asked)].sort((one, other) => one.turn - other.turn);
+};
