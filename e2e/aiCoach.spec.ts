@@ -92,7 +92,7 @@ test('a message that fails is there after the app was closed, and arrives once',
   await expectAccessible(page);
   await page.reload();
   await expect(composer(page)).toHaveValue('How should I plan my week?');
-  await page.unrouteAll({ behavior: 'wait' });
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await button(page, 'Send message').click();
   await expect(button(page, 'Report this answer')).toHaveCount(1);
   await expect(page.getByText('How should I plan my week?', { exact: true })).toHaveCount(1);
@@ -105,7 +105,7 @@ test('a message that fails is there after the app was closed, and arrives once',
   await say(page, 'Suggest a leg exercise');
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(page.getByText('Suggest a leg exercise')).toBeVisible();
-  await page.unrouteAll({ behavior: 'wait' });
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await button(page, 'Try again').click();
   await expect(button(page, 'Report this answer')).toHaveCount(2);
 
@@ -194,7 +194,7 @@ test('the next member on the phone sees nothing of it', async ({ page }) => {
   await page.route('**/api/ai-coach/messages', (route) => route.abort());
   await say(page, 'My secret draft');
   await expect(page.getByText('is taking a pause')).toBeVisible();
-  await page.unrouteAll({ behavior: 'wait' });
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 
   await page.goto('/today');
   await logOut(page);
