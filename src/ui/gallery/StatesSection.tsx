@@ -53,7 +53,11 @@ export function StatesSection() {
       </Sample>
       <Sample name="SectionHeader">
         <SectionHeader title={say('Recent workouts')} />
+      </Sample>
+      <Sample name="SectionHeader, with an action">
         <SectionHeader title={say('Recent workouts')} action={{ label: say('See all'), onPress: nothing }} />
+      </Sample>
+      <Sample name="SectionHeader, a long one">
         <SectionHeader
           title={say('Everything you have logged since the beginning of the month')}
           action={{ label: say('See all'), onPress: nothing }}
