@@ -28,6 +28,9 @@ test('a weigh-in in pounds shows the way to the goal on every page that knows of
     body: { unitPreferences: { weight: 'lb', height: 'ft' } },
   });
   await api('/measurements', { token, body: { weightKg: 80 } });
+  // On the same day, the next one would only correct it.
+  const { now } = await api<{ now: string }>('/test-controls/clock', { token, body: { minutes: 24 * 60 } });
+  await page.clock.install({ time: now });
   await signIn(page, account, HUB);
 
   await expect(page.getByText(/^Current\sweight\s176\.4\slb\. Set a goal weight/)).toBeVisible();
