@@ -150,8 +150,9 @@ test('several questions in one request are each answered as if they had come alo
   const { data } = await ask(paths, token);
   assert.deepEqual(JSON.parse(data[0]!.body), (await request('GET', '/users/me', { token })).data);
   const nested = ['/several?of=/users/me', '/users/../several?of=/users/me'];
+  const inPieces = ['/progress-photos', '/workout-sessions'];
   assert.deepEqual(
-    (await ask(nested, token)).data.map(({ status }) => status),
-    [413, 413],
+    (await ask([...nested, ...inPieces, 'http://['], token)).data.map(({ status }) => status),
+    [413, 413, 413, 413, 404],
   );
 });

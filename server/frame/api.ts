@@ -144,7 +144,11 @@ const answer = async ({ input, handler }: Route, context: ServerContext, service
         .inTurnOf(sender.member.id, () => services.givenAnswers.once(context, sender, text, work))
         .finally(() => context.req.method === 'GET' || services.noteChange(sender.member.id))
     : work());
-  if (given instanceof Response) return given;
+  if (given instanceof Response) {
+    // It may come in pieces because the memory couldn't hold it, as all of several are held.
+    if (context.req.header(ONE_OF_SEVERAL)) throw tooLarge();
+    return given;
+  }
   if (given === undefined) return context.body(null, 204);
   const json = JSON.stringify(given);
   // Only what is long enough is packed.
@@ -207,7 +211,7 @@ export const createApi = (services: Services, areas: Area[]) => {
     if (paths.length > MOST_AT_ONCE || headers.has(ONE_OF_SEVERAL)) throw tooLarge();
     headers.set(ONE_OF_SEVERAL, 'yes');
     const answers = paths.map(async (path) => {
-      const answer = await api.request(path, { headers }, context.env);
+      const answer = await api.request(`/${path.replace(/^\//, '')}`, { headers }, context.env);
       return { status: answer.status, body: await answer.text() };
     });
     return context.json(await Promise.all(answers));
