@@ -88,3 +88,32 @@ test('what ends its own session can still be asked for again, which opens nothin
   pass(11);
   assert.equal(await change('k'), 401);
 });
+
+test('an account that is deleted twice at once is gone, which is no failure', async () => {
+  const { request, signUp } = startTestServer();
+  const { accessToken: token, password } = await signUp();
+  const leave = () =>
+    request('DELETE', '/users/me', { token, headers: { 'idempotency-key': 'k' }, body: { password } });
+  assert.deepEqual(
+    (await Promise.all([leave(), leave()])).map(({ status }) => status),
+    [204, 204],
+  );
+});
+
+test('nobody fills the disk with answers: not by looking, and not by many small changes', async () => {
+  const { app, signUp, services } = startTestServer({ env: { MAX_ANSWER_BYTES_A_DAY: '5000' } });
+  const { accessToken, id: memberId } = await signUp();
+  const ask = async (method: string, key: string) => {
+    const headers = {
+      authorization: `Bearer ${accessToken}`,
+      'content-type': 'application/json',
+      'idempotency-key': key,
+    };
+    const body = method === 'PATCH' ? '{}' : undefined;
+    return (await app.request('/api/users/me', { method, headers, body })).status;
+  };
+  const kept = () => services.db.givenAnswers.list({ memberId }).length;
+  assert.deepEqual([await ask('HEAD', 'look'), kept()], [200, 0]);
+  for (let change = 0; change < 20; change += 1) assert.equal(await ask('PATCH', `${change}`), 200);
+  assert.ok(kept() > 0 && kept() < 20);
+});

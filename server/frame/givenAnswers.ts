@@ -3,6 +3,7 @@ import type { Db } from '../store/database';
 import type { ServerContext } from './area';
 import type { Caller } from './caller';
 import { type Clock, minutesAfter } from './clock';
+import type { DailyBytes } from './dailyBytes';
 import { Failure } from './failures';
 import type { Vault } from './vault';
 
@@ -11,7 +12,8 @@ const KEPT_MINUTES = 24 * 60;
 const PARTING_MINUTES = 10;
 
 /** Random, from the app: it sends the same one when it asks again for what it got no answer to. */
-const keyOf = ({ req }: ServerContext) => (req.method === 'GET' ? undefined : req.header('idempotency-key'));
+const keyOf = ({ req }: ServerContext) =>
+  ['GET', 'HEAD'].includes(req.method) ? undefined : req.header('idempotency-key');
 
 /** The same key with other words is another request. */
 const nameOf = ({ req }: ServerContext, key: string, words: string) =>
@@ -25,7 +27,7 @@ const nameOf = ({ req }: ServerContext, key: string, words: string) =>
  * again. A refusal isn't kept: asked again, it is decided anew. Nor is a `Response`. The same request can't come while the
  * first is under way: a member's requests take turns.
  */
-export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
+export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault, keptBytes: DailyBytes) => {
   const partings = new Map<string, Date>();
 
   const find = (memberId: string, requestKey: string) => {
@@ -38,6 +40,8 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
     const now = clock.worldTime();
     db.givenAnswers.removeBefore(minutesAfter(now, -KEPT_MINUTES).toISOString());
     const answer = vault.seal(JSON.stringify({ given }));
+    // Small requests have large answers.
+    if (!keptBytes.takes(memberId, answer.length)) return;
     db.givenAnswers.insert({ memberId, requestKey, givenAt: now.toISOString(), answer });
   };
 
@@ -58,7 +62,15 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
     partings.set(parting, clock.worldTime());
   };
 
+  /**
+   * Whether this request was done and has ended its own session. Whoever asks again with the same key and token hears that
+   * much, and nothing else: neither is good for anything any more.
+   */
+  const hasEndedSession = (context: ServerContext) => isRecent(partingOf(context) ?? '');
+
   return {
+    hasEndedSession,
+
     once: (context: ServerContext, sender: Caller, words: string, work: () => unknown): unknown => {
       const key = keyOf(context);
       if (!key) return work();
@@ -66,6 +78,8 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
       const requestKey = nameOf(context, key, words);
       const known = find(memberId, requestKey);
       if (known) return known.given;
+      // It came while the first was under way.
+      if (hasEndedSession(context)) return;
 
       const { given, refusal } = db.transaction(() => {
         try {
@@ -92,11 +106,5 @@ export const createGivenAnswers = (db: Db, clock: Clock, vault: Vault) => {
         return value;
       });
     },
-
-    /**
-     * Whether this request was done and has ended its own session. Whoever asks again with the same key and token hears that
-     * much, and nothing else: neither is good for anything any more.
-     */
-    hasEndedSession: (context: ServerContext) => isRecent(partingOf(context) ?? ''),
   };
 };

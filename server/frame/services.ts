@@ -24,7 +24,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     attempts: createAttempts(clock, settings.limits),
     dailyBytes: createDailyBytes(clock, settings.maxBytesADay),
     sessions: createSessions(db, clock),
-    givenAnswers: createGivenAnswers(db, clock, vault),
+    givenAnswers: createGivenAnswers(db, clock, vault, createDailyBytes(clock, settings.maxAnswerBytesADay)),
     inTurnOf: createMemberTurns(),
     ...createKeptUntilChange(),
   };

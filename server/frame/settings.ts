@@ -37,6 +37,8 @@ export const readSettings = (env: Record<string, string | undefined>) => {
     maxBodyBytes: number('MAX_BODY_BYTES', 2_000_000),
     /** From one member: ten clips, and whatever else they do. */
     maxBytesADay: number('MAX_BYTES_A_DAY', 100_000_000),
+    /** Of answers to one member, for when they get lost. */
+    maxAnswerBytesADay: number('MAX_ANSWER_BYTES_A_DAY', 100_000_000),
     /** Wrong passwords and codes, and reset mails, within the given minutes. */
     limits: {
       byAccount: number('LOGIN_LIMIT_BY_ACCOUNT', 10),
