@@ -93,7 +93,17 @@ test('the first photo lies under the latest, and one that is deleted is gone', a
 
   // What a phone calls a picture says nothing about it.
   const drawn = await page.screenshot({ type: 'png' });
+  await page.route('**/api/progress-photos', async (route) => {
+    if (route.request().method() === 'GET') return route.abort();
+    await route.fetch();
+    await route.abort();
+  });
   await add('drawing.png', drawn);
+  // Nobody can take the same photo twice.
+  const doubt = page.getByRole('dialog', { name: 'Progress photos' });
+  await expect(doubt).toContainText('Check your connection and try again.');
+  await page.unroute('**/api/progress-photos');
+  await doubt.getByRole('button', { name: 'Try again' }).click();
   await expect(tiles).toHaveCount(2);
 
   const slider = page.getByRole('slider', { name: /^Before and after comparison, / });
