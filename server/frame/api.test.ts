@@ -155,4 +155,9 @@ test('several questions in one request are each answered as if they had come alo
     (await ask([...nested, ...inPieces, 'http://['], token)).data.map(({ status }) => status),
     [413, 413, 413, 413, 404],
   );
+  const imageData = `data:image/jpeg;base64,/9j/${'A'.repeat(1_000_000)}`;
+  await request('PUT', '/users/me/photo', { token, body: { imageData } });
+  const askForPhotos = async (count: number) =>
+    (await ask(Array<string>(count).fill('/users/me/photo'), token)).status;
+  assert.deepEqual([await askForPhotos(10), await askForPhotos(30)], [200, 413]);
 });

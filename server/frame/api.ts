@@ -79,6 +79,8 @@ const refuseDoubles = (routes: Route[]) => {
 /** A page that is seen again asks for some twenty answers. */
 const MOST_AT_ONCE = 50;
 const ONE_OF_SEVERAL = 'one-of-several';
+/** All are held until the last is there. What pages ask for together is far less. */
+const MOST_LETTERS_AT_ONCE = 20_000_000;
 
 /** Whoever isn't signed in has little more to send than a name and a password. */
 const MOST_BYTES_OF_NOBODY = 20_000;
@@ -210,9 +212,13 @@ export const createApi = (services: Services, areas: Area[]) => {
     // One of several can't be several itself: a few such requests would be millions.
     if (paths.length > MOST_AT_ONCE || headers.has(ONE_OF_SEVERAL)) throw tooLarge();
     headers.set(ONE_OF_SEVERAL, 'yes');
+    let letters = 0;
     const answers = paths.map(async (path) => {
       const answer = await api.request(`/${path.replace(/^\//, '')}`, { headers }, context.env);
-      return { status: answer.status, body: await answer.text() };
+      const body = await answer.text();
+      letters += body.length;
+      if (letters > MOST_LETTERS_AT_ONCE) throw tooLarge();
+      return { status: answer.status, body };
     });
     return context.json(await Promise.all(answers));
   });
