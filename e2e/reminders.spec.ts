@@ -275,6 +275,8 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   const { items } = await api<{ items: { medicationId: string; scheduledFor: string }[] }>(today, { token });
   const { medicationId, scheduledFor } = items[0]!;
   await api(`/medications/${medicationId}/doses`, { token, body: { scheduledFor, status: 'taken' } });
+  // A start is over after two seconds.
+  await page.clock.runFor(3000);
   await leaveAndReturn(page);
   await expect(take).toBeHidden();
   await expect.poll(next).toEqual([false, 24]);
