@@ -143,8 +143,12 @@ test('a set with its effort and a note is logged without a network', async ({ pa
   await button(page, `More actions for ${BENCH}`).click();
   await button(page, 'Notes & set details').click();
   const log = button(page, 'Log Set & Start Rest');
+  const reps = page.getByRole('textbox', { name: 'Reps' });
+  await expect(reps, 'as in the table of the workout').toHaveValue(/^\d+$/);
+  await reps.fill('');
+  await expect(log).toBeDisabled();
   await page.getByRole('textbox', { name: 'Weight in kg' }).fill('62,5');
-  await page.getByRole('textbox', { name: 'Reps' }).fill('8');
+  await reps.fill('8');
   await page.getByRole('switch', { name: 'Drop Set' }).click();
   await button(page, 'Effort 9 of 10').click();
   await page.getByRole('textbox', { name: 'Set note' }).fill('slow on the way down');

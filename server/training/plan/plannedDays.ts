@@ -18,15 +18,15 @@ export const notePlannedDays = (tools: Pick<Tools, 'db' | 'clock' | 'member' | '
   const { days, nextDays, weekBegan, finishedAt } = course;
   const { preferredDays } = traineeOf(db, memberId, date);
 
-  const weekdaysOf = (planned: CourseDay[]): Weekday[] | null => {
-    const hasWeekdays = planned.some(({ weekday }) => weekday);
+  const weekdaysOf = (week: CourseDay[]): Weekday[] | null => {
     // Without weekdays of its own, Today goes by those of the member.
-    if (!hasWeekdays) return preferredDays.length ? preferredDays : null;
-    return planned.flatMap(({ kind, weekday }) => (kind === 'workout' && weekday ? [weekday] : []));
+    if (!week.some(({ weekday }) => weekday)) return preferredDays.length ? preferredDays : null;
+    // Whoever has finished trains on as before, or the streak would never end.
+    const open = week.filter(({ kind, doneAt }) => kind === 'workout' && (!doneAt || finishedAt));
+    return open.flatMap(({ weekday }) => weekday ?? []);
   };
 
-  // Whoever has finished trains on as before, or the streak would never end.
-  const open = weekdaysOf(finishedAt ? days : days.filter(({ kind, doneAt }) => kind === 'rest' || !doneAt));
+  const open = weekdaysOf(days);
   // What was a day of rest this morning stays one.
   const begins = open?.includes(WEEKDAY_KEYS[weekdayIndex(date)]!) === false ? date : addDays(date, 1);
   const since = new Map([[begins, open]]);
