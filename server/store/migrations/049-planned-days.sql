@@ -13,7 +13,7 @@ WHERE status = 'generated';
 INSERT OR REPLACE INTO planned_days
 SELECT
   member_id,
-  date(started_on, (json_extract(change.value, '$.fromWeek') - 1) * 7 || ' days'),
+  date(started_on, ((json_extract(change.value, '$.fromWeek') - 1) * 7) || ' days'),
   json_extract(change.value, '$.trainingDays')
 FROM member_programs JOIN plans USING (member_id, program_id), json_each(later_days) change
 WHERE status = 'generated';
