@@ -58,10 +58,9 @@ function Places() {
 
 /** For tests: opens all places that name today's workout, side by side. */
 export const openNamedWorkouts = async () => {
+  // Only what is read below is asked for.
   const cache = new QueryClient({
-    defaultOptions: {
-      queries: { gcTime: Number.POSITIVE_INFINITY, staleTime: Number.POSITIVE_INFINITY, retry: false },
-    },
+    defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, enabled: false } },
   });
   const app = render(
     <QueryClientProvider client={cache}>
