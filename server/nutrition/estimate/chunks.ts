@@ -1,10 +1,20 @@
-import { amountAt, isQuarterOfWeight } from './amounts';
-import { foodAt } from './foodAt';
+import { amountAt, isNumberWord, isQuarterOfWeight } from './amounts';
+import { type Found, foodAt } from './foodAt';
 import { hear, type NamedFood } from './foodNames';
 import { type Omission, omissionAt } from './omissions';
 import { BREAK, wordsIn } from './plainText';
 import type { Measure } from './portions';
-import { BREAKS, CALORIES, EMPTY_WORDS, JOINERS, LESS, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
+import {
+  BREAKS,
+  CALORIES,
+  EMPTY_WORDS,
+  JOINERS,
+  LESS,
+  NOT_EATEN,
+  SIZE_WORDS,
+  UNIT_WORDS,
+  WITHOUT,
+} from './spokenWords';
 
 export type Part =
   { food: NamedFood } | { amount: number; isArticle?: true } | { unit: Measure['unit'] } | { size: number };
@@ -31,8 +41,14 @@ const measureOf = (word: string): Part | undefined => {
   return SIZE_WORDS.has(word) ? { size: SIZE_WORDS.get(word)! } : undefined;
 };
 
+/** "4 te luchi" are four; anywhere else "te" stands between two foods. */
+const isCounter = (word: string, before = '') => word === 'te' && isNumberWord(before);
+
+/** "4 xyz g biscuits": whoever makes them, they are biscuits. */
+const isOfAnyMaker = ({ named }: Found) => named?.food.id === 'glucoseBiscuit';
+
 export const chunksOf = (text: string): Chunk[] => {
-  const spelt = wordsIn(text).filter((word) => !JOINERS.has(word));
+  const spelt = wordsIn(text).filter((word, at, all) => !JOINERS.has(word) && !isCounter(word, all[at - 1]));
   const words = spelt.map(hear);
   const chunks = [newChunk()];
   let together: string[] = [];
@@ -56,6 +72,9 @@ export const chunksOf = (text: string): Chunk[] => {
     const chunk = chunks.at(-1)!;
     const found = isQuarterOfWeight(spelt, at) ? undefined : foodAt(words, at);
     if (found) {
+      const isMaker =
+        !chunk.parts.some((part) => 'food' in part) && !together.some((each) => NOT_EATEN.has(each));
+      if (isMaker && isOfAnyMaker(found)) isUnknown = false;
       together.push(...take(found.length));
       if (found.named) chunk.parts.push({ food: found.named });
       else isUnknown = true;
@@ -79,7 +98,8 @@ export const chunksOf = (text: string): Chunk[] => {
       at += counted.length + 1;
       continue;
     }
-    const measure = measureOf(word) ?? (counted && { amount: counted.amount });
+    const isLetter = word === 'g' && isUnknown;
+    const measure = isLetter ? undefined : (measureOf(word) ?? (counted && { amount: counted.amount }));
     if (measure) {
       endTogether();
       // A full plate is a plate.

@@ -157,6 +157,10 @@ const LINES: [text: string, foods: string][] = [
   ['gulabjamun 1', 'Gulab jamun 50 g 190'],
   ['mater paneer, lemon juce', 'Matar paneer 150 g 209 + Lemon juice 250 g 60'],
   ['egg curry 2 eggs', 'Egg curry 220 g 230'],
+  ['luchi 4 te ar alur dom', 'Luchi 100 g 376 + Alur dom 150 g 178'],
+  ['4 te luchi', 'Luchi 100 g 376'],
+  ['makki di roti 2 te sarson da saag', 'Makki di roti 130 g 338 + Sarson ka saag 150 g 111'],
+  ['4 xyzzy g biscuits', 'Biscuits 28 g 127'],
   ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 277 + Naan 90 g 250'],
 ];
 
@@ -231,6 +235,7 @@ test('what is unknown is named, never left out', () => {
   assert.match(reasonFor('9999 roti')!, /How much/);
   assert.match(reasonFor('5 upma')!, /How much upma .* “1 bowl upma”/);
   assert.match(reasonFor('2 roti and dal, left the rest')!, /left rest/);
+  assert.match(reasonFor('chai, left the biscuits')!, /left the biscuits/);
   assert.match(reasonFor('roasted salted')!, /Name what you ate/);
   assert.match(reasonFor('0 eggs')!, /How much/);
   // Not of what was eaten.

@@ -54,7 +54,7 @@ export const JOINERS = new Set('ka ki ke di da de nu ni chi che er wala wali wal
 
 /** What stands between two foods. */
 export const BREAKS = new Set(
-  `and n nd with wid in on over aur ar aar or plus then followed along alongside saath sath sathe sobat tatha ani aani ane va
+  `and n nd with wid in on over aur ar aar or plus te then followed along alongside saath sath sathe sobat tatha ani aani ane va
     mattu uske baad phir fir`.split(/\s+/),
 );
 
@@ -64,6 +64,12 @@ export const LESS = new Set('less low kam'.split(' '));
 /** What is done with energy besides eating it. */
 export const SPENT = new Set(
   'burn burned burnt burning spent walk walked walking ran run running'.split(' '),
+);
+
+/** What stands behind them wasn't eaten, or nobody knows how much of it. */
+export const NOT_EATEN = new Set(
+  `not never didn't didnt don't dont wasn't wasnt couldn't couldnt left skip skipped skipping avoided refused
+    gave give threw wanted want nahi nahin`.split(/\s+/),
 );
 
 /** Everyday words that sound like a food and are none: whatever they stand beside isn't known. */
