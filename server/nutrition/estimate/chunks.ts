@@ -31,6 +31,10 @@ export type Chunk = {
   calories?: number;
   /** They are those of all that was eaten. */
   isTotal?: true;
+  /** "1 roti, no, 2 roti": it stands in place of what was said before. */
+  isCorrection?: true;
+  /** It may only say more of what was named before. */
+  isBehindComma?: boolean;
 };
 
 const newChunk = (): Chunk => ({ parts: [], omissions: [], words: [], unknown: [] });
@@ -46,6 +50,9 @@ const isCounter = (word: string, before = '') => word === 'te' && isNumberWord(b
 
 /** "4 xyz g biscuits": whoever makes them, they are biscuits. */
 const isOfAnyMaker = ({ named }: Found) => named?.food.id === 'glucoseBiscuit';
+
+/** "3 roti, no wait, I had 2 roti" */
+const HESITATIONS = new Set([BREAK, 'wait', 'sorry', 'actually', 'i', 'mean', 'had', 'it', 'was']);
 
 export const chunksOf = (text: string): Chunk[] => {
   const spelt = wordsIn(text).filter((word, at, all) => !JOINERS.has(word) && !isCounter(word, all[at - 1]));
@@ -82,9 +89,18 @@ export const chunksOf = (text: string): Chunk[] => {
     }
     if (word === BREAK || BREAKS.has(word)) {
       endTogether();
-      chunks.push(newChunk());
+      chunks.push({ ...newChunk(), isBehindComma: word === BREAK });
       at += 1;
       continue;
+    }
+    if (word === 'no') {
+      const next = spelt.findIndex((each, place) => place > at && !HESITATIONS.has(each));
+      if (next > 0 && amountAt(spelt, next)) {
+        endTogether();
+        chunks.push({ ...newChunk(), isCorrection: true });
+        at = next;
+        continue;
+      }
     }
     if (WITHOUT.has(word) || LESS.has(word)) {
       const omission = omissionAt(words, at);

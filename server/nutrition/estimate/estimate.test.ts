@@ -161,6 +161,21 @@ const LINES: [text: string, foods: string][] = [
   ['4 te luchi', 'Luchi 100 g 376'],
   ['makki di roti 2 te sarson da saag', 'Makki di roti 130 g 338 + Sarson ka saag 150 g 111'],
   ['4 xyzzy g biscuits', 'Biscuits 28 g 127'],
+  // What is in a dish, named behind it, isn't eaten twice.
+  ['one kathi roll chicken', 'Chicken kathi roll 195 g 495'],
+  ['thukpa one big bowl chicken', 'Chicken thukpa 520 g 446'],
+  ['biryani mutton half', 'Mutton biryani 165 g 292'],
+  ['roti sabzi chicken', 'Roti 80 g 200 + Sabzi 140 g 130 + Chicken curry 170 g 234'],
+  ['bread omelette, 2 eggs 2 slices', 'Bread omelette 180 g 395'],
+  ['bread omelette, 2 boiled eggs', 'Bread omelette 180 g 395 + Boiled egg 100 g 148'],
+  ['bread omelette + 2 eggs', 'Bread omelette 180 g 395 + Egg 100 g 148'],
+  ['pav bhaji with extra butter, 2 pav', 'Pav bhaji 350 g 478 + Butter 5 g 36'],
+  ['pav bhaji, 2 extra pav', 'Pav bhaji 350 g 478 + Pav 80 g 224'],
+  ['fish curry meals with rice', 'Fish curry meals 750 g 987'],
+  // Somebody puts the amount right.
+  ['one gulab jamun... no two gulab jamuns', 'Gulab jamun 100 g 368'],
+  ['3 roti, no wait, I had 2 roti', 'Roti 80 g 200'],
+  ['2 roti, no, 3, and dal', 'Roti 120 g 300 + Dal 150 g 130'],
   ['panner butter masala with naan after gym', 'Paneer butter masala 150 g 277 + Naan 90 g 250'],
 ];
 

@@ -6,7 +6,7 @@ import { type Eater, suits } from '../diet';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
-import type { ReadFood } from './measuredFoods';
+import { isEmpty, type ReadFood } from './measuredFoods';
 import { firstUnitOf, type Measure, measured } from './portions';
 import { nameOf, readLine } from './readLine';
 import { whatElse } from './whatElse';
@@ -66,8 +66,12 @@ const inCompany = (foods: ReadFood[]): ReadFood[] => {
   const hasBread = has(isBread);
   const hasStaple = hasBread || has(isRice);
   const isNamed = hasStaple && foods.length > 2;
+  const hasOwnRice = !isNamed && has(isThali);
   const eaten = foods.filter(
-    ({ named: { food } }) => (food.id !== 'water' || foods.length < 2) && !(isNamed && isThali(food.id)),
+    ({ named: { food }, measure }) =>
+      (food.id !== 'water' || foods.length < 2) &&
+      !(isNamed && isThali(food.id)) &&
+      !(hasOwnRice && isRice(food.id) && isEmpty(measure)),
   );
   return eaten.map((read) => {
     const { named, measure } = read;

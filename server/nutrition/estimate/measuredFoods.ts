@@ -1,3 +1,4 @@
+import { isStaple } from '../../content/foodList';
 import type { Part } from './chunks';
 import { findFood, type NamedFood } from './foodNames';
 import type { Food } from './foodTable';
@@ -18,13 +19,27 @@ const settledBy = (sort: NamedFood, asked?: NamedFood) => {
   return named && [asked.food, asked.or.food].includes(named.food) ? named : undefined;
 };
 
+const MEATS = new Set(['chicken', 'mutton', 'fish', 'prawn', 'prawns', 'beef', 'pork', 'keema']);
+
+/** "Kathi roll chicken", "thukpa one big bowl chicken": the last word only says what is in it. */
+const withMeat = (meat: NamedFood, dish: NamedFood, [before, between]: [Gap, Gap]) => {
+  const called = meat.as?.toLowerCase() ?? '';
+  if (!MEATS.has(called) || isStaple(dish.food.id)) return undefined;
+  const isOfDish = !before.length && between.length === 1 && between[0]!.unit === firstUnitOf(dish.food);
+  if (between.length && !isOfDish) return undefined;
+  return findFood(wordsOf(`${called} ${dish.as ?? dish.food.name}`));
+};
+
 /** Foods, and the measures that stand before, between and after them. */
 export const inTurns = (parts: Part[]) => {
   const foods: NamedFood[] = [];
   const gaps: Gap[] = [[]];
   for (const part of parts) {
     if ('food' in part) {
-      const settled = gaps.at(-1)!.length ? settledBy(part.food, foods.at(-1)) : undefined;
+      const between = gaps.at(-1)!;
+      const settled =
+        (between.length ? settledBy(part.food, foods.at(-1)) : undefined) ??
+        (foods.length === 1 ? withMeat(part.food, foods[0]!, [gaps[0]!, between]) : undefined);
       if (settled) {
         foods[foods.length - 1] = settled;
         continue;

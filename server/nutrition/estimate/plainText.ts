@@ -31,8 +31,10 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   // As the food table writes it.
   [/, (dry|raw|uncooked|tinned)\b/g, ' $1'],
   [/=/g, ' total '],
+  // What is added or listed is more food; behind a comma it may be a word on the food before.
+  [/[+\n•]/g, ` ${BREAK} plus `],
   // A fraction keeps its stroke.
-  [/[,;+\n•|]|(?<!\d)\/|\/(?!\d)|\.(?!\d)/g, ` ${BREAK} `],
+  [/[,;|]|(?<!\d)\/|\/(?!\d)|\.(?!\d)/g, ` ${BREAK} `],
 ];
 
 /** Of any script, and pictures of food: what isn't understood must still be noticed. */
