@@ -60,7 +60,9 @@ export const answerTo = (
   const asker = { ...tools, question: hear(written, corrected(written)), earlier };
   const answer = answerFor(asker, latest?.sources ?? []);
   // A number to call stands first and alone: who answers is told with the next answer.
-  const isIntroduced = conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
+  const isIntroduced =
+    answer.text.includes(WHAT_I_AM.text) ||
+    conversation.some(({ role, sources }) => role === 'assistant' && !namesHelp(sources));
   const said = isIntroduced || namesHelp(answer.facts) ? [answer] : [WHAT_I_AM, answer];
   return { content: said.map((each) => each.text).join('\n\n'), sources: together(...said).facts };
 };

@@ -9,3 +9,5 @@ const english = new Map(
 
 /** The rules read English; of other languages they know what can be asked with a tap. */
 export const inEnglish = (text: string) => english.get(text.trim()) ?? text;
+
+export const isOffered = (text: string) => english.has(text.trim());

@@ -31,6 +31,8 @@ test('what annoyed members write leads to the article that helps them', () => {
     'coach did not turn up for the call': 'join-a-session',
     'too many notifications, stop it': 'fewer-notifications',
     'delete all my data': 'delete-your-account',
+    'change the time of my medicine reminder': 'change-a-reminder',
+    'remind me to drink water': 'add-a-reminder',
     'period tracker lost after new phone': 'cycle-diary-new-phone',
     'it is not working!!!': undefined,
   };

@@ -14,6 +14,17 @@ For medicines, go back to the list and tap "Add medicine". You can give several 
 `,
   },
   {
+    slug: 'change-a-reminder',
+    title: 'Change or delete a reminder',
+    words: 'edit time medicine pill water alarm remove',
+    updatedOn: '2026-12-26',
+    body: `
+1. Open "More", tap "Add Reminder" and go back to the list.
+2. Tap the medicine or the reminder.
+3. Change its time, or whatever else you like, and save. Or tap "Delete reminder".
+`,
+  },
+  {
     slug: 'reminder-does-not-ring',
     title: "My reminders don't ring",
     words: 'alarm notification late sound',

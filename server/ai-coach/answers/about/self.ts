@@ -12,7 +12,8 @@ export const tellMore = () => say`Thanks for telling me. What would you like to 
 
 export const welcome = () => say`You're welcome. Ask me whenever you like.`;
 
-export const whatIAm = () => say`${WHAT_I_AM} You can write to me in English or Hindi. ${WHAT_I_KNOW}`;
+export const whatIAm = () =>
+  say`I'm a program, not a person. ${WHAT_I_AM} You can write to me in English or Hindi. ${WHAT_I_KNOW}`;
 
 export const misunderstood = () =>
   say`I'm sorry. I don't understand everything yet: please ask again in other words, in one short question. If an answer is wrong, tap "Report" below it, and our team looks at it.`;

@@ -109,12 +109,26 @@ export const keepWeight: Answer = (asker) =>
     say`To stay as you are, take "Lose Weight" and "Build Muscle" out of your goals: your target is then what you use in a day. Step on the scale once a week, and eat a little more or less when it moves for some weeks.`,
   );
 
+const wantsToGain = whetherItSays({
+  english:
+    'gain weight, weight gain, put on weight, gain kilo, gain kg, skinny, underweight, thin, to bulk, bulk up',
+  hindi: 'wajan badhana, vajan badhana, wajan badhe, vajan badhe, dubla, patla',
+});
+
+/** Whoever wants to gain is told no target that makes them lose. */
+const whatToGainWith = (asker: Asker): Saying => {
+  const wasToLose = traineeWhoAsks(asker).goals.includes('Lose Weight') && !targetsWhoAsks(asker)?.isCoached;
+  return wasToLose && wantsToGain(asker.question)
+    ? say`"Lose Weight" is among your goals, and your targets follow them. Take it out, and choose "${fact('goal', 'Goal to choose', 'Build Muscle')}".`
+    : withGoal(asker, 'Build Muscle');
+};
+
 export const buildMuscle: Answer = (asker) =>
   together(
     mustGoEasy(traineeWhoAsks(asker))
       ? say`Muscles grow from training, from enough food and from sleep. Keep yours comfortable for now, and ask your doctor before you make it harder.`
       : say`Muscles grow from training that gets a little harder, from enough food and from sleep.`,
-    withGoal(asker, 'Build Muscle'),
+    whatToGainWith(asker),
     hasCondition(asker) && ASK_FIRST,
   );
 

@@ -5,6 +5,7 @@ import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { isSafe, substitutesFor, suits } from '../../../training/workout/substitutes';
 import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
+import { isOffered } from '../../offeredQuestions';
 import { fact, plain, type Saying, say, together } from '../../say';
 import { exerciseFact, meantExercise } from './meantExercise';
 import { muscleNameOf } from './muscles';
@@ -21,8 +22,11 @@ const somethingElse = (exercise: CatalogueExercise, trainee: Trainee): Saying =>
   );
 };
 
+const WHICH_ONE = say`I don't know which exercise you mean. Ask me for one by its name, or for a part of your body, such as your chest, back, shoulders, arms, legs or belly.`;
+
 export const goodForm = (asker: Asker): Saying => {
-  const { trainee, exercise, isListed } = meantExercise(asker);
+  const { trainee, exercise, isMeant, isListed } = meantExercise(asker);
+  if (!isMeant && !isOffered(asker.question.text)) return WHICH_ONE;
   if (!exercise) return NO_PLAN;
   if (!isSafe(exercise, trainee)) return somethingElse(exercise, trainee);
   if (!isListed) {

@@ -30,10 +30,13 @@ export const meantExercise = (asker: Asker) => {
   const ofMuscle = planned.find(({ exercise }) => exercise.muscleGroup === group)?.exercise.name;
   const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'exercise')?.value;
   const find = (wanted: string | undefined) => EXERCISES.find(({ name }) => name === wanted);
-  const exercise = named?.exercise ?? find(ofMuscle) ?? find(spokenOf) ?? find(planned[0]?.exercise.name);
+  const meant = named?.exercise ?? find(ofMuscle) ?? find(spokenOf);
+  const exercise = meant ?? find(planned[0]?.exercise.name);
   return {
     trainee,
     exercise,
+    /** Else it only is the first of the next workout. */
+    isMeant: !!meant,
     /** In the member's plan. */
     row: planned.find((row) => row.exercise.id === exercise?.id),
     /** Else it only comes nearest to what was named. */

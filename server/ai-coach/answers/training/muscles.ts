@@ -7,7 +7,7 @@ import { traineeWithNamed } from './equipmentNamed';
 
 /** As members call them. The more exact one stands first: triceps are arms as well. */
 const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
-  ['Mobility', 'stretch, static stretch, mobility, flexible, flexibility, yoga, stiff, tight'],
+  ['Mobility', 'stretch, static stretch, mobility, flexible, flexibility, yoga, stiff, tight, balance'],
   ['Chest', 'chest, pec', 'seena, seene, chhati, chati'],
   ['Triceps', 'tricep'],
   ['Biceps', 'bicep, arm', 'baazu, bazu, dole, dolle'],
@@ -38,8 +38,8 @@ export const muscleNamed = ({ question }: Asker) => muscles.find(({ isNamed }) =
 /** Of several stretches, the one for what is stiff; of several exercises, one with the equipment in question. */
 const exercisesFor = (group: MuscleGroup, asker: Asker) => {
   const stems = asker.question.stems.filter((stem) => stem !== 'stretch');
-  const overlap = ({ name, equipment }: CatalogueExercise) =>
-    stemsOf(`${name} ${equipment}`).filter((stem) => stems.includes(stem)).length;
+  const overlap = ({ name, equipment, movement }: CatalogueExercise) =>
+    stemsOf(`${name} ${equipment} ${movement}`).filter((stem) => stems.includes(stem)).length;
   return exercisesOf(group, traineeWithNamed(asker)).toSorted((one, other) => overlap(other) - overlap(one));
 };
 

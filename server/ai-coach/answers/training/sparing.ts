@@ -61,10 +61,11 @@ const sparingWhatIsNamed = (asker: Asker) => {
   return { trainee: spared, called: parts.map(({ name }) => name).join(' and ') };
 };
 
+const inPlan = (asker: Asker) =>
+  plannedExercises(asker).flatMap(({ exercise }) => exerciseById.get(exercise.id) ?? []);
+
 const gentleInPlan = (asker: Asker, trainee: Trainee) =>
-  plannedExercises(asker)
-    .flatMap(({ exercise }) => exerciseById.get(exercise.id) ?? [])
-    .filter((exercise) => isSafe(exercise, trainee));
+  inPlan(asker).filter((exercise) => isSafe(exercise, trainee));
 
 /** What else trains the same, or what there is for somebody with a weak part of the body. */
 export const somethingInstead: Answer = (asker) => {
@@ -101,7 +102,8 @@ export const afterInjury: Answer = (asker) => {
 /** By what the member has told, or by the part in question. */
 export const exercisesToAvoid: Answer = (asker) => {
   const { trainee, called } = sparingWhatIsNamed(asker);
-  const avoided = EXERCISES.filter(
+  // Those of their own plan first: these they are about to do.
+  const avoided = [...inPlan(asker), ...EXERCISES].filter(
     (exercise) =>
       exercise.muscleGroup !== 'Mobility' &&
       !isSafe(exercise, trainee) &&

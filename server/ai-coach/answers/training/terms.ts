@@ -21,6 +21,10 @@ const TERMS: [english: string, meaning: Saying][] = [
     'drop set, dropset',
     say`In a drop set you take less weight when you can't go on, and do some more repetitions at once. It is very tiring, so keep it for the last set, if at all.`,
   ],
+  [
+    'rir, reps in reserve, repetitions in reserve',
+    say`RIR stands for the repetitions that you could still have done at the end of a set. Two or three are right for most sets.`,
+  ],
   ['amrap', say`AMRAP stands for as many repetitions, or rounds, as you can do with good form.`],
   [
     'hiit, interval',
