@@ -3,7 +3,7 @@ import { meanOf } from '../../../src/lib/meanOf';
 import { PROGRAMS } from '../../content/programCatalogue';
 import type { CatalogueProgram } from '../../content/programs/program';
 import { fitParts } from '../workout/fitWorkout';
-import { mustGoEasy, type Trainee } from '../workout/trainee';
+import { mayTrainHarder, type Trainee } from '../workout/trainee';
 import { minutesOf } from '../workout/workoutParts';
 import { choosePlan, goalsServed, nextProgram, trainingDaysFor } from './choosePlan';
 import type { ProgramCourse } from './programCourse';
@@ -69,10 +69,16 @@ const wantsSomethingElse = ({ program, trainee, formerGoals }: Answered) => {
   return formerGoals !== null && !isSame && !isForAll && !goalsServed(program.id, trainee).length;
 };
 
+/** It was to make the member lose weight, and they have none left to lose. */
+const onlyTakesWeight = ({ program, trainee }: Answered) =>
+  program.id !== GENTLE_PROGRAM &&
+  !goalsServed(program.id, trainee).length &&
+  goalsServed(program.id, { ...trainee, isTooLight: false }).length > 0;
+
 /** What the member's present answers say against the plan; null where nothing does. It names no illness. */
 export const checkAnswers = (answered: Answered): PlanCheck | null => {
   const { program, trainee } = answered;
-  if (maySuit(program, trainee) && !wantsSomethingElse(answered)) return null;
+  if (maySuit(program, trainee) && !wantsSomethingElse(answered) && !onlyTakesWeight(answered)) return null;
   return advice(
     choosePlan(trainee)?.program ?? null,
     "By your present answers, this plan isn't made for you.",
@@ -131,7 +137,7 @@ export const checkPlan = (checked: Checked): PlanCheck => {
       'No program that serves your goals takes less time. Fewer training days may help: choose them in the workout settings.',
     );
   }
-  if (done.length === planned.length && easy * 2 > done.length && !mustGoEasy(trainee)) {
+  if (done.length === planned.length && easy * 2 > done.length && mayTrainHarder(trainee)) {
     const level = LEVELS.indexOf(program.level);
     return advice(
       bestOf(checked, (each) => LEVELS.indexOf(each.level) > level),

@@ -64,6 +64,10 @@ export const isHurtInManyPlaces = ({ injuries }: Trainee) => injuries.length > 3
 export const mustGoEasy = (trainee: Trainee) =>
   trainee.healthIsUnknown || hasHeartCondition(trainee) || isHurtInManyPlaces(trainee);
 
+/** Whoever finds their training easy is advised to do more, but for these. */
+export const mayTrainHarder = (trainee: Trainee) =>
+  !mustGoEasy(trainee) && !trainee.isTooLight && !hasHighBloodPressure(trainee);
+
 /** Old enough for a fall or a strained heart to weigh more than quick progress. */
 export const isElderly = ({ age }: Trainee) => (age ?? 0) >= 65;
 
