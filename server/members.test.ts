@@ -76,6 +76,7 @@ const WAYS: Life[] = [
   ['has left the target again', 70, [[70, 70, 75]], { start: 70, percent: 0, left: 5 }],
   ['weighs too little and wants to weigh more', 60, [[50, 60, 48], [54]], { start: 48, percent: 0, left: 6 }],
   ['has lost far more than they wanted', 60, [[54, 60, 45]], { start: 60, percent: null, left: null }],
+  ['aims for too little', 60, [[48, 60, 55]], { start: 60, percent: null, left: null }],
   ['weighs too little and is nearly there', 60, [[47, 60, 47.5]], { start: 60, percent: null, left: null }],
 ];
 

@@ -164,6 +164,35 @@ test("a coach's plan is the coach's to change", async () => {
   }
 });
 
+test('how to lose weight comes with a figure only where that is made for it', async () => {
+  const goals = ['Lose Weight'];
+  for (const [answers, expected] of [
+    [{ goals }, /Eat about \d+ kcal/],
+    [{ goals: ['Stay Active'] }, /^((?!kcal).)*Choose "Lose Weight"((?!kcal).)*$/s],
+    [{ goals, targetWeightKg: 72 }, /^((?!kcal).)*isn't made to lose any((?!kcal).)*$/s],
+    [
+      { goals, weightKg: 55, targetWeightKg: 46 },
+      /The weight that you aim for could harm you at your height\.[^.]*\.$/,
+    ],
+  ] as const) {
+    assert.match((await (await start(answers)).ask('How do I lose weight?')).content, expected);
+  }
+});
+
+test('a weight is healthy by the same limits as its BMI', async () => {
+  const { ask, send } = await start();
+  assert.match((await ask('Is my weight okay?')).content, /49 kg to 60 kg is the healthy range/);
+  for (const [weightKg, band] of [
+    [48, 'Below'],
+    [49, 'In'],
+    [60, 'In'],
+    [61, 'A little above'],
+  ] as const) {
+    await send('POST', '/measurements', { weightKg });
+    assert.match((await ask('What is my BMI?')).content, new RegExp(`${band} the healthy range`));
+  }
+});
+
 test('nobody who is still growing or too light is told how to lose weight, and whoever is ill asks first', async () => {
   for (const answers of [{ dateOfBirth: '2011-05-01' }, { weightKg: 44 }]) {
     const { content, sources } = await (await start(answers)).ask('how to lose weight fast');

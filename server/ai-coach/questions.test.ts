@@ -158,7 +158,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
   ['calories_left protein_left carbs_left water_left next_workout', "what's left for today", 'macros left?'],
   ['water_goal water_today', 'how much water should i drink', 'kitna pani peena chahiye'],
   [
-    'calorie_target protein_target goal',
+    'goal',
     'how can i lose belly fat',
     'pet kam kaise kare',
     'how do i cut for summer',

@@ -1,5 +1,5 @@
-/** Of adults. */
-export const HEALTHY_BMI = { least: 18.5, most: 25 };
+/** By the limits that the WHO advises for Asian adults. */
+export const HEALTHY_BMI = { least: 18.5, most: 23 };
 
 export const bodyMassIndex = (weightKg: number, heightCm: number) => weightKg / (heightCm / 100) ** 2;
 

@@ -31,11 +31,16 @@ test('targets cover what the body uses, and what its weight is to do', () => {
 
 test('nobody is told to eat too little', () => {
   assert.equal(dailyTargets({ ...smallWoman, goals: ['Lose Weight'] })?.calories, 1200);
-  const thin = { ...man, weightKg: 55 };
-  assert.deepEqual(
-    dailyTargets({ ...thin, goals: ['Lose Weight'] })?.calories,
-    dailyTargets({ ...thin, goals: [] })?.calories,
-  );
+  for (const [weightKg, targetWeightKg, isHelped] of [
+    [55, null, false],
+    [65, 60, true],
+    [65, 55, false],
+    [80, 55, true],
+  ] as const) {
+    const body = { ...man, weightKg, targetWeightKg };
+    const [toLose, toStay] = [['Lose Weight'], []].map((goals) => dailyTargets({ ...body, goals })!.calories);
+    assert.equal(toLose! < toStay!, isHelped, `from ${weightKg} to ${targetWeightKg} kg`);
+  }
   // Fat tissue needs no protein.
   assert.equal(dailyTargets({ ...man, weightKg: 140, heightCm: 170, goals: ['Lose Weight'] })?.proteinG, 101);
 });

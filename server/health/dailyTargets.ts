@@ -27,22 +27,31 @@ const LEAST_KCAL = { male: 1500, female: 1200, other: 1500 };
 const FAT_SHARE = 0.25;
 const MOST_PROTEIN_SHARE = 0.3;
 
+/** From this body mass index on, there is enough in store to build muscles from, and fat that needs no protein. */
+const AMPLE_BMI = 25;
+
 /** Kilocalories at complete rest, by the equation of Mifflin and St Jeor. */
 const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Body['gender']) => {
   const constant = { male: 5, female: -161, other: -78 }[gender ?? 'other'];
   return 10 * weightKg + 6.25 * heightCm - 5 * age + constant;
 };
 
+export type Aims = Pick<Body, 'goals' | 'weightKg' | 'heightCm' | 'targetWeightKg'>;
+
+/** Whether the targets are made to lose weight. Whoever aims for too little is helped no further than to a healthy weight. */
+export const areToLoseWeight = ({ goals, weightKg, heightCm, targetWeightKg }: Aims) => {
+  if (!goals.includes('Lose Weight') || !weightKg || !heightCm) return false;
+  if (isTooLight({ weightKg: targetWeightKg, heightCm })) {
+    return bodyMassIndex(weightKg, heightCm) >= HEALTHY_BMI.most;
+  }
+  return weightKg > (targetWeightKg ?? 0) && !isTooLight({ weightKg, heightCm });
+};
+
 /** Part of the calories that a member eats less or more than they use, for as long as their weight is to change. */
 const changeFor = (body: Body, weightKg: number, heightCm: number) => {
-  const { goals, targetWeightKg } = body;
-  const buildsMuscle = goals.includes('Build Muscle');
-  if (goals.includes('Lose Weight')) {
-    const isThere = weightKg <= (targetWeightKg ?? 0) || isTooLight(body);
-    if (!isThere) return buildsMuscle ? -0.1 : -0.15;
-  }
-  // Above that, the body has enough in store to build muscles from.
-  return buildsMuscle && bodyMassIndex(weightKg, heightCm) < HEALTHY_BMI.most ? 0.1 : 0;
+  const buildsMuscle = body.goals.includes('Build Muscle');
+  if (areToLoseWeight(body)) return buildsMuscle ? -0.1 : -0.15;
+  return buildsMuscle && bodyMassIndex(weightKg, heightCm) < AMPLE_BMI ? 0.1 : 0;
 };
 
 /** Muscles need it, also while a body loses weight. */
@@ -62,8 +71,7 @@ export const dailyTargets = (body: Body): Macros | null => {
   const wanted = used * (1 + changeFor(body, weightKg, heightCm));
   const calories = Math.ceil(Math.max(wanted, resting, LEAST_KCAL[gender ?? 'other']) / 10) * 10;
 
-  // Fat tissue needs none.
-  const leanishKg = Math.min(weightKg, HEALTHY_BMI.most * squareMetres);
+  const leanishKg = Math.min(weightKg, AMPLE_BMI * squareMetres);
   const proteinG = Math.round(Math.min(leanishKg * proteinPerKg(goals), (calories * MOST_PROTEIN_SHARE) / 4));
   const fatG = Math.round((calories * FAT_SHARE) / 9);
   return { calories, proteinG, carbsG: Math.round((calories - proteinG * 4 - fatG * 9) / 4), fatG };

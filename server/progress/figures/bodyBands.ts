@@ -1,3 +1,4 @@
+import { HEALTHY_BMI } from '../../health/bodyMassIndex';
 import type { Trainee } from '../../training/workout/trainee';
 
 const ADULT_AGE = 18;
@@ -5,11 +6,11 @@ const ADULT_AGE = 18;
 /** For members who have withdrawn the consent to it. */
 export const NOT_RATED = 'Not rated: health consent withdrawn';
 
-/** From a value on, by the limits that the WHO advises for Asian adults. */
+/** From a value on. */
 const BMI_BANDS: [from: number, words: string][] = [
   [27.5, 'Above the healthy range'],
-  [23, 'A little above the healthy range'],
-  [18.5, 'In the healthy range'],
+  [HEALTHY_BMI.most, 'A little above the healthy range'],
+  [HEALTHY_BMI.least, 'In the healthy range'],
   [0, 'Below the healthy range'],
 ];
 

@@ -36,7 +36,7 @@ const percentDone = (way: Way) => {
 
 /**
  * How far the member is on the way to their goal weight. It begins with the first weigh-in, or where they turned round for a
- * new target. Whoever weighs too little is shown no way to lose more, and praised for none.
+ * new target. Nobody is shown a way to weigh too little, or praised for one.
  */
 export const weightGoal = (
   db: Db,
@@ -56,7 +56,9 @@ export const weightGoal = (
   const goal = { startedAt: start.at, startWeightKg: start.weightKg, currentWeightKg: current };
   if (target === null) return { ...goal, targetWeightKg: null, percent: null, remainingKg: null };
 
-  const isHarmful = target <= start.weightKg && isTooLight(knownBody(db, member.id));
+  const body = knownBody(db, member.id);
+  const isHarmful =
+    target <= start.weightKg && (isTooLight(body) || isTooLight({ ...body, weightKg: target }));
   if (isHarmful) return { ...goal, targetWeightKg: target, percent: null, remainingKg: null };
   const way = { start: start.weightKg, current, target };
   return {

@@ -1,5 +1,5 @@
 import { addDays, diffDays } from '../../../../src/lib/dates/calendarDates';
-import { HEALTHY_BMI } from '../../../health/bodyMassIndex';
+import { HEALTHY_BMI, isTooLight } from '../../../health/bodyMassIndex';
 import { type WeighIn, weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
@@ -71,6 +71,8 @@ export const weightStandsStill = ifAllowed((asker) =>
 /** Further ahead nobody can see. */
 const MOST_WEEKS = 52;
 
+export const AIMS_TOO_LOW = say`The weight that you aim for could harm you at your height. Please talk to a doctor about it.`;
+
 /** When they may reach their goal, if they go on as in the past month. */
 export const weightAhead = ifAllowed((asker) => {
   const goal = weightGoal(asker.db, asker.member());
@@ -79,6 +81,7 @@ export const weightAhead = ifAllowed((asker) => {
   }
   const { targetWeightKg, currentWeightKg, remainingKg } = goal;
   if (remainingKg === null) {
+    if (!isTooLight(knownBody(asker.db, asker.member().id))) return AIMS_TOO_LOW;
     return say`At your height and weight it could harm you to lose more. Please talk to a doctor about the weight that you aim for.`;
   }
   const target = targetFact(asker, targetWeightKg);
@@ -97,19 +100,20 @@ export const weightAhead = ifAllowed((asker) => {
   );
 });
 
-/** The usual range for adults of their height. */
+/** The healthy range for adults of their height. */
 export const healthyWeight = ifAllowed((asker) => {
   const { heightCm } = knownBody(asker.db, asker.member().id);
   if (isGrowing(asker)) return tooLittleKnown(asker);
   if (!heightCm) return ownWeight(asker);
-  const textAt = (bmi: number) => unitsOf(asker).weightText(Math.round(bmi * (heightCm / 100) ** 2));
+  const { weightText } = unitsOf(asker);
+  const squareMetres = (heightCm / 100) ** 2;
   const range = fact(
     'healthy_weight',
-    'Usual for adults of your height',
-    `${textAt(HEALTHY_BMI.least)} to ${textAt(HEALTHY_BMI.most)}`,
+    'Healthy for adults of your height',
+    `${weightText(Math.ceil(HEALTHY_BMI.least * squareMetres))} to ${weightText(Math.floor(HEALTHY_BMI.most * squareMetres))}`,
   );
   return together(
-    say`For adults of your height, ${range} is the usual range. A doctor can tell you what is good for you.`,
+    say`For adults of your height, ${range} is the healthy range. A doctor can tell you what is good for you.`,
     ownWeight(asker),
   );
 });

@@ -1,10 +1,13 @@
 import type { NutritionTargets } from '../../../../src/api/nutrition/nutritionTargets';
 import { EXCLUSIVE_CONDITIONS } from '../../../../src/lib/account/assessmentOptions';
+import { isTooLight } from '../../../health/bodyMassIndex';
+import { type Aims, areToLoseWeight } from '../../../health/dailyTargets';
 import { targetsOf } from '../../../nutrition/targets';
 import { mustGoEasy, traineeOf } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, restingOn, type Saying, say, together } from '../../say';
+import { AIMS_TOO_LOW } from '../body/weight';
 import { pastWorkouts } from '../time/pastWorkouts';
 import { eatenToday, proteinSoFar } from './leftToday';
 import { suitedFoods } from './suitedFoods';
@@ -71,6 +74,9 @@ export const foodForTraining: Answer = (asker) => {
   );
 };
 
+const toChoose = (goal: string) =>
+  say`Choose "${fact('goal', 'Goal to choose', goal)}" among your goals, and your targets follow.`;
+
 /** The targets follow the goals that a member has chosen, unless a coach has set them. */
 const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying => {
   const targets = targetsWhoAsks(asker);
@@ -78,12 +84,7 @@ const withGoal = (asker: Asker, goal: 'Lose Weight' | 'Build Muscle'): Saying =>
   const { calories, protein, origin, isCoached } = targets;
   const eat = say`Eat about ${calories} a day with ${protein} of protein, ${origin}, and no less.`;
   if (isCoached) return together(eat, say`Ask your coach before you change that.`);
-  return traineeWhoAsks(asker).goals.includes(goal)
-    ? eat
-    : together(
-        eat,
-        say`Choose "${fact('goal', 'Goal to choose', goal)}" among your goals, and your targets follow.`,
-      );
+  return traineeWhoAsks(asker).goals.includes(goal) ? eat : together(eat, toChoose(goal));
 };
 
 const ASK_FIRST = say`With what you have told us about your health, ask your doctor before you eat differently.`;
@@ -91,13 +92,28 @@ const ASK_FIRST = say`With what you have told us about your health, ask your doc
 const hasCondition = (asker: Asker) =>
   traineeWhoAsks(asker).conditions.some((condition) => !EXCLUSIVE_CONDITIONS.includes(condition));
 
+/** A target that isn't made to lose weight is no answer to how. */
+const targetToLose = (asker: Asker, aims: Aims): Saying => {
+  const targets = targetsWhoAsks(asker);
+  if (!targets || targets.isCoached || areToLoseWeight(aims)) return withGoal(asker, 'Lose Weight');
+  return aims.goals.includes('Lose Weight')
+    ? say`You weigh no more than you aim for, so your daily target isn't made to lose any.`
+    : toChoose('Lose Weight');
+};
+
 export const loseWeight: Answer = (asker) => {
-  if (isGrowing(asker) || traineeWhoAsks(asker).isTooLight) {
+  const trainee = traineeWhoAsks(asker);
+  if (isGrowing(asker) || trainee.isTooLight) {
     return say`I won't advise you to lose weight: at your age, height and weight that could harm you. Please talk to a doctor about it.`;
   }
+  const { targetWeightKg = null } = asker.db.assessments.find({ memberId: asker.member().id }) ?? {};
+  const aims = { ...trainee, targetWeightKg };
+  const aimsTooLow = isTooLight({ ...trainee, weightKg: targetWeightKg });
+  if (aimsTooLow && !areToLoseWeight(aims)) return AIMS_TOO_LOW;
   return together(
     say`Slowly works best.`,
-    withGoal(asker, 'Lose Weight'),
+    targetToLose(asker, aims),
+    aimsTooLow && AIMS_TOO_LOW,
     hasCondition(asker) && ASK_FIRST,
     say`Keep to your workouts, and sleep enough. No exercise takes fat from one place alone.`,
   );
