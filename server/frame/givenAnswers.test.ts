@@ -51,17 +51,17 @@ test('an answer is given to the same member for the same words, for a day, and c
     return (await request('POST', `/notes/${id}`, { token, headers, body: { words } })).data;
   };
   for (const [id, words] of [
-    ['a', 'one'],
-    ['a', 'two'],
-    ['b', 'one'],
+    ['a', 'the first note'],
+    ['a', 'the second note'],
+    ['b', 'the first note'],
   ] as const) {
     assert.deepEqual(await write(id, words), { id, words });
   }
   const kept = () => services.db.givenAnswers.list({ memberId: asha.id });
   assert.equal(kept().length, 3);
-  assert.doesNotMatch(JSON.stringify(kept()), /one|two/);
+  assert.doesNotMatch(JSON.stringify(kept()), /first note|second note/);
   pass(24 * 60 + 1);
-  await write('a', 'one', { ...ravi, ...services.sessions.start(ravi.id, 'A phone') });
+  await write('a', 'the first note', { ...ravi, ...services.sessions.start(ravi.id, 'A phone') });
   assert.equal(kept().length, 0);
 });
 
