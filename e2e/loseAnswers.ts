@@ -23,7 +23,17 @@ export const loseAnswers = () => {
       isLost = true;
       throw new TypeError('The answer got lost');
     }
-    hasHeard ||= isKnown && answer.ok;
+    // Only once the app has read it, too.
+    if (isKnown && answer.ok && !hasHeard) {
+      void answer
+        .clone()
+        .text()
+        .then(() =>
+          later(() => {
+            hasHeard = true;
+          }, 50),
+        );
+    }
     return answer;
   };
   // The app waits a moment before it asks again, which would make each journey some seconds longer.
