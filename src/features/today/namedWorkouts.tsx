@@ -107,7 +107,13 @@ export const openNamedWorkouts = async () => {
       },
     };
   };
-  return { read, close: app.unmount };
+  return {
+    read,
+    close: () => {
+      app.unmount();
+      cache.clear();
+    },
+  };
 };
 
 export type NamedWorkouts = Awaited<
