@@ -69,13 +69,14 @@ export const followProgram = (tools: Pick<Tools, 'db' | 'clock' | 'member' | 'to
     db.memberPrograms.update({ memberId, programId }, { laterDays: withOwnDays(followed, fromWeek) });
   };
 
-  /** On the member's own days: from this week on, unless something done in it would no longer count. */
+  /** On the member's own days: from this week on, unless something done would no longer count, or be all there is. */
   const goOn = (followed: Followed) => {
     const { program, course, done } = followed;
     const { weekNumber, completedWorkouts } = course;
     const following = { ...followed, laterDays: withOwnDays(followed, weekNumber) };
-    const keepsAll = programCourse(program, following, date, done).completedWorkouts === completedWorkouts;
-    takeOwnDays(followed, keepsAll ? weekNumber : weekNumber + 1);
+    const changed = programCourse(program, following, date, done);
+    const suits = changed.completedWorkouts === completedWorkouts && !changed.finishedAt;
+    takeOwnDays(followed, suits ? weekNumber : weekNumber + 1);
   };
 
   return {
