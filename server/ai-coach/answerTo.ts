@@ -33,9 +33,9 @@ const careFor = ({ danger, isDoubtful, mayBeUrgent }: Understood, text: string, 
 
 /** What sounds like a question about a food may be about none that is known: then the next subject has its turn. */
 const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Saying => {
-  if (several.length > 1) return together(...several.map((subject) => SUBJECTS[subject](asker)));
+  if (several.length > 1) return together(...several.map((subject) => SUBJECTS[subject]!(asker)));
   for (const subject of subjects) {
-    const saying = SUBJECTS[subject](asker);
+    const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
   return notUnderstood();

@@ -1,4 +1,4 @@
-import { appHelp, changeGoal, clearChat, forOthers, humanCoach, logIt } from './answers/about/appHelp';
+import { appHelp, humanCoach } from './answers/about/appHelp';
 import { ownCoach } from './answers/about/ownCoach';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
@@ -7,8 +7,6 @@ import { heartFigures } from './answers/body/heart';
 import { bodyMeasures } from './answers/body/measures';
 import { medicinesToday } from './answers/body/medicines';
 import {
-  calmDown,
-  cycle,
   lastNight,
   readiness,
   recoverFaster,
@@ -18,7 +16,7 @@ import {
 } from './answers/body/recovery';
 import { healthyWeight, ownWeight, weightAhead, weightStandsStill, weightTrend } from './answers/body/weight';
 import { eaten } from './answers/food/eaten';
-import { alcohol, cravings, diets, fasting, mealTimes, treats } from './answers/food/habits';
+import { cravings } from './answers/food/habits';
 import { leftToday } from './answers/food/leftToday';
 import {
   howToCook,
@@ -44,16 +42,7 @@ import { waterToday } from './answers/food/water';
 import { asksByWeek } from './answers/time/byWeek';
 import { dayMeant } from './answers/time/dayMeant';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
-import {
-  beginner,
-  cardioOrWeights,
-  howOften,
-  howSoon,
-  motivation,
-  timeOfDay,
-  withoutEquipment,
-  workoutLength,
-} from './answers/training/habits';
+import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
 import { muscleExercise } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
 import {
@@ -74,6 +63,7 @@ import {
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
 import { termExplained } from './answers/training/terms';
 import type { Answer } from './asker';
+import { KNOWN, type Known } from './known';
 
 /** The first where the question names another day, or whole weeks. */
 const todayOr =
@@ -81,16 +71,12 @@ const todayOr =
   (asker) =>
     (dayMeant(asker) || asksByWeek(asker) ? earlier : today)(asker);
 
-/** What members ask about. Each subject is recognised by the examples in the file of its name. */
-export const SUBJECTS = {
+/** What is worked out for the member who asks. */
+const WORKED_OUT = {
   'about/appHelp': appHelp,
-  'about/changeGoal': changeGoal,
-  'about/clearChat': clearChat,
-  'about/forOthers': forOthers,
   'about/greeting': greeting,
   'about/humanCoach': humanCoach,
   'about/justTelling': tellMore,
-  'about/logIt': logIt,
   'about/misunderstood': misunderstood,
   'about/ownCoach': ownCoach,
   'about/profile': profile,
@@ -98,8 +84,6 @@ export const SUBJECTS = {
   'about/thanks': welcome,
   'about/whatIAm': whatIAm,
   'body/burnt': burnt,
-  'body/calmDown': calmDown,
-  'body/cycle': cycle,
   'body/healthyWeight': healthyWeight,
   'body/heartFigures': heartFigures,
   'body/lastNight': lastNight,
@@ -115,13 +99,10 @@ export const SUBJECTS = {
   'body/weightAhead': weightAhead,
   'body/weightStandsStill': weightStandsStill,
   'body/weightTrend': weightTrend,
-  'food/alcohol': alcohol,
   'food/buildMuscle': buildMuscle,
   'food/caloriesToday': todayOr(eaten, caloriesToday),
   'food/cravings': cravings,
-  'food/diets': diets,
   'food/eaten': eaten,
-  'food/fasting': fasting,
   'food/goodSources': goodSources,
   'food/foodForTraining': foodForTraining,
   'food/howToCook': howToCook,
@@ -131,25 +112,21 @@ export const SUBJECTS = {
   'food/mealAfterWorkout': mealAfterWorkout,
   'food/mealBeforeWorkout': mealBeforeWorkout,
   'food/mealIdea': mealIdea,
-  'food/mealTimes': mealTimes,
   'food/muchProtein': muchProtein,
   'food/namedFood': namedFood,
   'food/proteinTarget': todayOr(eaten, proteinTarget),
   'food/ruledOut': ruledOut,
   'food/supplements': supplements,
-  'food/treats': treats,
   'food/waterToday': waterToday,
   'food/weekOfMeals': weekOfMeals,
   'training/afterInjury': afterInjury,
   'training/beginner': beginner,
   'training/bestDay': bestTrainingDay,
-  'training/cardioOrWeights': cardioOrWeights,
   'training/changePlan': changePlan,
   'training/exercisesToAvoid': exercisesToAvoid,
   'training/goodForm': goodForm,
   'training/howItGoes': howItGoes,
   'training/howOften': howOften,
-  'training/howSoon': howSoon,
   'training/lastWorkout': lastWorkout,
   'training/motivation': motivation,
   'training/muscleExercise': (asker) => muscleExercise(asker) ?? goodForm(asker),
@@ -163,10 +140,14 @@ export const SUBJECTS = {
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
   'training/terms': termExplained,
-  'training/timeOfDay': timeOfDay,
   'training/warmUp': warmUp,
   'training/whichProgram': whichProgram,
   'training/withoutEquipment': withoutEquipment,
   'training/workoutLength': workoutLength,
   'training/workoutToday': workoutInDetail,
 } satisfies Record<string, Answer>;
+
+export type Subject = keyof typeof WORKED_OUT | Known;
+
+/** What members ask about. Each subject is recognised by the examples in the file of its name. */
+export const SUBJECTS: Record<Subject, Answer> = { ...WORKED_OUT, ...KNOWN };

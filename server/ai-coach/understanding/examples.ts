@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { CONCERNS } from '../care';
-import { SUBJECTS } from '../subjects';
+import { SUBJECTS, type Subject } from '../subjects';
 
 export type Danger = keyof typeof CONCERNS;
-export type Subject = keyof typeof SUBJECTS;
 export type Meaning = Danger | Subject;
 export type Example = { meaning: Meaning; text: string };
 
@@ -12,10 +11,12 @@ export type Example = { meaning: Meaning; text: string };
 export const dangers = Object.keys(CONCERNS) as Danger[];
 export const subjects = Object.keys(SUBJECTS) as Subject[];
 
-/** What members type, a file for each meaning. */
+/** What members type, a file for each meaning. Above it may stand the answer. */
 const examplesOf = (meaning: Meaning) =>
   readFileSync(join(__dirname, 'examples', `${meaning}.txt`), 'utf8')
     .trim()
+    .split('\n\n')
+    .at(-1)!
     .split('\n');
 
 type InTurn = Example & { turn: number };

@@ -1,4 +1,4 @@
-import { type Danger, type Meaning, readExamples, type Subject } from './examples';
+import { type Meaning, readExamples } from './examples';
 import { type Likelihoods, learnFrom } from './learn';
 import { spellingFrom } from './spelling';
 
@@ -7,7 +7,7 @@ type Learnt = { judge: Judge; corrected: (text: string) => string };
 
 function* learning(): Generator<undefined, Learnt> {
   const examples = readExamples();
-  const judge = yield* learnFrom<Danger | Subject>(examples);
+  const judge = yield* learnFrom<Meaning>(examples);
   const exact = new Map(examples.map(({ text, meaning }) => [text.toLowerCase(), new Map([[meaning, 1]])]));
   return {
     // What stands among the examples, as all that the app offers to ask, is certain.

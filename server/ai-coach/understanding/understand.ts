@@ -1,5 +1,6 @@
+import type { Subject } from '../subjects';
 import { dangerIn, type Found } from './dangerIn';
-import { type Meaning, type Subject, subjects } from './examples';
+import { type Meaning, subjects } from './examples';
 import type { Judge } from './judge';
 import type { Likelihoods } from './learn';
 import { longPartsOf, partsOf } from './parts';

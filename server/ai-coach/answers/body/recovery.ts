@@ -111,9 +111,3 @@ export const lastNight: Answer = (asker) => {
   const slept = fact('sleep_last_night', 'Sleep last night', duration(hours));
   return together(say`You slept ${slept} last night.`, readinessToday(asker).saying);
 };
-
-export const calmDown: Answer = () =>
-  say`A few minutes of slow breathing help with stress, and so does a walk. You find guided breathing and quiet yoga under Recovery. If it doesn't let go of you, please talk to a doctor.`;
-
-export const cycle: Answer = () =>
-  say`Your cycle diary stays on your phone, so I can't see it. You can train on those days, too: go by how you feel, and lighter is fine. If the pain is strong or something worries you, ask a doctor.`;

@@ -6,9 +6,6 @@ import { workoutToday } from './plan';
 
 /** What holds for everybody, with the member's next workout where it helps. */
 
-export const timeOfDay: Answer = () =>
-  say`The best time is the one that you can keep to: your muscles grow from it at any hour. Leave some time after a big meal, keep out of the midday heat, and finish hard training well before you go to bed.`;
-
 export const motivation: Answer = (asker) =>
   together(
     say`That happens to everybody, and you don't have to feel like it to begin. Put on your shoes and do the warm-up only: then you may stop, or go on. A short workout counts, and so does beginning again.`,
@@ -29,12 +26,6 @@ export const howOften: Answer = (asker) => {
       say`You have chosen ${fact('days_per_week', 'Training days in a week', `${daysPerWeek} days`)}.`,
   );
 };
-
-export const howSoon: Answer = () =>
-  say`You mostly feel stronger and sleep better after some weeks. What others can see takes months, and comes if you keep to it. So look at what you lift and at your weight over whole weeks: you find both under More, in Progress.`;
-
-export const cardioOrWeights: Answer = () =>
-  say`Both are good for you, and they go together. If you do both on one day, begin with what matters most to you, while you are fresh. To lose weight, strength training keeps your muscles, and walking or running burns more.`;
 
 export const beginner: Answer = (asker) =>
   together(

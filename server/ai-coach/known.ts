@@ -1,0 +1,21 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Answer } from './asker';
+import { plain } from './say';
+
+/** What is the same for everybody needs no code: its answer stands above its examples, with an empty line between. */
+export type Known = `known/${string}`;
+
+const folder = join(__dirname, 'understanding/examples/known');
+
+const answerIn = (file: string): Answer => {
+  const [answer] = readFileSync(join(folder, file), 'utf8').split('\n\n');
+  return () => plain(answer!);
+};
+
+export const KNOWN: Record<Known, Answer> = Object.fromEntries(
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.txt'))
+    .sort()
+    .map((file) => [`known/${file.slice(0, -'.txt'.length)}`, answerIn(file)]),
+);
