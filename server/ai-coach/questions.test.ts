@@ -95,7 +95,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'exercise muscle_group',
     'Suggest a chest exercise',
     'chest ke liye exercise batao',
-    'how to get 6 pack abs',
+    'best exercise for abs',
     'best excercise for glutes',
     'and for shoulders?',
     'yoga for flexibility',
@@ -145,7 +145,7 @@ const QUESTIONS: [kinds: string, ...questions: string[]][] = [
     'food food_calories food_protein calories_left protein_today',
     '2 roti me kitni calorie hoti hai',
     'paneer mein kitna protein hota hai',
-    'raat ko chawal kha sakta hu kya',
+    'ek plate biryani me kitni calorie',
     'masala dosa calories',
     'paneer or rajma, which has more protein',
   ],
@@ -380,6 +380,19 @@ test('who wants to gain is given no target that makes them lose', () => {
   services.db.assessments.update({ memberId }, { goals: ['Build Muscle'] });
   assert.doesNotMatch(content, /kcal/);
   assert.match(content, /"Build Muscle"/);
+});
+
+test('what is the same for everybody is said without her data', () => {
+  for (const [question, answer] of [
+    ['is 10000 steps a myth', /Ten thousand is a round number/],
+    ['coffee before gym ok?', /coffee is fine/],
+    ['raat ko chawal kha sakta hu kya', /rice doesn't make you fat/],
+    ['what is rpe', /how hard a set was/],
+    ['muscle fat me badal jata hai kya', /can't turn into fat/],
+    ['aqi is 300 should i go for a run', /air quality/],
+  ] as const) {
+    assert.match(ask(question).content, answer, question);
+  }
 });
 
 test('no sentence names a food that the member is allergic to', () => {

@@ -61,7 +61,6 @@ import {
   strengthProgress,
 } from './answers/training/records';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
-import { termExplained } from './answers/training/terms';
 import type { Answer } from './asker';
 import { KNOWN, type Known } from './known';
 
@@ -139,7 +138,6 @@ const WORKED_OUT = {
   'training/somethingInstead': somethingInstead,
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
-  'training/terms': termExplained,
   'training/warmUp': warmUp,
   'training/whichProgram': whichProgram,
   'training/withoutEquipment': withoutEquipment,

@@ -2,7 +2,7 @@ import type { FoodEstimateItem } from '../../../../src/api/nutrition/foodEstimat
 import { eaterOf, isSafeFor } from '../../../nutrition/diet';
 import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { readLine } from '../../../nutrition/estimate/readLine';
-import type { Answer } from '../../asker';
+import type { Answer, Asker } from '../../asker';
 import { fact, restingOn, type Saying, say, together } from '../../say';
 import { eatenToday } from './leftToday';
 
@@ -21,17 +21,26 @@ const figuresOf = (items: FoodEstimateItem[]): Saying => {
   return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${ofIt('food_calories', 'Calories', `${calories} kcal`)} and ${ofIt('food_protein', 'Protein', `${proteinG} g`)} of protein.`;
 };
 
+const foodsIn = ({ question }: Asker) =>
+  readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
+
+/** Whatever else there is to say of a food, this comes first. */
+export const notTolerated: Answer = (asker) => {
+  const eater = eaterOf(asker.db, asker.member().id);
+  const unsafe = foodsIn(asker).find(({ named }) => !isSafeFor(named.food, eater));
+  if (!unsafe) return undefined;
+  const food = fact('allergy', 'Not safe for you', unsafe.named.food.name);
+  return say`${food} contains something that you told us you can't tolerate, so please leave it out.`;
+};
+
 /** The figures of the foods that a question names, as logging them would give. */
 export const namedFood: Answer = (asker) => {
   const { db, member, question } = asker;
   const eater = eaterOf(db, member().id);
-  const foods = readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
+  const foods = foodsIn(asker);
   if (!foods.length) return undefined;
-  const unsafe = foods.find(({ named }) => !isSafeFor(named.food, eater));
-  if (unsafe) {
-    const food = fact('allergy', 'Not safe for you', unsafe.named.food.name);
-    return say`${food} contains something that you told us you can't tolerate, so please leave it out.`;
-  }
+  const unsafe = notTolerated(asker);
+  if (unsafe) return unsafe;
   const items = foods.flatMap(({ named, measure }) => itemOf(named, measure, eater) ?? []);
   if (!items.length) return undefined;
   const { hasMeals, caloriesLeft, protein } = eatenToday(asker);
