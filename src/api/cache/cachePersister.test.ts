@@ -228,6 +228,14 @@ test('pages that are open at the same time leave each other’s answers whole', 
   expect(await restored(entries)).toEqual({ '["plans"]': 'of the next member' });
 });
 
+test('pages that save in the same moment never take each other’s pieces for their own', async () => {
+  const entries = new Map<string, string>();
+  const [first, other] = [await openPage(entries), await openPage(entries)];
+  await Promise.all([first.save('recipes', 'of one page'), other.save('plans', 'of the other')]);
+  await first.save('waterLogs', 1);
+  expect(await restored(entries)).toEqual({ '["recipes"]': 'of one page', '["waterLogs"]': 1 });
+});
+
 test('a history that a page has not read yet stays, also when another page replaces it', async () => {
   const entries = new Map<string, string>();
   const first = await openPage(entries);

@@ -1,5 +1,12 @@
+import { newId } from '../../lib/newId';
+import type { KeyValueStore } from '../../platform/keyValueStore';
+
 /** Three bytes a character at most, so well below the 2 MB that an Android phone can read back. */
-const PIECE_LENGTH = 300_000;
+export const PIECE_LENGTH = 300_000;
+
+export type ReadPiece = (name: string) => Promise<string | null | undefined>;
+/** Gives the name under which the text can be read again. */
+export type WritePiece = (text: string) => Promise<string>;
 
 /** Their texts, joined, are the whole one. */
 export const split = (text: string): string[] => {
@@ -14,25 +21,22 @@ export const split = (text: string): string[] => {
   return pieces;
 };
 
-/**
- * A list in parts that can each be read by themselves: all at once, a long one would keep a cheap phone from the next
- * touch for a third of a second. An item is never cut; the longest, a workout of a thousand sets with notes, still fits.
- */
-export const partsOfList = function* (list: unknown[]) {
-  let items: unknown[] = [];
-  let texts: string[] = [];
-  let length = 0;
-  for (const item of list) {
-    const text = JSON.stringify(item);
-    if (length + text.length > PIECE_LENGTH && items.length) {
-      yield { items, text: `[${texts.join()}]` };
-      items = [];
-      texts = [];
-      length = 0;
-    }
-    items.push(item);
-    texts.push(text);
-    length += text.length;
-  }
-  if (items.length) yield { items, text: `[${texts.join()}]` };
+/** Texts that lie beside the entry `key`. */
+export const createPieces = (store: KeyValueStore, key: string) => {
+  // Two pages that write in the same moment must not take each other's names.
+  const own = `${key}.${newId()}.`;
+  let count = 0;
+  const namesFrom = async (start: string) => (await store.keys()).filter((name) => name.startsWith(start));
+  return {
+    names: () => namesFrom(`${key}.`),
+    ownNames: () => namesFrom(own),
+    read: store.get,
+    /** Always under a new name, so that a copy that still counts is never touched. */
+    write: async (text: string) => {
+      count += 1;
+      const name = `${own}${count}`;
+      await store.set(name, text);
+      return name;
+    },
+  };
 };
