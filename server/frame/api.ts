@@ -197,13 +197,24 @@ export const createApi = (services: Services, areas: Area[]) => {
       });
     };
     const most = route.input.maxBodyBytes ?? services.settings.maxBodyBytes;
+    const whenThereIsRoom: MiddlewareHandler = (context, next) => {
+      const sender = caller.getStore();
+      const { headers, signal } = context.req.raw;
+      const size = headers.has('transfer-encoding') ? most : Number(headers.get('content-length'));
+      if (!sender || !size) return next();
+      // Of whoever has hung up in the line no body is left, which some requests can do without.
+      const go = async () => (signal.aborted ? context.body(null, 408) : next());
+      return services.withRoomFor(sender.member.id, Math.min(size, most), go);
+    };
     const limited = bodyLimit({
       maxSize: route.isOpen ? Math.min(most, MOST_BYTES_OF_NOBODY) : most,
       onError: () => {
         throw tooLarge();
       },
     });
-    api.on(route.method, route.path, signedIn, limited, (context) => answer(route, context, services));
+    api.on(route.method, route.path, signedIn, whenThereIsRoom, limited, (context) =>
+      answer(route, context, services),
+    );
   }
   // Each as if it had come alone, with its own sender and its own refusal.
   api.get('/several', async (context) => {

@@ -10,6 +10,7 @@ import { openOutbox } from './outbox';
 import { createSessions } from './sessions';
 import type { Settings } from './settings';
 import { openVault } from './vault';
+import { createWaitingBytes } from './waitingBytes';
 
 /** What the areas work with. */
 export const openServices = (settings: Settings, clock = createClock()) => {
@@ -26,6 +27,7 @@ export const openServices = (settings: Settings, clock = createClock()) => {
     sessions: createSessions(db, clock),
     givenAnswers: createGivenAnswers(db, clock, vault, createDailyBytes(clock, settings.maxAnswerBytesADay)),
     inTurnOf: createMemberTurns(),
+    withRoomFor: createWaitingBytes(),
     ...createKeptUntilChange(),
   };
 };
