@@ -17,6 +17,11 @@ const pages = new WeakMap<object, Page>();
 const pageOf = ({ options }: Observer) => pages.get(Object(options.refetchOnWindowFocus));
 
 const watched = new WeakSet<QueryCache>();
+/**
+ * By a method that react-query keeps to itself: its test says so if an update changes that. What the package offers does less.
+ * Given `notifyOnChangeProps`, every card draws each request, whatever it reads of it, and a return draws the whole page.
+ * Without its subscription, which React's `Activity` ends as well, nothing is asked for after a change until the page is seen.
+ */
 const holdNewsBack = (cache: QueryCache) => {
   if (watched.has(cache)) return;
   watched.add(cache);
