@@ -198,6 +198,23 @@ test('a finished plan gives way to the second workout of what follows, on the da
   assert.deepEqual(await mine(), [`${ENDURANCE} active 2`, `${FAT_LOSS} completed 3`]);
 });
 
+test('an old programme that follows a finished plan is not over with the workout that made it the plan', async () => {
+  const { join, ask, next, train, mine, finish } = await start();
+  await join();
+  for (const name of ['intervals', 'strong-legs']) await train(`endurance-${name}`);
+  await finish();
+  // On two days a week, its last week would have just the two that are done now.
+  await ask('PATCH', '/users/me/onboarding', {
+    trainingDaysPerWeek: 2,
+    preferredTrainingDays: ['mon', 'thu'],
+  });
+  for (const name of ['strong-legs', 'long-easy']) await train(`endurance-${name}`);
+  const { plan, programComplete, workout } = (await next())!;
+  assert.deepEqual([plan.programId, programComplete], [ENDURANCE, false]);
+  assert.equal(workout!.id, 'endurance-intervals');
+  assert.deepEqual(await mine(), [`${ENDURANCE} active 4`, `${FAT_LOSS} completed 3`]);
+});
+
 test('a finished plan that is trained by again begins anew, without what was done before', async () => {
   const { join, ask, next, train, mine, finish, progress } = await start();
   await join();
