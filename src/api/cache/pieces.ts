@@ -23,18 +23,22 @@ export const split = (text: string): string[] => {
 
 /** Texts that lie beside the entry `key`. */
 export const createPieces = (store: KeyValueStore, key: string) => {
-  // Two pages that write in the same moment must not take each other's names.
-  const own = `${key}.${newId()}.`;
+  let own: string | undefined;
+  /** Two pages that write in the same moment must not take each other's names. */
+  const ownStart = () => {
+    own ??= `${key}.${newId()}.`;
+    return own;
+  };
   let count = 0;
   const namesFrom = async (start: string) => (await store.keys()).filter((name) => name.startsWith(start));
   return {
     names: () => namesFrom(`${key}.`),
-    ownNames: () => namesFrom(own),
+    ownNames: () => namesFrom(ownStart()),
     read: store.get,
     /** Always under a new name, so that a copy that still counts is never touched. */
     write: async (text: string) => {
       count += 1;
-      const name = `${own}${count}`;
+      const name = `${ownStart()}${count}`;
       await store.set(name, text);
       return name;
     },
