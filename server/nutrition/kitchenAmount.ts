@@ -23,7 +23,9 @@ export const kitchenAmount = ({ units, origin }: Ingredient, grams: number) => {
   }
   const tsp = units.tsp ?? (units.tbsp ?? 0) / 3;
   const tbsp = units.tbsp ?? tsp * 3;
-  if (tsp && grams < tsp / 8) return 'a pinch';
+  if (tsp && grams < tsp * 0.09) return 'a pinch';
+  // A quarter would be up to twice the salt.
+  if (tsp && grams < tsp * 0.19) return '⅛ tsp';
   if (tsp && grams < tbsp * 0.9) return `${inQuarters(grams / tsp)} tsp`;
   if (tbsp && grams < tbsp * MOST_SPOONS) return `${inQuarters(grams / tbsp)} tbsp`;
   if (units.ml) return `${grams} ml`;

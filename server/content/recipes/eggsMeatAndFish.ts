@@ -83,7 +83,7 @@ export const eggMeatAndFishMeals = recipes({
       turmeric: 0.8,
       spices: 3,
       coriander: 4,
-      salt: 1.5,
+      salt: 1.25,
     },
     steps: [
       'Heat the oil and brown the onion for 8 minutes. Add the ginger and garlic.',
@@ -132,7 +132,7 @@ export const eggMeatAndFishMeals = recipes({
       garlic: 6,
       mint: 4,
       spices: 3,
-      salt: 1.5,
+      salt: 1.25,
     },
     steps: [
       'Mix the chicken with the curd, ginger, garlic, garam masala and salt and leave it for 15 minutes.',

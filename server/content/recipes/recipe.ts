@@ -6,6 +6,7 @@ export type Serving =
   | 'curry with rice'
   | 'curry with roti'
   | 'curry'
+  | 'sabzi'
   | 'rice'
   | 'noodles'
   | 'porridge'
@@ -30,6 +31,8 @@ export type CatalogueRecipe = {
   serving: Serving;
   /** It may stand beside the main dish of these meals. By itself it is a meal only as a snack. */
   sideOf?: MealType[];
+  /** Nothing but rice or roti: more of it for those who need more, beside a dish that comes with the same. */
+  isStaple?: true;
   isFromElsewhere?: true;
 };
 

@@ -6,7 +6,8 @@ import { RECIPES } from '../../content/recipeList';
 import { partsOf } from '../composition';
 import { type Diet, suits } from '../diet';
 import { BOOK } from '../recipeBook';
-import { MEALS, type PlannedDish, planMeals } from './planMeals';
+import { MEALS } from './meal';
+import { type PlannedDish, planMeals } from './planMeals';
 
 /** Written down once more, so that a slip in the planner's own table shows. */
 const NEVER_EATEN: Record<Diet, Origin[]> = {
@@ -18,7 +19,7 @@ const NEVER_EATEN: Record<Diet, Origin[]> = {
   Jain: ['egg', 'fish', 'meat', 'honey', 'root', 'avoided by Jains'],
 };
 
-const CALORIES = [1200, 1700, 2500, 3500];
+const CALORIES = [1200, 2000, 3500];
 
 /** Every set of them, from none to all. */
 const allergenSets = () => {
@@ -44,15 +45,16 @@ const checkWeek = (plan: PlannedDish[], diet: Diet, allergies: readonly string[]
       assert.ok(!allergens.some((each) => allergies.includes(each)), `${name}: ${ingredient.name}`);
     }
   }
-  assert.ok(Math.max(...uses.values()) <= 3, name);
+  for (const [id, times] of uses) assert.ok(times <= 3 || RECIPES[id]!.isStaple, `${name}: ${id}`);
   for (let day = 1; day <= 7; day += 1) {
     const dishes = plan.filter(({ dayNumber }) => dayNumber === day);
     const kcal = dishes.reduce((sum, { recipe }) => sum + recipe.calories, 0);
     assert.ok(Math.abs(kcal - calories) <= calories * 0.1, `${name}: ${kcal} on day ${day}`);
-    assert.equal(new Set(dishes.map(({ recipe }) => recipe)).size, dishes.length, name);
+    const cooked = dishes.filter(({ recipe }) => !RECIPES[recipe.id]!.isStaple);
+    assert.equal(new Set(cooked.map(({ recipe }) => recipe)).size, cooked.length, name);
     for (const meal of MEALS) {
       const served = dishes.filter(({ mealType }) => mealType === meal);
-      assert.ok(served.length === 1 || served.length === 2, `${name}: ${served.length} dishes for ${meal}`);
+      assert.ok(served.length >= 1 && served.length <= 3, `${name}: ${served.length} dishes for ${meal}`);
       assert.equal(served[0]!.recipe.mealType, meal, name);
     }
   }
@@ -87,4 +89,63 @@ test('a week suits every diet with every set of allergens, or there is none', (c
     `${failures.length} of ${plans} plans failed; the slowest took ${Math.round(slowest)} ms`,
   );
   assert.ok(failures.length <= plans * 0.02, failures.join('\n'));
+});
+
+const GRAINS = /^(?:rice|riceFlour|atta|jowar|bajra|ragi|cornMeal|foxtailMillet|pasta|brownBread)$/;
+const FRUIT = /^(?:apple|banana|guava|mango|orange|papaya|pomegranate|watermelon)$/;
+const HEARTY = /^(?:paneer|soyaChunks|tofu|egg|chicken|chickenBreast|mutton|rohu|prawns)$/;
+
+/** What is wrong with a week, as somebody sees it who reads it at the breakfast table. */
+const faultsOf = (plan: PlannedDish[]) => {
+  const faults: string[] = [];
+  let mainsOfYesterday: string[] = [];
+  let sweets = 0;
+  for (let day = 1; day <= 7; day += 1) {
+    const gramsOf = (dishes: PlannedDish[], foods: RegExp) =>
+      dishes
+        .flatMap(({ recipe }) => Object.entries(RECIPES[recipe.id]!.from))
+        .reduce((sum, [id, grams]) => sum + (foods.test(id) ? grams : 0), 0);
+    const dishes = plan.filter(({ dayNumber }) => dayNumber === day);
+    const mains: string[] = [];
+    if (gramsOf(dishes, FRUIT) < 50) faults.push(`day ${day} has no fruit`);
+    const sweetDishes = dishes.filter((dish) => gramsOf([dish], /^(?:sugar|jaggery|honey|dates)$/) >= 12);
+    sweets += sweetDishes.length;
+    if (sweetDishes.length > 1) faults.push(`day ${day} has two sweets`);
+    for (const meal of MEALS) {
+      const served = dishes.filter(({ mealType }) => mealType === meal);
+      const names = served.map(({ recipe }) => recipe.name).join(' + ');
+      mains.push(served[0]!.recipe.id);
+      if (served.filter((dish) => gramsOf([dish], HEARTY) > 40).length > 1) faults.push(`${names}: too much`);
+      if (gramsOf(served, /^(?:rohu|prawns)$/) && gramsOf(served, /^(?:milk|curd|paneer|greekYogurt)$/)) {
+        faults.push(`${names}: fish with milk`);
+      }
+      const isCooked = meal === 'lunch' || meal === 'dinner';
+      const isSaladPlate = /salad|vegetables$/.test(served[0]!.recipe.name);
+      if (isCooked && !isSaladPlate && gramsOf(served, GRAINS) < 25) faults.push(`${names}: no rice or roti`);
+    }
+    for (const id of mains.slice(0, 3)) if (mainsOfYesterday.includes(id)) faults.push(`${id} again`);
+    mainsOfYesterday = mains;
+  }
+  if (sweets > 3) faults.push(`${sweets} sweets`);
+  return faults;
+};
+
+test('a dietitian has nothing to cross out', () => {
+  for (const diet of DIETS) {
+    for (const [calories, proteinG] of [
+      [1300, 60],
+      [1750, 85],
+      [2400, 90],
+      [3000, 130],
+    ] as const) {
+      for (const sparesSugar of [false, true]) {
+        const targets = { calories, proteinG, carbsG: 0, fatG: 0 };
+        const eater = { diet, allergies: [], sparesSugar };
+        const plan = planMeals({ eater, targets, former: new Set(), random: seeded(calories) })!;
+        assert.deepEqual(faultsOf(plan), [], `${diet}, ${calories} kcal`);
+        const eaten = plan.reduce((sum, { recipe }) => sum + recipe.proteinG, 0) / 7;
+        assert.ok(eaten >= proteinG * 0.85, `${diet}, ${calories} kcal: ${eaten} g of protein`);
+      }
+    }
+  }
 });

@@ -31,7 +31,7 @@ export const reasonsForPlan = ({ eater, hasToldDiet, items }: Plan) => {
       : "You haven't told us your diet yet, so every dish is vegetarian.",
     without.length > 0 && `None is made with ${inWords(without)}.`,
     `The days were built around your calorie target, with about ${asNumber(proteinG)} g of protein a day.`,
-    'No dish comes more than three times in the week.',
+    'Rice and roti aside, no dish comes more than three times in the week.',
   ]
     .filter(Boolean)
     .join(' ');

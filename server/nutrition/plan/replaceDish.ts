@@ -1,11 +1,13 @@
 import type { StoredPlanItem } from '../../store/nutrition';
 import { type Eater, suits } from '../diet';
 import { BOOK, type BookRecipe } from '../recipeBook';
-import { canStandAlone, canStandBeside, MOST_TIMES } from './planMeals';
+import { dishById } from './dish';
+import { canStandAlone, canStandBeside, goTogether } from './meal';
+import { MOST_TIMES } from './planMeals';
 
 export type PlannedItem = StoredPlanItem & { recipe: BookRecipe };
 
-/** The dish with the nearest calories that suits, and that keeps the rules of the week. */
+/** The dish with the nearest calories that suits, goes with the rest of its meal and keeps the rules of the week. */
 export const replacementFor = (
   item: PlannedItem,
   planned: PlannedItem[],
@@ -13,14 +15,19 @@ export const replacementFor = (
 ): BookRecipe | undefined => {
   const { dayNumber, mealType, recipe } = item;
   const sameDay = planned.filter((other) => other.dayNumber === dayNumber);
-  const isMain = sameDay.find((other) => other.mealType === mealType)?.id === item.id;
-  const canStand = isMain ? canStandAlone : canStandBeside;
+  const [main] = sameDay.filter((other) => other.mealType === mealType);
+  const isMain = main?.id === item.id;
   const distance = ({ calories }: BookRecipe) => Math.abs(calories - recipe.calories);
-  return BOOK.filter(
+  const canStand = isMain ? canStandAlone : canStandBeside;
+  const candidates = BOOK.filter(
     (other) =>
       suits(other, eater) &&
       canStand(other, mealType) &&
       !sameDay.some(({ recipeId }) => recipeId === other.id) &&
-      planned.filter(({ recipeId }) => recipeId === other.id).length < MOST_TIMES,
-  ).toSorted((one, another) => distance(one) - distance(another))[0];
+      (dishById(other.id).isStaple ||
+        planned.filter(({ recipeId }) => recipeId === other.id).length < MOST_TIMES),
+  ).toSorted((one, another) => distance(one) - distance(another));
+  const belongs = ({ id }: BookRecipe) =>
+    isMain || !main || goTogether(dishById(main.recipeId), dishById(id));
+  return candidates.find(belongs) ?? candidates[0];
 };

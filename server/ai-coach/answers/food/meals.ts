@@ -1,8 +1,8 @@
 import type { MealType } from '../../../../src/api/nutrition/mealLogs';
 import { plannedMealsOn } from '../../../../src/lib/nutrition/plannedMealsOn';
 import { memberDays } from '../../../frame/memberDays';
+import { canStandAlone } from '../../../nutrition/plan/meal';
 import { currentMealPlan } from '../../../nutrition/plan/mealPlan';
-import { canStandAlone } from '../../../nutrition/plan/planMeals';
 import type { BookRecipe } from '../../../nutrition/recipeBook';
 import { type Answer, type Asker, notYetNamed } from '../../asker';
 import { stemsOf } from '../../question';

@@ -18,6 +18,7 @@ const GRAVY: Rule[] = [
   ['pumpkin', '#dd8f33'],
   ['tomato', '#c65a2c'],
   ['curd', '#f6ead0'],
+  ['cucumber', '#fbf4e4'],
 ];
 
 const GRAIN: Rule[] = [

@@ -103,6 +103,10 @@ export const drawRecipe = (id: string, recipe: CatalogueRecipe) => {
       round({ ...left, x: 226, y: 250 }, roti) +
       curry(),
     curry: () => bowl({ ...whole, r: 196 }, gravyOf(recipe), '#e9eef0') + scatter({ ...whole, r: 142 }),
+    sabzi: () =>
+      bowl({ ...whole, r: 196 }, '#f0dfa6', '#d8dde2') +
+      scatter({ ...whole, r: 146 }, 2) +
+      scatter({ ...whole, r: 134 }, 1.2),
     rice: () =>
       bowl({ ...whole, r: 200 }, grainOf(recipe), '#7fa7a0') +
       grains({ ...whole, r: 160 }, grainOf(recipe), 620) +
@@ -124,10 +128,10 @@ export const drawRecipe = (id: string, recipe: CatalogueRecipe) => {
       dip(from.coconut ? '#f7f2e2' : '#7fae55'),
     flatbread: () =>
       plate(whole) +
-      round({ x: 322, y: 204, r: 114 }, '#dfae68', 20) +
-      round({ x: 258, y: 250, r: 118 }, '#e2b26c', 22) +
+      round({ x: 322, y: 204, r: 114 }, from.jowar ? roti : '#dfae68', 20) +
+      round({ x: 258, y: 250, r: 118 }, from.jowar ? roti : '#e2b26c', 22) +
       scatter({ x: 258, y: 250, r: 72 }, 0.16) +
-      dip('#fffaf0'),
+      (from.curd ? dip('#fffaf0') : ''),
     'steamed cakes': () =>
       plate(whole) +
       [
