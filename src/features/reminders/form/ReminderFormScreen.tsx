@@ -18,6 +18,7 @@ import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextField } from '../../../ui/fields/TextField';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
 import { ToggleRow } from '../../../ui/settings/plain/ToggleRow';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
 import { ReminderDateRange } from '../dates/ReminderDateRange';
 import { CategoryCard } from './CategoryCard';
@@ -25,6 +26,7 @@ import { FormCard } from './FormCard';
 import { RepeatCard } from './RepeatCard';
 import {
   canBeSaved,
+  isOver,
   isSameReminder,
   type ReminderDraft,
   reminderDraft,
@@ -51,6 +53,7 @@ export function ReminderFormScreen({ navigation, route }: Props) {
   const [save] = useState(() => createSaving(REQUESTS, reminder?.id, cache.getQueryData(queryKey)));
   const [draft, setDraft] = useState(() => reminderDraft(reminder, today));
   const change = (changes: Partial<ReminderDraft>) => setDraft((current) => ({ ...current, ...changes }));
+  const isReady = () => canBeSaved(draft, reminder && reminderDraft(reminder, today));
   const latest = useRef(draft);
   useEffect(() => {
     latest.current = draft;
@@ -103,6 +106,10 @@ export function ReminderFormScreen({ navigation, route }: Props) {
           endDate={draft.endDate}
           onChange={({ error, ...dates }) => change({ ...dates, dateError: error })}
         />
+        {/* The picker itself tells of an end that has passed. */}
+        {(!draft.endDate || draft.endDate >= today) && isOver(draft) && (
+          <ErrorText text={translate('ui.more.medicationForm.timePassed')} />
+        )}
       </FormCard>
       <Card>
         <ToggleRow
@@ -118,9 +125,13 @@ export function ReminderFormScreen({ navigation, route }: Props) {
       </Card>
       <Button
         label={translate('common.save')}
-        disabled={!canBeSaved(draft) || deletion.isPending}
+        disabled={!isReady() || deletion.isPending}
         loading={saving.isPending}
-        onPress={() => saving.mutate(draft)}
+        onPress={() => {
+          // Its time may have passed since the form was drawn.
+          if (isReady()) saving.mutate(draft);
+          else change({});
+        }}
       />
       {reminder && (
         <Button

@@ -1,10 +1,12 @@
 import { useTranslate } from '../../../i18n/useTranslate';
 import { DAY_NAMES } from '../../../lib/dates/weekdays';
 import { RoundChoices } from '../../../ui/fields/RoundChoices';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { fullDayKey } from '../dates/fullDayKey';
 import type { ChangeDraft } from './CategoryCard';
 import { ChipRow } from './ChipRow';
 import { FormCard } from './FormCard';
+import { hasDay } from './pastSchedules';
 import { EVERY_DAY, isSameDays, type ReminderDraft, toggledDay } from './reminderDraft';
 
 const SETS = [
@@ -15,7 +17,8 @@ const SETS = [
 
 type RepeatCardProps = { draft: ReminderDraft; change: ChangeDraft };
 
-export function RepeatCard({ draft: { daysOfWeek }, change }: RepeatCardProps) {
+export function RepeatCard({ draft, change }: RepeatCardProps) {
+  const { daysOfWeek } = draft;
   const translate = useTranslate();
   return (
     <FormCard title={translate('reminders.repeat')}>
@@ -35,6 +38,7 @@ export function RepeatCard({ draft: { daysOfWeek }, change }: RepeatCardProps) {
         chosen={daysOfWeek}
         onToggle={(day) => change({ daysOfWeek: toggledDay(daysOfWeek, day) })}
       />
+      {!hasDay(daysOfWeek, draft) && <ErrorText text={translate('ui.more.medicationForm.pickDay')} />}
     </FormCard>
   );
 }

@@ -5,6 +5,7 @@ import {
   hourAt,
   isAfternoon,
   isSameReminder,
+  type ReminderDraft,
   reminderDraft,
   reminderInput,
   toggledDay,
@@ -39,13 +40,30 @@ test.each<[string, Partial<Reminder>, string]>([
   expect(reminderDraft({ ...stored, ...dates }, TODAY).startDate).toBe(start);
 });
 
-test('it is saved with a name, a day and dates in their order', () => {
-  const draft = reminderDraft(undefined, TODAY);
-  expect(canBeSaved(draft)).toBe(false);
-  const named = { ...draft, label: 'Tea' };
-  expect(canBeSaved(named)).toBe(true);
-  expect(canBeSaved({ ...named, daysOfWeek: [] })).toBe(false);
-  expect(canBeSaved({ ...named, dateError: 'No.' })).toBe(false);
+/** A Thursday. */
+const NOON = new Date(`${TODAY}T12:00:00`);
+
+test.each<[string, Partial<ReminderDraft>, boolean]>([
+  ['every day', {}, true],
+  ['a name of spaces', { label: ' ' }, false],
+  ['no day', { daysOfWeek: [] }, false],
+  ['a mistyped number of days', { dateError: 'No.' }, false],
+  ['only today, when its time has passed', { endDate: TODAY }, false],
+  ['only today, with a time to come', { endDate: TODAY, hour: 13 }, true],
+  ['only today and tomorrow', { endDate: '2026-03-06' }, true],
+  ['no such day until its end', { endDate: '2026-03-08', daysOfWeek: [1] }, false],
+])('a new reminder with %s: %#', (_name, changes, isValid) => {
+  const draft = { ...reminderDraft(undefined, TODAY), label: 'Tea', ...changes };
+  expect(canBeSaved(draft, undefined, NOON)).toBe(isValid);
+});
+
+test('one that has rung may end, and can then still be corrected, but not be moved to a time that has passed', () => {
+  const before = reminderDraft({ ...stored, daysOfWeek: [4], hour: 8 }, TODAY);
+  expect(canBeSaved({ ...before, endDate: TODAY, label: 'Coffee' }, before, NOON)).toBe(true);
+  expect(canBeSaved({ ...before, endDate: TODAY, hour: 9 }, before, NOON)).toBe(false);
+});
+
+test('a tap on a day adds it, and another one takes it away', () => {
   expect(toggledDay(toggledDay([1, 5], 1), 0)).toEqual([0, 5]);
 });
 

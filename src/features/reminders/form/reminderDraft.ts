@@ -1,5 +1,8 @@
 import type { NewReminder, Reminder } from '../../../api/reminders/reminders';
+import { clock } from '../../../platform/clock';
+import { reminderAlerts } from '../alerts/reminderAlerts';
 import { ymdOnly } from '../dates/reminderDates';
+import { beginsAsBefore, hasDay, isOverOnceSaved } from './pastSchedules';
 
 export type ReminderDraft = Omit<NewReminder, 'startDate' | 'endDate'> & {
   startDate: string;
@@ -28,13 +31,27 @@ export const reminderDraft = (reminder: Reminder | undefined, today: string): Re
   return { ...given, startDate: start, endDate: end, dateError: null };
 };
 
-export const canBeSaved = ({ label, daysOfWeek, dateError }: ReminderDraft) =>
-  label.trim() !== '' && daysOfWeek.length > 0 && !dateError;
-
 export const reminderInput = ({ dateError, ...draft }: ReminderDraft): NewReminder => ({
   ...draft,
   label: draft.label.trim(),
 });
+
+/** Whether its last time has passed, so that it would never ring. */
+export const isOver = (draft: ReminderDraft, now = clock.now()) => {
+  const { startDate, endDate, dateError, daysOfWeek } = draft;
+  const hasDates = !dateError && (!endDate || endDate >= startDate) && hasDay(daysOfWeek, draft);
+  const reminder = { ...reminderInput(draft), id: '', isEnabled: true };
+  return hasDates && isOverOnceSaved((at) => reminderAlerts([reminder], at), now);
+};
+
+const BEGINNING = ['hour', 'minute', 'daysOfWeek', 'startDate'] as const;
+
+/** `before` is the reminder as it is stored; a new one has none. */
+export const canBeSaved = (draft: ReminderDraft, before?: ReminderDraft, now = clock.now()) =>
+  draft.label.trim() !== '' &&
+  !draft.dateError &&
+  hasDay(draft.daysOfWeek, draft) &&
+  (beginsAsBefore(draft, before, BEGINNING) || !isOver(draft, now));
 
 export const isSameReminder = (reminder: Reminder, sent: NewReminder) => {
   const saved = reminderInput(reminderDraft(reminder, ''));

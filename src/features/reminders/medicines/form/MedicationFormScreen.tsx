@@ -33,7 +33,7 @@ export function MedicationFormScreen({ navigation, route }: Props) {
       if (navigation.isFocused()) navigation.goBack();
     },
   });
-  const isReady = () => canBeSaved(draft, { isNew: !medicine });
+  const isReady = () => canBeSaved(draft, medicine && medicineDraft(medicine, today));
   const askToDelete = () =>
     confirmAction(
       translate('ui.more.medicationForm.deleteConfirmTitle'),

@@ -8,7 +8,7 @@ import { ReminderDateRange } from '../../dates/ReminderDateRange';
 import { ChipRow } from '../../form/ChipRow';
 import { FormCard } from '../../form/FormCard';
 import { toggledDay } from '../../form/reminderDraft';
-import { hasDay, isOver, withRepeat } from './medicineDraft';
+import { hasChosenDay, isOver, withRepeat } from './medicineDraft';
 import type { MedicineCardProps } from './TimesCard';
 
 const REPEATS = [
@@ -46,7 +46,7 @@ export function ScheduleCards({ draft, change }: MedicineCardProps) {
               chosen={days}
               onToggle={(day) => change({ days: toggledDay(days, day) })}
             />
-            {!hasDay(draft) && <ErrorText text={translate('ui.more.medicationForm.pickDay')} />}
+            {!hasChosenDay(draft) && <ErrorText text={translate('ui.more.medicationForm.pickDay')} />}
           </>
         )}
       </FormCard>

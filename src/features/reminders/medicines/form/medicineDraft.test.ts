@@ -104,12 +104,15 @@ test.each<[string, Partial<MedicineDraft>, boolean]>([
   ['an end today, when its time has passed', { endDate: TODAY }, false],
   ['no such day until its end', { repeatMode: 'selected', days: [1], endDate: '2026-03-08' }, false],
 ])('a new medicine with %s: %#', (_name, changes, isValid) => {
-  expect(canBeSaved(draftOf(changes), { isNew: true }, NOON)).toBe(isValid);
+  expect(canBeSaved(draftOf(changes), undefined, NOON)).toBe(isValid);
 });
 
-test('a medicine that was taken for some days may end with the last dose of today', () => {
-  expect(canBeSaved(draftOf({ endDate: TODAY }), { isNew: false }, NOON)).toBe(true);
-  expect(canBeSaved(draftOf({ repeatMode: 'once' }), { isNew: false }, NOON)).toBe(false);
+test('a medicine that was taken may end with the last dose of today, and its note can still be corrected', () => {
+  const [daily, once] = [draftOf(), draftOf({ repeatMode: 'once' })];
+  expect(canBeSaved({ ...daily, endDate: TODAY }, daily, NOON)).toBe(true);
+  expect(canBeSaved({ ...daily, endDate: TODAY, times: ['09:00'] }, daily, NOON)).toBe(false);
+  expect(canBeSaved({ ...once, note: 'With water' }, once, NOON)).toBe(true);
+  expect(canBeSaved(once, daily, NOON)).toBe(false);
 });
 
 test('an error in the dates stays as long as the picker shows it', () => {

@@ -4,11 +4,11 @@ import type {
   MedicationRepeat,
   NewMedication,
 } from '../../../../api/reminders/medications';
-import { addDays } from '../../../../lib/dates/calendarDates';
 import { splitMedicationNotes } from '../../../../lib/reminders/medicationCopy';
 import { clock } from '../../../../platform/clock';
 import { medicineAlerts } from '../../alerts/medicineAlerts';
-import { scheduleWeekday, ymdOnly } from '../../dates/reminderDates';
+import { ymdOnly } from '../../dates/reminderDates';
+import { beginsAsBefore, hasDay, isOverOnceSaved } from '../../form/pastSchedules';
 import { EVERY_DAY } from '../../form/reminderDraft';
 
 export type MedicineDraft = {
@@ -124,30 +124,29 @@ export const isSameMedicine = (medicine: Medication, sent: NewMedication) => {
   );
 };
 
-/** Whether one of the chosen weekdays lies between the dates; of dates in the wrong order the picker tells. */
-export const hasDay = ({ repeatMode, days, startDate, endDate }: MedicineDraft) => {
-  const lastDay = endDate && endDate >= startDate ? endDate : null;
-  const firstOn = (weekday: number) => addDays(startDate, (weekday - scheduleWeekday(startDate) + 7) % 7);
-  return repeatMode !== 'selected' || days.some((weekday) => !lastDay || firstOn(weekday) <= lastDay);
-};
+export const hasChosenDay = (draft: MedicineDraft) =>
+  draft.repeatMode !== 'selected' || hasDay(draft.days, draft);
 
 const hasSchedule = (draft: MedicineDraft) => {
   const { times, repeatMode, startDate, endDate, dateError } = draft;
   const hasDates = repeatMode === 'once' || (!dateError && (!endDate || endDate >= startDate));
-  return times.length > 0 && hasDay(draft) && hasDates;
+  return times.length > 0 && hasChosenDay(draft) && hasDates;
 };
-
-/** Saving takes a moment, too. */
-const TIME_TO_SAVE_MS = 10_000;
 
 /** Whether the last dose of a schedule has passed, so that it would never ring. */
 export const isOver = (draft: MedicineDraft, now = clock.now()) => {
   const medicine = { ...medicineInput(draft, null), id: '', isActive: true, pushEnabled: true };
-  return hasSchedule(draft) && !medicineAlerts([medicine], new Date(now.getTime() + TIME_TO_SAVE_MS)).length;
+  return hasSchedule(draft) && isOverOnceSaved((at) => medicineAlerts([medicine], at), now);
 };
 
-/** One that has been taken for some days may end with today's last dose, or have ended. */
-export const canBeSaved = (draft: MedicineDraft, { isNew }: { isNew: boolean }, now = clock.now()) =>
-  draft.name.trim() !== '' &&
-  hasSchedule(draft) &&
-  !((isNew || draft.repeatMode === 'once') && isOver(draft, now));
+const BEGINNING = ['scheduleTimes', 'daysOfWeek', 'repeatMode', 'startDate'] as const;
+
+/** `before` is the medicine as it is stored; a new one has none. */
+export const canBeSaved = (draft: MedicineDraft, before?: MedicineDraft, now = clock.now()) => {
+  const beginsAnew = !beginsAsBefore(
+    medicineInput(draft, null),
+    before && medicineInput(before, null),
+    BEGINNING,
+  );
+  return draft.name.trim() !== '' && hasSchedule(draft) && !(beginsAnew && isOver(draft, now));
+};
