@@ -70,10 +70,11 @@ const live = async (seed: number, check: (life: Life) => Promise<void>) => {
   const markOne = async () => {
     const doses = await due(addDays(today(), chance.pick([0, 0, 0, -1, -5])));
     if (!doses.length) return;
-    const { medicationId, scheduledFor } = chance.pick(doses);
+    const { medicationId, scheduledFor, status: before } = chance.pick(doses);
     const path = `/medications/${medicationId}/doses`;
     const dose = `${medicationId} ${scheduledFor.slice(0, 16)}`;
     const status = chance.pick(['taken', 'taken', 'taken', 'skipped', 'snoozed', 'clear'] as const);
+    if (status === 'snoozed' && (before === 'taken' || before === 'skipped')) return;
     marks.delete(dose);
     if (status === 'clear') {
       await send('DELETE', `${path}?scheduledFor=${encodeURIComponent(scheduledFor)}`);

@@ -40,8 +40,8 @@ const startMember = async () => {
     (await due(date, offset)).map(({ scheduledFor, status }) => `${scheduledFor.slice(11, 16)} ${status}`);
   const mark = ({ id }: Medication, scheduledFor: string, status = 'taken', snoozedUntil?: string) =>
     send<ErrorBody>('POST', `/medications/${id}/doses`, { scheduledFor, status, snoozedUntil });
-  const clear = ({ id }: Medication, scheduledFor: string) =>
-    send('DELETE', `/medications/${id}/doses?scheduledFor=${encodeURIComponent(scheduledFor)}`);
+  const clear = ({ id }: Medication, scheduledFor: string, query = '') =>
+    send('DELETE', `/medications/${id}/doses?scheduledFor=${encodeURIComponent(scheduledFor)}${query}`);
   return { send, add, due, shown, mark, clear, pass };
 };
 
@@ -124,6 +124,24 @@ test('a dose is due, then missed after two hours or with its day, unless it is m
   ]) {
     assert.equal((await mark(medicine, wrong)).status, 422, wrong);
   }
+});
+
+test('a phone that knows nothing of it yet makes no dose due again that was taken on another one', async () => {
+  const { add, due, shown, mark, clear, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['10:00'] });
+  const { scheduledFor } = (await due('2026-03-02'))[0]!;
+  pass(40);
+  const snooze = () => mark(medicine, scheduledFor, 'snoozed', '2026-03-02T04:50:00.000Z');
+  const undoSnooze = async () => (await clear(medicine, scheduledFor, '&endsSnooze=true')).status;
+  await snooze();
+  assert.equal(await undoSnooze(), 204);
+  await snooze();
+  await mark(medicine, scheduledFor, 'taken');
+  assert.equal((await snooze()).data.error.message, 'You have marked this dose as taken already.');
+  assert.equal(await undoSnooze(), 409);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 taken']);
+  assert.equal((await clear(medicine, scheduledFor)).status, 204);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 pending']);
 });
 
 test('new times, a pause and an end change only the doses still to come', async () => {

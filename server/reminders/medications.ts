@@ -3,9 +3,9 @@ import * as v from 'valibot';
 import type { DoseMark, DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
-import { invalidFields, notFound } from '../frame/failures';
+import { Failure, invalidFields, notFound } from '../frame/failures';
 import { calendarDate, listOf, moment, text, tzOffsetMinutes } from '../frame/schemas';
-import type { StoredMedication } from '../store/medications';
+import type { StoredDoseMark, StoredMedication } from '../store/medications';
 import { adherenceOf, dosesOn, doseTimes, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
@@ -74,6 +74,14 @@ export const medications = area('/medications', (services) => {
     return found;
   };
 
+  /** Another phone may still offer what was taken since: it must not be due again. */
+  const refuseIfDone = (dose: Pick<StoredDoseMark, 'memberId' | 'medicationId' | 'date' | 'time'>) => {
+    const status = db.doseMarks.find(dose)?.status;
+    if (status === 'taken' || status === 'skipped') {
+      throw new Failure(409, 'dose_done', `You have marked this dose as ${status} already.`);
+    }
+  };
+
   get('/', () => ({ items: db.medications.list({ memberId: member().id }).map(toMedication) }));
 
   post('/', { body: newMedication }, ({ body }) => {
@@ -132,6 +140,7 @@ export const medications = area('/medications', (services) => {
     }
     const marked = { memberId: medication.memberId, medicationId: medication.id, date, time };
     db.transaction(() => {
+      if (body.status === 'snoozed') refuseIfDone(marked);
       db.doseMarks.remove(marked);
       db.doseMarks.insert({
         ...marked,
@@ -142,9 +151,14 @@ export const medications = area('/medications', (services) => {
     });
   });
 
-  del('/:medicationId/doses', { query: v.object({ scheduledFor: dose }) }, ({ params, query }) => {
+  const cleared = v.object({ scheduledFor: dose, endsSnooze: v.optional(v.literal('true')) });
+  del('/:medicationId/doses', { query: cleared }, ({ params, query }) => {
     const { id: medicationId, memberId } = find(params.medicationId);
     const { date, time } = query.scheduledFor;
-    db.doseMarks.remove({ memberId, medicationId, date, time });
+    const marked = { memberId, medicationId, date, time };
+    db.transaction(() => {
+      if (query.endsSnooze) refuseIfDone(marked);
+      db.doseMarks.remove(marked);
+    });
   });
 });

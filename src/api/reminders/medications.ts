@@ -86,8 +86,13 @@ export const logMedicationDose = async (medicationId: string, mark: DoseMark) =>
   await apiClient.post(path`/medications/${medicationId}/doses`, mark);
 };
 
-export const clearMedicationDose = async (medicationId: string, scheduledFor: string) => {
-  await apiClient.delete(path`/medications/${medicationId}/doses`, { params: { scheduledFor } });
+/** With `endsSnooze` only a snooze goes, not what another phone has marked since. */
+export const clearMedicationDose = async (
+  medicationId: string,
+  scheduledFor: string,
+  { endsSnooze }: { endsSnooze?: true } = {},
+) => {
+  await apiClient.delete(path`/medications/${medicationId}/doses`, { params: { scheduledFor, endsSnooze } });
 };
 
 /** The list's own key; every day's doses and every adherence begin with it. */

@@ -239,7 +239,7 @@ describe('a dose', () => {
     await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
     setNow(new Date(2026, 5, 1, 12, 5));
     await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
-    await syncMedicationNotifications([]);
+    await syncMedicationNotifications([medicine('pills', { scheduleTimes: [] })]);
     expect([...planned.values()]).toMatchObject([
       { data: { kind: 'medication-snooze', scheduledFor: dose }, at: new Date(2026, 5, 1, 12, 15) },
     ]);
@@ -249,6 +249,17 @@ describe('a dose', () => {
       snoozedUntil: new Date(2026, 5, 1, 12, 15).toISOString(),
     });
     await logDoseWithReminder('pills', '2026-06-01T08:00:00+00:00', 'taken');
+    expect(snoozes()).toEqual([]);
+  });
+
+  test.each<[string, Medication[]]>([
+    ['deleted', []],
+    ['paused', [medicine('pills', { isActive: false })]],
+    ['silenced', [medicine('pills', { pushEnabled: false })]],
+  ])('that is snoozed comes no more once its medicine was %s', async (_, medicines) => {
+    startFakeServer(() => [204]);
+    await logDoseWithReminder('pills', dose, 'snoozed', medicine('pills'));
+    await syncMedicationNotifications(medicines);
     expect(snoozes()).toEqual([]);
   });
 

@@ -95,6 +95,18 @@ export const createAlertQueue = (phone: Notifications, store: KeyValueStore) => 
   };
 
   return {
+    /** Of what is planned of a kind, only what is still meant stays. */
+    keepOnly(kind: string, isMeant: (id: string) => boolean): Promise<void> {
+      const by = present;
+      return inTurn(async () => {
+        if (!by || present !== by) return;
+        const start = `${by.memberId}/`;
+        const isGone = (id: string, planned: string) =>
+          planned === kind && id.startsWith(start) && !isMeant(id.slice(start.length));
+        await eachOf(await phone.planned(), isGone, phone.cancel);
+      });
+    },
+
     /** Who is signed in. What is asked for in the name of nobody isn't planned. */
     member: () => present?.memberId ?? null,
 

@@ -56,6 +56,9 @@ const MOST_ALERTS = 300;
 
 const nextTime = ({ when }: Alert) => (when instanceof Date ? when.getTime() : 0);
 
+/** Older records say nothing about `pushEnabled`. */
+export const rings = ({ isActive, pushEnabled }: Medication) => isActive && pushEnabled !== false;
+
 /** What a member will hear of their medicines: an alert for each dose but those of today that must stay `silent`. */
 export const medicineAlerts = (
   medications: Medication[],
@@ -64,27 +67,24 @@ export const medicineAlerts = (
 ): Alert[] => {
   const isSilent = dosesOfToday(silent, now);
   const alertsWithin = (windowDays: number) =>
-    medications
-      // Older records say nothing about it.
-      .filter(({ isActive, pushEnabled }) => isActive && pushEnabled !== false)
-      .flatMap((medication) => {
-        const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
-        const dates =
-          repeatMode === 'once'
-            ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
-            : { startDate, endDate, daysOfWeek };
-        const content = contentOf(medication);
-        return alertsFor(
-          `medicine/${id}`,
-          { ...dates, times: scheduleTimes.flatMap(timeOfDay) },
-          now,
-          (time) => ({
-            ...content,
-            data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
-          }),
-          { windowDays, isSilentToday: (time) => isSilent(id, time) },
-        );
-      });
+    medications.filter(rings).flatMap((medication) => {
+      const { id, scheduleTimes, repeatMode, startDate, endDate, daysOfWeek } = medication;
+      const dates =
+        repeatMode === 'once'
+          ? { startDate, endDate: startDate, daysOfWeek: EVERY_DAY }
+          : { startDate, endDate, daysOfWeek };
+      const content = contentOf(medication);
+      return alertsFor(
+        `medicine/${id}`,
+        { ...dates, times: scheduleTimes.flatMap(timeOfDay) },
+        now,
+        (time) => ({
+          ...content,
+          data: { kind: MEDICATION_KIND, medicationId: id, time, deepLink: DEEP_LINK },
+        }),
+        { windowDays, isSilentToday: (time) => isSilent(id, time) },
+      );
+    });
   let alerts: Alert[] = [];
   for (const days of REACHES) {
     alerts = alertsWithin(days);
@@ -94,9 +94,17 @@ export const medicineAlerts = (
   return alerts.sort((one, other) => nextTime(one) - nextTime(other));
 };
 
+const snoozesOf = (medicationId: string) => `snooze/${medicationId}/`;
+
 /** A dose goes by its date and time: its text also says where the clocks stood, which a flight changes. */
 export const snoozeId = (medicationId: string, scheduledFor: string) =>
-  `snooze/${medicationId}/${scheduledFor.slice(0, 16)}`;
+  snoozesOf(medicationId) + scheduledFor.slice(0, 16);
+
+/** Knows the alerts of snoozed doses by their ids. */
+export const isSnoozeOf = (medications: readonly Medication[]) => {
+  const starts = medications.map(({ id }) => snoozesOf(id));
+  return (alertId: string) => starts.some((start) => alertId.startsWith(start));
+};
 
 export const snoozeAlert = (medication: Medication, scheduledFor: string, at: Date): Alert => ({
   ...contentOf(medication),

@@ -5,7 +5,14 @@ import { notifications } from '../../../platform/notifications';
 import { alertQueue } from './alertQueue';
 import { isMarkMeant } from './earlyDoses';
 import { hasTravelledToday } from './hasTravelledToday';
-import { MEDICATION_KIND, medicineAlerts, medicineChannels } from './medicineAlerts';
+import {
+  isSnoozeOf,
+  MEDICATION_KIND,
+  medicineAlerts,
+  medicineChannels,
+  rings,
+  SNOOZE_KIND,
+} from './medicineAlerts';
 import { reminderAlerts } from './reminderAlerts';
 
 // Both leave exactly what their list asks for. What the phone refuses doesn't keep the rest from being planned, but lets
@@ -15,16 +22,20 @@ export const syncScheduledNotifications = (reminders: Reminder[]): Promise<void>
   alertQueue.sync('', () => reminderAlerts(reminders, clock.now()));
 
 /** `done` are today's doses that the member has taken or skipped already. */
-export const syncMedicationNotifications = (
+export const syncMedicationNotifications = async (
   medications: Medication[],
   done: readonly DueDose[] = [],
 ): Promise<void> => {
   if (medications.length) {
     for (const channel of medicineChannels()) notifications.setChannel(channel).catch(() => {});
   }
-  return alertQueue.sync(MEDICATION_KIND, async () => {
-    // A dose that was taken in time before a flight, or when its alert came by the old clock, seems to be hours early.
-    const areAllMeant = await hasTravelledToday().catch(() => false);
-    return medicineAlerts(medications, clock.now(), areAllMeant ? done : done.filter(isMarkMeant));
-  });
+  await Promise.all([
+    // What was snoozed may have been deleted or paused since.
+    alertQueue.keepOnly(SNOOZE_KIND, isSnoozeOf(medications.filter(rings))),
+    alertQueue.sync(MEDICATION_KIND, async () => {
+      // A dose that was taken in time before a flight, or when its alert came by the old clock, seems to be hours early.
+      const areAllMeant = await hasTravelledToday().catch(() => false);
+      return medicineAlerts(medications, clock.now(), areAllMeant ? done : done.filter(isMarkMeant));
+    }),
+  ]);
 };

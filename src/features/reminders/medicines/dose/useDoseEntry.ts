@@ -37,7 +37,11 @@ export const useDoseEntry = (dose: DueDose, medication: Medication, onSaved: () 
       noteDose(cache, dose, await logDoseWithReminder(medicationId, scheduledFor, entry, medication));
       return;
     }
-    await clearMedicationDose(medicationId, scheduledFor);
+    await clearMedicationDose(
+      medicationId,
+      scheduledFor,
+      dose.status === 'snoozed' ? { endsSnooze: true } : {},
+    );
     noteDose(cache, dose, UNMARKED);
     await cancelSnoozeNotification(medicationId, scheduledFor);
   };
