@@ -168,7 +168,14 @@ test('a message is reported, its writer blocked, and nothing gets through until 
   await expect(page.getByText('You blocked Neha.', { exact: false })).toBeVisible();
   await expectAccessible(page);
   await expect(write()).rejects.toThrow('answered 403');
+  // Where a session would be booked, too, before anything is filled in.
+  await page.goto('/more/book?professionalId=neha-kulkarni');
+  await expect(page.getByText('You blocked Neha. Unblock them to book', { exact: false })).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Unblock').click();
+  await expect(page.getByRole('heading', { name: 'Choose a service' })).toBeVisible();
+  await page.goto('/more/messages');
+  await button(page, /^Neha Kulkarni,/).click();
   await page.getByRole('textbox', { name: 'Message…' }).fill('Sorry, that was a mistake.');
   await button(page, 'Send').click();
   await expect(page.getByText('Sorry, that was a mistake.', { exact: true })).toBeInViewport();

@@ -89,7 +89,8 @@ export const contradictionsIn = async ({ ask, now, blocked }: Member) => {
       expect(payment && !payment.refund, 'A payment hangs on a request and nowhere else', relationship);
       const isWaiting = !stuck && status !== 'activating';
       expect(payment?.activationFailed === isWaiting, 'Two pages tell where the money is', relationship);
-      const reason = isWaiting ? 'payment_retry' : 'payment_in_progress';
+      const retry = blocked.includes(professionalId) ? 'blocked_by_member' : 'payment_retry';
+      const reason = isWaiting ? retry : 'payment_in_progress';
       expect((await profile()).bookingBlock?.reason === reason, 'The money has no way on', relationship);
     }
     if (acceptedAt) {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CoachConversation, CoachMessageThread } from '../../src/api/coaching/messages';
+import type { ProfessionalProfile } from '../../src/api/coaching/professionals';
 import type { CoachingRelationship } from '../../src/api/coaching/relationships';
 import type { NotificationPage } from '../../src/api/reminders/notifications';
 import { threadTag } from '../../src/lib/coaching/threadTag';
@@ -123,21 +124,28 @@ test('a block by either side holds on the server, for messages and for requests'
       serviceType: 'fitness',
       offeringId: `${professionalId}-${offering}`,
     });
+  /** Why no form is opened that would be refused. */
+  const obstacle = async (professionalId: string) => {
+    const path = `/coaching/professionals/${professionalId}`;
+    return (await send<ProfessionalProfile>('GET', path)).data.bookingBlock?.reason;
+  };
   await set('accepted');
   await send('POST', `${thread}/block`);
   await send('POST', `${thread}/block`);
+  assert.equal(await obstacle('ravi-rao'), 'blocked_by_member');
   assert.deepEqual([(await write()).status, (await read()).blocked], [403, { byMe: true, byThem: false }]);
   await set('ended');
   assert.equal((await request('ravi-rao', 'strength')).status, 403);
   await set('accepted');
   await send('DELETE', `${thread}/block`);
-  assert.equal((await write()).status, 204);
+  assert.deepEqual([(await write()).status, await obstacle('ravi-rao')], [204, undefined]);
 
   const vikram = '/coaching/conversations/vikram-deshmukh';
   await set('accepted', 'Vikram Deshmukh');
   assert.equal((await write('Hello', vikram)).status, 204);
   await pass(1);
   assert.deepEqual((await read(vikram)).blocked, { byMe: false, byThem: true });
+  assert.equal(await obstacle('vikram-deshmukh'), 'blocked_by_professional');
   assert.equal((await write('Why?', vikram)).status, 403);
   assert.equal((await send('DELETE', `${vikram}/block`)).status, 204);
   assert.equal((await write('Why?', vikram)).status, 403);

@@ -4,6 +4,7 @@ import type { Offering, Professional } from '../../content/professionals/profess
 import type { StoredRelationship } from '../../store/coaching';
 import type { Db } from '../../store/database';
 import { servicesOf } from '../finding/offerings';
+import { blocksBetween } from '../messages/blocks';
 import { isFeeMissing } from './relationships';
 import { can } from './rights';
 
@@ -55,6 +56,8 @@ export const bookingRules = (db: Db, memberId: string, { id, offerings }: Profes
 
   const block = (): BookingBlock | null => {
     if (isInProgress) return { reason: 'payment_in_progress', relationshipId: waiting.id };
+    const { byMe, byThem } = blocksBetween(db, memberId, id);
+    if (byMe || byThem) return { reason: byMe ? 'blocked_by_member' : 'blocked_by_professional' };
     if (waiting) return { reason: 'payment_retry', paymentId: waiting.paymentId };
     if (bookable.length) return null;
     const unpriced = own.find(isFeeMissing);

@@ -43,7 +43,15 @@ export type Certification = {
 
 /** Why the member can't book now, with the payment or the request that stands in the way. */
 export type BookingBlock = {
-  reason: 'payment_in_progress' | 'payment_retry' | 'awaiting_coach' | 'request_needed' | 'fee_missing';
+  reason:
+    | 'payment_in_progress'
+    | 'payment_retry'
+    | 'awaiting_coach'
+    | 'request_needed'
+    | 'fee_missing'
+    // The one who has blocked the other: nor can the professional be asked for anything.
+    | 'blocked_by_member'
+    | 'blocked_by_professional';
   paymentId?: string | null;
   relationshipId?: string | null;
 };

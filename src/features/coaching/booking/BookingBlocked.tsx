@@ -5,6 +5,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
+import { BehindBlock } from '../page/BehindBlock';
 import { BodyText } from '../page/BodyText';
 import { RequestButton } from '../page/RequestButton';
 import { SummaryCard } from '../page/SummaryCard';
@@ -19,7 +20,7 @@ type BookingBlockedProps = {
   navigation: NativeStackNavigationProp<MoreRoutes>;
 };
 
-const TEXTS: Record<Exclude<Blocked['kind'], 'unavailable'>, [title: TextKey, body: TextKey]> = {
+const TEXTS: Record<Exclude<Blocked['kind'], 'unavailable' | 'blocked'>, [title: TextKey, body: TextKey]> = {
   paid: ['coachBooking.retryBlockTitle', 'coachBooking.retryBlockBody'],
   inProgress: ['coachBooking.bookingPendingTitle', 'ui.coaching.requestStatus.stuckBody'],
   waiting: ['coachBooking.waitingBlockTitle', 'coachBooking.waitingBlockBody'],
@@ -69,6 +70,7 @@ export function BookingBlocked({ profile, view, navigation }: BookingBlockedProp
       </>
     );
   }
+  if (view.kind === 'blocked') return <BehindBlock {...profile} />;
   const [title, body] = TEXTS[view.kind];
   return (
     <>

@@ -25,6 +25,17 @@ test.each<[BookingBlock | null, string]>([
   expect(bookingView({ offerings, bookingBlock }, true).kind).toBe('form');
 });
 
+test.each(['blocked_by_member', 'blocked_by_professional'] as const)(
+  'no form is offered when %s',
+  (reason) => {
+    const profile = { offerings, bookingBlock: { reason } };
+    expect([bookingView(profile, false).kind, bookingView(profile, true).kind]).toEqual([
+      'blocked',
+      'blocked',
+    ]);
+  },
+);
+
 test('nobody is asked to ask a professional who offers nothing', () =>
   expect(bookingView({ offerings: [], bookingBlock: { reason: 'request_needed' } }, false).kind).toBe(
     'unavailable',

@@ -2,6 +2,7 @@ import type { PaymentStatus } from '../../../api/coaching/payments';
 import type { ProfessionalOffering, ProfessionalProfile } from '../../../api/coaching/professionals';
 import type { SessionCredit } from '../../../api/coaching/sessionCredits';
 import type { TextKey } from '../../../i18n/translate';
+import { isBehindBlock } from '../page/isBehindBlock';
 
 type Bookable = Pick<ProfessionalProfile, 'offerings' | 'bookableOfferingIds' | 'bookingBlock'>;
 
@@ -14,11 +15,14 @@ export type BookingView =
   /** Nobody has been asked yet. */
   | { kind: 'ask' }
   | { kind: 'unavailable' }
+  /** One has blocked the other. */
+  | { kind: 'blocked' }
   | { kind: 'form' };
 
 export const bookingView = ({ offerings, bookingBlock }: Bookable, isRebooking: boolean): BookingView => {
-  if (isRebooking) return { kind: 'form' };
   const { reason, paymentId } = bookingBlock ?? {};
+  if (isBehindBlock({ bookingBlock })) return { kind: 'blocked' };
+  if (isRebooking) return { kind: 'form' };
   if (reason === 'payment_retry' && paymentId) return { kind: 'paid', paymentId };
   if (reason === 'payment_in_progress') return { kind: 'inProgress' };
   if (reason === 'awaiting_coach') return { kind: 'waiting' };

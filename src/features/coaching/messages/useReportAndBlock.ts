@@ -1,8 +1,6 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
-import { refreshFamilies } from '../../../api/cache/saveAndRefresh';
-import { type CoachReport, reportCoach, setCoachBlocked, threadQuery } from '../../../api/coaching/messages';
-import { RELATIONSHIP_FAMILIES } from '../../../api/coaching/relationships';
+import { type CoachReport, reportCoach } from '../../../api/coaching/messages';
 import { untilKnown } from '../../../api/http/errors';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { firstName } from '../../../lib/firstName';
@@ -11,19 +9,17 @@ import { confirmAction } from '../../../ui/dialogs/confirmAction';
 import { showFailure } from '../../../ui/dialogs/showFailure';
 import { showNotice } from '../../../ui/dialogs/showNotice';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
+import { useBlock } from '../page/useBlock';
 
 type Target = Pick<CoachReport, 'messageId'>;
 
 /** What a member can do about somebody they don't want to hear from. */
 export const useReportAndBlock = (professionalId: string, fullName: string) => {
   const translate = useTranslate();
-  const cache = useQueryClient();
   const name = firstName(fullName);
   /** Null while nothing is being reported. */
   const [target, setTarget] = useState<Target | null>(null);
   const subject = useSheetSubject(target);
-  const tellFailure = (title: string) => (failure: Error) =>
-    showFailure(failure, title, translate('ui.coaching.messageThread.tryAgain'));
 
   const report = useMutation({
     mutationFn: ({ content }: { about: Target | null; content: CoachReport }) =>
@@ -36,14 +32,14 @@ export const useReportAndBlock = (professionalId: string, fullName: string) => {
         translate('ui.coaching.messageThread.reportSentBody'),
       );
     },
-    onError: tellFailure(translate('ui.coaching.messageThread.reportNotSent')),
+    onError: (failure) =>
+      showFailure(
+        failure,
+        translate('ui.coaching.messageThread.reportNotSent'),
+        translate('ui.coaching.messageThread.tryAgain'),
+      ),
   });
-  const block = useMutation({
-    mutationFn: (blocked: boolean) => setCoachBlocked(professionalId, blocked),
-    onError: tellFailure(translate('ui.coaching.messageThread.didntWork')),
-    // A request that isn't paid for ends with it.
-    onSettled: () => refreshFamilies(cache, [threadQuery(professionalId).queryKey, ...RELATIONSHIP_FAMILIES]),
-  });
+  const block = useBlock(professionalId);
 
   const confirmBlock = () =>
     confirmAction(

@@ -17,7 +17,9 @@ import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { useLocalDate } from '../../../../ui/time/useLocalDate';
+import { BehindBlock } from '../../page/BehindBlock';
 import { BodyText } from '../../page/BodyText';
+import { isBehindBlock } from '../../page/isBehindBlock';
 import { ProfessionalRow } from '../../page/ProfessionalRow';
 import { roleLine } from '../../page/roleLine';
 import { DayStrip, DayTile } from '../../times/DayStrip';
@@ -36,7 +38,11 @@ export function RequestCoachScreen({ navigation, route }: Props) {
       {hasFailed(profile) ? (
         <ErrorState onRetry={profile.refetch} />
       ) : profile.data ? (
-        <RequestForm profile={profile.data} navigation={navigation} />
+        isBehindBlock(profile.data) ? (
+          <BehindBlock {...profile.data} />
+        ) : (
+          <RequestForm profile={profile.data} navigation={navigation} />
+        )
       ) : (
         <PageSpinner belowHeader />
       )}

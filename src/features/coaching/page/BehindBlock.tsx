@@ -1,0 +1,42 @@
+import type { ProfessionalProfile } from '../../../api/coaching/professionals';
+import { useTranslate } from '../../../i18n/useTranslate';
+import { firstName } from '../../../lib/firstName';
+import { Button } from '../../../ui/buttons/Button';
+import { BodyText } from './BodyText';
+import { SummaryCard } from './SummaryCard';
+import { useBlock } from './useBlock';
+import { useFindProfessional } from './useFindProfessional';
+
+/** In place of a form that would be refused at its end. */
+export function BehindBlock({ id, fullName, bookingBlock }: ProfessionalProfile) {
+  const translate = useTranslate();
+  const findProfessional = useFindProfessional();
+  const { mutate: block, isPending } = useBlock(id);
+  const isByMember = bookingBlock?.reason === 'blocked_by_member';
+  const name = firstName(fullName);
+  return (
+    <>
+      <SummaryCard>
+        <BodyText
+          text={
+            isByMember
+              ? translate('coachBooking.blockedByMember', { name })
+              : translate('coachBooking.blockedByProfessional', { name })
+          }
+        />
+      </SummaryCard>
+      {isByMember && (
+        <Button
+          label={translate('ui.coaching.messageThread.unblock')}
+          loading={isPending}
+          onPress={() => block(false)}
+        />
+      )}
+      <Button
+        variant={isByMember ? 'secondary' : 'primary'}
+        label={translate('coaching.team.findCoach')}
+        onPress={() => findProfessional()}
+      />
+    </>
+  );
+}
