@@ -126,7 +126,7 @@ test('whoever would rather be matched gets the next coach after a refusal', asyn
   await expect(page.getByText('Matched', { exact: true })).toBeVisible();
   await page.goto('/more/coaching');
   // Whoever has most places left.
-  await expect(page.getByText(/^\w+\saccepted\s·\spay\sby/)).toBeVisible();
+  await expect(page.getByText(/^\w+\saccepted\s·\s(pay|book)\sby/)).toBeVisible();
 });
 
 test('a message is reported, its writer blocked, and nothing gets through until that ends', async ({

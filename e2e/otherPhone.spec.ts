@@ -62,6 +62,11 @@ const PAGES: Row[] = [
     shown: (page) => page.getByRole('radio', { name: 'lbs', checked: true }),
   },
   { open: '/more/profile', change: ['PATCH', '/users/me', { fullName: 'Asha Rao' }], shown: 'Asha Rao' },
+  {
+    open: '/more/profile',
+    change: ['PUT', '/users/me/photo', { imageData: 'data:image/jpeg;base64,/9j/4AAQSkZJRg==' }],
+    shown: (page) => page.getByRole('button', { name: 'Change profile photo' }),
+  },
   { open: '/recovery', change: ['PATCH', '/users/me/consents', NO_CONSENT], shown: 'Not enough data yet' },
 ];
 

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import type { Profile } from '../../src/api/account/auth';
+import { photoTag } from '../../src/lib/account/photoTag';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { deleteMember, finishDeletions } from './deleteMember';
 
@@ -66,6 +67,12 @@ test('a profile photo is a JPEG of bearable size, and stored once', async () => 
   assert.equal(await save('data:image/jpeg;base64,PHN2Zz4='), 422);
   assert.equal(await save(`${jpeg}" onerror="`), 422);
   assert.deepEqual(await stored(), { photo: { imageData: jpeg } });
+  const ask = async (imageData: string) => {
+    const known = encodeURIComponent(photoTag({ imageData }));
+    return (await request('GET', `/users/me/photo?known=${known}`, { token })).data;
+  };
+  assert.deepEqual(await ask(jpeg), { isKnown: true });
+  assert.deepEqual(await ask(jpeg.replace('AQ', 'AR')), { photo: { imageData: jpeg } });
   assert.equal((await request('DELETE', '/users/me/photo', { token })).status, 204);
   assert.deepEqual(await stored(), { photo: null });
 });

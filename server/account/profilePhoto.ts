@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 import type { ProfilePhoto } from '../../src/api/account/profilePhoto';
+import { photoTag } from '../../src/lib/account/photoTag';
 import { area } from '../frame/area';
-import { jpegDataUri } from '../frame/schemas';
+import { jpegDataUri, text } from '../frame/schemas';
 
 const MAX_BYTES = 1_000_000;
 
@@ -11,7 +12,11 @@ export const profilePhoto = area('/users/me/photo', ({ get, put, del, member, db
     return stored ? { imageData: stored.imageData } : null;
   };
 
-  get('/', () => ({ photo: photo() }));
+  /** `known` names the one that the phone has. */
+  get('/', { query: v.object({ known: v.optional(text(100)) }) }, ({ query: { known } }) => {
+    const current = photo();
+    return current && known === photoTag(current) ? { isKnown: true } : { photo: current };
+  });
 
   put('/', { body: v.object({ imageData: jpegDataUri(MAX_BYTES) }) }, ({ body, context }) => {
     const memberId = member().id;

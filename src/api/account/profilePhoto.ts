@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { photoTag } from '../../lib/account/photoTag';
 import { apiClient } from '../http/client';
 import { LONG_PATIENCE } from '../http/patience';
 
@@ -7,8 +8,15 @@ export type ProfilePhoto = { imageData: string };
 
 type Answer = { photo?: ProfilePhoto | null };
 
-export const fetchProfilePhoto = async () =>
-  (await apiClient.get<Answer>('/users/me/photo', LONG_PATIENCE)).data.photo ?? null;
+/**
+ * Pages ask again whenever they are seen, in one request with all else that they show: what is known already isn't sent
+ * again.
+ */
+export const fetchProfilePhoto = async (known?: ProfilePhoto | null) => {
+  const options = known === undefined ? LONG_PATIENCE : { params: { known: known && photoTag(known) } };
+  const { data } = await apiClient.get<Answer & { isKnown?: true }>('/users/me/photo', options);
+  return known && data.isKnown ? known : (data.photo ?? null);
+};
 
 export const saveProfilePhoto = async (imageData: string) =>
   (await apiClient.put<Answer>('/users/me/photo', { imageData }, LONG_PATIENCE)).data.photo ?? null;
@@ -20,4 +28,7 @@ export const deleteProfilePhoto = async () => {
 export const PROFILE_PHOTO_KEY = ['profilePhoto'] as const;
 
 export const profilePhotoQuery = () =>
-  queryOptions({ queryKey: PROFILE_PHOTO_KEY, queryFn: fetchProfilePhoto, staleTime: 10 * 60_000 });
+  queryOptions({
+    queryKey: PROFILE_PHOTO_KEY,
+    queryFn: ({ client, queryKey }) => fetchProfilePhoto(client.getQueryData(queryKey)),
+  });
