@@ -10,6 +10,8 @@ export const useRangeStyles = themed((colors) =>
     lastDay: { fontFamily: fonts.bodyBold, color: colors.accentText },
     daysRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
     days: {
+      // A browser would leave the word behind it no room.
+      flexShrink: 1,
       minWidth: 88,
       minHeight: touch.min,
       paddingHorizontal: spacing.md,
@@ -21,6 +23,6 @@ export const useRangeStyles = themed((colors) =>
       textAlign: 'center',
     },
     wrongDays: { borderColor: colors.error },
-    unit: { ...typography.body, color: colors.textPrimary },
+    unit: { ...typography.body, flexShrink: 0, color: colors.textPrimary },
   }),
 );
