@@ -161,12 +161,16 @@ test('a cancelled session becomes a credit that pays for the next one', async ({
   await page.getByRole('radio', { name: /^Strength session/ }).click();
   await page.getByRole('checkbox', { name: /^Use a session credit/ }).click();
   await expect(page.getByRole('textbox', { name: /coupon/ })).toHaveCount(0);
-  await pickTime(page, 9);
+  await pickTime(page, 8);
   await expectAccessible(page);
   await button(page, 'Book with credit').click();
   await expect(heading(page, 'Session booked')).toBeVisible();
   await expect(page.getByText('Nothing is charged to your card.', { exact: false }).last()).toBeVisible();
   await expect(page.getByText('PAID', { exact: true })).toHaveCount(0);
+  // At the time of the one that was cancelled.
+  await page.goto('/more/coaching');
+  await button(page, /^Next session,/).click();
+  await expect(heading(page, 'Session Details')).toBeVisible();
   await page.goto('/more/credits');
   await expect(page.getByText('Used', { exact: true })).toBeVisible();
   await expectAccessible(page);

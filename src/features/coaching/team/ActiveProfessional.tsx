@@ -28,7 +28,11 @@ export function ActiveProfessional(relationship: CoachingRelationship) {
   const { data: bookings } = useQuery(bookingsQuery());
   const sessions = team?.team.find((each) => each.relationshipId === relationshipId);
   const next = bookings?.find(
-    (each) => each.professionalId === professionalId && each.scheduledAt === sessions?.nextSessionAt,
+    (each) =>
+      each.professionalId === professionalId &&
+      each.scheduledAt === sessions?.nextSessionAt &&
+      // The member may have cancelled one for that time before.
+      each.status === 'confirmed',
   );
   const shared = sharing?.find((each) => each.professionalId === professionalId);
   return (
