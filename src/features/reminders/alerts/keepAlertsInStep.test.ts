@@ -206,3 +206,13 @@ test('what another phone has marked rings no more once the member comes back, no
   expect(ids()).not.toContain('snooze/pills/2026-06-01T08:00');
   expect(ids()).not.toContain('medicine/pills/1/13:00');
 });
+
+test('a medicine that was deleted on another phone rings no more once the member comes back', async () => {
+  await start();
+  answers['GET /medications'] = [200, { items: [] }];
+  await pass(HOUR_MS);
+  setAppPhase('background');
+  setAppPhase('active');
+  await pass(10);
+  expect(ids()).toEqual(['reminder/tea/1/16:00']);
+});

@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { type DueDose, dueMedicationsQuery } from '../../../api/reminders/medications';
-import { localDateString } from '../../../lib/dates/localDate';
 
 /** How the server has a dose by now. Pages and alerts go by it, also where the network goes before the day is read anew. */
 export const noteDose = (
@@ -10,7 +9,7 @@ export const noteDose = (
 ) => {
   const isIt = (dose: DueDose) => dose.medicationId === medicationId && dose.scheduledFor === scheduledFor;
   cache.setQueryData(
-    dueMedicationsQuery(localDateString(scheduledFor)).queryKey,
+    dueMedicationsQuery(scheduledFor.slice(0, 10)).queryKey,
     (due) => due && { items: due.items.map((dose) => (isIt(dose) ? { ...dose, ...entry } : dose)) },
   );
 };

@@ -6,7 +6,6 @@ import { medicationsQuery } from '../../../../api/reminders/medications';
 import { useAuth } from '../../../../auth/AuthProvider';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { BRAND_NAME } from '../../../../lib/brand';
-import { localDateString } from '../../../../lib/dates/localDate';
 import { lockScreenCopy } from '../../../../lib/reminders/medicationCopy';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { BrandMark } from '../../../../ui/marks/BrandMark';
@@ -21,7 +20,7 @@ import { LockScreenPreview } from '../../permission/LockScreenPreview';
 import { useDueDoses } from '../useDueDoses';
 import { DoseActions } from './DoseActions';
 import { DoseStatusCard, MedicineFacts } from './DoseFacts';
-import { findDose, phaseOf, phaseWords } from './dosePhase';
+import { dayOfDose, findDose, phaseOf, phaseWords } from './dosePhase';
 
 type Props = NativeStackScreenProps<MoreRoutes, 'MedicineOccurrence'>;
 
@@ -33,7 +32,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
   const translate = useTranslate();
   const textScale = useTextScale();
   const { user } = useAuth();
-  const due = useDueDoses(localDateString(scheduledFor));
+  const due = useDueDoses(dayOfDose(scheduledFor));
   const medications = useQuery(medicationsQuery());
   const frame = { onBack: navigation.goBack, right: <BrandMark withName /> };
 

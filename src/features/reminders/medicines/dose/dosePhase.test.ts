@@ -1,5 +1,5 @@
 import type { DueDose } from '../../../../api/reminders/medications';
-import { findDose, phaseOf, phaseWords } from './dosePhase';
+import { dayOfDose, findDose, phaseOf, phaseWords } from './dosePhase';
 
 test('a dose is found by its medicine and its moment, however that is written', () => {
   const dose = { medicationId: 'a', scheduledFor: '2026-01-05T08:00:00+05:30' } as DueDose;
@@ -7,6 +7,17 @@ test('a dose is found by its medicine and its moment, however that is written', 
   expect(findDose(doses, 'a', '2026-01-05T02:30:00.000Z')).toBe(dose);
   expect(findDose(doses, 'a', '2026-01-05T08:00:00.000Z')).toBeUndefined();
   expect(findDose(doses, 'a', 'soon')).toBeUndefined();
+});
+
+test('after a flight, a dose is still the one of its date and time', () => {
+  const before = '2026-01-05T21:00:00+05:30';
+  const doses = ['15:30', '21:00'].map(
+    (time) => ({ medicationId: 'a', scheduledFor: `2026-01-05T${time}:00+00:00` }) as DueDose,
+  );
+  expect(findDose(doses, 'a', before)).toBe(doses[1]);
+  expect(dayOfDose('2026-01-05T08:00:00+05:30')).toBe('2026-01-05');
+  // In New York, where the tests run.
+  expect(dayOfDose('2026-01-05T02:30:00.000Z')).toBe('2026-01-04');
 });
 
 test('what nobody has marked is still due', () => {

@@ -1,6 +1,7 @@
 import type { DoseStatus, DueDose } from '../../../../api/reminders/medications';
 import { translate } from '../../../../i18n/translate';
 import { BRAND_NAME } from '../../../../lib/brand';
+import { localDateString } from '../../../../lib/dates/localDate';
 import { MEDICINE_SNOOZE_MINUTES } from '../../alerts/logDoseWithReminder';
 import { dueStatusLabel, isUpcoming } from '../dueStatus';
 
@@ -10,12 +11,25 @@ export type DosePhase = 'due' | 'snoozed' | 'taken' | 'skipped';
 export const phaseOf = (status: DoseStatus): DosePhase =>
   status === 'pending' || status === 'missed' ? 'due' : status;
 
+/**
+ * A dose goes by its date and time. The server writes them with where the clocks stood, which a flight changes, also for a
+ * snooze that rings after it. Null for a moment that was written otherwise.
+ */
+const writtenTime = (moment: string) => (/T.+[+-]\d\d:\d\d$/.test(moment) ? moment.slice(0, 16) : null);
+
+/** The day in whose list a dose stands. */
+export const dayOfDose = (scheduledFor: string) =>
+  writtenTime(scheduledFor)?.slice(0, 10) ?? localDateString(scheduledFor);
+
 /** A link may write the same moment in another way than the server. */
-export const findDose = (doses: readonly DueDose[], medicationId: string, scheduledFor: string) =>
-  doses.find(
-    (dose) =>
-      dose.medicationId === medicationId && Date.parse(dose.scheduledFor) === Date.parse(scheduledFor),
+export const findDose = (doses: readonly DueDose[], medicationId: string, scheduledFor: string) => {
+  const own = doses.filter((dose) => dose.medicationId === medicationId);
+  const time = writtenTime(scheduledFor);
+  return (
+    own.find((dose) => time && writtenTime(dose.scheduledFor) === time) ??
+    own.find((dose) => Date.parse(dose.scheduledFor) === Date.parse(scheduledFor))
   );
+};
 
 type PhaseWords = { eyebrow: string; title: string; subtitle: string; extra?: string };
 
