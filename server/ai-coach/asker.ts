@@ -1,6 +1,6 @@
 import { measuresIn, resolveUnits } from '../../src/lib/measures/measures';
 import type { Tools } from '../frame/area';
-import type { Question } from './question';
+import { type Question, whetherItSays } from './question';
 import type { Fact, Saying } from './say';
 
 export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
@@ -16,7 +16,13 @@ export type Answer = (asker: Asker) => Saying | undefined;
 export const notYetNamed = <Named extends { name: string }>(choices: readonly Named[], { earlier }: Asker) =>
   choices.find(({ name }) => !earlier.some(({ value }) => value === name)) ?? choices[0];
 
-export const unitsOf = ({ member }: Asker) => {
+const inPounds = whetherItSays({ english: 'pound, lbs' });
+const inKilos = whetherItSays({ english: 'kilo, kgs, kilogram' });
+
+/** The member's own, but for a weight that the question wants otherwise. */
+export const unitsOf = ({ member, question }: Asker) => {
   const { unitPreferences, unitSystem } = member();
-  return measuresIn(resolveUnits(unitPreferences, unitSystem));
+  const units = resolveUnits(unitPreferences, unitSystem);
+  const weight = inPounds(question) ? 'lb' : inKilos(question) ? 'kg' : units.weight;
+  return measuresIn({ ...units, weight });
 };

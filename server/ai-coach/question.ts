@@ -4,6 +4,8 @@ import { soundOf } from '../nutrition/estimate/sounds';
 export type Question = {
   /** As it was typed, but in Latin letters. */
   text: string;
+  /** Without the slips of a hasty thumb, in small letters, with its numbers. */
+  spelt: string;
   stems: string[];
   sounds: string[];
 };
@@ -44,6 +46,7 @@ export const stemsOf = (text: string) => wordsOf(text).map(stemOf);
 
 export const hear = (text: string, corrected: string): Question => ({
   text,
+  spelt: spelledOut(corrected),
   stems: stemsOf(corrected),
   sounds: wordsOf(corrected).map(soundOf),
 });

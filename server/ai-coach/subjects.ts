@@ -39,8 +39,8 @@ import {
   supplements,
 } from './answers/food/targets';
 import { waterToday } from './answers/food/water';
-import { asksByWeek } from './answers/time/byWeek';
 import { dayMeant } from './answers/time/dayMeant';
+import { asksOfManyDays } from './answers/time/overTime';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
 import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
 import { muscleExercise } from './answers/training/muscles';
@@ -68,7 +68,7 @@ import { KNOWN, type Known } from './known';
 const todayOr =
   (earlier: Answer, today: Answer): Answer =>
   (asker) =>
-    (dayMeant(asker) || asksByWeek(asker) ? earlier : today)(asker);
+    (dayMeant(asker) || asksOfManyDays(asker) ? earlier : today)(asker);
 
 /** What is worked out for the member who asks. */
 const WORKED_OUT = {

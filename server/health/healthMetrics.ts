@@ -14,7 +14,7 @@ import { byDate, latestWith } from './sources';
 
 const SHOWN_DAYS = 30;
 
-const DAILY_STEPS = 8000;
+export const DAILY_STEPS = 8000;
 const DAILY_ACTIVE_MINUTES = 30;
 const ACTIVE_KCAL_PER_KG = 5;
 const ACTIVE_KCAL = 350;

@@ -5,7 +5,9 @@ import { readingsOf } from '../../../progress/healthspan/readings';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
-import { dayInWords } from '../time/dayMeant';
+import { dayInWords } from '../time/dayInWords';
+import { asksOverTime } from '../time/overTime';
+import { ownFigure } from './ownFigure';
 
 const DAYS = 30;
 /** From there on it is high, by what doctors agree on. */
@@ -43,6 +45,8 @@ const latestFigures = (asker: Asker) => {
   return { facts, isHigh };
 };
 
+const IF_WORRIED = say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`;
+
 /** The figures in question, or all. */
 export const heartFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) {
@@ -51,6 +55,10 @@ export const heartFigures: Answer = (asker) => {
   const { facts, isHigh } = latestFigures(asker);
   const all = Object.keys(NAMES) as Figure[];
   const asked = all.filter((figure) => NAMES[figure](asker.question));
+  const [first] = asked;
+  if (first && first !== 'pressure' && asksOverTime(asker)) {
+    return together(ownFigure(first)(asker), facts[first] && IF_WORRIED);
+  }
   const shown = (asked.length ? asked : all).filter((figure) => facts[figure]);
   if (!shown.length) {
     return say`I have no such figure of the past days. Connect a watch or a band under Recovery, or log it there.`;
@@ -59,6 +67,6 @@ export const heartFigures: Answer = (asker) => {
     ...shown.map((figure) => say`${plain(facts[figure]!.label)}: ${facts[figure]!}.`),
     isHigh && shown.includes('pressure')
       ? say`That is high: please show it to your doctor before you train hard.`
-      : say`What is usual differs from one person to the next, so watch how it changes over weeks. If it worries you, ask a doctor.`,
+      : IF_WORRIED,
   );
 };

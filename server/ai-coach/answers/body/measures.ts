@@ -1,40 +1,44 @@
-import { memberDays } from '../../../frame/memberDays';
+import { mayUseHealth } from '../../../health/healthConsent';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
-import { type Answer, type Asker, unitsOf } from '../../asker';
-import { whetherItSays } from '../../question';
-import { fact, plain, type Saying, say, together } from '../../say';
-import { dayInWords } from '../time/dayMeant';
+import type { Answer } from '../../asker';
+import { fact, plain, say, together } from '../../say';
+import { overTime } from '../time/overTime';
+import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
+import { WITHDRAWN } from './ownFigure';
 
-const TAPED = [
-  { field: 'waistCm', name: 'Waist', isNamed: whetherItSays({ english: 'waist', hindi: 'kamar' }) },
-  { field: 'hipsCm', name: 'Hips', isNamed: whetherItSays({ english: 'hip' }) },
-  { field: 'chestCm', name: 'Chest', isNamed: whetherItSays({ english: 'chest' }) },
-] as const;
+const MEASURED: BodyFigure[] = [
+  'bodyFat',
+  'waist',
+  'hips',
+  'chest',
+  'arms',
+  'thighs',
+  'calves',
+  'neck',
+  'shoulders',
+];
 
-/** The latest by tape, and the first. */
-const taped = (asker: Asker, { field, name }: (typeof TAPED)[number]): Saying | undefined => {
-  const { db, member } = asker;
-  const entries = db.measurements.newestFirst(member().id).filter((entry) => entry[field] !== null);
-  const [latest, first] = [entries[0], entries.at(-1)];
-  if (!latest || !first) return undefined;
-  const { len, lenUnit } = unitsOf(asker);
-  const textOf = (entry: typeof latest) =>
-    `${len(entry[field]!)} ${lenUnit} ${dayInWords(asker, memberDays(member()).dateAt(entry.loggedAt))}`;
-  const change = latest === first ? '' : `, after ${textOf(first)}`;
-  return say`${plain(name)}: ${fact(field, name, textOf(latest) + change)}.`;
-};
-
-/** What was measured last, with how it stands to the usual limits where there are some. */
+/** What the question names, or what there is, with how it stands to the usual limits where there are some. */
 export const bodyMeasures: Answer = (asker) => {
   const { db, member, today, question } = asker;
+  if (!mayUseHealth(db, member().id)) return WITHDRAWN;
+  const named = MEASURED.filter((name) => BODY_FIGURES[name].isNamed(question));
+  if (named.length) {
+    return together(...named.slice(0, 2).map((name) => overTime(asker, BODY_FIGURES[name].of(asker))));
+  }
   const { bmi, bodyFatPercent } = bodyComposition(db, member(), today(member())).latest;
-  const asked = TAPED.filter(({ isNamed }) => isNamed(question));
+  const taped = MEASURED.slice(1)
+    .map((name) => BODY_FIGURES[name].of(asker))
+    .flatMap((quantity) => {
+      const latest = quantity.between('', today(member())).at(-1);
+      return latest
+        ? say`${plain(quantity.name)}: ${fact(quantity.kind, quantity.name, quantity.text(latest.value))}.`
+        : [];
+    });
   const known = together(
-    !asked.length && bmi && say`BMI: ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,
-    !asked.length &&
-      bodyFatPercent &&
-      say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,
-    ...(asked.length ? asked : TAPED).map((each) => taped(asker, each)),
+    bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,
+    bodyFatPercent && say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,
+    ...taped.slice(0, 3),
   );
   return known.facts.length
     ? together(known, say`You find the lines under More, in Progress.`)

@@ -1,16 +1,21 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
 import { meanOf } from '../../../../src/lib/meanOf';
+import { minutesAfter } from '../../../frame/clock';
+import { memberDays } from '../../../frame/memberDays';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { healthDays } from '../../../health/healthDays';
 import { duration } from '../../../health/weekInsight';
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { mustGoEasy } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
-import { asksByWeek, byWeek } from '../time/byWeek';
-import { dayInWords, weekdayMeant } from '../time/dayMeant';
+import { asksOverTime } from '../time/overTime';
 import { pastWorkouts } from '../time/pastWorkouts';
+import { stretchMeant } from '../time/stretchMeant';
 import { coachManages, workoutToday } from '../training/plan';
+import { ownFigure } from './ownFigure';
 
 const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your sleep or at how you recover.`;
 
@@ -95,19 +100,45 @@ export const sleepAndTraining: Answer = (asker) => {
   );
 };
 
-/** Or the night before a weekday that the question names. */
+/** Deep sleep and the like, which only a watch tells. */
+const STAGES = [
+  { field: 'sleepDeepMin', name: 'deep sleep', isNamed: whetherItSays({ english: 'deep' }) },
+  { field: 'sleepRemMin', name: 'REM sleep', isNamed: whetherItSays({ english: 'rem, dream' }) },
+  { field: 'sleepAwakeMin', name: 'time awake', isNamed: whetherItSays({ english: 'awake, wake up, woke' }) },
+] as const;
+const asksWhen = whetherItSays({
+  english: 'what time, when did i sleep, when did i go, when did i fall, bedtime',
+  hindi: 'kitne baje, kab soya, kab soyi',
+});
+
+/** Last night, or what the question says of other nights. */
 export const lastNight: Answer = (asker) => {
-  const { db, member, today } = asker;
+  const { db, member, today, question } = asker;
   if (!mayUseHealth(db, member().id)) return WITHDRAWN;
-  const sleptOn = (date: string) => healthDays(db, member().id, date, 1)[0]?.sleepHours;
-  if (asksByWeek(asker)) return byWeek(asker, 'Sleep', sleptOn, duration);
-  const weekday = weekdayMeant(asker);
-  const hours = sleptOn(weekday ?? today(member()));
-  if (hours == null) return say`I don't know how you slept then. Log it under Recovery, or connect a watch.`;
-  if (weekday) {
-    const slept = fact('sleep_then', 'Sleep then', `${duration(hours)} ${dayInWords(asker, weekday)}`);
-    return say`You slept ${slept}. You find the other nights under Recovery.`;
+  const date = today(member());
+  const stretch = stretchMeant(asker);
+  // "Kal raat" and "yesterday" are the night that ended today.
+  const isLastNight = stretch ? stretch.first >= addDays(date, -1) : !asksOverTime(asker);
+  if (!isLastNight) return ownFigure('sleep')(asker);
+  const night = healthDays(db, member().id, date, 1)[0];
+  if (night?.sleepHours == null) {
+    return say`I don't know how you slept last night. Log it under Recovery, or connect a watch.`;
   }
-  const slept = fact('sleep_last_night', 'Sleep last night', duration(hours));
-  return together(say`You slept ${slept} last night.`, readinessToday(asker).saying);
+  const slept = fact('sleep_last_night', 'Sleep last night', duration(night.sleepHours));
+  const stage = STAGES.find(({ isNamed }) => isNamed(question));
+  const minutes = stage && night[stage.field];
+  const offset = memberDays(member()).offset;
+  const clock = (moment: string) => minutesAfter(new Date(moment), -offset).toISOString().slice(11, 16);
+  return together(
+    !!stage &&
+      (minutes == null
+        ? say`I have no figure for your ${plain(stage.name)}: only some watches tell it.`
+        : say`Your ${plain(stage.name)} last night was ${fact('sleep_stage', `Last night: ${stage.name}`, duration(minutes / 60))}.`),
+    asksWhen(question) &&
+      (night.sleepStart
+        ? say`You fell asleep at ${fact('sleep_start', 'Asleep from', clock(night.sleepStart))}.`
+        : say`I don't know when you fell asleep.`),
+    say`You slept ${slept} last night.`,
+    readinessToday(asker).saying,
+  );
 };

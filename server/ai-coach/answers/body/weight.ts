@@ -7,11 +7,15 @@ import { weightGoal } from '../../../progress/figures/weightGoal';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
-import { dayInWords } from '../time/dayMeant';
+import { dayInWords } from '../time/dayInWords';
+import { asksOverTime } from '../time/overTime';
+import { ownFigure } from './ownFigure';
 
 const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
 const NOT_LOGGED = say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
 const VARIES = say`It goes up and down from day to day with water and food, so only weeks tell: you find the line under More, in Progress.`;
+
+const ONLY_WEEKS_TELL = say`Water and food move it from day to day, so only weeks tell.`;
 
 const ifAllowed =
   (answer: Answer): Answer =>
@@ -25,8 +29,12 @@ const latestFact = (asker: Asker, latest: WeighIn) =>
 const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
+/** How it changes, over the time that the question names. */
+export const weightTrend = ifAllowed((asker) => together(ownFigure('weight')(asker), ONLY_WEEKS_TELL));
+
 export const ownWeight = ifAllowed((asker) => {
   const { db, member } = asker;
+  if (asksOverTime(asker)) return weightTrend(asker);
   const latest = weighIns(db, member()).at(-1);
   if (!latest) return NOT_LOGGED;
   const goal = weightGoal(db, member());
@@ -43,22 +51,6 @@ const A_WEEK = 7;
 
 const ofPastMonth = ({ db, member, today }: Asker) =>
   weighIns(db, member()).filter(({ date }) => date >= addDays(today(member()), -A_MONTH));
-
-/** The change of the past month, and since the first time. */
-export const weightTrend = ifAllowed((asker) => {
-  const [begin] = weighIns(asker.db, asker.member());
-  const recent = ofPastMonth(asker);
-  const [first, latest] = [recent[0], recent.at(-1)];
-  if (!begin || !first || !latest || first.date === latest.date) {
-    return together(ownWeight(asker), say`Log it once a week, and I can tell you how it changes.`);
-  }
-  return together(
-    say`You last logged ${latestFact(asker, latest)}, after ${fact('weight_then', 'First weight of the past month', textOf(asker, first))}.`,
-    begin.date !== first.date &&
-      say`Your first weight here was ${fact('first_weight', 'First weight', textOf(asker, begin))}.`,
-    VARIES,
-  );
-});
 
 /** Why it doesn't move, or moves the wrong way. */
 export const weightStandsStill = ifAllowed((asker) =>

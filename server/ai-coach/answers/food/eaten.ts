@@ -2,8 +2,10 @@ import { memberDays } from '../../../frame/memberDays';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, say, together } from '../../say';
-import { asksByWeek, byWeek } from '../time/byWeek';
-import { dayInWords, dayMeant } from '../time/dayMeant';
+import { dayInWords } from '../time/dayInWords';
+import { dayMeant } from '../time/dayMeant';
+import { asksOfManyDays, overTime } from '../time/overTime';
+import { nutrientEaten } from './foodFigures';
 import { mealNamed } from './mealNamed';
 
 export const sumOf = (figures: (number | null | undefined)[]) =>
@@ -22,11 +24,7 @@ const CALORIES = { field: 'calories', what: 'Calories', unit: 'kcal' } as const;
 
 export const eaten: Answer = (asker) => {
   const named = NUTRIENTS.filter(({ isNamed }) => isNamed(asker.question));
-  if (asksByWeek(asker)) {
-    const { field, what, unit } = named[0] ?? CALORIES;
-    const eatenOn = (date: string) => sumOf(mealsOn(asker, date).map((meal) => meal[field]));
-    return byWeek(asker, what, eatenOn, (figure) => `${Math.round(figure)} ${unit}`);
-  }
+  if (asksOfManyDays(asker)) return overTime(asker, nutrientEaten(asker, named[0]?.field ?? 'calories'));
   const date = dayMeant(asker) ?? asker.today(asker.member());
   const wanted = mealNamed(asker);
   const meals = mealsOn(asker, date).filter(({ mealType }) => !wanted || mealType === wanted);

@@ -1,14 +1,16 @@
 import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
 import { type Answer, unitsOf } from '../../asker';
 import { fact, say, together } from '../../say';
-import { asksByWeek, byWeek } from '../time/byWeek';
-import { dayInWords, dayMeant } from '../time/dayMeant';
+import { dayInWords } from '../time/dayInWords';
+import { dayMeant } from '../time/dayMeant';
+import { asksOfManyDays, overTime } from '../time/overTime';
+import { waterDrunk } from './foodFigures';
 import { glassesOn } from './leftToday';
 
 export const waterToday: Answer = (asker) => {
   const { member, today } = asker;
   const text = (glasses: number) => waterTotalText(glasses, unitsOf(asker).waterUnit);
-  if (asksByWeek(asker)) return byWeek(asker, 'Water', (day) => glassesOn(asker, day), text);
+  if (asksOfManyDays(asker)) return overTime(asker, waterDrunk(asker));
   const date = dayMeant(asker) ?? today(member());
   const glasses = glassesOn(asker, date);
   const goal = fact('water_goal', 'Water a day', text(WATER_GOAL_GLASSES));

@@ -5,7 +5,7 @@ import { toTenths } from '../../../../src/lib/toTenths';
 import { type Answer, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
-import { dayInWords } from '../time/dayMeant';
+import { dayInWords } from '../time/dayInWords';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
 const isMonth = whetherItSays({ english: 'month', hindi: 'mahina, mahine' });

@@ -8,7 +8,8 @@ import { coachOfPlan } from '../../../training/plan/planCoach';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
-import { comingDayMeant, weekdayName } from '../time/dayMeant';
+import { weekdayName } from '../time/dayInWords';
+import { comingDayMeant } from '../time/dayMeant';
 import { pastWorkouts } from '../time/pastWorkouts';
 
 const WEEKDAYS = {

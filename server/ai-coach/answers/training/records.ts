@@ -6,7 +6,8 @@ import { minutesBetween } from '../../../training/sessions/sessionFigures';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { namesIn } from '../../question';
 import { type Fact, fact, listed, plain, type Saying, say, together } from '../../say';
-import { dayInWords, dayMeant } from '../time/dayMeant';
+import { dayInWords } from '../time/dayInWords';
+import { dayMeant } from '../time/dayMeant';
 import { muscleNamed } from './muscles';
 import { exerciseNamed } from './namedExercise';
 

@@ -1,0 +1,242 @@
+import type { TapeField } from '../../../../src/api/progress/measurements';
+import { diffDays } from '../../../../src/lib/dates/calendarDates';
+import { toTenths } from '../../../../src/lib/toTenths';
+import { memberDays } from '../../../frame/memberDays';
+import { weighIns } from '../../../health/bodyWeight';
+import { type HealthDay, healthDays } from '../../../health/healthDays';
+import { DAILY_STEPS } from '../../../health/healthMetrics';
+import { byDate, highestWith } from '../../../health/sources';
+import { duration } from '../../../health/weekInsight';
+import { readingsOf } from '../../../progress/healthspan/readings';
+import { type Asker, unitsOf } from '../../asker';
+import { whetherItSays } from '../../question';
+import { say } from '../../say';
+import type { Figure, Quantity } from '../time/overTime';
+
+const FROM_A_DEVICE = say`A phone or a watch counts it, once you connect it under Recovery.`;
+const FROM_A_LOG = say`Log it under Recovery, or connect a watch.`;
+const BY_TAPE = say`You can log it under More, in Progress.`;
+
+/** Of a day that two devices have counted, the highest figure holds. */
+const counted =
+  ({ db, member }: Asker, field: 'steps' | 'activeCalories') =>
+  (first: string, last: string): Figure[] =>
+    [...byDate(db.daySources(member().id, first, last))]
+      .flatMap(([date, sources]) => {
+        const value = highestWith(sources, field)?.[field];
+        return value ? { date, value } : [];
+      })
+      .reverse();
+
+const ofHealthDays =
+  ({ db, member }: Asker, pick: (day: HealthDay) => number | null | undefined) =>
+  (first: string, last: string): Figure[] =>
+    healthDays(db, member().id, last, diffDays(last, first) + 1)
+      .flatMap((day) => {
+        const value = pick(day);
+        return value == null ? [] : { date: day.date, value };
+      })
+      .sort((one, other) => one.date.localeCompare(other.date));
+
+const within = (figures: Figure[]) => (first: string, last: string) =>
+  figures.filter(({ date }) => date >= first && date <= last);
+
+const whole = (unit: string) => (value: number) => `${Math.round(value)}${unit}`;
+
+/** Left and right count together, as in entries from before they were told apart. */
+const taped = (asker: Asker, ...fields: (TapeField | 'bodyFatPercent')[]) => {
+  const { db, member } = asker;
+  const { dateAt } = memberDays(member());
+  const figures = db.measurements
+    .newestFirst(member().id)
+    .flatMap((entry) => {
+      const values = fields.flatMap((field) => entry[field] ?? []);
+      const value = values.reduce((sum, each) => sum + each, 0) / values.length;
+      return values.length ? { date: dateAt(entry.loggedAt), value } : [];
+    })
+    .reverse();
+  return within(figures);
+};
+
+const tape =
+  (kind: string, name: string, ...fields: TapeField[]) =>
+  (asker: Asker): Quantity => {
+    const { len, lenUnit } = unitsOf(asker);
+    return {
+      kind,
+      name,
+      did: `Your ${name.toLowerCase()} measured`,
+      sort: 'measured',
+      text: (cm) => `${len(cm)} ${lenUnit}`,
+      between: taped(asker, ...fields),
+      source: BY_TAPE,
+    };
+  };
+
+/** What is known of a member's body, by the words for it. */
+export const BODY_FIGURES = {
+  steps: {
+    isNamed: whetherItSays({
+      english: 'step, walked, walk, walking, pedometer',
+      hindi: 'kadam, paidal, chala, chali, chalta, chalti',
+    }),
+    of: (asker): Quantity => ({
+      kind: 'steps',
+      name: 'Steps',
+      did: 'You took',
+      sort: 'daily',
+      each: 'a day',
+      isSummed: true,
+      goal: DAILY_STEPS,
+      text: whole(' steps'),
+      between: counted(asker, 'steps'),
+      source: FROM_A_DEVICE,
+    }),
+  },
+  burnt: {
+    isNamed: whetherItSays({ english: 'burn, burnt, burned, active calories', hindi: 'jalayi, jalai' }),
+    of: (asker): Quantity => ({
+      kind: 'activeCalories',
+      name: 'Burnt calories',
+      did: 'By moving, you burnt',
+      sort: 'daily',
+      each: 'a day',
+      isSummed: true,
+      text: whole(' kcal'),
+      between: counted(asker, 'activeCalories'),
+      source: FROM_A_DEVICE,
+    }),
+  },
+  sleep: {
+    isNamed: whetherItSays({ english: 'sleep, slept, asleep', hindi: 'neend, soya, soyi, sota, soti' }),
+    of: (asker): Quantity => ({
+      kind: 'sleep',
+      name: 'Sleep',
+      did: 'You slept',
+      sort: 'daily',
+      each: 'a night',
+      isSummed: true,
+      text: duration,
+      between: ofHealthDays(asker, ({ sleepHours }) => sleepHours),
+      source: FROM_A_LOG,
+    }),
+  },
+  recovery: {
+    isNamed: whetherItSays({ english: 'recovery, readiness, recovered' }),
+    of: (asker): Quantity => ({
+      kind: 'recovery_score',
+      name: 'Recovery score',
+      did: 'Your recovery score was',
+      sort: 'daily',
+      each: 'on average',
+      isSummed: false,
+      text: whole(''),
+      between: ofHealthDays(asker, ({ readiness }) => readiness.score),
+      source: FROM_A_LOG,
+    }),
+  },
+  pulse: {
+    isNamed: whetherItSays({ english: 'heart rate, pulse, heartbeat, rhr, bpm', hindi: 'dhadkan' }),
+    of: (asker): Quantity => ({
+      kind: 'heart',
+      name: 'Resting heart rate',
+      did: 'Your resting heart rate was',
+      sort: 'daily',
+      each: 'on average',
+      isSummed: false,
+      text: whole(' bpm'),
+      between: ofHealthDays(asker, ({ restingHeartRate }) => restingHeartRate),
+      source: FROM_A_LOG,
+    }),
+  },
+  hrv: {
+    isNamed: whetherItSays({ english: 'hrv, variability' }),
+    of: (asker): Quantity => ({
+      kind: 'heart',
+      name: 'HRV',
+      did: 'Your HRV was',
+      sort: 'daily',
+      each: 'on average',
+      isSummed: false,
+      text: whole(' ms'),
+      between: ofHealthDays(asker, ({ hrvMs }) => hrvMs),
+      source: FROM_A_LOG,
+    }),
+  },
+  vo2max: {
+    isNamed: whetherItSays({ english: 'vo, vo max' }),
+    of: (asker): Quantity => ({
+      kind: 'heart',
+      name: 'VO₂ max',
+      did: 'Your VO₂ max was',
+      sort: 'measured',
+      text: (value) => `${toTenths(value)}`,
+      between: within(
+        readingsOf(asker.db, asker.member(), 'vo2max')
+          .map(({ date, vo2max }) => ({ date, value: vo2max! }))
+          .reverse(),
+      ),
+      source: FROM_A_DEVICE,
+    }),
+  },
+  weight: {
+    isNamed: whetherItSays({
+      english: 'weight, weigh, kilo, kgs, scale, heavy am i, heavier, lighter',
+      hindi: 'wajan, vajan, vazan',
+    }),
+    of: (asker): Quantity => ({
+      kind: 'weight',
+      name: 'Weight',
+      did: 'You weighed',
+      sort: 'measured',
+      text: unitsOf(asker).weightText,
+      between: within(
+        weighIns(asker.db, asker.member()).map(({ date, weightKg }) => ({ date, value: weightKg })),
+      ),
+      source: BY_TAPE,
+    }),
+  },
+  bodyFat: {
+    isNamed: whetherItSays({ english: 'body fat, fat percentage, fat percent' }),
+    of: (asker): Quantity => ({
+      kind: 'body_fat',
+      name: 'Body fat',
+      did: 'Your body fat was',
+      sort: 'measured',
+      text: (value) => `${toTenths(value)}%`,
+      between: taped(asker, 'bodyFatPercent'),
+      source: BY_TAPE,
+    }),
+  },
+  waist: {
+    isNamed: whetherItSays({ english: 'waist, belly, tummy, stomach', hindi: 'kamar, pet' }),
+    of: tape('waistCm', 'Waist', 'waistCm'),
+  },
+  hips: { isNamed: whetherItSays({ english: 'hip', hindi: 'kulhe' }), of: tape('hipsCm', 'Hips', 'hipsCm') },
+  chest: {
+    isNamed: whetherItSays({ english: 'chest', hindi: 'seena, chhati, chati' }),
+    of: tape('chestCm', 'Chest', 'chestCm'),
+  },
+  arms: {
+    isNamed: whetherItSays({ english: 'bicep, biceps, arm', hindi: 'baazu, bazu, dole' }),
+    of: tape('armsCm', 'Upper arm', 'bicepLeftCm', 'bicepRightCm'),
+  },
+  thighs: {
+    isNamed: whetherItSays({ english: 'thigh', hindi: 'jaangh' }),
+    of: tape('thighsCm', 'Thigh', 'thighLeftCm', 'thighRightCm'),
+  },
+  calves: {
+    isNamed: whetherItSays({ english: 'calf, calves', hindi: 'pindli' }),
+    of: tape('calvesCm', 'Calf', 'calfLeftCm', 'calfRightCm'),
+  },
+  neck: {
+    isNamed: whetherItSays({ english: 'neck', hindi: 'gardan' }),
+    of: tape('neckCm', 'Neck', 'neckCm'),
+  },
+  shoulders: {
+    isNamed: whetherItSays({ english: 'shoulder', hindi: 'kandha, kandhe' }),
+    of: tape('shouldersCm', 'Shoulders', 'shouldersCm'),
+  },
+} satisfies Record<string, { isNamed: ReturnType<typeof whetherItSays>; of: (asker: Asker) => Quantity }>;
+
+export type BodyFigure = keyof typeof BODY_FIGURES;

@@ -1,0 +1,19 @@
+import { mayUseHealth } from '../../../health/healthConsent';
+import type { Answer } from '../../asker';
+import { say } from '../../say';
+import { overTime } from '../time/overTime';
+import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
+
+export const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at that.`;
+
+const ALL = Object.keys(BODY_FIGURES) as BodyFigure[];
+
+/** The figure that a question names, whatever it sounded like; else the usual one of its subject. */
+export const ownFigure =
+  (usual: BodyFigure): Answer =>
+  (asker) => {
+    if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
+    const named = ALL.filter((name) => BODY_FIGURES[name].isNamed(asker.question));
+    const meant = named.includes(usual) ? usual : (named[0] ?? usual);
+    return overTime(asker, BODY_FIGURES[meant].of(asker));
+  };

@@ -1,0 +1,70 @@
+import { WATER_GOAL_GLASSES, waterTotalText } from '../../../../src/lib/nutrition/water';
+import { memberDays } from '../../../frame/memberDays';
+import { targetsOf } from '../../../nutrition/targets';
+import { type Asker, unitsOf } from '../../asker';
+import { say } from '../../say';
+import type { Figure, Quantity } from '../time/overTime';
+
+type Logged = { loggedAt: string };
+
+/** What was logged through each day, put together. */
+const addedUp =
+  <Log extends Logged>(
+    { member }: Asker,
+    logs: (from: string, until: string) => Log[],
+    pick: (log: Log) => number | null | undefined,
+  ) =>
+  (first: string, last: string): Figure[] => {
+    const { dateAt, startOf, spanOf } = memberDays(member());
+    const days = new Map<string, number>();
+    for (const log of logs(startOf(first), spanOf(last)[1])) {
+      const date = dateAt(log.loggedAt);
+      days.set(date, (days.get(date) ?? 0) + (pick(log) ?? 0));
+    }
+    return [...days].flatMap(([date, value]) => (value ? { date, value } : []));
+  };
+
+export const NUTRIENTS = {
+  calories: { name: 'Calories', unit: 'kcal' },
+  proteinG: { name: 'Protein', unit: 'g of protein' },
+  carbsG: { name: 'Carbs', unit: 'g of carbs' },
+  fatG: { name: 'Fat', unit: 'g of fat' },
+} as const;
+
+export const nutrientEaten = (asker: Asker, field: keyof typeof NUTRIENTS): Quantity => {
+  const { db, member, today } = asker;
+  const { name, unit } = NUTRIENTS[field];
+  return {
+    kind: `${field}_then`,
+    name,
+    did: 'You logged',
+    sort: 'daily',
+    each: 'a day',
+    isSummed: true,
+    goal: targetsOf(db, member().id, today(member()))?.[field],
+    text: (value) => `${Math.round(value)} ${unit}`,
+    between: addedUp(
+      asker,
+      (from, until) => db.mealLogs.between(member().id, from, until),
+      (meal) => meal[field],
+    ),
+    source: say`Log what you eat under Food.`,
+  };
+};
+
+export const waterDrunk = (asker: Asker): Quantity => ({
+  kind: 'water_then',
+  name: 'Water',
+  did: 'You logged',
+  sort: 'daily',
+  each: 'a day',
+  isSummed: true,
+  goal: WATER_GOAL_GLASSES,
+  text: (glasses) => waterTotalText(glasses, unitsOf(asker).waterUnit),
+  between: addedUp(
+    asker,
+    (from, until) => asker.db.waterLogs.between(asker.member().id, from, until),
+    ({ glasses }) => glasses,
+  ),
+  source: say`Log it on Today.`,
+});

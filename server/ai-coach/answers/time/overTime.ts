@@ -1,0 +1,356 @@
+import { addDays, diffDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { meanOf } from '../../../../src/lib/meanOf';
+import type { Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { type Fact, fact, plain, type Saying, say, together } from '../../say';
+import { dayInWords, weekdayName } from './dayInWords';
+import {
+  daysIn,
+  isOneDay,
+  pastDays,
+  pastWeek,
+  type Stretch,
+  sinceTheBeginning,
+  stretchMeant,
+} from './stretchMeant';
+
+export type Figure = { date: string; value: number };
+
+/** Something of a member that has a figure on many days. */
+export type Quantity = {
+  /** Of the facts. */
+  kind: string;
+  /** As "Why this?" calls it. */
+  name: string;
+  /** How a sentence about a figure begins, such as "You took". */
+  did: string;
+  text: (value: number) => string;
+  /** Oldest first, from one date to another. */
+  between: (first: string, last: string) => Figure[];
+  /** Where such figures come from, for whoever has none. */
+  source: Saying;
+} & (
+  | {
+      /** One figure a day, of which the mean counts. */
+      sort: 'daily';
+      /** "A day", or "on average" for what can't be added up. */
+      each: string;
+      isSummed: boolean;
+      /** What somebody may want to reach. */
+      goal?: number | null;
+    }
+  /** Now and then: the latest counts, and how it has changed. */
+  | { sort: 'measured' }
+  /** As often as the member does it: all of it counts together. */
+  | { sort: 'done'; one: string; many: string }
+);
+
+const isMost = whetherItSays({
+  english:
+    'most, highest, max, maximum, longest, biggest, best, record, peak, top, heaviest, farthest, furthest',
+  hindi: 'sabse zyada, sabse jyada, sabse lamba, sabse lambi, sabse bada, sabse accha, sabse upar',
+});
+const isLeast = whetherItSays({
+  english: 'least, lowest, min, minimum, shortest, worst, fewest, lightest, smallest',
+  hindi: 'sabse kam, sabse chota, sabse niche',
+});
+const isMean = whetherItSays({
+  english: 'average, avg, mean, usual, usually, typical, typically, normally, per day, per night, each day',
+  hindi: 'ausat, roz kitna, roz kitni, rozana',
+});
+const isTotal = whetherItSays({
+  english: 'total, altogether, sum, combined, added',
+  hindi: 'kul, total, mila ke',
+});
+const isTrend = whetherItSays({
+  english:
+    'trend, graph, chart, history, change, changed, going up, going down, improving, improved, better, up or down, increase, decrease, compare, more or less, week, more than usual, less than usual, less these days, more these days, of late, lately, recently',
+  hindi:
+    'badh raha, badh rahi, ghat raha, ghat rahi, kam ho raha, kam ho rahi, pehle se, hafta, hafte, farak, badhi, ghati',
+});
+const isWeekly = whetherItSays({
+  english: 'weekly, per week, a week, each week, every week',
+  hindi: 'har hafte, hafte me kitna, hafte mein kitna',
+});
+const isByWeekday = whetherItSays({
+  english: 'day of the week, weekday, which days, what days, sundays, mondays, saturdays',
+  hindi: 'kaunse din, kis din',
+});
+const isCountOfDays = whetherItSays({
+  english: 'how many days, how many nights, how many times, how often, number of days',
+  hindi: 'kitne din, kitni raat, kitni baar, kitne baar',
+});
+const isLatest = whetherItSays({
+  english: 'last, latest, recent, previous',
+  hindi: 'pichla, pichli, akhri, aakhri',
+});
+
+/** Parts of a life that can be held against each other. */
+const isWeekend = whetherItSays({ english: 'weekend' });
+const isTrainingDay = whetherItSays({
+  english:
+    'days i work out, days i workout, days i train, workout days, gym days, training days, after a workout, after training, when i work out, when i train',
+  hindi: 'gym wale din, workout wale din',
+});
+
+/** How many days tell what is usual, and how few tell nothing. */
+const USUAL_DAYS = 28;
+const FEWEST_DAYS = 5;
+const PATTERN_DAYS = 84;
+/** What is closer than that is the same. */
+const ABOUT = 0.03;
+
+const valuesOf = (figures: Figure[]) => figures.map(({ value }) => value);
+const sumOf = (figures: Figure[]) => valuesOf(figures).reduce((sum, value) => sum + value, 0);
+const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
+  /\d/.test(called) ? say`${fact('time', 'Time in question', called)}` : plain(called);
+
+const factOf = ({ kind, name }: Quantity, value: string, { called }: Pick<Stretch, 'called'>): Fact =>
+  fact(kind, `${name} ${called}`, `${value} ${called}`);
+
+const onDate = (asker: Asker, { kind, name, text }: Quantity, { date, value }: Figure, label = name) =>
+  fact(kind, label, `${text(value)} ${dayInWords(asker, date)}`);
+
+const heldAgainst = (quantity: Quantity, now: number, before: number) => {
+  if (Math.abs(now - before) <= ABOUT * Math.abs(before)) return 'about the same as';
+  const isAdded = quantity.sort === 'done' || (quantity.sort === 'daily' && quantity.isSummed);
+  if (now > before) return isAdded ? 'more than' : 'higher than';
+  return isAdded ? 'less than' : 'lower than';
+};
+
+/** In a sentence. Names of exercises, and such as "HRV", keep their capitals. */
+const nameOf = ({ name, kind }: Quantity) =>
+  plain(/^[A-Z]{2}/.test(name) || kind === 'strength' ? name : name.toLowerCase());
+
+/** For exactly what was asked, with the latest that there is. */
+const nothingIn = (asker: Asker, quantity: Quantity, stretch: Stretch): Saying => {
+  const today = asker.today(asker.member());
+  const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
+  return latest
+    ? say`I have no ${nameOf(quantity)} of yours ${timeFact(stretch)}. The latest I know is ${onDate(asker, quantity, latest)}.`
+    : together(say`I have no ${nameOf(quantity)} of yours ${timeFact(stretch)}.`, quantity.source);
+};
+
+const extremeOf = (figures: Figure[], isHighest: boolean) =>
+  figures.reduce((best, each) =>
+    (isHighest ? each.value > best.value : each.value < best.value) ? each : best,
+  );
+
+const tellExtreme = (asker: Asker, quantity: Quantity, figures: Figure[], isHighest: boolean): Saying => {
+  const found = onDate(asker, quantity, extremeOf(figures, isHighest), isHighest ? 'The most' : 'The least');
+  return say`${plain(isHighest ? 'The most' : 'The least')} was ${found}.`;
+};
+
+type Daily = Extract<Quantity, { sort: 'daily' }>;
+type Done = Extract<Quantity, { sort: 'done' }>;
+
+const meanText = ({ text, each }: Daily, figures: Figure[]) => `${text(meanOf(valuesOf(figures)))} ${each}`;
+
+/** On some days and on the others. */
+const tellSplit = (asker: Asker, quantity: Daily, stretch: Stretch): Saying | undefined => {
+  const figures = quantity.between(stretch.first, stretch.last);
+  const { db, member, question } = asker;
+  const isNight = quantity.each === 'a night';
+  const trained = new Set(db.workoutSessions.completedDates(member().id).map(({ date }) => date));
+  const [called, isIn] = isTrainingDay(question)
+    ? (['days with a workout', (date: string) => trained.has(isNight ? addDays(date, -1) : date)] as const)
+    : (['weekends', (date: string) => weekdayIndex(date) > 4] as const);
+  const some = figures.filter(({ date }) => isIn(date));
+  const others = figures.filter(({ date }) => !isIn(date));
+  if (some.length < 2 || others.length < 2) {
+    return say`I know too few of those days to hold them against the others.`;
+  }
+  const value = (label: string, these: Figure[]) => fact(quantity.kind, label, meanText(quantity, these));
+  return say`On ${plain(called)}: ${value(`On ${called}`, some)}. On the other days: ${value('On the other days', others)}.`;
+};
+
+const tellWeekdays = (quantity: Daily | Done, figures: Figure[]): Saying | undefined => {
+  const byWeekday = new Map<string, Figure[]>();
+  for (const each of figures) {
+    const name = `${weekdayName(each.date)}s`;
+    byWeekday.set(name, [...(byWeekday.get(name) ?? []), each]);
+  }
+  const means = [...byWeekday]
+    .map(([name, these]) => ({ name, mean: meanOf(valuesOf(these)) }))
+    .toSorted((one, other) => other.mean - one.mean);
+  const [most, least] = [means[0], means.at(-1)];
+  if (!most || !least || figures.length < FEWEST_DAYS || most === least) return undefined;
+  const value = ({ name, mean }: typeof most) => fact(quantity.kind, name, quantity.text(mean));
+  return say`The most is on ${plain(most.name)}, with ${value(most)} on average, and the least on ${plain(least.name)}, with ${value(least)}.`;
+};
+
+/** A number in the question that such a figure may have, or what the member wants to reach. */
+const limitMeant = ({ question }: Asker, { goal }: Daily, figures: Figure[]) => {
+  const most = Math.max(...valuesOf(figures));
+  const numbers = [...question.spelt.matchAll(/(\d+(?:\.\d+)?)(k?)\b/g)].map(
+    ([, number, thousands]) => Number(number) * (thousands ? 1000 : 1),
+  );
+  return numbers.find((number) => number > most / 5 && number < most * 5) ?? goal;
+};
+
+const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
+  const before = quantity.between(addDays(figure.date, -USUAL_DAYS), addDays(figure.date, -1));
+  const usual = fact(quantity.kind, `${quantity.name}: usual`, meanText(quantity, before));
+  return together(
+    say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
+    before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
+  );
+};
+
+const tellDaily = (asker: Asker, quantity: Daily, named: Stretch | undefined): Saying => {
+  const { question, member } = asker;
+  const today = asker.today(member());
+  const isExtreme = isMost(question) || isLeast(question);
+  const pattern = pastDays(today, PATTERN_DAYS, 'in the past weeks', '');
+  if (isTrainingDay(question) || (isWeekend(question) && !named)) {
+    return tellSplit(asker, quantity, named ?? pattern)!;
+  }
+  if (isByWeekday(question) && !named) {
+    const saying = tellWeekdays(quantity, quantity.between(pattern.first, today));
+    if (saying) return saying;
+  }
+  const isOverTime = [isMean, isTrend, isTotal, isCountOfDays, isWeekly].some((asks) => asks(question));
+  const stretch =
+    named ??
+    (isExtreme
+      ? { ...sinceTheBeginning, last: today }
+      : isOverTime
+        ? pastWeek(today)
+        : { first: today, last: today, called: 'today' });
+  const all = quantity.between(stretch.first, stretch.last);
+  if (!all.length) return nothingIn(asker, quantity, stretch);
+  if (isOneDay(stretch)) return tellDay(asker, quantity, all[0]!);
+  // Today isn't over yet, and would make each mean too low.
+  const isOpen = quantity.each === 'a day' && all.length > 1 && all.at(-1)!.date === today;
+  const figures = isOpen ? all.slice(0, -1) : all;
+  const limit = isCountOfDays(question) && limitMeant(asker, quantity, figures);
+  if (limit) {
+    const reached = figures.filter(({ value }) => value >= limit).length;
+    const count = fact(quantity.kind, 'Days', `${reached} of ${figures.length} days`);
+    return say`You reached ${fact('goal', 'Held against', quantity.text(limit))} on ${count} ${timeFact(stretch)}.`;
+  }
+  const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
+  const extreme = tellExtreme(asker, quantity, figures, !isLeast(question));
+  const total = fact(quantity.kind, 'In all', quantity.text(sumOf(figures)));
+  return together(
+    isExtreme && extreme,
+    isTotal(question) && quantity.isSummed && say`In all: ${total}.`,
+    say`${plain(quantity.did)} ${factOf(quantity, meanText(quantity, figures), stretch)}.`,
+    before.length > 0 &&
+      say`That is ${plain(heldAgainst(quantity, meanOf(valuesOf(figures)), meanOf(valuesOf(before))))} the ${factOf(quantity, meanText(quantity, before), stretch.before!)}.`,
+    !isExtreme && figures.length > 1 && extreme,
+  );
+};
+
+const A_MONTH = 30;
+
+/** From the first figure of the time to its last. */
+const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | undefined): Saying => {
+  const { question, member } = asker;
+  const today = asker.today(member());
+  const ever = quantity.between(sinceTheBeginning.first, today);
+  const latest = ever.at(-1);
+  const isExtreme = isMost(question) || isLeast(question);
+  if (!latest) return nothingIn(asker, quantity, { first: today, last: today, called: 'so far' });
+  if (isExtreme) {
+    const figures = named ? quantity.between(named.first, named.last) : ever;
+    if (!figures.length) return nothingIn(asker, quantity, named!);
+    return together(
+      tellExtreme(asker, quantity, figures, !isLeast(question)),
+      say`The latest was ${onDate(asker, quantity, latest, 'Latest')}.`,
+    );
+  }
+  const stretch = named ?? pastDays(today, A_MONTH, 'in the past month', 'before');
+  const figures = quantity.between(stretch.first, stretch.last);
+  const start = ever.findLast(({ date }) => date <= stretch.first) ?? ever[0]!;
+  // Of a time that is over, its own last figure is meant.
+  if (stretch.last < today || isOneDay(stretch)) {
+    const then = figures.at(-1);
+    const nearest = then ?? ever.findLast(({ date }) => date < stretch.first) ?? ever[0]!;
+    return together(
+      !then && say`I have no ${nameOf(quantity)} of yours ${timeFact(stretch)}.`,
+      say`${plain(quantity.did)} ${onDate(asker, quantity, nearest, 'Then')}.`,
+      nearest !== latest && say`The latest is ${onDate(asker, quantity, latest, 'Latest')}.`,
+    );
+  }
+  const from =
+    figures[0] && diffDays(figures[0].date, stretch.first) < daysIn(stretch) / 2 ? figures[0] : start;
+  if (from === latest) {
+    return together(
+      say`${plain(quantity.did)} ${onDate(asker, quantity, latest)}.`,
+      say`Measure it again now and then, and I can tell you how it changes.`,
+    );
+  }
+  const change = quantity.text(Math.abs(latest.value - from.value));
+  const changed = fact(quantity.kind, 'Change', `${change} ${latest.value > from.value ? 'more' : 'less'}`);
+  const [then, now] = [onDate(asker, quantity, from, 'Before'), onDate(asker, quantity, latest, 'Latest')];
+  return together(
+    /[1-9]/.test(change)
+      ? say`Your ${nameOf(quantity)} went from ${then} to ${now}. That is ${changed}.`
+      : say`Your ${nameOf(quantity)} has hardly changed: ${now}, after ${then}.`,
+    !named && ever[0] !== from && say`The first here was ${onDate(asker, quantity, ever[0]!, 'First')}.`,
+  );
+};
+
+const countText = ({ one, many }: Done, count: number) => `${count} ${count === 1 ? one : many}`;
+
+const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefined): Saying => {
+  const { question, member } = asker;
+  const today = asker.today(member());
+  const isExtreme = isMost(question) || isLeast(question);
+  const weekly = isWeekly(question) && !named;
+  const stretch =
+    named ??
+    (isExtreme || isTotal(question)
+      ? { ...sinceTheBeginning, last: today }
+      : weekly
+        ? pastDays(today, USUAL_DAYS, 'in the past four weeks', 'in the four weeks before')
+        : pastWeek(today));
+  const figures = quantity.between(stretch.first, stretch.last);
+  if (!figures.length || (isLatest(question) && !named)) {
+    const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
+    if (!latest || !isLatest(question) || named) return nothingIn(asker, quantity, stretch);
+    return say`${plain(quantity.did)} ${onDate(asker, quantity, latest, 'Latest')}.`;
+  }
+  if (isExtreme) return tellExtreme(asker, quantity, figures, !isLeast(question));
+  const all = (these: Figure[]) => `${quantity.text(sumOf(these))} in ${countText(quantity, these.length)}`;
+  const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
+  const aWeek = fact(quantity.kind, 'A week', quantity.text((sumOf(figures) / daysIn(stretch)) * 7));
+  return together(
+    weekly && say`About ${aWeek} a week.`,
+    say`${plain(quantity.did)} ${factOf(quantity, all(figures), stretch)}.`,
+    before.length > 0 &&
+      say`That is ${plain(heldAgainst(quantity, sumOf(figures), sumOf(before)))} the ${factOf(quantity, all(before), stretch.before!)}.`,
+  );
+};
+
+/**
+ * Of any time that the question names, what it asks for: the figure of a day, a mean, a sum, the most or the least, how it
+ * changes, or on which days it is different.
+ */
+export const overTime = (asker: Asker, quantity: Quantity, named = stretchMeant(asker)): Saying => {
+  if (quantity.sort === 'daily') return tellDaily(asker, quantity, named);
+  return quantity.sort === 'done' ? tellDone(asker, quantity, named) : tellMeasured(asker, quantity, named);
+};
+
+/** Whether a question is about more than how things are now. */
+export const asksOverTime = (asker: Asker) =>
+  !!stretchMeant(asker) ||
+  [
+    isMost,
+    isLeast,
+    isMean,
+    isTotal,
+    isTrend,
+    isWeekly,
+    isByWeekday,
+    isCountOfDays,
+    isWeekend,
+    isTrainingDay,
+  ].some((asks) => asks(asker.question));
+
+/** And of more than one day. */
+export const asksOfManyDays = (asker: Asker) => {
+  const stretch = stretchMeant(asker);
+  return stretch ? !isOneDay(stretch) : asksOverTime(asker);
+};

@@ -1,0 +1,345 @@
+import { addDays, diffDays, mondayOf, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { ENGLISH_MONTHS, ENGLISH_WEEKDAYS } from '../../../../src/lib/dates/englishNames';
+import { soundOf } from '../../../nutrition/estimate/sounds';
+import { followedPrograms } from '../../../training/plan/followedPrograms';
+import type { Asker } from '../../asker';
+import { stemOf } from '../../question';
+import { dayInWords } from './dayInWords';
+
+/** From one date to another, both included. */
+export type Stretch = {
+  first: string;
+  last: string;
+  /** As it stands behind what happened then: "last week", "since Diwali". */
+  called: string;
+  /** What it is held against. */
+  before?: Omit<Stretch, 'before'>;
+};
+
+/** English and Hindi words for one thing, the one by which the rules below know it first. */
+const SAME = `
+today aaj
+yesterday kal yday
+ereyesterday parso parson
+day din dino
+week hafta hafte hafton saptah
+month mahina mahine mahino
+year saal varsh
+last previous pichla pichle pichli gaya guzra
+ago pehle phle
+so ab abhi
+far tak
+ever kabhi
+began begin begun begining start started starting joined joining join shuru shuruat
+program programme plan
+morning subah
+1 one ek
+2 two couple
+3 three teen tin
+4 four char chaar
+5 five paanch panch
+6 six chhe chhah
+7 seven saat
+8 eight aath
+9 nine nau
+10 ten das
+monday somvar somwar mon
+tuesday mangalvar mangalwar tue tues
+wednesday budhvar budhwar wed
+thursday guruvar guruwar brihaspativar thu thur thurs
+friday shukravar shukrawar fri
+saturday shanivar shaniwar
+sunday ravivar raviwar itvar itwar
+january jan
+february feb
+april apr
+august aug
+september sep sept
+october oct
+november nov
+december dec
+diwali deepavali deepawali divali
+christmas xmas`;
+
+const toSound = (word: string) => soundOf(stemOf(word));
+const same = new Map(
+  SAME.trim()
+    .split('\n')
+    .flatMap((line) => {
+      const words = line.split(' ');
+      return words.map((word) => [toSound(word), words[0]!] as const);
+    }),
+);
+
+/** "Do" is two in Hindi only. */
+const TWO = /\bdo (?=haft|mahin|din|saal)/g;
+/** "Is hafte" is this week. */
+const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
+
+/** With one word for each thing that has to do with time, so that one rule reads both languages. */
+const readTime = ({ question }: Asker) =>
+  ` ${(
+    question.spelt
+      .replace(/['’]/g, '')
+      .replace(TWO, '2 ')
+      .replace(THIS, 'this ')
+      .match(/\d+|[a-z]+/g) ?? []
+  )
+    .map((word) => same.get(toSound(word)) ?? word)
+    .join(' ')} `;
+
+/** Where the calendar moves them, the day that most of India keeps. */
+const FESTIVALS: Record<string, string[]> = {
+  Diwali: ['2024-10-31', '2025-10-20', '2026-11-08', '2027-10-29', '2028-10-17', '2029-11-05', '2030-10-26'],
+  Holi: ['2025-03-14', '2026-03-04', '2027-03-22', '2028-03-11', '2029-03-01', '2030-03-20'],
+  Dussehra: [
+    '2024-10-12',
+    '2025-10-02',
+    '2026-10-20',
+    '2027-10-09',
+    '2028-09-27',
+    '2029-10-16',
+    '2030-10-06',
+  ],
+  Eid: ['2025-03-31', '2026-03-21', '2027-03-10', '2028-02-27', '2029-02-15', '2030-02-05'],
+};
+const EACH_YEAR: Record<string, string> = {
+  Christmas: '12-25',
+  'New Year': '01-01',
+  'Independence Day': '08-15',
+  'Republic Day': '01-26',
+};
+
+const A_WEEK = 7;
+const UNITS = 'day|week|month|year';
+const MONTHS = ENGLISH_MONTHS.map((name) => name.toLowerCase());
+const monthNames = MONTHS.join('|');
+const weekdayNames = ENGLISH_WEEKDAYS.map((name) => name.toLowerCase()).join('|');
+/** Before anything was logged here, also by a watch. */
+const LONG_AGO = '2000-01-01';
+
+const firstOfMonth = (date: string, ago = 0) => {
+  const months = Number(date.slice(0, 4)) * 12 + Number(date.slice(5, 7)) - 1 - ago;
+  return `${Math.floor(months / 12)}-${String((months % 12) + 1).padStart(2, '0')}-01`;
+};
+
+/** So many calendar weeks, months or years ago. */
+const unitAgo = (unit: string, ago: number, today: string): { first: string; last: string } => {
+  if (unit === 'day') return { first: addDays(today, -ago), last: addDays(today, -ago) };
+  if (unit === 'week') {
+    const first = addDays(mondayOf(today), -ago * A_WEEK);
+    return { first, last: addDays(first, A_WEEK - 1) };
+  }
+  const [first, next] =
+    unit === 'month'
+      ? [firstOfMonth(today, ago), firstOfMonth(today, ago - 1)]
+      : [`${Number(today.slice(0, 4)) - ago}-01-01`, `${Number(today.slice(0, 4)) - ago + 1}-01-01`];
+  return { first, last: addDays(next, -1) };
+};
+
+const thisUnit = (unit: string, today: string): Stretch => ({
+  first: unitAgo(unit, 0, today).first,
+  last: today,
+  called: `so far this ${unit}`,
+  before: { ...unitAgo(unit, 1, today), called: `last ${unit}` },
+});
+
+const DAYS = { day: 1, week: A_WEEK, month: 30, year: 365 };
+
+/** The days up to today, held against as many before them. */
+export const pastDays = (today: string, count: number, called: string, calledBefore: string): Stretch => ({
+  first: addDays(today, 1 - count),
+  last: today,
+  called,
+  before: { first: addDays(today, 1 - 2 * count), last: addDays(today, -count), called: calledBefore },
+});
+
+export const pastWeek = (today: string) => pastDays(today, A_WEEK, 'in the past week', 'in the week before');
+
+export const sinceTheBeginning: Omit<Stretch, 'last'> = { first: LONG_AGO, called: 'since you began' };
+
+const earlierOf = (...dates: string[]) => dates.toSorted()[0]!;
+const latestOf = (dates: string[], today: string) => dates.filter((date) => date <= today).at(-1);
+/** In this year, or else in the last one. */
+const latestDate = (monthAndDay: string, today: string) => {
+  const year = Number(today.slice(0, 4));
+  return latestOf([`${year - 1}-${monthAndDay}`, `${year}-${monthAndDay}`], today)!;
+};
+const twoDigits = (figure: string | number) => String(figure).padStart(2, '0');
+
+type Rule = [
+  RegExp,
+  (
+    found: RegExpMatchArray,
+    asker: Asker,
+    today: string,
+  ) => (Omit<Stretch, 'before'> & Partial<Stretch>) | undefined,
+];
+
+const onDay = (asker: Asker, date: string) => ({ first: date, last: date, called: dayInWords(asker, date) });
+
+/** "Sat" and "sun" are other words, too. */
+const WEEKDAY = new RegExp(` (?:(${weekdayNames})|(?:on|last|since|this|next) (sat|sun)) `);
+/** From 0, Monday. */
+const weekdayOf = ([, name, short]: RegExpMatchArray) =>
+  (ENGLISH_WEEKDAYS.findIndex((each) => each.toLowerCase().startsWith((name ?? short)!)) + A_WEEK - 1) %
+  A_WEEK;
+
+/** The first that fits holds. */
+const RULES: Rule[] = [
+  [/ ereyesterday | day before yesterday /, (_, asker, today) => onDay(asker, addDays(today, -2))],
+  [
+    new RegExp(` (\\d{1,2}) (?:st |nd |rd |th )?(?:of )?(${monthNames}) `),
+    (found, asker, today) =>
+      onDay(asker, latestDate(`${twoDigits(MONTHS.indexOf(found[2]!) + 1)}-${twoDigits(found[1]!)}`, today)),
+  ],
+  [
+    new RegExp(` (${monthNames}) (\\d{1,2}) `),
+    (found, asker, today) =>
+      onDay(asker, latestDate(`${twoDigits(MONTHS.indexOf(found[1]!) + 1)}-${twoDigits(found[2]!)}`, today)),
+  ],
+  ...Object.entries(FESTIVALS).map(
+    ([name, dates]): Rule => [
+      new RegExp(` ${name.toLowerCase()} `),
+      (_, __, today) => {
+        const date = latestOf(dates, today);
+        return date ? { first: date, last: date, called: `on ${name}` } : undefined;
+      },
+    ],
+  ),
+  ...Object.entries(EACH_YEAR).map(
+    ([name, day]): Rule => [
+      new RegExp(` ${name.toLowerCase()} `),
+      (_, __, today) => {
+        const date = latestDate(day, today);
+        return { first: date, last: date, called: `on ${name}` };
+      },
+    ],
+  ),
+  [
+    // "May" and "march" are also other words.
+    new RegExp(
+      ` (?:(?:in|since|of|last|from|after|during) (${monthNames})|(${monthNames.replace('march|', '').replace('may|', '')}|(?:march|may)(?= (?:me|mein|se) ))) (\\d{4} )?`,
+    ),
+    (found, _, today) => {
+      const month = MONTHS.indexOf((found[1] ?? found[2])!);
+      const first = found[3]
+        ? `${found[3].trim()}-${twoDigits(month + 1)}-01`
+        : latestDate(`${twoDigits(month + 1)}-01`, today);
+      const year = first.slice(0, 4) === today.slice(0, 4) ? '' : ` ${first.slice(0, 4)}`;
+      const last = unitAgo('month', 0, first).last;
+      const before = unitAgo('month', 1, first);
+      return {
+        first,
+        last: earlierOf(last, today),
+        called: `in ${ENGLISH_MONTHS[month]}${year}`,
+        before: { ...before, called: 'in the month before' },
+      };
+    },
+  ],
+  [
+    / (?:since|from|in|during|of|so far in) (?:i |we |the |this |my |current |is |new )*program | program (?:me|mein|began|since) /,
+    (_, asker, today) => {
+      const startedOn = followedPrograms(asker).ofPlan()?.startedOn;
+      return startedOn ? { first: startedOn, last: today, called: 'in this program' } : undefined;
+    },
+  ],
+  [
+    new RegExp(` (\\d+|a|an) (${UNITS}) (?:ago|back|before) `),
+    (found, asker, today) => {
+      const [, count, unit] = found as unknown as [string, string, keyof typeof DAYS];
+      const ago = Number(count) || 1;
+      if (unit === 'day') return onDay(asker, addDays(today, -ago));
+      return { ...unitAgo(unit, ago, today), called: `${ago} ${unit}${ago === 1 ? '' : 's'} ago` };
+    },
+  ],
+  [
+    new RegExp(` (\\d+) (?:full |whole )?(${UNITS}) `),
+    (found, _, today) => {
+      const [, count, unit] = found as unknown as [string, string, keyof typeof DAYS];
+      const days = Number(count) * DAYS[unit];
+      // Times of the day, ages and plans for years are no past.
+      if (!days || days > 5 * DAYS.year) return undefined;
+      const many = Number(count) === 1 ? unit : `${count} ${unit}s`;
+      return pastDays(today, days, `in the past ${many}`, `in the ${many} before`);
+    },
+  ],
+  [/ this (week|month|year) /, (found, _, today) => thisUnit(found[1]!, today)],
+  [
+    / (?:(?:in|over|during|from|for) (?:the|my) last|past) (week|month|year) /,
+    (found, _, today) => {
+      const unit = found[1] as keyof typeof DAYS;
+      return pastDays(today, DAYS[unit], `in the past ${unit}`, `in the ${unit} before`);
+    },
+  ],
+  [
+    / last (week|month|year) /,
+    (found, _, today) => ({
+      ...unitAgo(found[1]!, 1, today),
+      called: `last ${found[1]}`,
+      before: { ...unitAgo(found[1]!, 2, today), called: `in the ${found[1]} before` },
+    }),
+  ],
+  [
+    / (?:this|last) weekend | weekend (?:ko|par) | (?:on|over) the weekend /,
+    (_, __, today) => {
+      const saturday = addDays(today, -((weekdayIndex(today) + 2) % A_WEEK));
+      const sunday = addDays(saturday, 1);
+      return { first: saturday, last: earlierOf(sunday, today), called: 'last weekend' };
+    },
+  ],
+  [
+    WEEKDAY,
+    (found, asker, today) => {
+      const thisWeek = addDays(mondayOf(today), weekdayOf(found));
+      return onDay(asker, thisWeek < today ? thisWeek : addDays(thisWeek, -A_WEEK));
+    },
+  ],
+  [/ yesterday | last night /, (_, asker, today) => onDay(asker, addDays(today, -1))],
+  [
+    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | so far(?! today) | till (?:date|now) | all time | ever | overall | lifetime /,
+    (_, __, today) => ({ ...sinceTheBeginning, last: today }),
+  ],
+  [/ today | morning (?:se|since) | since morning | tonight /, (_, asker, today) => onDay(asker, today)],
+];
+
+const IS_SINCE = {
+  before: /(?: since| from| after)(?: the| last| my)?$/,
+  after: /^(?:se(?! (?:zyada|jyada|kam|jada|better|behtar|accha|achha))|ke baad|baad) /,
+};
+/** "Am I better than last week?" is about this one. */
+const IS_COMPARED = {
+  before: /(?: than| vs| versus| against| compared?(?: to| with)?| or)(?: the| my| in)?$/,
+  after: /^(?:se (?:zyada|jyada|kam|jada|better|behtar|accha|achha)|ke muk\w+|vs|versus) /,
+};
+
+/** The past day, or the time up to today, that a question names in either language. */
+export const stretchMeant = (asker: Asker): Stretch | undefined => {
+  const today = asker.today(asker.member());
+  const text = readTime(asker);
+  for (const [rule, stretchOf] of RULES) {
+    const found = text.match(rule);
+    const stretch = found && stretchOf(found, asker, today);
+    if (!found || !stretch) continue;
+    if (/ (?:next|coming)$/.test(text.slice(0, found.index))) return undefined;
+    const around = { before: text.slice(0, found.index), after: text.slice(found.index! + found[0].length) };
+    const stands = (where: typeof IS_SINCE) =>
+      where.before.test(around.before) || where.after.test(around.after);
+    const lastUnit = stretch.called.match(/^last (week|month|year)$/)?.[1];
+    if (lastUnit && stands(IS_COMPARED)) return thisUnit(lastUnit, today);
+    const isSince = stands(IS_SINCE) || / (?:since|from|after) /.test(found[0]);
+    return isSince && stretch.first < today && stretch.first > LONG_AGO && !stretch.called.startsWith('in th')
+      ? { first: stretch.first, last: today, called: `since ${stretch.called.replace(/^(?:in|on) /, '')}` }
+      : stretch;
+  }
+  return undefined;
+};
+
+/** From 0, Monday. */
+export const weekdayNamed = (asker: Asker) => {
+  const found = readTime(asker).match(WEEKDAY);
+  return found ? weekdayOf(found) : undefined;
+};
+
+export const isOneDay = ({ first, last }: Stretch) => first === last;
+export const daysIn = ({ first, last }: Stretch) => diffDays(last, first) + 1;
