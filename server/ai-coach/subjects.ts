@@ -2,6 +2,7 @@ import { appHelp, humanCoach } from './answers/about/appHelp';
 import { ownCoach } from './answers/about/ownCoach';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
+import { bedtime } from './answers/body/bedtime';
 import { burnt, stepsTaken } from './answers/body/counted';
 import { heartFigures } from './answers/body/heart';
 import { bodyMeasures } from './answers/body/measures';
@@ -9,6 +10,7 @@ import { medicinesToday } from './answers/body/medicines';
 import {
   lastNight,
   readiness,
+  readinessMeaning,
   recoverFaster,
   restDay,
   sleepAndTraining,
@@ -41,26 +43,25 @@ import {
 import { waterToday } from './answers/food/water';
 import { dayMeant } from './answers/time/dayMeant';
 import { asksOfManyDays } from './answers/time/overTime';
+import { changePlan } from './answers/training/changePlan';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
 import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
+import { howItGoes, whatFirst } from './answers/training/howItGoes';
+import { missedWorkouts } from './answers/training/missed';
 import { muscleExercise } from './answers/training/muscles';
 import { runsAndRides } from './answers/training/outings';
-import {
-  changePlan,
-  howItGoes,
-  planWeek,
-  shortOfTime,
-  whichProgram,
-  workoutInDetail,
-} from './answers/training/plan';
+import { planWeek, whichProgram, workoutInDetail } from './answers/training/plan';
 import {
   bestTrainingDay,
   lastWorkout,
+  muscleBalance,
   personalRecords,
   streak,
   strengthProgress,
 } from './answers/training/records';
+import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
+import { whyThisPlan } from './answers/training/whyThisPlan';
 import type { Answer } from './asker';
 import { KNOWN, type Known } from './known';
 
@@ -82,6 +83,7 @@ const WORKED_OUT = {
   'about/somethingElse': somethingElse,
   'about/thanks': welcome,
   'about/whatIAm': whatIAm,
+  'body/bedtime': bedtime,
   'body/burnt': burnt,
   'body/healthyWeight': healthyWeight,
   'body/heartFigures': heartFigures,
@@ -90,6 +92,7 @@ const WORKED_OUT = {
   'body/medicinesToday': medicinesToday,
   'body/ownWeight': ownWeight,
   'body/readiness': readiness,
+  'body/readinessMeaning': readinessMeaning,
   'body/recoverFaster': recoverFaster,
   'body/restDay': restDay,
   'body/sleepAndTraining': sleepAndTraining,
@@ -127,7 +130,9 @@ const WORKED_OUT = {
   'training/howItGoes': howItGoes,
   'training/howOften': howOften,
   'training/lastWorkout': lastWorkout,
+  'training/missed': missedWorkouts,
   'training/motivation': motivation,
+  'training/muscleBalance': muscleBalance,
   'training/muscleExercise': (asker) => muscleExercise(asker) ?? goodForm(asker),
   'training/personalRecords': personalRecords,
   'training/planWeek': planWeek,
@@ -139,8 +144,11 @@ const WORKED_OUT = {
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
   'training/warmUp': warmUp,
+  'training/whatFirst': whatFirst,
   'training/whichProgram': whichProgram,
+  'training/whyThisPlan': whyThisPlan,
   'training/withoutEquipment': withoutEquipment,
+  'training/workoutFor': workoutFor,
   'training/workoutLength': workoutLength,
   'training/workoutToday': workoutInDetail,
 } satisfies Record<string, Answer>;

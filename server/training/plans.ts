@@ -2,19 +2,17 @@ import { randomUUID } from 'node:crypto';
 import * as v from 'valibot';
 import type { NextWorkout, Plan, PlanChangeProposal } from '../../src/api/training/plans';
 import { programById } from '../content/programCatalogue';
-import type { CatalogueProgram } from '../content/programs/program';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
 import { tzOffsetMinutes } from '../frame/schemas';
 import type { StoredPlan } from '../store/training';
-import { checkAnswers } from './plan/checkPlan';
 import { choosePlan } from './plan/choosePlan';
 import { keepPlan } from './plan/keepPlan';
 import { isChangedByCoach, memberTraining } from './plan/memberTraining';
 import { nextOfPlan } from './plan/nextOfPlan';
 import { coachOfPlan, endProposal, refuseIfCoached } from './plan/planCoach';
-import { laterDaysSentence, reasonsForChoice, reasonsForFit } from './plan/rationale';
-import { mustGoEasy, traineeOf } from './workout/trainee';
+import { reasonsFor } from './plan/reasonsFor';
+import { traineeOf } from './workout/trainee';
 
 const NO_ANSWERS =
   'We need your goals to build a plan. Please answer the questions about your training first.';
@@ -33,27 +31,6 @@ export const plans = area('/plans', (tools) => {
       .map(({ id, name }) => ({ id, name }));
   };
 
-  /** Nobody reads what speaks for a plan that could harm them. A coach decides about theirs. */
-  const warningOf = (program: CatalogueProgram, formerGoals: string[] | null) => {
-    const person = trainee();
-    const isAtRisk = mustGoEasy(person) || person.isTooLight;
-    if (!isAtRisk || db.planCoaches.find({ memberId: member().id })) return null;
-    return checkAnswers({ program, trainee: person, formerGoals });
-  };
-
-  const reasonsFor = ({ programId, goals, rationale }: StoredPlan) => {
-    const program = programById.get(programId ?? '');
-    if (!program) return null;
-    const person = trainee();
-    const { trainingDays = null, laterDays = null } =
-      db.memberPrograms.find({ memberId: member().id, programId: program.id }) ?? {};
-    const warning = warningOf(program, goals);
-    const reasons = warning
-      ? [warning.rationale, warning.program && 'You can change it under More, in Progress: Progress review.']
-      : [rationale ?? reasonsForChoice({ program, trainingDays }, person), laterDaysSentence(laterDays)];
-    return `${reasons.filter(Boolean).join(' ')}\n\n${reasonsForFit(person)}`.trim();
-  };
-
   const toPlan = (plan: StoredPlan): Plan => {
     const { id, status, programId, failureReason, createdAt } = plan;
     return {
@@ -61,7 +38,7 @@ export const plans = area('/plans', (tools) => {
       status,
       programId,
       programName: programById.get(programId ?? '')?.name ?? null,
-      rationale: reasonsFor(plan),
+      rationale: reasonsFor(tools, plan),
       failureReason,
       createdAt,
       ...coachOfPlan(db, member().id),

@@ -4,17 +4,23 @@ import type { CatalogueProgram } from '../../content/programs/program';
 import type { Tools } from '../../frame/area';
 import { fitWorkout } from '../workout/fitWorkout';
 import { routineWorkout } from '../workout/routineWorkout';
-import { traineeOf } from '../workout/trainee';
+import { type Trainee, traineeOf } from '../workout/trainee';
 import { programWeek } from './planWeek';
 
 export const isChangedByCoach = ({ exercises }: WorkoutDetail) =>
   exercises.some(({ setByCoach }) => setByCoach);
 
-/** The catalogue as the member who asks trains with it, and the workouts of their own routines. */
-export const memberTraining = ({ db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>) => {
+/**
+ * The catalogue as the member who asks trains with it, and the workouts of their own routines. `forOnce`: what is different today,
+ * such as less time.
+ */
+export const memberTraining = (
+  { db, member, today }: Pick<Tools, 'db' | 'member' | 'today'>,
+  forOnce: Partial<Trainee> = {},
+) => {
   const { id: memberId } = member();
   const date = today(member());
-  const trainee = traineeOf(db, memberId, date);
+  const trainee = { ...traineeOf(db, memberId, date), ...forOnce };
   const followed = db.memberPrograms.list({ memberId }).filter(({ isListed }) => isListed);
   const coachChanges = db.coachChanges.list({ memberId });
 

@@ -19,6 +19,6 @@ export const ownCoach: Answer = (asker) => {
     next
       ? say`Your next session is on ${fact('next_session', 'Next session', date!)}, with ${plain(next.professionalFullName)}.`
       : say`No session is booked at the moment.`,
-    say`You find them under More, in My Professionals.`,
+    say`To write to them, open More, then My Professionals, and tap "Message".`,
   );
 };

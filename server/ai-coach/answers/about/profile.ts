@@ -1,12 +1,17 @@
+import { englishDate } from '../../../frame/englishDate';
+import { memberDays } from '../../../frame/memberDays';
 import { traineeOf } from '../../../training/workout/trainee';
 import type { Answer } from '../../asker';
 import { fact, plain, say, together } from '../../say';
 
 /** What members told about themselves, as far as it decides what they are offered. */
 export const profile: Answer = ({ db, member, today }) => {
-  const { goals, equipment, injuries } = traineeOf(db, member().id, today(member()));
+  const { goals, equipment, injuries, age } = traineeOf(db, member().id, today(member()));
+  const joinedOn = memberDays(member()).dateAt(member().createdAt);
   const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
   const told: [label: string, values: readonly string[]][] = [
+    ['Age', age === null ? [] : [`${age}`]],
+    ['Here since', [englishDate(joinedOn)]],
     ['Goals', goals],
     ['Diet', dietType ? [dietType] : []],
     ['Allergies', (allergens ?? []).filter((each) => each !== 'None')],

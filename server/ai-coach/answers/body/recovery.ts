@@ -26,11 +26,13 @@ const readings = ({ db, member, today }: Asker, days: number) =>
 const WHAT_TO_DO = {
   ready: say`You can train as planned.`,
   moderate: say`You can train today. Take it a little easier if you feel tired.`,
-  rest: say`So rest today, or take an easy walk. Your workout can wait.`,
+  rest: say`Rest today, or take an easy walk. Your workout can wait.`,
 };
 
+type Told = { isTired: boolean; saying: Saying; whatToDo?: Saying };
+
 /** As the Recovery tab has it, with what follows from it. */
-const readinessToday = (asker: Asker): { isTired: boolean; saying: Saying } => {
+const scoreToday = (asker: Asker): Told => {
   const days = readings(asker, 1);
   if (!days) return { isTired: false, saying: WITHDRAWN };
   const { score, band, summary } = days[0]?.readiness ?? {};
@@ -39,49 +41,80 @@ const readinessToday = (asker: Asker): { isTired: boolean; saying: Saying } => {
     return { isTired: false, saying };
   }
   const recovery = fact('recovery_score', 'Recovery score today', `${score}`);
-  const saying = together(
-    say`Your recovery score today is ${recovery}. ${plain(summary ?? '')}`,
-    WHAT_TO_DO[band],
-  );
-  return { isTired: band === 'rest', saying };
+  const saying = say`Your recovery score today is ${recovery}. ${plain(summary ?? '')}`;
+  return { isTired: band === 'rest', saying, whatToDo: WHAT_TO_DO[band] };
 };
 
-export const readiness: Answer = (asker) => readinessToday(asker).saying;
+const readinessToday = (asker: Asker): Saying => {
+  const { saying, whatToDo } = scoreToday(asker);
+  return together(saying, whatToDo);
+};
+
+/** Today, or in the time that the question names. */
+export const readiness: Answer = (asker) => {
+  const stretch = stretchMeant(asker);
+  const isPast = stretch && stretch.first < asker.today(asker.member());
+  return isPast ? ownFigure('recovery')(asker) : readinessToday(asker);
+};
+
+/** What the score says, and what follows from today's. */
+export const readinessMeaning: Answer = (asker) =>
+  together(
+    say`Your recovery score tells from zero to a hundred how rested your body is. It comes from your sleep, your heart rate and its variability, your energy and how sore you are, held against what is usual for you. From seventy on, train as planned; from forty on, take it a little easier; below that, rest.`,
+    readinessToday(asker),
+  );
 
 const NOTHING_LOST = say`If you feel worn out, rest all the same: you lose nothing in a day.`;
 
 const TOLD_HOURS = /\b([0-5])(?:\.\d)? ?(?:hours?|hrs?|h|ghante?|ghanta)\b/i;
 
+/** From so many on, a day of rest does more good than a workout. */
+const MANY_DAYS = 5;
+
+/** How many days they have trained without a break, up to yesterday. */
+const daysInARow = ({ db, member, today }: Asker) => {
+  const trained = new Set(db.workoutSessions.completedDates(member().id).map(({ date }) => date));
+  let days = 0;
+  while (trained.has(addDays(today(member()), -1 - days))) days += 1;
+  return days;
+};
+
 export const restDay: Answer = (asker) => {
-  const { isTired, saying } = readinessToday(asker);
   // Whoever has hardly slept knows it before any device does.
   if (TOLD_HOURS.test(asker.question.text))
     return together(WHAT_TO_DO.moderate, workoutToday(asker), NOTHING_LOST);
+  const { isTired, saying, whatToDo } = scoreToday(asker);
   const { span, count, workouts } = pastWorkouts(asker);
+  const days = daysInARow(asker);
+  const isDue = days >= MANY_DAYS;
   return together(
+    isDue
+      ? say`Rest today: you have trained ${fact('days_in_a_row', 'Trained in a row', `${days} days`)} in a row.`
+      : whatToDo,
     saying,
-    count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
-    isTired ? coachManages(asker) : workoutToday(asker),
+    !isDue && count > 0 && say`You have done ${workouts} in the past ${plain(span)}.`,
+    isTired || isDue ? coachManages(asker) : workoutToday(asker),
     mustGoEasy(memberTraining(asker).trainee) && say`Keep it gentle, and rest whenever you like.`,
-    NOTHING_LOST,
+    !isDue && NOTHING_LOST,
   );
 };
 
 export const recoverFaster: Answer = (asker) =>
   together(
     say`What helps most is sleep, then enough to eat and drink, and an easy walk on days without training.`,
-    readinessToday(asker).saying,
+    readinessToday(asker),
   );
 
 export const soreMuscles: Answer = (asker) =>
   together(
     say`Sore muscles are normal for some days after unusual training. Move them gently, and train other ones until they feel better. If it is sharp, in a joint or lasts longer than a week, see a doctor.`,
-    readinessToday(asker).saying,
+    readinessToday(asker),
   );
 
 const FEWEST_NIGHTS = 3;
 
 export const sleepAndTraining: Answer = (asker) => {
+  if (stretchMeant(asker)) return ownFigure('sleep')(asker);
   const days = readings(asker, 7);
   const nights = days?.flatMap(({ sleepHours }) => sleepHours ?? []) ?? [];
   const need = fact('sleep_need', 'Good for most adults', duration(SLEEP_NEED_HOURS));
@@ -139,6 +172,6 @@ export const lastNight: Answer = (asker) => {
         ? say`You fell asleep at ${fact('sleep_start', 'Asleep from', clock(night.sleepStart))}.`
         : say`I don't know when you fell asleep.`),
     say`You slept ${slept} last night.`,
-    readinessToday(asker).saying,
+    readinessToday(asker),
   );
 };

@@ -3,9 +3,10 @@ import { HEALTHY_BMI, isTooLight } from '../../../health/bodyMassIndex';
 import { type WeighIn, weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
+import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { weightGoal } from '../../../progress/figures/weightGoal';
 import { type Answer, type Asker, unitsOf } from '../../asker';
-import { fact, say, together } from '../../say';
+import { fact, plain, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { dayInWords } from '../time/dayInWords';
 import { asksOverTime } from '../time/overTime';
@@ -13,9 +14,7 @@ import { ownFigure } from './ownFigure';
 
 const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your weight.`;
 const NOT_LOGGED = say`You haven't logged your weight yet. Log it under More, in Progress, once a week.`;
-const VARIES = say`It goes up and down from day to day with water and food, so only weeks tell: you find the line under More, in Progress.`;
-
-const ONLY_WEEKS_TELL = say`Water and food move it from day to day, so only weeks tell.`;
+const VARIES = say`Water and food move it from day to day, so only weeks tell.`;
 
 const ifAllowed =
   (answer: Answer): Answer =>
@@ -30,7 +29,7 @@ const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
 /** How it changes, over the time that the question names. */
-export const weightTrend = ifAllowed((asker) => together(ownFigure('weight')(asker), ONLY_WEEKS_TELL));
+export const weightTrend = ifAllowed((asker) => together(ownFigure('weight')(asker), VARIES));
 
 export const ownWeight = ifAllowed((asker) => {
   const { db, member } = asker;
@@ -65,19 +64,34 @@ const MOST_WEEKS = 52;
 
 export const AIMS_TOO_LOW = say`The weight that you aim for could harm you at your height. Please talk to a doctor about it.`;
 
+const A_WEIGHT =
+  /\b(\d{2,3}(?:\.\d)?) ?(kgs?|kilos?|lbs?|pounds?)?\b(?! ?(?:days?|weeks?|months?|din|haft|mahin|min|km))/g;
+
+/** One on the way to their goal, such as the next round number. */
+const stepNamed = (asker: Asker, from: number, to: number) => {
+  const [least, most] = [Math.min(from, to), Math.max(from, to)];
+  return [...asker.question.spelt.matchAll(A_WEIGHT)]
+    .map(([, figure]) => unitsOf(asker).toKg(Number(figure)))
+    .find((kilos) => kilos > least && kilos < most);
+};
+
 /** When they may reach their goal, if they go on as in the past month. */
 export const weightAhead = ifAllowed((asker) => {
   const goal = weightGoal(asker.db, asker.member());
   if (goal?.targetWeightKg == null) {
     return say`Tell me the weight that you aim for, in your profile under More, and log your weight once a week: then I can see how far you have come.`;
   }
-  const { targetWeightKg, currentWeightKg, remainingKg } = goal;
+  const { currentWeightKg } = goal;
+  const step = goal.remainingKg === null ? undefined : stepNamed(asker, currentWeightKg, goal.targetWeightKg);
+  const targetWeightKg = step ?? goal.targetWeightKg;
+  const remainingKg = step ? Math.abs(currentWeightKg - step) : goal.remainingKg;
   if (remainingKg === null) {
     if (!isTooLight(knownBody(asker.db, asker.member().id))) return AIMS_TOO_LOW;
     return say`At your height and weight it could harm you to lose more. Please talk to a doctor about the weight that you aim for.`;
   }
   const target = targetFact(asker, targetWeightKg);
   if (!remainingKg) return say`You have reached the ${target} that you aim for.`;
+  const left = fact('weight_left', 'Still to go', unitsOf(asker).weightText(remainingKg));
   const recent = ofPastMonth(asker);
   const [first, latest] = [recent[0], recent.at(-1)];
   const weeks = first && latest ? diffDays(latest.date, first.date) / A_WEEK : 0;
@@ -85,7 +99,9 @@ export const weightAhead = ifAllowed((asker) => {
   const perWeek = weeks >= 2 ? (towards * (latest!.weightKg - first!.weightKg)) / weeks : 0;
   const ahead = Math.ceil(remainingKg / perWeek);
   return together(
-    say`You aim for ${target}, with ${fact('weight_left', 'Still to go', unitsOf(asker).weightText(remainingKg))} to go.`,
+    step
+      ? say`From today's weight to ${target} it is ${left}.`
+      : say`You aim for ${target}, with ${left} to go.`,
     perWeek > 0 && ahead <= MOST_WEEKS
       ? say`If it goes on as in the past month, that takes about ${fact('weeks_to_goal', 'At this pace', `${ahead} ${ahead === 1 ? 'week' : 'weeks'}`)}. Slowly lasts best.`
       : say`From the past month I can't tell how long that takes. Give it some weeks with your plan.`,
@@ -104,8 +120,11 @@ export const healthyWeight = ifAllowed((asker) => {
     'Healthy for adults of your height',
     `${weightText(Math.ceil(HEALTHY_BMI.least * squareMetres))} to ${weightText(Math.floor(HEALTHY_BMI.most * squareMetres))}`,
   );
+  const latest = weighIns(asker.db, asker.member()).at(-1);
+  const { bmi } = bodyComposition(asker.db, asker.member(), asker.today(asker.member())).latest;
   return together(
+    bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,
     say`For adults of your height, ${range} is the healthy range. A doctor can tell you what is good for you.`,
-    ownWeight(asker),
+    latest && say`You last logged ${latestFact(asker, latest)}.`,
   );
 });

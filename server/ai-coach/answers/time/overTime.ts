@@ -9,6 +9,7 @@ import {
   isOneDay,
   pastDays,
   pastWeek,
+  SO_FAR,
   type Stretch,
   sinceTheBeginning,
   stretchMeant,
@@ -47,7 +48,7 @@ export type Quantity = {
 
 const isMost = whetherItSays({
   english:
-    'most, highest, max, maximum, longest, biggest, best, record, peak, top, heaviest, farthest, furthest',
+    'most, highest, max step, max weight, max distance, maximum, longest, biggest, best, record, peak, top, heaviest, farthest, furthest',
   hindi: 'sabse zyada, sabse jyada, sabse lamba, sabse lambi, sabse bada, sabse accha, sabse upar',
 });
 const isLeast = whetherItSays({
@@ -85,6 +86,11 @@ const isLatest = whetherItSays({
   hindi: 'pichla, pichli, akhri, aakhri',
 });
 
+const asksIfReached = whetherItSays({
+  english: 'reach, reached, target, goal, cross, crossed, complete, completed, hit, left, remaining, hue the',
+  hindi: 'pura, puri, pure, baki, bache',
+});
+
 /** Parts of a life that can be held against each other. */
 const isWeekend = whetherItSays({ english: 'weekend' });
 const isTrainingDay = whetherItSays({
@@ -102,7 +108,8 @@ const ABOUT = 0.03;
 
 const valuesOf = (figures: Figure[]) => figures.map(({ value }) => value);
 const sumOf = (figures: Figure[]) => valuesOf(figures).reduce((sum, value) => sum + value, 0);
-const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
+/** As it stands in a sentence. */
+export const timeFact = ({ called }: Pick<Stretch, 'called'>): Saying =>
   /\d/.test(called) ? say`${fact('time', 'Time in question', called)}` : plain(called);
 
 const factOf = ({ kind, name }: Quantity, value: string, { called }: Pick<Stretch, 'called'>): Fact =>
@@ -127,8 +134,8 @@ const nothingIn = (asker: Asker, quantity: Quantity, stretch: Stretch): Saying =
   const today = asker.today(asker.member());
   const latest = quantity.between(sinceTheBeginning.first, today).at(-1);
   return latest
-    ? say`I have no ${nameOf(quantity)} of yours ${timeFact(stretch)}. The latest I know is ${onDate(asker, quantity, latest)}.`
-    : together(say`I have no ${nameOf(quantity)} of yours ${timeFact(stretch)}.`, quantity.source);
+    ? say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}. The latest I know is ${onDate(asker, quantity, latest)}.`
+    : together(say`I know no ${nameOf(quantity)} of yours yet.`, quantity.source);
 };
 
 const extremeOf = (figures: Figure[], isHighest: boolean) =>
@@ -191,15 +198,22 @@ const limitMeant = ({ question }: Asker, { goal }: Daily, figures: Figure[]) => 
 const tellDay = (asker: Asker, quantity: Daily, figure: Figure): Saying => {
   const before = quantity.between(addDays(figure.date, -USUAL_DAYS), addDays(figure.date, -1));
   const usual = fact(quantity.kind, `${quantity.name}: usual`, meanText(quantity, before));
+  const limit = asksIfReached(asker.question) ? limitMeant(asker, quantity, [figure]) : undefined;
+  const left = limit && limit - figure.value;
   return together(
+    !!limit && (left! > 0 ? say`Not quite.` : say`Yes.`),
     say`${plain(quantity.did)} ${onDate(asker, quantity, figure)}.`,
-    before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
+    !!left &&
+      left > 0 &&
+      say`From there to ${fact('goal', 'Held against', quantity.text(limit!))} it is ${fact(quantity.kind, 'Still to go', quantity.text(left))}.`,
+    !limit && before.length >= FEWEST_DAYS && say`Your usual is ${usual}.`,
   );
 };
 
-const tellDaily = (asker: Asker, quantity: Daily, named: Stretch | undefined): Saying => {
+const tellDaily = (asker: Asker, quantity: Daily, stretchNamed: Stretch | undefined): Saying => {
   const { question, member } = asker;
   const today = asker.today(member());
+  const named = stretchNamed?.called === SO_FAR ? undefined : stretchNamed;
   const isExtreme = isMost(question) || isLeast(question);
   const pattern = pastDays(today, PATTERN_DAYS, 'in the past weeks', '');
   if (isTrainingDay(question) || (isWeekend(question) && !named)) {
@@ -268,7 +282,7 @@ const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | undefin
     const then = figures.at(-1);
     const nearest = then ?? ever.findLast(({ date }) => date < stretch.first) ?? ever[0]!;
     return together(
-      !then && say`I have no ${nameOf(quantity)} of yours ${timeFact(stretch)}.`,
+      !then && say`You logged no ${nameOf(quantity)} ${timeFact(stretch)}.`,
       say`${plain(quantity.did)} ${onDate(asker, quantity, nearest, 'Then')}.`,
       nearest !== latest && say`The latest is ${onDate(asker, quantity, latest, 'Latest')}.`,
     );
@@ -334,8 +348,9 @@ export const overTime = (asker: Asker, quantity: Quantity, named = stretchMeant(
 };
 
 /** Whether a question is about more than how things are now. */
-export const asksOverTime = (asker: Asker) =>
-  !!stretchMeant(asker) ||
+export const asksOverTime = (asker: Asker) => !!stretchMeant(asker) || asksOfFigures(asker);
+
+const asksOfFigures = (asker: Asker) =>
   [
     isMost,
     isLeast,
@@ -352,5 +367,17 @@ export const asksOverTime = (asker: Asker) =>
 /** And of more than one day. */
 export const asksOfManyDays = (asker: Asker) => {
   const stretch = stretchMeant(asker);
-  return stretch ? !isOneDay(stretch) : asksOverTime(asker);
+  return stretch && stretch.called !== SO_FAR ? !isOneDay(stretch) : asksOfFigures(asker);
+};
+
+/** A figure of a time beside that of the time before: the sum of what one does, else the mean. Nothing where one is missing. */
+export const besideBefore = (quantity: Quantity, stretch: Stretch) => {
+  const figureOf = ({ first, last }: Pick<Stretch, 'first' | 'last'>) => {
+    const figures = quantity.between(first, last);
+    if (!figures.length) return undefined;
+    return quantity.sort === 'done' ? sumOf(figures) : meanOf(valuesOf(figures));
+  };
+  const now = figureOf(stretch);
+  const before = stretch.before && figureOf(stretch.before);
+  return now === undefined ? undefined : { now, before };
 };

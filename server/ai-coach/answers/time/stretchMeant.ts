@@ -159,6 +159,9 @@ export const pastWeek = (today: string) => pastDays(today, A_WEEK, 'in the past 
 export const sinceTheBeginning: Omit<Stretch, 'last'> = { first: LONG_AGO, called: 'since you began' };
 
 const earlierOf = (...dates: string[]) => dates.toSorted()[0]!;
+/** Of a figure for each day, it means today; of all others, since the beginning. */
+export const SO_FAR = 'so far';
+
 const latestOf = (dates: string[], today: string) => dates.filter((date) => date <= today).at(-1);
 /** In this year, or else in the last one. */
 const latestDate = (monthAndDay: string, today: string) => {
@@ -216,6 +219,18 @@ const RULES: Rule[] = [
       },
     ],
   ),
+  [
+    new RegExp(` (${monthNames}) (?:and|to|till|until|se|aur) (${monthNames}) `),
+    (found, _, today) => {
+      const [from, to] = [found[1]!, found[2]!].map((name) =>
+        latestDate(`${twoDigits(MONTHS.indexOf(name) + 1)}-01`, today),
+      ) as [string, string];
+      const [first, second] = [from, to].toSorted() as [string, string];
+      const named = [first, second].map((date) => ENGLISH_MONTHS[Number(date.slice(5, 7)) - 1]);
+      const last = earlierOf(unitAgo('month', 0, second).last, today);
+      return { first, last, called: `from ${named.join(' to ')}` };
+    },
+  ],
   [
     // "May" and "march" are also other words.
     new RegExp(
@@ -297,9 +312,10 @@ const RULES: Rule[] = [
   ],
   [/ yesterday | last night /, (_, asker, today) => onDay(asker, addDays(today, -1))],
   [
-    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | so far(?! today) | till (?:date|now) | all time | ever | overall | lifetime /,
+    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | till date | all time | ever | overall | lifetime /,
     (_, __, today) => ({ ...sinceTheBeginning, last: today }),
   ],
+  [/ so far | till now /, (_, __, today) => ({ ...sinceTheBeginning, last: today, called: SO_FAR })],
   [/ today | morning (?:se|since) | since morning | tonight /, (_, asker, today) => onDay(asker, today)],
 ];
 
@@ -327,19 +343,25 @@ export const stretchMeant = (asker: Asker): Stretch | undefined => {
       where.before.test(around.before) || where.after.test(around.after);
     const lastUnit = stretch.called.match(/^last (week|month|year)$/)?.[1];
     if (lastUnit && stands(IS_COMPARED)) return thisUnit(lastUnit, today);
+    // What is from last week is no more than that.
+    if (lastUnit && / from$/.test(around.before)) return stretch;
     const isSince = stands(IS_SINCE) || / (?:since|from|after) /.test(found[0]);
-    return isSince && stretch.first < today && stretch.first > LONG_AGO && !stretch.called.startsWith('in th')
+    return isSince &&
+      stretch.first < today &&
+      stretch.first > LONG_AGO &&
+      !/^(?:in th|from)/.test(stretch.called)
       ? { first: stretch.first, last: today, called: `since ${stretch.called.replace(/^(?:in|on) /, '')}` }
       : stretch;
   }
   return undefined;
 };
 
-/** From 0, Monday. */
+/** From 0, Monday. "From Thursday to Friday" ends on the second one. */
 export const weekdayNamed = (asker: Asker) => {
-  const found = readTime(asker).match(WEEKDAY);
+  const found = [...readTime(asker).replaceAll(' ', '  ').matchAll(new RegExp(WEEKDAY, 'g'))].at(-1);
   return found ? weekdayOf(found) : undefined;
 };
 
-export const isOneDay = ({ first, last }: Stretch) => first === last;
+/** A week that began today is still a week. */
+export const isOneDay = ({ first, last, before }: Stretch) => first === last && !before;
 export const daysIn = ({ first, last }: Stretch) => diffDays(last, first) + 1;

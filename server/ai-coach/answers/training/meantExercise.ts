@@ -25,7 +25,11 @@ export const plannedExercises = (asker: Asker): WorkoutExercise[] => {
 export const meantExercise = (asker: Asker) => {
   const { trainee } = memberTraining(asker);
   const planned = plannedExercises(asker);
-  const named = exerciseNamed(asker.question.stems, trainee);
+  const named = exerciseNamed(
+    asker.question.stems,
+    trainee,
+    new Set(planned.map(({ exercise }) => exercise.id)),
+  );
   const group = muscleNamed(asker)?.group;
   const ofMuscle = planned.find(({ exercise }) => exercise.muscleGroup === group)?.exercise.name;
   const spokenOf = asker.earlier.findLast(({ kind }) => kind === 'exercise')?.value;

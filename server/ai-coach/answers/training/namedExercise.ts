@@ -82,17 +82,24 @@ const holds = (text: string[], words: string[]) =>
   text.some((_, at) => words.every((word, index) => text[at + index] === word));
 
 /**
- * The one that a text names, by its whole name or the end of it: of several squats, one that suits the member. Under a name
+ * The one that a text names, by its whole name or the end of it: of several squats, one that the member has `done`, else one that suits them. Under a name
  * that the catalogue doesn't have stands what trains much the same.
  */
-export const exerciseNamed = (stems: string[], trainee: Trainee): Name | undefined => {
+export const exerciseNamed = (
+  stems: string[],
+  trainee: Trainee,
+  done: ReadonlySet<string> = new Set(),
+): Name | undefined => {
   for (let length = LONGEST_NAME; length; length -= 1) {
     const found = NAMES.filter(({ words }) => {
       const end = words.slice(-length);
       const isTelling = length > 1 || words.length === 1 || TELLING.has(end[0]!);
       return end.length === length && isTelling && holds(stems, end);
     }).sort((one, other) => one.words.length - other.words.length);
-    const best = found.find(({ exercise }) => suits(exercise, trainee)) ?? found[0];
+    const best =
+      found.find(({ exercise, isListed }) => isListed && done.has(exercise.id)) ??
+      found.find(({ exercise }) => suits(exercise, trainee)) ??
+      found[0];
     if (best) return best;
   }
   return undefined;

@@ -1,14 +1,20 @@
 import type { Activity, ActivityKind } from '../../../../src/api/activity/activities';
-import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { kmToMi } from '../../../../src/lib/measures/measures';
 import { toTenths } from '../../../../src/lib/toTenths';
-import { type Answer, unitsOf } from '../../asker';
+import { type Answer, type Asker, unitsOf } from '../../asker';
 import { whetherItSays } from '../../question';
-import { type Fact, fact, plain, say, together } from '../../say';
+import { type Fact, fact, plain, type Saying, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
+import { asksOverTime, overTime } from '../time/overTime';
+import { stretchMeant } from '../time/stretchMeant';
+import { distanceOf } from './trainingFigures';
 
 const isRide = whetherItSays({ english: 'ride, rode, cycle, cycling, bike, biking', hindi: 'cycle chala' });
-const isMonth = whetherItSays({ english: 'month', hindi: 'mahina, mahine' });
+const isFast = whetherItSays({
+  english: 'fastest, fast, faster, pace, speed, quickest, slow, slower, pb, time for',
+  hindi: 'tez, dheere',
+});
+const isBest = whetherItSays({ english: 'fastest, best, quickest, record, pb', hindi: 'sabse tez' });
 
 type Outing = Pick<Activity, 'distanceMeters' | 'durationSeconds'> & { startedOn: string };
 
@@ -22,39 +28,65 @@ const speedInWords = (kind: ActivityKind, { distanceMeters, durationSeconds }: O
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min a ${unit === 'km' ? 'km' : 'mile'}`;
 };
 
-/** What members ask about their runs and rides is in few figures: how far of late, the latest, the longest and the fastest. */
-export const runsAndRides: Answer = (asker) => {
-  const { db, member, today, question } = asker;
-  const kind: ActivityKind = isRide(question) ? 'ride' : 'run';
-  const outings: Outing[] = db.activities.newestOfKind(member().id, kind);
-  const [latest] = outings;
-  if (!latest) {
-    return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
-  }
+const speedOf = ({ distanceMeters, durationSeconds }: Outing) => distanceMeters / durationSeconds;
+const allTogether = (outings: Outing[]): Outing => ({
+  startedOn: '',
+  distanceMeters: outings.reduce((sum, each) => sum + each.distanceMeters, 0),
+  durationSeconds: outings.reduce((sum, each) => sum + each.durationSeconds, 0),
+});
+
+/** "5k", "10 km": only what was at least as long tells how fast that goes. */
+const metresNamed = ({ question: { spelt } }: Asker) => {
+  const km = spelt.match(/\b(\d+(?:\.\d+)?) ?(?:k|km|kms|kilomet\w*)\b/)?.[1];
+  return km ? Number(km) * 1000 : 0;
+};
+
+const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
   const { distanceText, distanceUnit } = unitsOf(asker);
-  const days = isMonth(question) ? 30 : 7;
-  const since = addDays(today(member()), -days);
-  const recent = outings.filter(({ startedOn }) => startedOn > since);
-  const distance = recent.reduce((sum, { distanceMeters }) => sum + distanceMeters, 0);
-  const longest = outings.reduce((best, each) => (each.distanceMeters > best.distanceMeters ? each : best));
-  const speed = (outing: Outing) => outing.distanceMeters / outing.durationSeconds;
-  const fastest = outings.reduce((best, each) => (speed(each) > speed(best) ? each : best));
+  const stretch = stretchMeant(asker);
+  const length = metresNamed(asker);
+  const fitting = all.filter(
+    ({ startedOn, distanceMeters }) =>
+      distanceMeters >= length && (!stretch || (startedOn >= stretch.first && startedOn <= stretch.last)),
+  );
   const inWords = (label: string, outing: Outing): Fact =>
     fact(
       'outing',
       label,
       `${distanceText(outing.distanceMeters)} ${dayInWords(asker, outing.startedOn)}, ${speedInWords(kind, outing, distanceUnit)}`,
     );
-  const span = days === 7 ? 'week' : 'month';
-  const total = fact(
-    'outings_distance',
-    `In the past ${span}`,
-    `${distanceText(distance)} in ${recent.length} ${recent.length === 1 ? kind : `${kind}s`}`,
-  );
+  const usual = fact('outing_speed', 'On average', speedInWords(kind, allTogether(all), distanceUnit));
+  if (!fitting.length) {
+    return together(
+      length
+        ? say`I know of no ${plain(kind)} of yours that was so long.`
+        : say`I know of no ${plain(kind)} of yours from then.`,
+      say`On average, yours go at ${usual}.`,
+    );
+  }
+  if (isBest(asker.question)) {
+    const fastest = fitting.reduce((best, each) => (speedOf(each) > speedOf(best) ? each : best));
+    return say`Your fastest was ${inWords('Fastest', fastest)}.`;
+  }
+  const [latest] = fitting;
+  const isQuick = speedOf(latest!) >= speedOf(allTogether(all));
   return together(
-    say`In the past ${plain(span)} you logged ${total}.`,
-    say`Your latest was ${inWords('Latest', latest)}.`,
-    outings.length > 1 &&
-      say`The longest was ${inWords('Longest', longest)}, and the fastest ${inWords('Fastest', fastest)}.`,
+    say`Your latest was ${inWords('Latest', latest!)}.`,
+    all.length > 2 &&
+      say`That is ${plain(isQuick ? 'as fast as usual or faster' : 'slower than usual')}: on average, yours go at ${usual}.`,
+  );
+};
+
+/** How far, how often and how fast, in any time that the question names. */
+export const runsAndRides: Answer = (asker) => {
+  const { db, member, question } = asker;
+  const kind: ActivityKind = isRide(question) ? 'ride' : 'run';
+  const outings: Outing[] = db.activities.newestOfKind(member().id, kind);
+  const [latest] = outings;
+  if (!latest) return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
+  if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
+  return together(
+    overTime(asker, distanceOf(asker, kind)),
+    !asksOverTime(asker) && tellSpeed(asker, kind, outings),
   );
 };

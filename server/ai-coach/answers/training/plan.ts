@@ -10,7 +10,7 @@ import { whetherItSays } from '../../question';
 import { fact, listed, plain, type Saying, say, together } from '../../say';
 import { weekdayName } from '../time/dayInWords';
 import { comingDayMeant } from '../time/dayMeant';
-import { pastWorkouts } from '../time/pastWorkouts';
+import { muscleNamed } from './muscles';
 
 const WEEKDAYS = {
   mon: 'Monday',
@@ -72,6 +72,7 @@ const plannedOn = (asker: Asker, date: string): Saying | undefined => {
 
 /** With what it consists of, for whoever asks for nothing else. */
 export const workoutInDetail: Answer = (asker) => {
+  if (hasMissed(asker.question)) return planWeek(asker);
   const date = comingDayMeant(asker);
   const names = nextExercises(asker);
   return together(
@@ -90,20 +91,64 @@ const daysOf = ({ week }: Next, isDone: boolean): Saying[] =>
     return weekday ? say`${workout} on ${plain(label)}` : say`${workout}`;
   });
 
+const asksForRest = whetherItSays({ english: 'rest, off', hindi: 'aaram, chhutti, chutti' });
+const asksForEnd = whetherItSays({
+  english: 'weeks left, weeks more, over, end, ends, finish, how long, how many weeks, which week, what week',
+  hindi: 'khatam, kitne hafte, kaunsa hafta, bache',
+});
+const hasMissed = whetherItSays({
+  english: 'miss, missed, skipped, could not, away, continue',
+  hindi: 'chhoot, chhut, nahi gaya, nahi gayi, reh gaya',
+});
+
+/** The next open workout of the week that trains some muscles. */
+const nextFor = (asker: Asker, next: Next): Saying | undefined => {
+  const muscle = muscleNamed(asker);
+  const trains = (workoutId: string | null) =>
+    !!workoutId &&
+    memberTraining(asker)
+      .workout(workoutId)
+      ?.exercises.some(({ phase, exercise }) => phase === 'main' && exercise.muscleGroup === muscle?.group);
+  const day = muscle && next.week?.days.find(({ done, workoutId }) => !done && trains(workoutId));
+  if (!day) return undefined;
+  const workout = fact('planned_workout', `Next for your ${muscle.name}`, day.name);
+  return day.weekday
+    ? say`Your ${plain(muscle.name)} are next on ${plain(WEEKDAYS[day.weekday])}, in ${workout}.`
+    : say`Your ${plain(muscle.name)} are next in ${workout}.`;
+};
+
+/** What the question asks of the plan: a day, the days of rest, how long it goes on, or the whole week. */
 export const planWeek: Answer = (asker) => {
   const next = nextOfPlan(asker);
   if (!next) return NO_PLAN;
   const { program, week } = next;
   if (!week || week.finished) return nextWorkoutOf(next);
+  const { question } = asker;
   const name = fact('program', 'Your program', program.name);
   const number = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
   const weeks = week.totalWeeks - week.weekNumber;
   const left = fact('weeks_left', 'Left after it', `${weeks} more ${weeks === 1 ? 'week' : 'weeks'}`);
-  const [open, done] = [daysOf(next, false), daysOf(next, true)];
-  return together(
+  const where =
     weeks > 0
       ? say`You are in ${number} of ${name}, with ${left} after it.`
-      : say`You are in ${number} of ${name}, the last one.`,
+      : say`You are in ${number} of ${name}, the last one.`;
+  if (!hasMissed(question)) {
+    const date = comingDayMeant(asker);
+    const ofDay = date && plannedOn(asker, date);
+    if (ofDay) return ofDay;
+    const rests = week.days.flatMap(({ kind, weekday }) =>
+      kind === 'rest' && weekday ? WEEKDAYS[weekday] : [],
+    );
+    if (asksForRest(question) && rests.length) {
+      return say`Your days of rest are ${fact('rest_days', 'Days of rest', rests.join(', '))}.`;
+    }
+    if (asksForEnd(question)) return where;
+    const ofMuscle = nextFor(asker, next);
+    if (ofMuscle) return ofMuscle;
+  }
+  const [open, done] = [daysOf(next, false), daysOf(next, true)];
+  return together(
+    where,
     done.length > 0 && say`This week you have done ${listed(done)}.`,
     open.length > 0
       ? say`Still open: ${listed(open)}. If you miss a day, simply go on with the next workout, and keep a day of rest after a hard one.`
@@ -148,30 +193,4 @@ export const whichProgram: Answer = (asker) => {
     say`${program} suits that. ${plain(about!)} You find it under Workouts, in Programs.`,
     coachManages(asker),
   );
-};
-
-export const changePlan: Answer = (asker) =>
-  coachManages(asker) ??
-  say`You can choose another program under Workouts, and your training days, your equipment and the length of a workout in the workout settings. I can't change your plan from here.`;
-
-/** How many exercises still make a workout. */
-const SHORT = 3;
-
-export const shortOfTime: Answer = (asker) => {
-  const names = nextExercises(asker).slice(0, SHORT);
-  if (!names.length) return workoutToday(asker);
-  return say`Warm up, and do the first exercises of your next workout: ${fact('first_exercises', 'Its first exercises', names.join(', '))}. That counts. If you are often short of time, choose shorter workouts in the workout settings.`;
-};
-
-export const howItGoes: Answer = (asker) => {
-  const { span, count, workouts, before } = pastWorkouts(asker);
-  return count
-    ? together(
-        say`You have done ${workouts} in the past ${plain(span)}, after ${before} in the one before.`,
-        planWeek(asker),
-      )
-    : together(
-        say`You haven't logged a workout in the past ${plain(span)}, and ${before} in the one before.`,
-        workoutToday(asker),
-      );
 };

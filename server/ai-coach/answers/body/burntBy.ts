@@ -1,0 +1,46 @@
+import { mayUseHealth } from '../../../health/healthConsent';
+import { knownBody } from '../../../health/knownBody';
+import type { Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, plain, type Saying, say } from '../../say';
+import { minutesNamed } from '../time/minutesNamed';
+
+/** How many times as much as at rest a body uses, at an ordinary pace. */
+const ACTIVITIES: [name: string, times: number, isNamed: ReturnType<typeof whetherItSays>][] = [
+  ['badminton', 5.5, whetherItSays({ english: 'badminton' })],
+  ['cricket', 4.8, whetherItSays({ english: 'cricket' })],
+  ['football', 7, whetherItSays({ english: 'football, soccer' })],
+  ['tennis', 7, whetherItSays({ english: 'tennis, squash' })],
+  ['basketball', 6.5, whetherItSays({ english: 'basketball' })],
+  ['volleyball', 4, whetherItSays({ english: 'volleyball' })],
+  ['table tennis', 4, whetherItSays({ english: 'table tennis, tt' })],
+  ['swimming', 6, whetherItSays({ english: 'swim, swimming', hindi: 'tairna, tairaki' })],
+  ['dancing', 5, whetherItSays({ english: 'dance, dancing, zumba, garba, bhangra', hindi: 'naach' })],
+  ['yoga', 2.5, whetherItSays({ english: 'yoga' })],
+  ['skipping', 10, whetherItSays({ english: 'skipping, jump rope' })],
+  ['trekking', 6, whetherItSays({ english: 'trek, trekking, hike, hiking' })],
+  ['running', 9, whetherItSays({ english: 'run, ran, running, jog, jogging', hindi: 'daud, dauda, daudi' })],
+  ['cycling', 7, whetherItSays({ english: 'cycling, cycle, ride, rode, bike' })],
+  ['climbing stairs', 8, whetherItSays({ english: 'stairs, stair', hindi: 'seedhi, sidhi' })],
+  ['walking', 3.5, whetherItSays({ english: 'walk, walked, walking', hindi: 'paidal, chala, chali' })],
+  [
+    'housework',
+    3,
+    whetherItSays({ english: 'cleaning, housework, mopping, sweeping', hindi: 'safai, jhadu, pocha' }),
+  ],
+  ['strength training', 5, whetherItSays({ english: 'gym, workout, weights, lifting' })],
+];
+
+const ROUNDED = 10;
+
+/** What an hour of a sport takes from somebody of their weight. */
+export const burntBy = (asker: Asker): Saying | undefined => {
+  const { db, member, question } = asker;
+  const minutes = minutesNamed(asker);
+  const activity = ACTIVITIES.find(([, , isNamed]) => isNamed(question));
+  const weightKg = mayUseHealth(db, member().id) ? knownBody(db, member().id).weightKg : null;
+  if (!minutes || !activity || !weightKg) return undefined;
+  const [name, times] = activity;
+  const kcal = Math.round((times * weightKg * minutes) / 60 / ROUNDED) * ROUNDED;
+  return say`About ${fact('burnt_by', `${minutes} min of ${name}`, `${kcal} kcal`)}, by your weight and an ordinary pace of ${plain(name)}. It may well be a quarter more or less.`;
+};

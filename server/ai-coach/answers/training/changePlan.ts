@@ -1,0 +1,80 @@
+import { memberTraining } from '../../../training/plan/memberTraining';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { plain, type Saying, say, together } from '../../say';
+import { weekdayName } from '../time/dayInWords';
+import { comingDayMeant } from '../time/dayMeant';
+import { exerciseNamed } from './namedExercise';
+import { coachManages, workoutToday } from './plan';
+import { somethingInstead } from './sparing';
+
+const DAYS = say`To train on other days, open Workouts, tap the sliders at the top and choose them: they hold from the next week of your plan.`;
+
+/** What members want to be different, and where they do it themselves. The first that a question names holds. */
+const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker) => Saying | undefined][] = [
+  [
+    whetherItSays({
+      english: 'shorter, short, minutes, min, too long, duration, longer, session length',
+      hindi: 'chhota, lamba, lambi',
+    }),
+    () =>
+      say`Open Workouts, tap the sliders at the top and choose your "Preferred Duration". Your workouts then fit into it.`,
+  ],
+  [
+    whetherItSays({
+      english:
+        'move, shift, postpone, tomorrow, swap monday, swap tuesday, another day, cancel, skip today, skip todays, put workout on, do it on',
+      hindi: 'kal kar, parso kar',
+    }),
+    (asker) => {
+      const day = comingDayMeant(asker);
+      return together(
+        day
+          ? say`Yes: simply do it on ${plain(weekdayName(day))}. A workout stays open until it is done, so there is nothing to move.`
+          : say`Simply do it on another day of the week: a workout stays open until it is done, so there is nothing to move.`,
+        workoutToday(asker),
+      );
+    },
+  ],
+  [
+    whetherItSays({
+      english: 'day, days, weekend, monday, tuesday, wednesday, thursday, friday, saturday, sunday, schedule',
+      hindi: 'din, somvar, mangalvar, budhvar, guruvar, shukravar, shanivar, ravivar',
+    }),
+    () => DAYS,
+  ],
+  [
+    whetherItSays({
+      english: 'easy, easier, hard, harder, tough, difficult, too much',
+      hindi: 'mushkil, aasan, kathin',
+    }),
+    () =>
+      say`Take less weight or more, or stop a few repetitions earlier or later: your next workout starts from there. If it goes on like that, choose another program under Workouts, in Programs.`,
+  ],
+  [
+    whetherItSays({
+      english: 'gym, home, equipment, dumbbell, barbell, machine, band, bench',
+      hindi: 'ghar',
+    }),
+    () =>
+      say`Open Workouts, tap the sliders at the top and choose the equipment that you have. Your plan then goes by it.`,
+  ],
+];
+
+const OTHER_PROGRAM = say`You can choose another program under Workouts, in Programs, and your training days, your equipment and the length of a workout with the sliders at the top. I can't change your plan from here.`;
+
+/** How the member makes it different, and for an exercise what could stand in for it. */
+export const changePlan: Answer = (asker) => {
+  const byCoach = coachManages(asker);
+  if (byCoach) return byCoach;
+  // Whoever wants to skip today means no rope.
+  const stems = asker.question.stems.filter((stem) => stem !== 'skip');
+  if (exerciseNamed(stems, memberTraining(asker).trainee)) {
+    return together(
+      somethingInstead(asker),
+      say`To exchange one, start the workout and tap "Pain or equipment busy?" at the bottom.`,
+    );
+  }
+  const change = CHANGES.find(([isMeant]) => isMeant(asker.question));
+  return change?.[1](asker) ?? OTHER_PROGRAM;
+};

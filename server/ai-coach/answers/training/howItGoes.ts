@@ -1,0 +1,138 @@
+import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
+import { mayUseHealth } from '../../../health/healthConsent';
+import { DAILY_STEPS } from '../../../health/healthMetrics';
+import { targetsOf } from '../../../nutrition/targets';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { type Fact, fact, listed, say, together } from '../../say';
+import { BODY_FIGURES } from '../body/bodyFigures';
+import { nutrientEaten } from '../food/foodFigures';
+import { besideBefore, type Quantity } from '../time/overTime';
+import { daysIn, isOneDay, pastDays, pastWeek, type Stretch, stretchMeant } from '../time/stretchMeant';
+import { workoutToday } from './plan';
+import { lastWorkout, strengthProgress } from './records';
+import { workoutsOf } from './trainingFigures';
+
+const A_WEEK = 7;
+const A_MONTH = 30;
+
+/** What shows how a time went, beside the workouts, as far as the member lets it be used. */
+const habitsOf = (asker: Asker): Quantity[] =>
+  mayUseHealth(asker.db, asker.member().id)
+    ? [BODY_FIGURES.steps.of(asker), BODY_FIGURES.sleep.of(asker)]
+    : [];
+
+const workoutText = (count: number) => (count === 1 ? '1 workout' : `${count} workouts`);
+
+const countIn = (asker: Asker, { first, last }: Pick<Stretch, 'first' | 'last'>) =>
+  workoutsOf(asker).between(first, last).length;
+
+const asksHowMany = whetherItSays({
+  english: 'how many, how often, more workouts',
+  hindi: 'kitne, kitni, kitna',
+});
+const asksIfBetter = whetherItSays({
+  english:
+    'better, improve, improving, improvement, progress, fitter, than, compare, result, change, growing',
+  hindi: 'behtar, fark, farak, sudhar, asar',
+});
+
+/** What is closer than that is the same. */
+const ABOUT = 0.05;
+const signOf = (now: number, before: number) =>
+  Math.abs(now - before) <= ABOUT * before ? 0 : Math.sign(now - before);
+
+/** A time of a member's life in a few figures, held against the one before, with a word on how it was. */
+export const howItGoes: Answer = (asker) => {
+  const { question, member } = asker;
+  const today = asker.today(member());
+  const named = stretchMeant(asker);
+  if (named && isOneDay(named)) return lastWorkout(asker);
+  const isCompared = asksIfBetter(question);
+  // Whether somebody gets better shows in no week.
+  const usual = isCompared
+    ? pastDays(today, A_MONTH, 'in the past month', 'in the month before')
+    : pastWeek(today);
+  const stretch = named ?? usual;
+  const count = countIn(asker, stretch);
+  const before = stretch.before && countIn(asker, stretch.before);
+  const planned = memberTraining(asker).trainee.daysPerWeek;
+  const due = planned ? Math.round((planned * daysIn(stretch)) / A_WEEK) : undefined;
+  const workouts = fact('workouts_past', 'Workouts', `${workoutText(count)} ${stretch.called}`);
+  const earlier =
+    before !== undefined &&
+    fact('workouts_before', 'Workouts before', `${workoutText(before)} ${stretch.before!.called}`);
+  const habits = habitsOf(asker).flatMap((quantity) => {
+    const figures = besideBefore(quantity, stretch);
+    if (!figures || quantity.sort !== 'daily') return [];
+    const ofWhat = quantity.kind === 'sleep' ? ' of sleep' : '';
+    const now = `${quantity.text(figures.now)}${ofWhat} ${quantity.each}`;
+    const then = figures.before === undefined ? '' : ` (before: ${quantity.text(figures.before)})`;
+    const saying = say`${fact('habit', quantity.name, now + then)}`;
+    return { saying, sign: figures.before === undefined ? 0 : signOf(figures.now, figures.before) };
+  });
+  const verdict = () => {
+    if (isCompared && before !== undefined) {
+      const sum = habits.reduce((all, { sign }) => all + sign, signOf(count, before));
+      if (sum > 0) return say`Yes, you do more than before.`;
+      return sum ? say`A little less than before.` : say`About as well as before.`;
+    }
+    if (!count) return say`It was quiet, and you can begin again any day.`;
+    return count >= (due ?? before ?? 0)
+      ? say`That went well.`
+      : say`That is a good start, with room for more.`;
+  };
+  const done = earlier ? say`You did ${workouts}, after ${earlier}.` : say`You did ${workouts}.`;
+  return together(
+    ...(asksHowMany(question) ? [done, verdict()] : [verdict(), done]),
+    habits.length > 0 && say`Besides: ${listed(habits.map(({ saying }) => saying))}.`,
+    isCompared && !named && !asksHowMany(question) && strengthProgress(asker),
+    !count && workoutToday(asker),
+  );
+};
+
+const ENOUGH_SLEEP = SLEEP_NEED_HOURS - 1;
+const FEW_STEPS = 0.7;
+const LITTLE_PROTEIN = 0.8;
+
+/** The weakest of their habits by what they have logged in a month: one thing is easier to change than all. */
+export const whatFirst: Answer = (asker) => {
+  const { db, member, today } = asker;
+  const month = pastDays(today(member()), A_MONTH, 'in the past month', '');
+  const { daysPerWeek } = memberTraining(asker).trainee;
+  const workouts = countIn(asker, month);
+  const aWeek = (workouts / A_MONTH) * A_WEEK;
+  const protein = nutrientEaten(asker, 'proteinG');
+  const target = targetsOf(db, member().id, today(member()))?.proteinG;
+  const [steps, sleep] = habitsOf(asker).map((quantity) => ({
+    quantity,
+    mean: besideBefore(quantity, month)?.now,
+  }));
+  const eaten = besideBefore(protein, month)?.now;
+  const shown = (quantity: Quantity, mean: number): Fact =>
+    fact(
+      quantity.kind,
+      `${quantity.name} in the past month`,
+      `${quantity.text(mean)} ${quantity.sort === 'daily' ? quantity.each : ''}`,
+    );
+  if (sleep?.mean && sleep.mean < ENOUGH_SLEEP) {
+    return say`Your sleep: ${shown(sleep.quantity, sleep.mean)} in the past month. Go to bed a quarter of an hour earlier this week. All else gets easier with it.`;
+  }
+  if (daysPerWeek && aWeek < daysPerWeek / 2) {
+    return together(
+      say`Your workouts: you did ${fact('workouts_past', 'Workouts in the past month', workoutText(workouts))} in the past month. Fix two days for this week, and keep them short.`,
+      workoutToday(asker),
+    );
+  }
+  if (steps?.mean && steps.mean < DAILY_STEPS * FEW_STEPS) {
+    return say`Your steps: ${shown(steps.quantity, steps.mean)} in the past month. Add a walk of ten minutes after one meal each day.`;
+  }
+  if (eaten && target && eaten < target * LITTLE_PROTEIN) {
+    return say`Your protein: ${shown(protein, eaten)} in the past month, of ${fact('protein_target', 'Protein a day', `${target} g`)} to aim for. Add some to your breakfast first.`;
+  }
+  return together(
+    say`Nothing stands out: from what you have logged, you are on a good way. Keep to it.`,
+    workoutToday(asker),
+  );
+};

@@ -1,0 +1,53 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
+import { followedPrograms } from '../../../training/plan/followedPrograms';
+import type { Answer, Asker } from '../../asker';
+import { fact, plain, say, together } from '../../say';
+import { dayInWords } from '../time/dayInWords';
+import { stretchMeant } from '../time/stretchMeant';
+import { NO_PLAN, workoutToday } from './plan';
+
+const A_WEEK = 7;
+const MOST_NAMED = 3;
+
+/** The workouts whose day is over, each with that day. Where days are only numbered, with the last one of their week. */
+const duePast = (asker: Asker) => {
+  const today = asker.today(asker.member());
+  const followed = followedPrograms(asker).ofPlan();
+  if (!followed?.course.hasWeeks) return undefined;
+  const { startedOn, course } = followed;
+  const weeks = [...course.pastWeeks, ...(course.finishedAt ? [] : [course.days])].slice(
+    0,
+    followed.program.durationWeeks,
+  );
+  return weeks.flatMap((days, week) =>
+    days.flatMap((day, index) => {
+      const date = addDays(startedOn, week * A_WEEK + (day.weekday ? index : A_WEEK - 1));
+      return day.kind === 'workout' && date < today ? { ...day, date } : [];
+    }),
+  );
+};
+
+/** How much of the plan was left out, without a word of blame. */
+export const missedWorkouts: Answer = (asker) => {
+  const due = duePast(asker);
+  if (!due) {
+    return followedPrograms(asker).ofPlan()
+      ? together(say`Your program has no fixed days, so you can't miss any.`, workoutToday(asker))
+      : NO_PLAN;
+  }
+  const stretch = stretchMeant(asker);
+  const asked = due.filter(({ date }) => !stretch || (date >= stretch.first && date <= stretch.last));
+  const missed = asked.filter(({ doneAt }) => !doneAt);
+  const when = stretch ? fact('time', 'Time in question', stretch.called) : plain('in this program');
+  if (!asked.length) return together(say`Your plan had no workout ${when}.`, workoutToday(asker));
+  const count = fact('missed', 'Missed', `${missed.length} of ${asked.length} planned workouts`);
+  const latest = missed.slice(-MOST_NAMED).map(({ name, date }) => `${name} ${dayInWords(asker, date)}`);
+  return together(
+    missed.length
+      ? say`You missed ${count} ${when}.`
+      : say`None: you did all of your planned workouts ${when}.`,
+    missed.length > 0 && say`The latest: ${fact('missed_latest', 'The latest', latest.join(', '))}.`,
+    missed.length > 0 && say`That is no harm: simply go on.`,
+    workoutToday(asker),
+  );
+};

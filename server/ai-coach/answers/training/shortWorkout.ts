@@ -1,0 +1,110 @@
+import type { WorkoutExercise } from '../../../../src/api/training/workouts';
+import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/exercise';
+import { memberTraining } from '../../../training/plan/memberTraining';
+import { nextOfPlan } from '../../../training/plan/nextOfPlan';
+import { exercisesOf } from '../../../training/workout/substitutes';
+import type { Trainee } from '../../../training/workout/trainee';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { type Fact, fact, plain, say, together } from '../../say';
+import { minutesNamed } from '../time/minutesNamed';
+import { traineeWithNamed } from './equipmentNamed';
+import { muscleNamed } from './muscles';
+import { coachManages, workoutToday } from './plan';
+
+const DEFAULT_MINUTES = 20;
+/** Less is no workout, but still does good. */
+const LEAST_MINUTES = 5;
+const MOST_MINUTES = 120;
+
+const amountOf = ({ targetSets, targetReps, targetRepsMax, targetSeconds }: WorkoutExercise) => {
+  const amount = targetSeconds ? `${targetSeconds} s` : [targetReps, targetRepsMax].filter(Boolean).join('–');
+  return `${targetSets} × ${amount}`;
+};
+
+/** The next workout as it fits into a time, and with the equipment that there is. */
+export const nextWorkoutFor = (asker: Asker, forOnce: Partial<Trainee>) => {
+  const id = nextOfPlan(asker)?.workout?.id;
+  const workout = id && memberTraining(asker, forOnce).workout(id);
+  if (!workout) return undefined;
+  const rows = workout.exercises.filter(({ phase }) => phase === 'main');
+  return {
+    name: fact('next_workout', 'Next workout', workout.name),
+    minutes: fact('workout_minutes', 'It takes', `${workout.durationMinutes} min`),
+    exercises: fact(
+      'first_exercises',
+      'Its exercises',
+      rows.map((row) => `${row.exercise.name} ${amountOf(row)}`).join(', '),
+    ),
+  };
+};
+
+export const shortOfTime: Answer = (asker) => {
+  const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
+  const next = nextWorkoutFor(asker, { sessionMinutes: minutes });
+  if (!next) return workoutToday(asker);
+  return together(
+    say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,
+    say`Leave out what you don't get to. If you are often short of time, choose shorter workouts in the workout settings.`,
+  );
+};
+
+const PARTS: [name: string, groups: MuscleGroup[], isNamed: ReturnType<typeof whetherItSays>][] = [
+  [
+    'upper body',
+    ['Chest', 'Back', 'Shoulders', 'Biceps', 'Triceps'],
+    whetherItSays({ english: 'upper body, upper' }),
+  ],
+  [
+    'legs',
+    ['Quads', 'Hamstrings', 'Glutes', 'Calves'],
+    whetherItSays({ english: 'lower body, leg, legs', hindi: 'pair, pairon, taang' }),
+  ],
+  ['chest and triceps', ['Chest', 'Triceps', 'Shoulders'], whetherItSays({ english: 'push' })],
+  ['back and biceps', ['Back', 'Biceps'], whetherItSays({ english: 'pull' })],
+  ['arms', ['Biceps', 'Triceps'], whetherItSays({ english: 'arm, arms' })],
+];
+const WHOLE_BODY: MuscleGroup[] = ['Quads', 'Chest', 'Back', 'Hamstrings', 'Core', 'Shoulders'];
+
+const MINUTES_PER_EXERCISE = 7;
+const FEWEST = 2;
+const MOST = 6;
+
+const isWithout = whetherItSays({
+  english:
+    'home, hotel, no gym, without gym, no equipment, without equipment, hostel, room, bodyweight, travel',
+  hindi: 'ghar, bina saman, bina gym',
+});
+
+/** In turns, so that each group has one before any has two. */
+const chosenFrom = (groups: MuscleGroup[], trainee: Trainee, count: number) => {
+  const lists = groups.map((group) => exercisesOf(group, trainee));
+  const most = Math.max(0, ...lists.map(({ length }) => length));
+  const inTurn = Array.from({ length: most }, (_, turn) => lists.flatMap((list) => list[turn] ?? [])).flat();
+  return inTurn.slice(0, count);
+};
+
+const setsOf = ({ isTimed }: CatalogueExercise) => (isTimed ? '3 × 30 s' : '3 × 8–12');
+
+/** One for the part of the body in question, in the time that there is. */
+export const workoutFor: Answer = (asker) => {
+  const named = PARTS.find(([, , isNamed]) => isNamed(asker.question));
+  const muscle = muscleNamed(asker);
+  const [name, groups] = named ?? (muscle ? [muscle.name, [muscle.group]] : ['your whole body', WHOLE_BODY]);
+  const minutes = minutesNamed(asker);
+  const count = Math.min(MOST, Math.max(FEWEST, Math.round((minutes ?? 30) / MINUTES_PER_EXERCISE)));
+  const trainee = traineeWithNamed(asker);
+  const equipped = isWithout(asker.question) ? { ...trainee, equipment: ['bodyweight' as const] } : trainee;
+  const exercises = chosenFrom(groups, equipped, count);
+  if (!exercises.length) return undefined;
+  const list: Fact = fact(
+    'exercises',
+    `For ${name}`,
+    exercises.map((exercise) => `${exercise.name} ${setsOf(exercise)}`).join(', '),
+  );
+  return together(
+    say`For ${plain(name)}: ${list}.`,
+    say`Warm up first, rest a minute or two between sets, and stop a set when your form slips.`,
+    coachManages(asker),
+  );
+};

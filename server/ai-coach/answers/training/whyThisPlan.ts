@@ -1,0 +1,44 @@
+import { workoutById } from '../../../content/programCatalogue';
+import { memberDays } from '../../../frame/memberDays';
+import { coachOfPlan } from '../../../training/plan/planCoach';
+import { reasonsFor } from '../../../training/plan/reasonsFor';
+import type { Answer, Asker } from '../../asker';
+import { whetherItSays } from '../../question';
+import { fact, plain, say, together } from '../../say';
+import { dayInWords } from '../time/dayInWords';
+import { NO_PLAN } from './plan';
+
+const isAboutChange = whetherItSays({
+  english: 'change, changed, different, new plan, switched, replaced, other',
+  hindi: 'badla, badal, badli',
+});
+
+/** The workouts in which the member's coach has changed something. */
+const changedByCoach = ({ db, member }: Asker) => {
+  const changes = db.coachChanges.list({ memberId: member().id });
+  const names = changes.flatMap(({ workoutExerciseId }) => {
+    const [workoutId = ''] = workoutExerciseId.split('.');
+    return workoutById.get(workoutId)?.workout.name ?? [];
+  });
+  return [...new Set(names)].join(', ');
+};
+
+/** Since when they have it, who has changed it, and what speaks for it. */
+export const whyThisPlan: Answer = (asker) => {
+  const { db, member, question } = asker;
+  const plan = db.plans.find({ memberId: member().id, status: 'generated' });
+  const reasons = plan && reasonsFor(asker, plan)?.split('\n\n')[0];
+  if (!reasons) return NO_PLAN;
+  const { coach } = coachOfPlan(db, member().id);
+  const changed = changedByCoach(asker);
+  const since = dayInWords(asker, memberDays(member()).dateAt(plan.createdAt));
+  return together(
+    !!coach &&
+      !!changed &&
+      say`${fact('coach', 'Your coach', coach.fullName)} changed something in ${fact('changed_workouts', 'Changed workouts', changed)}. You see it marked in the workout.`,
+    isAboutChange(question) &&
+      !changed &&
+      say`Nobody has changed your plan since it began ${fact('plan_since', 'Your plan began', since)}. Only its weeks get harder or easier, and a missed workout moves on.`,
+    say`${plain(changed ? 'Why you have this plan:' : 'You have it for these reasons.')} ${fact('rationale', 'Why this plan', reasons)}`,
+  );
+};
