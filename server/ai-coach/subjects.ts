@@ -3,6 +3,7 @@ import { ownCoach } from './answers/about/ownCoach';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
 import { bedtime } from './answers/body/bedtime';
+import { burntBy } from './answers/body/burntBy';
 import { burnt, stepsTaken } from './answers/body/counted';
 import { heartFigures } from './answers/body/heart';
 import { bodyMeasures } from './answers/body/measures';
@@ -85,6 +86,7 @@ const WORKED_OUT = {
   'about/whatIAm': whatIAm,
   'body/bedtime': bedtime,
   'body/burnt': burnt,
+  'body/burntBy': burntBy,
   'body/healthyWeight': healthyWeight,
   'body/heartFigures': heartFigures,
   'body/lastNight': lastNight,

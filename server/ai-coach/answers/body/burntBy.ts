@@ -1,6 +1,6 @@
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
-import type { Asker } from '../../asker';
+import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say } from '../../say';
 import { minutesNamed } from '../time/minutesNamed';
@@ -33,14 +33,19 @@ const ACTIVITIES: [name: string, times: number, isNamed: ReturnType<typeof wheth
 
 const ROUNDED = 10;
 
-/** What an hour of a sport takes from somebody of their weight. */
-export const burntBy = (asker: Asker): Saying | undefined => {
+const AN_HOUR = 60;
+const IN_GENERAL = say`It depends on your weight and pace. In an hour most people use two to three hundred calories when they walk briskly, three to four hundred when they lift weights or dance, and five to seven hundred when they run or swim hard.`;
+
+/** What so many minutes of a sport take from somebody of their weight. */
+export const burntIn = (asker: Asker, minutes: number | undefined): Saying | undefined => {
   const { db, member, question } = asker;
-  const minutes = minutesNamed(asker);
   const activity = ACTIVITIES.find(([, , isNamed]) => isNamed(question));
   const weightKg = mayUseHealth(db, member().id) ? knownBody(db, member().id).weightKg : null;
   if (!minutes || !activity || !weightKg) return undefined;
   const [name, times] = activity;
-  const kcal = Math.round((times * weightKg * minutes) / 60 / ROUNDED) * ROUNDED;
-  return say`About ${fact('burnt_by', `${minutes} min of ${name}`, `${kcal} kcal`)}, by your weight and an ordinary pace of ${plain(name)}. It may well be a quarter more or less.`;
+  const kcal = Math.round((times * weightKg * minutes) / AN_HOUR / ROUNDED) * ROUNDED;
+  const time = minutes === AN_HOUR ? 'an hour' : `${minutes} minutes`;
+  return say`About ${fact('burnt_by', `Burnt by ${name}`, `${kcal} kcal in ${time}`)} of ${plain(name)}, by your weight and an ordinary pace. It may well be a quarter more or less.`;
 };
+
+export const burntBy: Answer = (asker) => burntIn(asker, minutesNamed(asker) ?? AN_HOUR) ?? IN_GENERAL;
