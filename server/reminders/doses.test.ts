@@ -113,13 +113,14 @@ const checkLists = async ({ medicines, marks, today, due, adherence }: Life) => 
     lists.set(date, await due(date));
   }
   const shown = [...lists].flatMap(([date, doses]) =>
-    doses.map(({ medicationId, scheduledFor, status }) => {
+    doses.map(({ medicationId, scheduledFor, status, loggedAt }) => {
       assert.equal(scheduledFor.slice(0, 10), date);
-      return { dose: `${medicationId} ${scheduledFor.slice(0, 16)}`, status };
+      return { dose: `${medicationId} ${scheduledFor.slice(0, 16)}`, status, loggedAt };
     }),
   );
   assert.equal(new Set(shown.map(({ dose }) => dose)).size, shown.length, 'a dose comes twice');
-  const marked = shown.filter(({ status }) => status === 'taken' || status === 'skipped');
+  // Without a moment it was closed with the one that was moved there.
+  const marked = shown.filter(({ status, loggedAt }) => loggedAt && status !== 'snoozed');
   assert.deepEqual(
     marked.map(({ dose, status }) => `${dose} ${status}`).sort(),
     [...marks].map((mark) => mark.join(' ')).sort(),

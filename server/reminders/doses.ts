@@ -42,6 +42,27 @@ export const doseTimes = (db: Db, medication: StoredMedication, day: MemberDay) 
   return [...new Set([...scheduled, ...marksOn(db, medication, day).keys()])].sort();
 };
 
+/**
+ * Where a member moves a dose to later today that they have taken already, it isn't due again: they would take it twice.
+ * Gives the new times that are done with.
+ */
+export const timesDoneWith = (
+  db: Db,
+  before: StoredMedication,
+  after: Schedule,
+  day: MemberDay,
+  now: Date,
+) => {
+  const marks = marksOn(db, before, day);
+  const left = before.scheduleTimes.filter((time) => !after.scheduleTimes.includes(time));
+  return after.scheduleTimes
+    .filter((time) => !before.scheduleTimes.includes(time))
+    .filter((time, place) => {
+      const isTaken = marks.get(left[place] ?? '')?.status === 'taken';
+      return isTaken && !marks.has(time) && momentOf(day, time) > now;
+    });
+};
+
 const isOver = ({ status, snoozedUntil }: StoredDoseMark, now: Date) =>
   status === 'snoozed' && (!snoozedUntil || snoozedUntil <= now.toISOString());
 
@@ -57,7 +78,7 @@ export const dosesOn = (db: Db, medication: StoredMedication, day: MemberDay, no
       dosage: medication.dosage,
       scheduledFor: scheduledForOf(day, time),
       status: standing?.status ?? (isMissed ? 'missed' : 'pending'),
-      loggedAt: standing?.loggedAt ?? null,
+      loggedAt: standing?.loggedAt || null,
       snoozedUntil: standing?.snoozedUntil ?? null,
     };
   });

@@ -144,6 +144,26 @@ test('a phone that knows nothing of it yet makes no dose due again that was take
   assert.deepEqual(await shown('2026-03-02'), ['10:00 pending']);
 });
 
+test('a dose that is moved to later after it was taken is due again from tomorrow on', async () => {
+  const { send, add, due, shown, mark, pass } = await startMember();
+  const medicine = await add({ scheduleTimes: ['10:00', '20:00'] });
+  const change = (scheduleTimes: string[]) => send('PATCH', `/medications/${medicine.id}`, { scheduleTimes });
+  pass(40);
+  await mark(medicine, '2026-03-02T10:00:00+05:30');
+  await change(['14:00', '21:00']);
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 taken', '14:00 skipped', '21:00 pending']);
+  // Without a moment, a mark silences the alert however early it is.
+  assert.equal((await due('2026-03-02'))[1]!.loggedAt, null);
+  await change(['14:00', '18:00', '21:00']);
+  assert.deepEqual(await shown('2026-03-02'), [
+    '10:00 taken',
+    '14:00 skipped',
+    '18:00 pending',
+    '21:00 pending',
+  ]);
+  assert.deepEqual(await shown('2026-03-03'), ['14:00 pending', '18:00 pending', '21:00 pending']);
+});
+
 test('new times, a pause and an end change only the doses still to come', async () => {
   const { send, add, shown, mark, pass } = await startMember();
   const medicine = await add({ scheduleTimes: ['08:00', '12:00', '20:00'] });

@@ -4,9 +4,10 @@ import type { DoseMark, DueDose, Medication, NewMedication } from '../../src/api
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
 import { Failure, invalidFields, notFound } from '../frame/failures';
+import { memberDays } from '../frame/memberDays';
 import { calendarDate, listOf, moment, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredDoseMark, StoredMedication } from '../store/medications';
-import { adherenceOf, dosesOn, doseTimes, zoneOf } from './doses';
+import { adherenceOf, dosesOn, doseTimes, timesDoneWith, zoneOf } from './doses';
 import { daysOfWeek, refuseEndBeforeStart } from './scheduleFields';
 
 const MOST_TIMES = 12;
@@ -101,9 +102,17 @@ export const medications = area('/medications', (services) => {
     refuseEndBeforeStart(after);
     const { id, memberId, scheduledAt } = before;
     const former = scheduleOf(before);
+    const { offset, dateAt } = memberDays(member());
+    const today = { date: dateAt(clock.now().toISOString()), zone: zoneOf(offset) };
     db.transaction(() => {
       db.medications.update({ memberId, id }, body);
       if (JSON.stringify(former) === JSON.stringify(scheduleOf(after))) return;
+      const doneWith = timesDoneWith(db, before, after, today, clock.now());
+      for (const time of doneWith) {
+        // The member has said nothing of this time themselves.
+        const closed = { status: 'skipped', snoozedUntil: null, loggedAt: '' } as const;
+        db.doseMarks.insert({ memberId, medicationId: id, date: today.date, time, ...closed });
+      }
       const now = clock.now().toISOString();
       db.formerSchedules.insert({ memberId, medicationId: id, ...former, scheduledAt, endedAt: now });
       db.medications.update({ memberId, id }, { scheduledAt: now });
