@@ -8,6 +8,7 @@ import type { MealPlan } from '../../src/api/nutrition/mealPlans';
 import type { NutritionDaySummary } from '../../src/api/nutrition/nutritionSummary';
 import type { Recipe } from '../../src/api/nutrition/recipes';
 import { DIETS } from '../../src/lib/account/assessmentOptions';
+import { RECIPES } from '../content/recipeList';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { suits } from './diet';
 import { beginCoachingMeals, setPlannedDish } from './plan/mealCoach';
@@ -167,7 +168,8 @@ test('a plan follows the answers, also those that change after it', async () => 
   for (let day = 1; day <= 7; day += 1) {
     const ofDay = exchanged.items.filter(({ dayNumber }) => dayNumber === day);
     assert.equal(new Set(ofDay.map(({ mealType }) => mealType)).size, 4);
-    assert.equal(new Set(ofDay.map(({ recipeId }) => recipeId)).size, ofDay.length);
+    const cooked = ofDay.map(({ recipeId }) => recipeId).filter((id) => !RECIPES[id]!.isStaple);
+    assert.equal(new Set(cooked).size, cooked.length);
   }
 
   await ask('PUT', '/users/me/onboarding', { dietType: 'Vegetarian', allergens: [] });

@@ -20,8 +20,11 @@ export const beginCoachingMeals = (db: Db, memberId: string, professionalId: str
   if (former?.professionalId === professionalId) return;
   if (former) endCoachingMeals(db, memberId, former.professionalId);
   // The coach begins with what the member has seen.
-  for (const { id, recipeId } of suitableItems(db, memberId)) {
-    db.mealPlanItems.update({ memberId, id }, { recipeId });
+  const seen = new Map(suitableItems(db, memberId).map(({ id, recipeId }) => [id, recipeId]));
+  for (const { id } of db.mealPlanItems.list({ memberId })) {
+    const recipeId = seen.get(id);
+    if (recipeId) db.mealPlanItems.update({ memberId, id }, { recipeId });
+    else db.mealPlanItems.remove({ memberId, id });
   }
   db.mealCoaches.insert({ memberId, professionalId });
 };

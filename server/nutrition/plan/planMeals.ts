@@ -1,199 +1,48 @@
-import type { Macros, MealType } from '../../../src/api/nutrition/mealLogs';
-import { type Eater, suits } from '../diet';
-import { BOOK, type BookRecipe } from '../recipeBook';
-import { type Dish, dishById } from './dish';
-import { HEARTY, MEALS, mealsFrom } from './meal';
+import type { MealType } from '../../../src/api/nutrition/mealLogs';
+import type { BookRecipe } from '../recipeBook';
+import {
+  addMeal,
+  bestDay,
+  type Choice,
+  CLOSE_ENOUGH,
+  choicesFor,
+  newWeek,
+  openFor,
+  type Task,
+  type Week,
+} from './makeDay';
+import { MEALS } from './meal';
 
 export const PLAN_DAYS = 7;
 
 /** In the order in which they are served: the main dish stands first. */
 export type PlannedDish = { dayNumber: number; mealType: MealType; recipe: BookRecipe };
 
-/** A day may be so far from the calories that somebody wants. */
-const CLOSE_ENOUGH = 0.1;
-/** Of all but more rice or roti. */
-export const MOST_TIMES = 3;
 const ATTEMPTS = 10;
-/** Each day is put together from so many beginnings, and the best is taken. */
-const BEGINNINGS = 3;
-/** Of each meal, those whose calories come nearest to its share of the day. */
-const NEAREST = 60;
-
-/** How a day's calories are usually spread. */
-const SHARES: Record<MealType, number> = { breakfast: 0.25, lunch: 0.32, dinner: 0.3, snack: 0.13 };
-
-const FRUIT_G = 100;
-const VEGETABLES_G = 300;
-/** In one meal of a member with diabetes. */
-const STARCH_AND_SUGAR_G = 60;
-
-const sumOf = <Item>(items: readonly Item[], figure: (item: Item) => number) =>
-  items.reduce((sum, item) => sum + figure(item), 0);
-
-const servedAs = (dishes: Dish[]) => ({
-  dishes,
-  foods: dishes.flatMap(({ foods }) => foods),
-  calories: sumOf(dishes, ({ recipe }) => recipe.calories),
-  proteinG: sumOf(dishes, ({ recipe }) => recipe.proteinG),
-  fruitG: sumOf(dishes, ({ fruitG }) => fruitG),
-  vegetablesG: sumOf(dishes, ({ vegetablesG }) => vegetablesG),
-  starchAndSugarG: sumOf(dishes, ({ starchAndSugarG }) => starchAndSugarG),
-  sweets: dishes.filter(({ recipe }) => recipe.hasMuchSugar).length,
-  hasGreens: dishes.some(({ hasGreens }) => hasGreens),
-});
-
-type Meal = ReturnType<typeof servedAs>;
-
-const ALL_DISHES = BOOK.map(({ id }) => dishById(id));
-const ALL_MEALS = MEALS.map((meal) => mealsFrom(meal, ALL_DISHES).map(servedAs));
-
-/** `cost` is what speaks against it by itself, whatever else there is that day. */
-type Choice = Meal & { cost: number };
-
-type Task = {
-  eater: Eater;
-  targets: Macros;
-  /** The dishes of the plan before, which are chosen again only where others would fit worse. */
-  former: ReadonlySet<string>;
-  /** From 0 up to 1. */
-  random: () => number;
-};
-
-/** For each meal of the day, those nearest to its share of the calories first. */
-const choicesFor = ({ eater, targets }: Task): Choice[][] => {
-  const suitable = new Set(ALL_DISHES.filter(({ recipe }) => suits(recipe, eater)));
-  return ALL_MEALS.map((meals, place) => {
-    const distance = ({ calories }: Meal) => Math.abs(calories / targets.calories - SHARES[MEALS[place]!]);
-    const costOf = (meal: Meal) =>
-      distance(meal) +
-      meal.dishes.length * 0.08 +
-      (eater.sparesSugar ? Math.max(0, meal.starchAndSugarG / STARCH_AND_SUGAR_G - 1) * 1.5 : 0);
-    return meals
-      .filter(({ dishes }) => dishes.every((dish) => suitable.has(dish)))
-      .toSorted((one, other) => distance(one) - distance(other))
-      .map((meal) => ({ ...meal, cost: costOf(meal) }));
-  });
-};
-
-/** What the week has had so far: how often each dish, and on how many days each food. */
-type Week = {
-  uses: Map<string, number>;
-  foods: Map<string, number>;
-  yesterday: readonly Choice[];
-  sweets: number;
-};
-
-const hasSameDish = (one: Choice, other: Choice) =>
-  one.dishes.some((dish) => !dish.isStaple && other.dishes.includes(dish));
-
-const shared = ({ foods }: Choice, other: Choice) => {
-  let count = 0;
-  for (const food of foods) if (other.foods.includes(food)) count += 1;
-  return count;
-};
-
-const lacking = (has: number, wanted: number) => Math.max(0, 1 - has / wanted);
-
-/** The lower, the better a dietitian likes it. */
-const judge = (day: readonly Choice[], week: Week, { targets }: Task) => {
-  const total = { calories: 0, proteinG: 0, fruitG: 0, vegetablesG: 0, sweets: 0 };
-  let cost = 0;
-  let hasGreens = week.yesterday.some((meal) => meal.hasGreens);
-  for (let place = 0; place < day.length; place += 1) {
-    const meal = day[place]!;
-    total.calories += meal.calories;
-    total.proteinG += meal.proteinG;
-    total.fruitG += meal.fruitG;
-    total.vegetablesG += meal.vegetablesG;
-    total.sweets += meal.sweets;
-    hasGreens ||= meal.hasGreens;
-    cost += meal.cost;
-    for (let other = 0; other < place; other += 1) {
-      cost += shared(meal, day[other]!) * 0.25 + (hasSameDish(meal, day[other]!) ? 10 : 0);
-    }
-  }
-  const off = Math.abs(total.calories / targets.calories - 1);
-  const [, lunch, dinner] = day;
-  return (
-    cost +
-    off * 6 +
-    (off > CLOSE_ENOUGH ? 10 : 0) +
-    lacking(total.proteinG, targets.proteinG) * 5 +
-    lacking(total.fruitG, FRUIT_G) * 0.8 +
-    lacking(total.vegetablesG, VEGETABLES_G) +
-    (hasGreens ? 0 : 0.2) +
-    shared(lunch!, dinner!) * 0.6 +
-    total.sweets * (0.1 + week.sweets * 0.3) +
-    Math.max(0, total.sweets - 1) * 2
-  );
-};
-
-/** What still may be served, and how tired one is of it. */
-const openFor = (choices: Choice[][], week: Week, { former, random }: Task) => {
-  const dishesOfYesterday = new Set(week.yesterday.flatMap(({ dishes }) => dishes));
-  const foodsOfYesterday = new Set(week.yesterday.flatMap(({ dishes }) => dishes[0]!.foods));
-  const usesOf = ({ recipe }: Dish) => week.uses.get(recipe.id) ?? 0;
-  const wear = (dish: Dish, isMain: boolean) =>
-    usesOf(dish) * (isMain ? 0.25 : 0.1) +
-    (dishesOfYesterday.has(dish) ? (isMain ? 0.8 : 0.2) : 0) +
-    (isMain && dish.foods.some((food) => foodsOfYesterday.has(food)) ? 0.2 : 0) +
-    (former.has(dish.recipe.id) ? 0.06 : 0);
-  const wornOut = ({ dishes, foods }: Choice) =>
-    dishes.reduce((sum, dish, place) => sum + (dish.isStaple ? 0 : wear(dish, place === 0)), 0) +
-    sumOf(foods, (food) => (HEARTY.includes(food) ? Math.max(0, (week.foods.get(food) ?? 0) - 2) * 0.15 : 0));
-  return choices.map((meals) =>
-    meals
-      .filter(({ dishes }) => dishes.every((dish) => dish.isStaple || usesOf(dish) < MOST_TIMES))
-      .slice(0, NEAREST)
-      .map((meal) => ({ ...meal, cost: meal.cost + wornOut(meal) + random() * 0.15 })),
-  );
-};
 
 const planDay = (choices: Choice[][], week: Week, task: Task) => {
   const open = openFor(choices, week, task);
   if (open.some(({ length }) => !length)) return null;
-  let [best, least]: [Choice[], number] = [[], Number.POSITIVE_INFINITY];
-  for (let beginning = 0; beginning < BEGINNINGS; beginning += 1) {
-    const day = open.map((meals) => meals[Math.floor(task.random() * meals.length)]!);
-    let cost = judge(day, week, task);
-    // One meal after the other is exchanged for the best beside the rest, until none gets better.
-    for (let unchanged = 0, place = 0; unchanged < day.length; place = (place + 1) % day.length) {
-      let kept = day[place]!;
-      unchanged += 1;
-      for (const meal of open[place]!) {
-        day[place] = meal;
-        const other = judge(day, week, task);
-        if (other < cost) [kept, cost, unchanged] = [meal, other, 1];
-      }
-      day[place] = kept;
-    }
-    if (cost < least) [best, least] = [day, cost];
-  }
-  const calories = sumOf(best, (meal) => meal.calories);
-  return Math.abs(calories / task.targets.calories - 1) <= CLOSE_ENOUGH ? best : null;
+  const day = bestDay(open, week, task);
+  const calories = day.reduce((sum, meal) => sum + meal.calories, 0);
+  return Math.abs(calories / task.targets.calories - 1) <= CLOSE_ENOUGH ? day : null;
 };
 
 /** A week in which every meal is filled, or null where the recipes that suit don't allow one. */
 export const planMeals = (task: Task): PlannedDish[] | null => {
   const choices = choicesFor(task);
   for (let attempt = 0; attempt < ATTEMPTS; attempt += 1) {
-    const week: Week = { uses: new Map(), foods: new Map(), yesterday: [], sweets: 0 };
+    const week = newWeek();
     const plan: PlannedDish[] = [];
     let dayNumber = 1;
     for (; dayNumber <= PLAN_DAYS; dayNumber += 1) {
       const day = planDay(choices, week, task);
       if (!day) break;
-      for (const [place, { dishes }] of day.entries()) {
-        for (const { recipe } of dishes) {
-          plan.push({ dayNumber, mealType: MEALS[place]!, recipe });
-          week.uses.set(recipe.id, (week.uses.get(recipe.id) ?? 0) + 1);
-        }
+      for (const [place, meal] of day.entries()) {
+        addMeal(week, meal);
+        plan.push(...meal.dishes.map(({ recipe }) => ({ dayNumber, mealType: MEALS[place]!, recipe })));
       }
-      for (const food of new Set(day.flatMap(({ foods }) => foods))) {
-        week.foods.set(food, (week.foods.get(food) ?? 0) + 1);
-      }
-      week.yesterday = day;
-      week.sweets += sumOf(day, ({ sweets }) => sweets);
+      week.neighbours = day;
     }
     if (dayNumber > PLAN_DAYS) return plan;
   }

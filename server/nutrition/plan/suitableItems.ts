@@ -2,7 +2,7 @@ import type { Db } from '../../store/database';
 import type { StoredPlanItem } from '../../store/nutrition';
 import { eaterOf, suits } from '../diet';
 import { recipeById } from '../recipeBook';
-import { type PlannedItem, replacementFor } from './replaceDish';
+import { exchangeMeals, type PlannedItem } from './exchangeMeals';
 
 const withRecipe = (item: StoredPlanItem): PlannedItem[] => {
   const recipe = recipeById(item.recipeId);
@@ -17,10 +17,5 @@ export const suitableItems = (db: Db, memberId: string): PlannedItem[] => {
   const eater = eaterOf(db, memberId);
   const isCoached = db.mealCoaches.find({ memberId }) !== undefined;
   const items = db.mealPlanItems.list({ memberId }).flatMap(withRecipe);
-  for (const [index, item] of items.entries()) {
-    if (isCoached || suits(item.recipe, eater)) continue;
-    const recipe = replacementFor(item, items, eater);
-    if (recipe) items[index] = { ...item, recipeId: recipe.id, recipe };
-  }
-  return items.filter(({ recipe }) => suits(recipe, eater));
+  return (isCoached ? items : exchangeMeals(items, eater)).filter(({ recipe }) => suits(recipe, eater));
 };
