@@ -23,7 +23,10 @@ const smallTargets = (section: Locator) =>
         const hit = (across: number, down: number) =>
           document.elementFromPoint(x + width / 2 + across, y + height / 2 + down);
         if (!element.contains(hit(0, 0))) return false; // scrolled out of a frame
-        return [hit(-23, 0), hit(23, 0), hit(0, -23), hit(0, 23)].some((found) => !found?.closest(control));
+        // Beyond the window's edge, where a row goes on, there is nothing to hit.
+        return [hit(-23, 0), hit(23, 0), hit(0, -23), hit(0, 23)].some(
+          (found) => found && !found.closest(control),
+        );
       })
       .map((element) => element.getAttribute('aria-label') ?? element.textContent);
   });

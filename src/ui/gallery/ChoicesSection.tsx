@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Chip } from '../fields/Chip';
 import { SelectCard } from '../fields/SelectCard';
+import { SideScroll } from '../screen/SideScroll';
 import { Sample, SampleRow, useSampleText } from './Sample';
 
 const nothing = () => {};
@@ -29,6 +30,13 @@ export function ChoicesSection() {
           </SampleRow>
         </Sample>
       ))}
+      <Sample name="SideScroll">
+        <SideScroll role="group" aria-label="Goals">
+          {GOALS.map((goal) => (
+            <Chip key={goal} label={say(goal)} selected={goal === chosen} onPress={() => setChosen(goal)} />
+          ))}
+        </SideScroll>
+      </Sample>
       <Sample name="SelectCard">
         {(['flower', 'flame', 'trophy'] as const).map((icon, index) => (
           <SelectCard

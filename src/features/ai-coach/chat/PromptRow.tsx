@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
-import { fonts, layout, radius, spacing, themed, touch } from '../../../ui/theme/theme';
+import { SideScroll } from '../../../ui/screen/SideScroll';
+import { fonts, radius, themed, touch } from '../../../ui/theme/theme';
 
 type PromptRowProps = {
   prompts: readonly { label: string; text: string }[];
@@ -12,13 +13,7 @@ type PromptRowProps = {
 export function PromptRow({ prompts, disabled, onChoose }: PromptRowProps) {
   const styles = useStyles();
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
+    <SideScroll>
       {prompts.map(({ label, text }) => (
         <LabelSurface
           key={label}
@@ -33,7 +28,7 @@ export function PromptRow({ prompts, disabled, onChoose }: PromptRowProps) {
           labelStyle={styles.label}
         />
       ))}
-    </ScrollView>
+    </SideScroll>
   );
 }
 
@@ -41,9 +36,6 @@ const HEIGHT = 40;
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    // It scrolls from edge to edge.
-    row: { flexGrow: 0, marginHorizontal: -layout.screenPadding },
-    chips: { gap: spacing.sm, paddingHorizontal: layout.screenPadding, paddingVertical: spacing.xs },
     chip: {
       minHeight: HEIGHT,
       borderWidth: 1,

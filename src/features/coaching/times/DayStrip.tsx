@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { dateLocale } from '../../../i18n/translate';
 import type { DayChoice } from '../../../lib/coaching/bookingDays';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
+import { SideScroll } from '../../../ui/screen/SideScroll';
 import { Text } from '../../../ui/text/Text';
-import { fonts, layout, radius, spacing, themed, typography } from '../../../ui/theme/theme';
+import { fonts, radius, spacing, themed, typography } from '../../../ui/theme/theme';
 
 type DayStripProps = {
   days: DayChoice[];
@@ -19,29 +20,26 @@ type DayStripProps = {
   children?: ReactNode;
 };
 
-/** Days to choose one of, in one row that goes on behind the edge of the screen. */
+/** Days to choose one of. */
 export function DayStrip({ days, chosen, onChoose, label, today, children }: DayStripProps) {
-  const styles = useStyles();
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
-      <View role="radiogroup" aria-label={label} style={styles.days}>
-        {children}
-        {days.map(({ key, date }, index) => {
-          const inWords = (options: Intl.DateTimeFormatOptions) => formatDate(date, dateLocale(), options);
-          const name = index === 0 ? today?.name : undefined;
-          return (
-            <DayTile
-              key={key}
-              top={(today?.isShown && name) || inWords({ weekday: 'short' })}
-              bottom={inWords({ day: '2-digit' })}
-              spoken={name ?? inWords({ weekday: 'long', day: 'numeric', month: 'long' })}
-              selected={key === chosen}
-              onPress={() => onChoose(key)}
-            />
-          );
-        })}
-      </View>
-    </ScrollView>
+    <SideScroll role="radiogroup" aria-label={label} apart={2}>
+      {children}
+      {days.map(({ key, date }, index) => {
+        const inWords = (options: Intl.DateTimeFormatOptions) => formatDate(date, dateLocale(), options);
+        const name = index === 0 ? today?.name : undefined;
+        return (
+          <DayTile
+            key={key}
+            top={(today?.isShown && name) || inWords({ weekday: 'short' })}
+            bottom={inWords({ day: '2-digit' })}
+            spoken={name ?? inWords({ weekday: 'long', day: 'numeric', month: 'long' })}
+            selected={key === chosen}
+            onPress={() => onChoose(key)}
+          />
+        );
+      })}
+    </SideScroll>
   );
 }
 
@@ -70,14 +68,6 @@ export function DayTile({ top, bottom, spoken, selected, onPress }: DayTileProps
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    // As wide as the screen, so that a day that goes on behind its edge is cut off there.
-    scroll: { flexGrow: 0, marginHorizontal: -layout.screenPadding },
-    days: {
-      flexDirection: 'row',
-      gap: spacing.sm,
-      paddingHorizontal: layout.screenPadding,
-      paddingVertical: 2,
-    },
     tile: { minWidth: 52, minHeight: 56, backgroundColor: colors.surface },
     chosenTile: { backgroundColor: colors.accent },
     tileContent: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.sm },

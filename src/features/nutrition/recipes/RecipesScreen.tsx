@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { hasFailed } from '../../../api/cache/hasFailed';
 import { type Recipe, recipesQuery } from '../../../api/nutrition/recipes';
 import { useSavedRecipes } from '../../../api/nutrition/useSavedRecipes';
@@ -12,6 +12,7 @@ import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { SideScroll } from '../../../ui/screen/SideScroll';
 import { spacing } from '../../../ui/theme/theme';
 import { RecipeTile } from './RecipeTile';
 import { RECIPE_FILTERS } from './recipeFilters';
@@ -70,12 +71,7 @@ function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
         <RecipeTile recipe={item} saved={isSaved(item.id)} onOpen={onOpen} onToggleSaved={toggle} />
       )}
       ListHeaderComponent={
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.filters}
-          contentContainerStyle={styles.chips}
-        >
+        <SideScroll>
           {RECIPE_FILTERS.map(({ key, label }) => (
             <Chip
               key={key}
@@ -84,8 +80,9 @@ function RecipeGrid({ recipes, chosen, onChoose, onOpen }: RecipeGridProps) {
               onPress={() => onChoose(key === chosen ? null : key)}
             />
           ))}
-        </ScrollView>
+        </SideScroll>
       }
+      ListHeaderComponentStyle={styles.filters}
       ListEmptyComponent={
         <EmptyState
           title={translate('ui.fuel.recipes.emptyTitle')}
@@ -103,11 +100,5 @@ const styles = StyleSheet.create({
   // The tiles bring half a gap on either side; the chips slide out at the edges of the screen.
   grid: { flex: 1, marginHorizontal: -spacing.md },
   content: { paddingHorizontal: spacing.md - 6, paddingBottom: spacing.xl },
-  filters: { marginHorizontal: -(spacing.md - 6) },
-  chips: {
-    gap: spacing.sm,
-    paddingHorizontal: spacing.md,
-    paddingTop: spacing.xs,
-    paddingBottom: spacing.md,
-  },
+  filters: { paddingHorizontal: 6, paddingBottom: 12 },
 });

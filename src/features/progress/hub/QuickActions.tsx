@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { LabelSurface } from '../../../ui/buttons/LabelSurface';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { fonts, radius, spacing, themed, touch, useTheme } from '../../../ui/theme/theme';
+import { SideScroll } from '../../../ui/screen/SideScroll';
+import { fonts, radius, themed, touch, useTheme } from '../../../ui/theme/theme';
 import { useProgressNavigation } from '../progressNavigation';
 
 const ACTIONS = [
@@ -12,21 +13,16 @@ const ACTIONS = [
   { icon: 'check', label: 'ui.more.progressOverview.checkIn', route: 'CheckIn' },
 ] as const;
 
-/** What a member most often comes for, in one row. */
+/** What a member most often comes for. */
 export function QuickActions() {
   const translate = useTranslate();
   const { navigate } = useProgressNavigation();
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.actions}
-    >
+    <SideScroll apart={0}>
       {ACTIONS.map(({ icon, label, route }) => (
         <QuickAction key={route} icon={icon} label={translate(label)} onPress={() => navigate(route)} />
       ))}
-    </ScrollView>
+    </SideScroll>
   );
 }
 
@@ -34,7 +30,7 @@ type QuickActionProps = { icon: IconName; label: string; onPress: () => void };
 
 function QuickAction({ icon, label, onPress }: QuickActionProps) {
   const { colors } = useTheme();
-  const actionStyles = useActionStyles();
+  const styles = useStyles();
   return (
     <LabelSurface
       label={label}
@@ -43,8 +39,8 @@ function QuickAction({ icon, label, onPress }: QuickActionProps) {
       hitSlop={REACH}
       radius={radius.pill}
       pressedOpacity={0.85}
-      style={actionStyles.action}
-      labelStyle={actionStyles.label}
+      style={styles.action}
+      labelStyle={styles.label}
     />
   );
 }
@@ -52,13 +48,7 @@ function QuickAction({ icon, label, onPress }: QuickActionProps) {
 const HEIGHT = 40;
 const REACH = { top: (touch.min - HEIGHT) / 2, bottom: (touch.min - HEIGHT) / 2 };
 
-const styles = StyleSheet.create({
-  // As wide as the screen: a row that ends at the cards' edge looks cut off. Its height leaves room for a finger.
-  row: { flexGrow: 0, marginHorizontal: -spacing.md, marginVertical: -REACH.top },
-  actions: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: REACH.top },
-});
-
-const useActionStyles = themed((colors) =>
+const useStyles = themed((colors) =>
   StyleSheet.create({
     action: { minHeight: HEIGHT, backgroundColor: colors.surface },
     label: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textPrimary },

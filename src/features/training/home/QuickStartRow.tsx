@@ -1,16 +1,17 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQueries, useQuery } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { type Program, programQuery, programsQuery } from '../../../api/training/programs';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { SectionHeader } from '../../../ui/screen/SectionHeader';
+import { SideScroll } from '../../../ui/screen/SideScroll';
 import { Skeleton } from '../../../ui/screen/Skeleton';
 import { Text } from '../../../ui/text/Text';
 import { useLinesInList } from '../../../ui/theme/textScale';
-import { fonts, layout, radius, themed, typography, useTheme } from '../../../ui/theme/theme';
+import { fonts, radius, spacing, themed, typography, useTheme } from '../../../ui/theme/theme';
 import { type QuickStart, quickStartCandidates, quickStarts } from './quickStarts';
 
 /** The catalogue seldom changes, and the tab is opened often. */
@@ -42,17 +43,12 @@ export function QuickStartRow() {
   return (
     <View style={styles.section}>
       <SectionHeader title={translate('ui.train.train.quickStart')} />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.row}
-        contentContainerStyle={styles.cards}
-      >
+      <SideScroll gap={12}>
         {starts.length === 0 && PLACES.map((place) => <QuickStartPlace key={place} />)}
         {starts.map((start, index) => (
           <QuickStartCard key={start.program.id} start={start} index={index} />
         ))}
-      </ScrollView>
+      </SideScroll>
     </View>
   );
 }
@@ -114,14 +110,9 @@ const QuickStartCard = memo(function QuickStartCard({
   );
 });
 
-// Room for the focus ring, which the row would cut off. It runs to the edges of the phone.
-const RING = 4;
-
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    section: { gap: 12 - RING },
-    row: { marginHorizontal: -layout.screenPadding },
-    cards: { gap: 12, paddingHorizontal: layout.screenPadding, paddingVertical: RING },
+    section: { gap: spacing.sm },
     card: { width: 140, backgroundColor: colors.surface },
     place: { borderRadius: radius.card },
     image: {

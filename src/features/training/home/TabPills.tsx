@@ -1,27 +1,20 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { tabKeys } from '../../../ui/fields/tabKeys';
+import { SideScroll } from '../../../ui/screen/SideScroll';
 import { Text } from '../../../ui/text/Text';
-import { fonts, layout, radius, spacing, themed } from '../../../ui/theme/theme';
+import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
 
 export type TabPillProps = { label: string; selected?: boolean; onPress: () => void };
 
-/** A row that is longer than the phone is wide; some pills lead to screens of their own. */
+/** Some lead to screens of their own. */
 export function TabPills({ pills }: { pills: readonly TabPillProps[] }) {
-  const styles = useStyles();
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.scroll}
-    >
-      <View role="tablist" {...tabKeys} style={styles.row}>
-        {pills.map((pill) => (
-          <TabPill key={pill.label} {...pill} />
-        ))}
-      </View>
-    </ScrollView>
+    <SideScroll role="tablist" {...tabKeys} apart={0}>
+      {pills.map((pill) => (
+        <TabPill key={pill.label} {...pill} />
+      ))}
+    </SideScroll>
   );
 }
 
@@ -50,14 +43,6 @@ const REACH = { top: 4, bottom: 4 };
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    // Runs to the edges of the phone, so that the last visible pill is seen to go on.
-    scroll: { flexGrow: 0, marginHorizontal: -layout.screenPadding, marginVertical: -REACH.top },
-    row: {
-      flexDirection: 'row',
-      gap: spacing.sm,
-      paddingHorizontal: layout.screenPadding,
-      paddingVertical: REACH.top,
-    },
     pill: { minHeight: 40, borderWidth: 1, borderColor: colors.border },
     selectedPill: { borderColor: colors.accent },
     content: { justifyContent: 'center', paddingHorizontal: spacing.md },

@@ -1,8 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { Chip, type ChipProps } from '../../../ui/fields/Chip';
-import { layout, spacing } from '../../../ui/theme/theme';
+import { SideScroll } from '../../../ui/screen/SideScroll';
 import { ALL } from './exerciseFilter';
 
 type FilterChipsProps = {
@@ -12,17 +11,10 @@ type FilterChipsProps = {
   onChoose: (choice: string) => void;
 };
 
-/** One row, however many there are. */
 export function FilterChips({ choices, chosen, variant, onChoose }: FilterChipsProps) {
   const translate = useTranslate();
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
+    <SideScroll>
       {choices.map((choice) => (
         <Chip
           key={choice}
@@ -32,12 +24,6 @@ export function FilterChips({ choices, chosen, variant, onChoose }: FilterChipsP
           onPress={() => onChoose(choice)}
         />
       ))}
-    </ScrollView>
+    </SideScroll>
   );
 }
-
-const styles = StyleSheet.create({
-  // As wide as the screen, so that a chip that goes on behind its edge is cut off there.
-  row: { flexGrow: 0, flexShrink: 0, marginHorizontal: -layout.screenPadding },
-  chips: { gap: spacing.sm, paddingHorizontal: layout.screenPadding, paddingVertical: spacing.xs },
-});

@@ -4,8 +4,8 @@ import { useTranslate } from '../../../../i18n/useTranslate';
 import { languageName, SPOKEN_LANGUAGES } from '../../../../lib/spokenLanguages';
 import { Chip } from '../../../../ui/fields/Chip';
 import { SearchBar } from '../../../../ui/fields/SearchBar';
+import { SideScroll } from '../../../../ui/screen/SideScroll';
 import { themed } from '../../../../ui/theme/theme';
-import { ChipRow } from './ChipRow';
 
 const SERVICES = [
   ['all', 'ui.coaching.coachDiscovery.all'],
@@ -39,7 +39,7 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
         value={search}
         onChangeText={(text) => onChange({ search: text })}
       />
-      <ChipRow>
+      <SideScroll apart={0}>
         {SERVICES.map(([value, label]) => (
           <Chip
             key={value}
@@ -48,8 +48,8 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
             onPress={() => onChange({ service: value })}
           />
         ))}
-      </ChipRow>
-      <ChipRow>
+      </SideScroll>
+      <SideScroll apart={0}>
         {GENDERS.map(([value, label]) => (
           <Chip
             key={value}
@@ -69,8 +69,8 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
             onPress={() => onChange({ sort: value })}
           />
         ))}
-      </ChipRow>
-      <ChipRow label={translate('ui.coaching.coachDiscovery.languageA11y')}>
+      </SideScroll>
+      <SideScroll role="group" aria-label={translate('ui.coaching.coachDiscovery.languageA11y')} apart={0}>
         <Chip
           variant="outlined"
           label={translate('ui.coaching.coachDiscovery.anyLanguage')}
@@ -86,7 +86,7 @@ export function DirectoryFilters({ choice, onChange }: DirectoryFiltersProps) {
             onPress={() => onChange({ language: code })}
           />
         ))}
-      </ChipRow>
+      </SideScroll>
     </>
   );
 }

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { dateLocale } from '../../../../i18n/translate';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { formatTimeOfDay } from '../../../../lib/dates/clockTimes';
 import { formatDate } from '../../../../lib/dates/formatDate';
 import { PressSurface } from '../../../../ui/buttons/PressSurface';
+import { SideScroll } from '../../../../ui/screen/SideScroll';
 import { Text } from '../../../../ui/text/Text';
 import { fonts, radius, spacing, themed, typography } from '../../../../ui/theme/theme';
 import { countFree, firstChosen, momentOf, type OpenDay } from './openDays';
@@ -27,18 +28,11 @@ export function OpenTimes({ days, name }: { days: OpenDay[]; name: string }) {
           : translate('ui.coaching.coachProfileDetail.fullyBooked')
       }
     >
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
-        <View role="radiogroup" aria-label={title} style={styles.days}>
-          {days.map((each) => (
-            <DayTile
-              key={each.date}
-              day={each}
-              selected={each === day}
-              onPress={() => setChosen(each.date)}
-            />
-          ))}
-        </View>
-      </ScrollView>
+      <SideScroll role="radiogroup" aria-label={title} apart={2}>
+        {days.map((each) => (
+          <DayTile key={each.date} day={each} selected={each === day} onPress={() => setChosen(each.date)} />
+        ))}
+      </SideScroll>
       {day?.times.length ? (
         <View style={styles.times}>
           {day.times.map((time) => (
@@ -100,9 +94,6 @@ function DayTile({ day, selected, onPress }: DayTileProps) {
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    // As wide as the card, so that a day that goes on behind its edge is cut off there.
-    scroll: { flexGrow: 0, marginHorizontal: -spacing.md },
-    days: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: 2 },
     tile: {
       minWidth: 64,
       borderWidth: 1,

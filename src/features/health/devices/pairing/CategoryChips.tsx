@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../../i18n/useTranslate';
 import { LabelSurface } from '../../../../ui/buttons/LabelSurface';
-import { fonts, layout, radius, spacing, themed, touch } from '../../../../ui/theme/theme';
+import { SideScroll } from '../../../../ui/screen/SideScroll';
+import { fonts, radius, themed, touch } from '../../../../ui/theme/theme';
 import { DEVICE_CATEGORIES } from './deviceCatalogue';
 
 type CategoryChipsProps = {
@@ -18,12 +19,7 @@ export function CategoryChips({ selected, onSelect }: CategoryChipsProps) {
     ...DEVICE_CATEGORIES.map(({ key, chip }) => ({ key, label: translate(chip) })),
   ];
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.row}
-    >
+    <SideScroll>
       {chips.map(({ key, label }) => {
         const isSelected = key === selected;
         return (
@@ -40,16 +36,12 @@ export function CategoryChips({ selected, onSelect }: CategoryChipsProps) {
           />
         );
       })}
-    </ScrollView>
+    </SideScroll>
   );
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
-    // As wide as the screen, so that a chip that goes on behind its edge is cut off there.
-    strip: { flexGrow: 0, marginHorizontal: -layout.screenPadding },
-    // Room for the ring around a chip that the keyboard has reached.
-    row: { gap: spacing.sm, paddingHorizontal: layout.screenPadding, paddingVertical: spacing.xs },
     chip: { minHeight: 40, backgroundColor: colors.surfaceRaised },
     selectedChip: { backgroundColor: colors.accent },
     label: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.textSecondary },

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { hasFailed } from '../../../../api/cache/hasFailed';
 import { type TimelineEvent, timelineQuery, timelineSummaryQuery } from '../../../../api/progress/timeline';
 import type { TextKey } from '../../../../i18n/translate';
@@ -13,6 +13,7 @@ import { Chip } from '../../../../ui/fields/Chip';
 import { EmptyState } from '../../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
+import { SideScroll } from '../../../../ui/screen/SideScroll';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
 import { useScreenFrame } from '../../../../ui/screen/screenFrame';
 import { layout, spacing } from '../../../../ui/theme/theme';
@@ -66,12 +67,7 @@ export function TimelineOverviewScreen({ navigation }: Props) {
   const header = (
     <View style={styles.header}>
       <JourneyFigures summary={hasFailed(summary) ? undefined : summary.data} />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.wholeWidth}
-        contentContainerStyle={styles.chips}
-      >
+      <SideScroll>
         {FILTERS.map(({ value, key }) => (
           <Chip
             key={value}
@@ -83,7 +79,7 @@ export function TimelineOverviewScreen({ navigation }: Props) {
             }}
           />
         ))}
-      </ScrollView>
+      </SideScroll>
     </View>
   );
   const empty = (
@@ -135,8 +131,8 @@ export function TimelineOverviewScreen({ navigation }: Props) {
         ListEmptyComponent={empty}
         ListFooterComponent={footer}
         showsVerticalScrollIndicator={false}
-        style={[screenFrame.room, styles.wholeWidth]}
-        contentContainerStyle={[screenFrame.body, styles.list]}
+        style={[screenFrame.room, styles.list]}
+        contentContainerStyle={[screenFrame.body, styles.events]}
       />
     </ScreenContainer>
   );
@@ -144,10 +140,9 @@ export function TimelineOverviewScreen({ navigation }: Props) {
 
 const styles = StyleSheet.create({
   header: { gap: spacing.md },
-  // Chips and their rings reach the edges of the screen.
-  wholeWidth: { marginHorizontal: -layout.screenPadding },
-  chips: { gap: spacing.sm, paddingHorizontal: layout.screenPadding, paddingVertical: 4 },
-  list: { gap: spacing.sm, paddingHorizontal: layout.screenPadding },
+  // Chips and rings reach the edges of the screen.
+  list: { marginHorizontal: -layout.screenPadding },
+  events: { gap: spacing.sm, paddingHorizontal: layout.screenPadding },
   footer: { gap: spacing.md, paddingTop: spacing.sm },
   ways: { flexDirection: 'row', gap: spacing.sm },
   way: { flex: 1 },

@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { layout, spacing, touch } from '../theme/theme';
+
+type SideScrollProps = Omit<ViewProps, 'style'> & {
+  gap?: number;
+  /** How far it stays from what is above and below, beside the gap that the page gives. */
+  apart?: number;
+};
+
+/**
+ * One row, however much is in it. As wide as the screen or the card that it stands in, so that what goes on behind the
+ * edge is cut off there. What it is to a screen reader is said of the view that holds the items.
+ */
+export function SideScroll({ gap = spacing.sm, apart = REACH, ...items }: SideScrollProps) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.row, { marginVertical: apart - REACH }]}
+    >
+      <View {...items} style={[styles.items, { gap }]} />
+    </ScrollView>
+  );
+}
+
+// Room for a focus ring and for what a finger reaches beyond a chip of 40 points: both would be cut off, too.
+const REACH = (touch.min - 40) / 2;
+
+const styles = StyleSheet.create({
+  // Its page may give a list of its own all the height that is left.
+  row: { flexGrow: 0, flexShrink: 0, marginHorizontal: -layout.screenPadding },
+  items: { flexDirection: 'row', paddingHorizontal: layout.screenPadding, paddingVertical: REACH },
+});
