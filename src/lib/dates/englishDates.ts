@@ -31,12 +31,14 @@ export const zoneMark = (time: Time, zone = phoneZone()) => {
   }
 };
 
+/** 2:05 PM */
+export const englishClock = (hours: number, minutes: number) =>
+  `${hours % 12 || 12}:${String(minutes).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`;
+
 /** 2:05 PM IST */
 export const formatClockTz = (time: Time) => {
   const moment = new Date(time);
-  const hour = moment.getHours();
-  const minutes = String(moment.getMinutes()).padStart(2, '0');
-  return `${hour % 12 || 12}:${minutes} ${hour < 12 ? 'AM' : 'PM'} ${zoneMark(moment)}`.trimEnd();
+  return `${englishClock(moment.getHours(), moment.getMinutes())} ${zoneMark(moment)}`.trimEnd();
 };
 
 /** 7 Mar 2026 */

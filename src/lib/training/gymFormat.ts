@@ -1,4 +1,5 @@
 import { dateLocale, translate } from '../../i18n/translate';
+import { englishClock } from '../dates/englishDates';
 import { formatDate } from '../dates/formatDate';
 import { dayName, isWeekday } from '../dates/weekdays';
 
@@ -10,7 +11,7 @@ export const gymDayShort = (day: string) =>
 export const fmtGymTime = (time: string | null | undefined) => {
   if (!time) return '';
   const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return `${hour % 12 || 12}:${String(minute).padStart(2, '0')} ${hour >= 12 ? 'PM' : 'AM'}`;
+  return englishClock(hour, minute);
 };
 
 export const fmtGymRange = (

@@ -10,6 +10,7 @@ import { useRecentWorkouts } from '../../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../../api/training/workoutSessions';
 import type { TextKey } from '../../../i18n/translate';
 import { useTranslate } from '../../../i18n/useTranslate';
+import { englishClock } from '../../../lib/dates/englishDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
@@ -31,14 +32,7 @@ import { useRowStyles } from '../hub/rowStyles';
 import { useDueDoses } from '../medicines/useDueDoses';
 import { useAskForNotifications } from '../permission/useAskForNotifications';
 import { AgendaRow } from './AgendaRow';
-import {
-  type AgendaItem,
-  composeHistory,
-  composeScheduled,
-  composeToday,
-  composeUpcoming,
-  formatMinutes,
-} from './agenda';
+import { type AgendaItem, composeHistory, composeScheduled, composeToday, composeUpcoming } from './agenda';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'RemindersRoutines'>;
 
@@ -205,7 +199,7 @@ function FinishedWorkout({ session: { workoutName, startedAt } }: { session: Wor
   const rowStyles = useRowStyles();
   const translate = useTranslate();
   const began = new Date(startedAt);
-  const time = formatMinutes(began.getHours() * 60 + began.getMinutes());
+  const time = englishClock(began.getHours(), began.getMinutes());
   return (
     <View style={[rowStyles.row, rowStyles.content]}>
       <View style={[rowStyles.tile, { backgroundColor: `${colors.success}24` }]}>

@@ -8,7 +8,6 @@ import {
   composeToday,
   composeUpcoming,
   describeDays,
-  formatMinutes,
 } from './agenda';
 
 const MONDAY = '2026-03-02';
@@ -42,12 +41,6 @@ const dose = (name: string, time: string, status: DueDose['status'], dosage = ''
     scheduledFor: new Date(`${MONDAY}T${time}`).toISOString(),
   }) as DueDose;
 const lines = (items: AgendaItem[]) => items.map(({ title, subtitle }) => `${title}: ${subtitle}`);
-
-test.each([
-  [425, '7:05 AM'],
-  [750, '12:30 PM'],
-  [0, '12:00 AM'],
-])('%i minutes after midnight are %s', (minutes, text) => expect(formatMinutes(minutes)).toBe(text));
 
 test.each([
   [[6, 5, 4, 3, 2, 1, 0], 'Daily'],

@@ -3,6 +3,7 @@ import type { Reminder, ReminderCategory } from '../../../api/reminders/reminder
 import type { Routine } from '../../../api/training/routines';
 import { dateLocale, translate } from '../../../i18n/translate';
 import { addDays } from '../../../lib/dates/calendarDates';
+import { englishClock } from '../../../lib/dates/englishDates';
 import { formatDate } from '../../../lib/dates/formatDate';
 import { DAY_NAMES } from '../../../lib/dates/weekdays';
 import { oneDayOnly, scheduleWeekday, ymdOnly } from '../dates/reminderDates';
@@ -31,11 +32,7 @@ const DAYS_AHEAD = 6;
 
 const joined = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
 
-/** In English, whatever the language. */
-export const formatMinutes = (minutes: number) => {
-  const hours = Math.floor(minutes / 60);
-  return `${hours % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`;
-};
+const formatMinutes = (minutes: number) => englishClock(Math.floor(minutes / 60), minutes % 60);
 
 export const describeDays = (daysOfWeek: readonly number[]) => {
   const days = [...daysOfWeek].sort();

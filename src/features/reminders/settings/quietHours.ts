@@ -1,5 +1,6 @@
 import type { NotificationPreferences } from '../../../api/reminders/notificationPreferences';
 import { type TextKey, translate } from '../../../i18n/translate';
+import { englishClock } from '../../../lib/dates/englishDates';
 
 type QuietHours = Pick<NotificationPreferences, 'quietHoursStart' | 'quietHoursEnd'>;
 
@@ -17,9 +18,8 @@ export const readQuietHours = (from: string, until: string): QuietHours | { erro
 };
 
 const hourText = (time: string) => {
-  const [hour = '', minutes = ''] = time.split(':');
-  const half = Number(hour) < 12 ? 'AM' : 'PM';
-  return `${Number(hour) % 12 || 12}${minutes === '00' ? '' : `:${minutes}`} ${half}`;
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return englishClock(hours, minutes).replace(':00', '');
 };
 
 export const quietHoursText = ({ quietHoursStart, quietHoursEnd }: QuietHours) =>
