@@ -1,5 +1,6 @@
 import type { NextWorkout } from '../../src/api/training/plans';
 import type { SessionExercise, SetInput, WorkoutSession } from '../../src/api/training/workoutSessions';
+import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
 import { minutesAfter } from '../frame/clock';
 import type { Life } from './life';
 import type { Lifting } from './lifting';
@@ -49,7 +50,7 @@ export const doWorkout = async (
     const planned = group.map(lifting.setsOf);
     const rounds = Math.max(...planned.map((sets) => sets.length));
     for (let round = 0; round < rounds; round += 1) {
-      if (round > 0) pass((group[0]!.restSeconds ?? 60) * REST_STRETCHED);
+      if (round > 0) pass((group[0]!.restSeconds ?? DEFAULT_REST_SECONDS) * REST_STRETCHED);
       for (const set of planned.flatMap((sets) => sets[round] ?? [])) {
         pass(secondsFor(set));
         const rpe = set.rpe && (isHard ? Math.min(HARDEST_RPE, set.rpe + 1) : set.rpe);

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import type { ExerciseRest, WorkoutSettings } from '../../src/api/training/workoutSettings';
 import { WEEKDAY_KEYS } from '../../src/lib/dates/weekdays';
 import { resolveUnits } from '../../src/lib/measures/measures';
+import { DEFAULT_REST_SECONDS } from '../../src/lib/training/defaultRest';
 import { exerciseById } from '../content/exerciseCatalogue';
 import { area } from '../frame/area';
 import { notFound } from '../frame/failures';
@@ -31,7 +32,7 @@ const changes = v.partial(
 
 const USUAL_MINUTES = 45;
 const FIRST_SETTINGS = {
-  restTimerSeconds: 60,
+  restTimerSeconds: DEFAULT_REST_SECONDS,
   autoStartRest: true,
   audioCoaching: true,
   countdownSound: true,

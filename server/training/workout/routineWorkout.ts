@@ -1,12 +1,12 @@
 import type { Difficulty } from '../../../src/api/training/exercises';
 import type { WorkoutDetail } from '../../../src/api/training/workouts';
 import { TRAINING_LEVELS } from '../../../src/lib/account/assessmentOptions';
+import { DEFAULT_REST_SECONDS } from '../../../src/lib/training/defaultRest';
 import { exerciseById } from '../../content/exerciseCatalogue';
 import type { StoredRoutine } from '../../store/workouts';
 import { toExercise } from './exerciseRecord';
 import { minutesOf, type Part } from './workoutParts';
 
-const USUAL_REST_SECONDS = 60;
 const LEAST_SECONDS = 30;
 
 /** Exactly what the member chose: nothing is exchanged or cut. */
@@ -20,7 +20,7 @@ export const routineWorkout = ({ id, name, exercises }: StoredRoutine): WorkoutD
     return {
       phase: 'main',
       sets: targetSets,
-      rest: restSeconds ?? USUAL_REST_SECONDS,
+      rest: restSeconds ?? DEFAULT_REST_SECONDS,
       rows: [{ id: rowId, exercise, from: amount, to: amount }],
     };
   });

@@ -1,7 +1,6 @@
 import type { Exercise } from '../../../api/training/exercises';
 import type { Routine, RoutineExercise, RoutineExerciseInput } from '../../../api/training/routines';
-
-export const DEFAULT_REST_SECONDS = 60;
+import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 
 export type RoutineDraftExercise = {
   /** Tells two picks of the same exercise apart. */

@@ -8,6 +8,7 @@ import { useWorkoutSettings } from '../../../api/training/workoutSettings';
 import { type WorkoutDetail, workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
+import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { Button } from '../../../ui/buttons/Button';
@@ -24,7 +25,6 @@ import { applySwaps, useSwaps } from '../swaps';
 import { useStartWorkout } from '../useStartWorkout';
 import { PlannedExercises } from './PlannedExercises';
 import { RecoveryScoreCard } from './RecoveryScoreCard';
-import { DEFAULT_REST_SECONDS } from './workoutPreview';
 
 type Props = NativeStackScreenProps<TrainRoutes, 'WorkoutDetail'>;
 

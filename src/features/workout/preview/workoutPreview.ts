@@ -8,11 +8,10 @@ import type {
 } from '../../../api/training/workouts';
 import type { TextKey, translate as Translate } from '../../../i18n/translate';
 import { formatMmSs } from '../../../lib/dates/clockTimes';
+import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { isTimed, prescription, rirHint, targetText } from '../exerciseTargets';
 import { PHASES } from '../sessionExercises';
-
-export const DEFAULT_REST_SECONDS = 60;
 
 export const PHASE_KEYS: Record<WorkoutPhase, TextKey> = {
   warmup: 'ui.train.workoutDetail.phaseWarmup',

@@ -1,5 +1,5 @@
 import { useWorkoutSettings } from '../../../api/training/workoutSettings';
-import { DEFAULT_REST_SECONDS } from '../preview/workoutPreview';
+import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import { RestPill } from './RestPill';
 import { RestRing } from './RestRing';
 import { type OnRestChange, useRestTimer } from './useRestTimer';

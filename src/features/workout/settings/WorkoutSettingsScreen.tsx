@@ -5,6 +5,7 @@ import { extractErrorMessage } from '../../../api/http/errors';
 import { useWorkoutSettings, type WorkoutSettings } from '../../../api/training/workoutSettings';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { Weekday } from '../../../lib/dates/weekdays';
+import { DEFAULT_REST_SECONDS } from '../../../lib/training/defaultRest';
 import { openInTab } from '../../../navigation/openInTab';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
@@ -89,7 +90,13 @@ function SettingCards({ settings, onOpenDevices }: { settings: WorkoutSettings; 
   const change = useSettingChange((failure) =>
     toast.show(extractErrorMessage(failure, translate('ui.train.workoutSettings.saveError')), 'error'),
   );
-  const { preferredDurationMinutes, restTimerSeconds = 60, weightUnit, equipment, trainingDays } = settings;
+  const {
+    preferredDurationMinutes,
+    restTimerSeconds = DEFAULT_REST_SECONDS,
+    weightUnit,
+    equipment,
+    trainingDays,
+  } = settings;
   const [draggedMinutes, setDraggedMinutes] = useState<number | null>(null);
 
   const commitMinutes = (minutes: number) => {
