@@ -1,51 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import { withoutOutline } from '../../../ui/buttons/FocusRing';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
-import { TextInput, type TextInputProps } from '../../../ui/fields/TextInput';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed } from '../../../ui/theme/theme';
+import { NumberBox, type NumberBoxProps } from './NumberBox';
 
-type NumberStepperProps = {
-  value: string;
-  unit: string;
-  label: string;
-  keyboardType: TextInputProps['keyboardType'];
+type NumberStepperProps = NumberBoxProps & {
   step: number;
   lessLabel: string;
   moreLabel: string;
-  onType: (text: string) => void;
   onStep: (step: number) => void;
 };
 
 /** A number between two large buttons, for hands that have just put down a weight. */
-export function NumberStepper({
-  value,
-  unit,
-  label,
-  keyboardType,
-  step,
-  lessLabel,
-  moreLabel,
-  onType,
-  onStep,
-}: NumberStepperProps) {
+export function NumberStepper({ step, lessLabel, moreLabel, onStep, ...box }: NumberStepperProps) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
       <StepButton label={`−${step}`} spoken={lessLabel} onPress={() => onStep(-step)} />
-      <View style={styles.field}>
-        <TextInput
-          aria-label={label}
-          value={value}
-          onChangeText={onType}
-          keyboardType={keyboardType}
-          placeholder="—"
-          selectTextOnFocus
-          maxFontSizeMultiplier={1.2}
-          style={styles.input}
-        />
-        <Text style={styles.unit}>{unit}</Text>
-      </View>
+      <NumberBox {...box} height={HEIGHT} style={styles.box} />
       <StepButton label={`+${step}`} spoken={moreLabel} onPress={() => onStep(step)} />
     </View>
   );
@@ -70,34 +42,14 @@ function StepButton({ label, spoken, onPress }: { label: string; spoken: string;
   );
 }
 
+const HEIGHT = 64;
+
 const useStyles = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-    button: { width: 72, height: 64, backgroundColor: colors.secondaryContainer },
+    button: { width: 72, height: HEIGHT, backgroundColor: colors.secondaryContainer },
     buttonContent: { alignItems: 'center', justifyContent: 'center' },
     buttonLabel: { fontFamily: fonts.bodyBold, fontSize: 20, color: colors.onSecondaryContainer },
-    field: {
-      flex: 1,
-      flexDirection: 'row',
-      alignItems: 'baseline',
-      minWidth: 0,
-      minHeight: 64,
-      paddingHorizontal: 12,
-      borderRadius: radius.large,
-      borderWidth: 1,
-      borderColor: colors.outline,
-    },
-    input: {
-      flex: 1,
-      minWidth: 0,
-      height: 62,
-      paddingVertical: 0,
-      textAlign: 'center',
-      fontFamily: fonts.mono,
-      fontSize: 34,
-      fontVariant: ['tabular-nums'],
-      ...withoutOutline,
-    },
-    unit: { fontFamily: fonts.bodyMedium, fontSize: 15, color: colors.textSecondary },
+    box: { flex: 1, minWidth: 0 },
   }),
 );

@@ -111,7 +111,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
             unit={unit}
             keyboardType="decimal-pad"
             value={weight}
-            onChange={(typed) => change({ weight: typed })}
+            onType={(typed) => change({ weight: typed })}
             hint={
               typeof last?.weightKg === 'number'
                 ? translate('ui.train.setRestTracker.lastSetWeight', {
@@ -126,7 +126,7 @@ export function SetTracker({ sessionId, item, sets, previousSets, onBack }: SetT
             label={translate('ui.train.setRestTracker.repsA11y')}
             keyboardType="number-pad"
             value={reps}
-            onChange={(typed) => change({ reps: typed })}
+            onType={(typed) => change({ reps: typed })}
             hint={
               last?.reps ? translate('ui.train.setRestTracker.lastSetReps', { count: last.reps }) : undefined
             }
