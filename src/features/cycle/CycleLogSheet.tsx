@@ -6,6 +6,7 @@ import { BottomSheet } from '../../ui/dialogs/BottomSheet';
 import { useToast } from '../../ui/dialogs/ToastProvider';
 import { Chip } from '../../ui/fields/Chip';
 import { TextField } from '../../ui/fields/TextField';
+import { ErrorText } from '../../ui/text/ErrorText';
 import { Text } from '../../ui/text/Text';
 import { spacing, themed, typography } from '../../ui/theme/theme';
 import { type CycleDayLog, cleanDay, FLOWS, MOODS, NOTE_MAX_CHARS, SYMPTOMS } from './diary/cycleDoc';
@@ -142,11 +143,7 @@ function DayLogForm({ log, onSave }: DayLogFormProps) {
       </ScrollView>
       {/* Always in sight: on a bad morning two taps are enough. */}
       <View style={styles.footer}>
-        {failed && (
-          <Text aria-live="polite" style={styles.error}>
-            {translate('ui.cycle.log.saveError')}
-          </Text>
-        )}
+        <ErrorText aria-live="polite" text={failed ? translate('ui.cycle.log.saveError') : null} />
         <Button
           label={translate('ui.cycle.log.save')}
           loading={saving}
@@ -191,6 +188,5 @@ const useStyles = themed((colors) =>
       borderTopWidth: 1,
       borderTopColor: colors.outlineVariant,
     },
-    error: { ...typography.bodySmall, color: colors.dangerText },
   }),
 );

@@ -1,12 +1,14 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextProps } from 'react-native';
 import { themed, typography } from '../theme/theme';
 import { Text } from './Text';
 
-/** What went wrong, beside the control with which it did; nothing without words. */
-export function ErrorText({ text }: { text: string | null | undefined }) {
+type ErrorTextProps = Pick<TextProps, 'aria-live' | 'onLayout'> & { text: string | null | undefined };
+
+/** What went wrong, beside the control with which it did; nothing without words. "Polite" is what comes while typing. */
+export function ErrorText({ text, ...props }: ErrorTextProps) {
   const styles = useStyles();
   return text ? (
-    <Text role="alert" aria-live="assertive" style={styles.error}>
+    <Text role="alert" aria-live="assertive" {...props} style={styles.error}>
       {text}
     </Text>
   ) : null;

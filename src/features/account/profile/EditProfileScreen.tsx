@@ -1,5 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { StyleSheet } from 'react-native';
 import { useAuth } from '../../../auth/AuthProvider';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { MoreRoutes } from '../../../navigation/tabRoutes';
@@ -8,8 +7,7 @@ import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
 import { RecoverShell } from '../../../ui/recover/RecoverShell';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
-import { Text } from '../../../ui/text/Text';
-import { themed, typography } from '../../../ui/theme/theme';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { PhotoButton } from '../photo/PhotoButton';
 import { ProfilePhotoSheet } from '../photo/ProfilePhotoSheet';
 import { useProfilePhotoMenu } from '../photo/useProfilePhotoMenu';
@@ -21,7 +19,6 @@ import { maskDmy } from './typedBirthDate';
 import { useProfileForm } from './useProfileForm';
 
 export function EditProfileScreen({ navigation }: NativeStackScreenProps<MoreRoutes, 'EditProfile'>) {
-  const styles = useStyles();
   const translate = useTranslate();
   const photo = useProfilePhotoMenu();
   const { user } = useAuth();
@@ -111,11 +108,7 @@ export function EditProfileScreen({ navigation }: NativeStackScreenProps<MoreRou
         unset={!country}
         onPress={() => navigation.navigate('CountrySelection')}
       />
-      {form.error && (
-        <Text role="alert" aria-live="assertive" style={styles.error}>
-          {form.error}
-        </Text>
-      )}
+      <ErrorText text={form.error} />
       <Button
         label={translate('ui.more.editProfile.saveChanges')}
         disabled={!form.fullName.trim()}
@@ -126,7 +119,3 @@ export function EditProfileScreen({ navigation }: NativeStackScreenProps<MoreRou
     </RecoverShell>
   );
 }
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ error: { ...typography.bodySmall, color: colors.dangerText } }),
-);

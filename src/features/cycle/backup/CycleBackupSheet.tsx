@@ -10,6 +10,7 @@ import { useToast } from '../../../ui/dialogs/ToastProvider';
 import { useSheetSubject } from '../../../ui/dialogs/useSheetSubject';
 import { TextField, type TextFieldProps } from '../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../ui/fields/useEnterKeys';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { hasCycleData } from '../diary/cycleSession';
@@ -208,19 +209,14 @@ const PasswordField = (field: TextFieldProps) => (
 );
 
 function FormError({ error, onShown }: { error: TextKey | null; onShown: () => void }) {
-  const styles = useStyles();
   const translate = useTranslate();
-  return error ? (
-    <Text role="alert" aria-live="polite" onLayout={onShown} style={styles.error}>
-      {translate(error, { min: PASSWORD_MIN_CHARS, brand: BRAND_NAME })}
-    </Text>
-  ) : null;
+  const text = error && translate(error, { min: PASSWORD_MIN_CHARS, brand: BRAND_NAME });
+  return <ErrorText aria-live="polite" onLayout={onShown} text={text} />;
 }
 
 const useStyles = themed((colors) =>
   StyleSheet.create({
     body: { ...typography.bodySmall, color: colors.textSecondary },
     file: { ...typography.label, color: colors.textPrimary },
-    error: { ...typography.bodySmall, color: colors.dangerText },
   }),
 );

@@ -1,16 +1,13 @@
-import { StyleSheet } from 'react-native';
 import { useTranslate } from '../../../i18n/useTranslate';
 import { Card } from '../../../ui/cards/Card';
-import { Text } from '../../../ui/text/Text';
-import { themed, typography } from '../../../ui/theme/theme';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { CoachNotice } from '../../coaching/coached-plan/CoachNotice';
 
 /** Why no new plan was made. */
 export function PlanFault({ text }: { text: string }) {
-  const styles = useStyles();
   return (
-    <Card role="alert">
-      <Text style={styles.fault}>{text}</Text>
+    <Card>
+      <ErrorText text={text} />
     </Card>
   );
 }
@@ -23,7 +20,3 @@ export function ManagedByCoach() {
     </Card>
   );
 }
-
-const useStyles = themed((colors) =>
-  StyleSheet.create({ fault: { ...typography.bodySmall, color: colors.dangerText } }),
-);

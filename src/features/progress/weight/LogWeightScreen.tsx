@@ -20,6 +20,7 @@ import { showFailure } from '../../../ui/dialogs/showFailure';
 import { TextInput } from '../../../ui/fields/TextInput';
 import { Icon } from '../../../ui/Icon';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
+import { ErrorText } from '../../../ui/text/ErrorText';
 import { Text } from '../../../ui/text/Text';
 import { fonts, radius, spacing, themed, touch, typography, useTheme } from '../../../ui/theme/theme';
 import { useLocalDate } from '../../../ui/time/useLocalDate';
@@ -99,9 +100,10 @@ export function LogWeightScreen({ navigation, route }: NativeStackScreenProps<Pr
             : translate('ui.progress.logWeight.tip')}
         </Text>
         {text.trim() !== '' && kg === null && (
-          <Text role="alert" aria-live="polite" style={styles.error}>
-            {translate('ui.progress.logWeight.rangeError', { ...weightLimits(units), unit })}
-          </Text>
+          <ErrorText
+            aria-live="polite"
+            text={translate('ui.progress.logWeight.rangeError', { ...weightLimits(units), unit })}
+          />
         )}
       </Card>
       <Card style={styles.facts}>
@@ -161,7 +163,6 @@ const useStyles = themed((colors) =>
     },
     unit: { fontFamily: fonts.bodySemi, fontSize: 18, color: colors.textSecondary },
     change: { ...typography.bodySmall, color: colors.textMuted },
-    error: { ...typography.bodySmall, color: colors.dangerText },
     facts: { gap: spacing.sm },
     link: { alignSelf: 'center', minHeight: touch.min },
     linkLabel: { fontFamily: fonts.bodySemi, fontSize: 14, color: colors.accentText },

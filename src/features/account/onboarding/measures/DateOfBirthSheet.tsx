@@ -5,8 +5,8 @@ import { Button } from '../../../../ui/buttons/Button';
 import { BottomSheet } from '../../../../ui/dialogs/BottomSheet';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
-import { Text } from '../../../../ui/text/Text';
-import { spacing, themed, typography } from '../../../../ui/theme/theme';
+import { ErrorText } from '../../../../ui/text/ErrorText';
+import { spacing } from '../../../../ui/theme/theme';
 import { toDobString, validateDobParts } from './birthDate';
 import { cleanWhole } from './bodyMeasures';
 
@@ -21,7 +21,6 @@ type DateOfBirthSheetProps = {
 };
 
 export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: DateOfBirthSheetProps) => {
-  const styles = useStyles();
   const translate = useTranslate();
   const [error, setError] = useState<string | null>(null);
 
@@ -66,21 +65,14 @@ export const DateOfBirthSheet = ({ visible, typed, onType, onClose, onSave }: Da
         <TextField {...field('month')} />
         <TextField {...field('year')} />
       </View>
-      {error && (
-        <Text role="alert" aria-live="assertive" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      <ErrorText text={error} />
       <Button label={translate('ui.components.aboutYouParts.save')} onPress={save} />
     </BottomSheet>
   );
 };
 
-const useStyles = themed((colors) =>
-  StyleSheet.create({
-    fields: { flexDirection: 'row', gap: spacing.sm },
-    part: { flex: 1 },
-    year: { flex: 1.6 },
-    error: { ...typography.bodySmall, color: colors.dangerText },
-  }),
-);
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', gap: spacing.sm },
+  part: { flex: 1 },
+  year: { flex: 1.6 },
+});

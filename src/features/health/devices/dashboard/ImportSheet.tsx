@@ -10,6 +10,7 @@ import { useToast } from '../../../../ui/dialogs/ToastProvider';
 import { Chip } from '../../../../ui/fields/Chip';
 import { TextField } from '../../../../ui/fields/TextField';
 import { useEnterKeys } from '../../../../ui/fields/useEnterKeys';
+import { ErrorText } from '../../../../ui/text/ErrorText';
 import { Text } from '../../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../../ui/theme/theme';
 import { refreshAfterHealthSync } from '../../healthConnect/connection/refreshAfterHealthSync';
@@ -101,11 +102,7 @@ export function ImportSheet({ devices, firstDeviceId, visible, onClose }: Import
           onChangeText={(text) => setForm((current) => ({ ...current, [field]: text }))}
         />
       ))}
-      {error && (
-        <Text role="alert" aria-live="assertive" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      <ErrorText text={error} />
       <Button label={translate('ui.recover.syncDashboard.importValues')} loading={isPending} onPress={send} />
     </BottomSheet>
   );
@@ -115,6 +112,5 @@ const useStyles = themed((colors) =>
   StyleSheet.create({
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
     intro: { ...typography.bodySmall, color: colors.textSecondary },
-    error: { ...typography.bodySmall, color: colors.dangerText },
   }),
 );
