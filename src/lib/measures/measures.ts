@@ -95,6 +95,8 @@ export const measuresIn = (units: DisplayUnits) => {
     toKg: (typed: number) => (weight === 'lb' ? lbToKg(typed) : typed),
     heightText: (cm: number) => (height === 'ft' ? formatFeetInches(cm) : `${Math.round(cm)} cm`),
     weightText: (kg: number) => `${wt(kg)} ${weight}`,
+    /** 72.0 kg */
+    weightWithTenths: (kg: number) => `${wt(kg).toFixed(1)} ${weight}`,
     distanceText: (metres: number) => formatKm(metres, distance),
     temperatureText: (celsius: number) =>
       `${Math.round(temperature === 'F' ? cToF(celsius) : celsius)}°${temperature}`,

@@ -15,7 +15,7 @@ export type Metric = {
   detail: string;
 };
 
-export const metricsOf = (latest: Latest, { wt, wtUnit }: Pick<Measures, 'wt' | 'wtUnit'>): Metric[] => {
+export const metricsOf = (latest: Latest, { weightWithTenths }: Measures): Metric[] => {
   const { bodyFatPercent: fat, leanMassKg: lean, bmi, waistToHip } = latest;
   return [
     {
@@ -33,7 +33,7 @@ export const metricsOf = (latest: Latest, { wt, wtUnit }: Pick<Measures, 'wt' | 
     {
       label: translate('ui.progress.bodyComposition.leanMass'),
       isEstimated: true,
-      value: lean ? `${wt(lean.value).toFixed(1)} ${wtUnit}` : null,
+      value: lean ? weightWithTenths(lean.value) : null,
       detail: translate(
         lean
           ? 'ui.progress.bodyComposition.leanMassFormula'

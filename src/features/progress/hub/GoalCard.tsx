@@ -9,7 +9,7 @@ import { Text } from '../../../ui/text/Text';
 import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { useProgressNavigation } from '../progressNavigation';
-import { goalParagraph, progressHeadline, weightWithTenths } from './goalTexts';
+import { goalParagraph, progressHeadline } from './goalTexts';
 
 /** How far the member has come towards their goal weight, or what it takes to know that. */
 export function GoalCard({ goal }: Pick<ProgressOverview, 'goal'>) {
@@ -42,7 +42,7 @@ export function GoalCard({ goal }: Pick<ProgressOverview, 'goal'>) {
       <Card style={styles.card}>
         <Text style={styles.text}>
           {translate('ui.more.progressOverview.currentWeightSetGoal', {
-            weight: weightWithTenths(goal.currentWeightKg, units),
+            weight: units.weightWithTenths(goal.currentWeightKg),
           })}
         </Text>
         <Button

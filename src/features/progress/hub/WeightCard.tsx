@@ -8,25 +8,23 @@ import { spacing, themed, typography } from '../../../ui/theme/theme';
 import { useMeasureUnits } from '../../../ui/useMeasureUnits';
 import { WeightGoalChart } from '../charts/WeightGoalChart';
 import { CardTop } from './CardTop';
-import { weightWithTenths } from './goalTexts';
 
 /** All weigh-ins as one line, and the goal it is to reach. */
 export function WeightCard({ weightHistory, goal }: Pick<ProgressOverview, 'weightHistory' | 'goal'>) {
   const styles = useStyles();
   const translate = useTranslate();
-  const units = useMeasureUnits();
+  const { wt, weightWithTenths } = useMeasureUnits();
   const width = useChartWidth();
   const [first, last] = [weightHistory[0], weightHistory.at(-1)];
   const target = goal && goal.percent !== null ? goal.targetWeightKg : null;
   const current =
-    last &&
-    translate('ui.more.progressOverview.currentWeight', { weight: weightWithTenths(last.weightKg, units) });
+    last && translate('ui.more.progressOverview.currentWeight', { weight: weightWithTenths(last.weightKg) });
   return (
     <Card style={styles.card}>
       <CardTop title={translate('ui.more.progressOverview.bodyWeight')}>
         {target !== null && (
           <Text style={styles.note}>
-            {translate('ui.more.progressOverview.goalWeight', { weight: weightWithTenths(target, units) })}
+            {translate('ui.more.progressOverview.goalWeight', { weight: weightWithTenths(target) })}
           </Text>
         )}
       </CardTop>
@@ -35,9 +33,9 @@ export function WeightCard({ weightHistory, goal }: Pick<ProgressOverview, 'weig
           <WeightGoalChart
             points={weightHistory.map(({ loggedAt, weightKg }) => ({
               at: loggedAt,
-              value: units.wt(weightKg),
+              value: wt(weightKg),
             }))}
-            goal={target === null ? null : units.wt(target)}
+            goal={target === null ? null : wt(target)}
             width={width}
             height={96}
             accessibilityLabel={translate('ui.more.progressOverview.weightChartA11y', {
@@ -47,7 +45,7 @@ export function WeightCard({ weightHistory, goal }: Pick<ProgressOverview, 'weig
           <View style={styles.ends}>
             <Text style={styles.note}>
               {translate('ui.more.progressOverview.startWeight', {
-                weight: weightWithTenths(first.weightKg, units),
+                weight: weightWithTenths(first.weightKg),
               })}
             </Text>
             <Text style={styles.note}>{current}</Text>

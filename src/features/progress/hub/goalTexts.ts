@@ -13,19 +13,14 @@ const HEADLINES = [
 export const progressHeadline = (percent: number) =>
   HEADLINES.find(([from]) => percent >= from)?.[1] ?? 'ui.more.progressOverview.headlineStarted';
 
-/** 72.0 kg */
-export const weightWithTenths = (kg: number, { wt, wtUnit }: Pick<Measures, 'wt' | 'wtUnit'>) =>
-  `${wt(kg).toFixed(1)} ${wtUnit}`;
-
 /** What has changed since the start, and what there is to go. */
 export const goalParagraph = (
   { startWeightKg, currentWeightKg, targetWeightKg, remainingKg }: WeightGoal & WayToGoal,
-  units: Pick<Measures, 'wt' | 'wtUnit'>,
+  { wt, wtUnit: unit, weightWithTenths }: Measures,
 ) => {
-  const { wt, wtUnit: unit } = units;
   const change = {
-    start: weightWithTenths(startWeightKg, units),
-    current: weightWithTenths(currentWeightKg, units),
+    start: weightWithTenths(startWeightKg),
+    current: weightWithTenths(currentWeightKg),
     amount: wt(Math.abs(currentWeightKg - startWeightKg)).toFixed(1),
     unit,
   };
@@ -37,7 +32,7 @@ export const goalParagraph = (
     ? translate('ui.more.progressOverview.goalRemaining', {
         amount: wt(remainingKg).toFixed(1),
         unit,
-        goal: weightWithTenths(targetWeightKg, units),
+        goal: weightWithTenths(targetWeightKg),
       })
     : translate('ui.more.progressOverview.goalWeightReached');
   return `${summary} ${rest}`;

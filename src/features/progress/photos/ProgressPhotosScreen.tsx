@@ -59,7 +59,7 @@ function Gallery({ photos }: { photos: ProgressPhoto[] }) {
   const styles = useStyles();
   const screenFrame = useScreenFrame();
   const translate = useTranslate();
-  const { wt, wtUnit } = useMeasureUnits();
+  const { weightWithTenths } = useMeasureUnits();
   const { data: measurements = NO_ENTRIES } = useQuery(measurementsQuery());
   const { busy, isRemoving, choose, askToRemove } = usePhotoActions();
   const { page, onScroll, openedId, press, showOpened, close } = useOpenedPhoto();
@@ -67,9 +67,9 @@ function Gallery({ photos }: { photos: ProgressPhoto[] }) {
     () =>
       photos.map((photo): LabelledPhoto => {
         const kg = weightNear(measurements, photo.takenAt);
-        return kg === null ? photo : { ...photo, weight: `${wt(kg).toFixed(1)} ${wtUnit}` };
+        return kg === null ? photo : { ...photo, weight: weightWithTenths(kg) };
       }),
-    [photos, measurements, wt, wtUnit],
+    [photos, measurements, weightWithTenths],
   );
   const opened = labelled.find(({ id }) => id === openedId);
   return (
