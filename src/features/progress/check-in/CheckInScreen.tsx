@@ -16,6 +16,7 @@ import { announce } from '../../../platform/announcements';
 import { Card } from '../../../ui/cards/Card';
 import { Chip } from '../../../ui/fields/Chip';
 import { Icon } from '../../../ui/Icon';
+import { askAgain } from '../../../ui/screen/askAgain';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -70,12 +71,7 @@ export function CheckInScreen() {
           <Latest checkIns={list.data.slice(0, MOST_LISTED)} />
         </>
       ) : failed ? (
-        <ErrorState
-          onRetry={() => {
-            void status.refetch();
-            void list.refetch();
-          }}
-        />
+        <ErrorState onRetry={askAgain([status, list])} />
       ) : (
         <PageSpinner belowHeader />
       )}

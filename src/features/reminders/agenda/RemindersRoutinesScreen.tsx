@@ -20,6 +20,7 @@ import { Card } from '../../../ui/cards/Card';
 import { Eyebrow } from '../../../ui/cards/Eyebrow';
 import { Pill } from '../../../ui/cards/Pill';
 import { Icon } from '../../../ui/Icon';
+import { askAgain } from '../../../ui/screen/askAgain';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -85,12 +86,7 @@ export function RemindersRoutinesScreen({ navigation }: Props) {
     // A list without one of its parts would call a day free that isn't.
     const answers = [reminders, medications, ...ofTab];
     const failed = answers.filter(hasFailed);
-    if (failed.length) {
-      const retry = () => {
-        for (const { refetch } of failed) void refetch();
-      };
-      return <ErrorState onRetry={retry} />;
-    }
+    if (failed.length) return <ErrorState onRetry={askAgain(failed)} />;
     if (!agenda || answers.some(({ data }) => data === undefined)) return <SkeletonCard lines={3} />;
     const doneCount = agenda.done.length + workouts.length;
     const done = doneCount > 0 && (

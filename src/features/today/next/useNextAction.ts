@@ -2,6 +2,7 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { isOfflineError } from '../../../api/http/errors';
 import { nextWorkoutQuery } from '../../../api/training/plans';
 import { useRecentWorkouts } from '../../../api/training/workoutHistory';
+import { askAgain } from '../../../ui/screen/askAgain';
 import { useTrainingToday } from '../../suggestions/useTrainingToday';
 
 /** For the first time, or again after a failure. What the phone holds is shown meanwhile. */
@@ -27,10 +28,7 @@ export const useNextAction = () => {
     /** When it was fetched, if it couldn't be fetched again since; in milliseconds. */
     oldSince:
       old.length && !planLoadFailed ? Math.min(...old.map(({ dataUpdatedAt }) => dataUpdatedAt)) : null,
-    retry: () => {
-      if (history.isError) void history.refetch();
-      if (next.isError) void next.refetch();
-    },
+    retry: askAgain(failed),
   };
 };
 

@@ -9,6 +9,7 @@ import { useTranslate } from '../../../i18n/useTranslate';
 import { PressSurface } from '../../../ui/buttons/PressSurface';
 import { Card } from '../../../ui/cards/Card';
 import { Pill, type PillTone } from '../../../ui/cards/Pill';
+import { askAgain } from '../../../ui/screen/askAgain';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { SkeletonCard } from '../../../ui/screen/SkeletonCard';
@@ -39,10 +40,7 @@ export function DayEvents({ date, today, onAddReminder }: DayEventsProps) {
     );
     if (missing.some(({ isLoading }) => isLoading)) return <SkeletonCard lines={2} />;
     if (missing.length) {
-      const retry = () => {
-        for (const { refetch } of missing) void refetch();
-      };
-      return <ErrorState message={translate('ui.today.schedule.loadError')} onRetry={retry} />;
+      return <ErrorState message={translate('ui.today.schedule.loadError')} onRetry={askAgain(missing)} />;
     }
     return (
       <EmptyState

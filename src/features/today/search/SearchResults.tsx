@@ -11,6 +11,7 @@ import { COACH_BROWSING_ENABLED } from '../../../lib/releaseFlags';
 import { exerciseWord } from '../../../lib/training/exerciseWords';
 import { openInTab } from '../../../navigation/openInTab';
 import { ListRow } from '../../../ui/cards/ListRow';
+import { askAgain } from '../../../ui/screen/askAgain';
 import { EmptyState } from '../../../ui/screen/EmptyState';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { GroupHeader } from '../../../ui/settings/plain/GroupHeader';
@@ -44,12 +45,7 @@ export function SearchResults({ search, onOpen }: SearchResultsProps) {
     const answers = [professionals, exercises, recipes];
     if (answers.some(({ isLoading }) => isLoading)) return null;
     const failed = answers.filter(hasFailed);
-    if (failed.length) {
-      const retry = () => {
-        for (const { refetch } of failed) void refetch();
-      };
-      return <ErrorState onRetry={retry} />;
-    }
+    if (failed.length) return <ErrorState onRetry={askAgain(failed)} />;
     return (
       <EmptyState
         title={translate('ui.today.search.noResults')}

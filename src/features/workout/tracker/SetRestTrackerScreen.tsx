@@ -5,6 +5,7 @@ import { workoutSessionQuery } from '../../../api/training/workoutSessions';
 import { workoutQuery } from '../../../api/training/workouts';
 import { useTranslate } from '../../../i18n/useTranslate';
 import type { TrainRoutes } from '../../../navigation/tabRoutes';
+import { askAgain } from '../../../ui/screen/askAgain';
 import { ErrorState } from '../../../ui/screen/ErrorState';
 import { PageSpinner } from '../../../ui/screen/PageSpinner';
 import { ScreenContainer } from '../../../ui/screen/ScreenContainer';
@@ -61,16 +62,7 @@ export function SetRestTrackerScreen({ navigation, route }: Props) {
       backLabel={translate('ui.train.setRestTracker.backA11y')}
       edges={['top', 'bottom']}
     >
-      {hasFailed ? (
-        <ErrorState
-          onRetry={() => {
-            workout.refetch();
-            stored.refetch();
-          }}
-        />
-      ) : (
-        <PageSpinner belowHeader />
-      )}
+      {hasFailed ? <ErrorState onRetry={askAgain([workout, stored])} /> : <PageSpinner belowHeader />}
     </ScreenContainer>
   );
 }

@@ -9,6 +9,7 @@ import { BRAND_NAME } from '../../../../lib/brand';
 import { lockScreenCopy } from '../../../../lib/reminders/medicationCopy';
 import type { MoreRoutes } from '../../../../navigation/tabRoutes';
 import { BrandMark } from '../../../../ui/marks/BrandMark';
+import { askAgain } from '../../../../ui/screen/askAgain';
 import { ErrorState } from '../../../../ui/screen/ErrorState';
 import { ScreenContainer } from '../../../../ui/screen/ScreenContainer';
 import { SkeletonCard } from '../../../../ui/screen/SkeletonCard';
@@ -55,7 +56,7 @@ export function MedicineOccurrenceScreen({ navigation, route }: Props) {
               ? translate('ui.more.medicineOccurrence.loadError')
               : translate('ui.more.medicineOccurrence.notScheduled')
           }
-          onRetry={() => Promise.all([due.refetch(), medications.refetch()])}
+          onRetry={askAgain([due, medications])}
         />
       </ScreenContainer>
     );
