@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { claimStored } from '../../auth/claimStored';
 import { createTurns } from '../../lib/createTurns';
 import type { DailyReviewMode } from '../../lib/suggestions/dailySuggestions';
 import { pruneDecisions, type SuggestionDecision } from '../../lib/suggestions/decisions';
@@ -67,20 +68,12 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
     if (mode && !chosen) apply({ mode });
   };
 
-  /** Another member's answers are gone before this member's are read or written. */
-  const claim = async (memberId: string) => {
-    const named = await store.get(OWNER);
-    if (named === memberId) return;
-    if (named !== null) await store.remove(DECISIONS);
-    await store.set(OWNER, memberId);
-  };
-
   const comes = async (memberId: string) => {
     if (member === memberId) return;
     member = memberId;
     apply({ ready: false, decisions: [] });
     const read = async () => {
-      await claim(memberId);
+      await claimStored(store, DECISIONS, OWNER, memberId);
       return parsed(await store.get(DECISIONS));
     };
     const [decisions] = await Promise.all([next(read).catch(() => []), readMode()]);
@@ -108,7 +101,7 @@ export const createDailyReviewStore = (store: KeyValueStore) => {
       const decisions = joined(state.decisions, [decision]);
       apply({ decisions });
       next(async () => {
-        await claim(memberId);
+        await claimStored(store, DECISIONS, OWNER, memberId);
         // There may be some that couldn't be read before.
         const stored = parsed(await store.get(DECISIONS));
         await store.set(DECISIONS, JSON.stringify(joined(stored, decisions)));

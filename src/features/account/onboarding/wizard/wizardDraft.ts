@@ -1,3 +1,4 @@
+import { claimStored } from '../../../../auth/claimStored';
 import { createTurns } from '../../../../lib/createTurns';
 import { type SecureStore, secureStore } from '../../../../platform/secureStore';
 
@@ -21,13 +22,8 @@ export const createWizardDraft = (store: SecureStore) => {
     return next(operation);
   };
 
-  /** Another member's answers are gone before this member's are read or written. */
   const claim = async (memberId: string) => {
-    if (owner === memberId) return;
-    const named = await store.get(OWNER);
-    // Drafts from before there was a name are those of the member who finds them.
-    if (named !== null && named !== memberId) await store.remove(DRAFT);
-    if (named !== memberId) await store.set(OWNER, memberId);
+    if (owner !== memberId) await claimStored(store, DRAFT, OWNER, memberId);
     owner = memberId;
   };
 
