@@ -1,3 +1,4 @@
+import { createChance } from '../src/lib/chance';
 import { expect, expectAccessible, goOffline, goOnline, test } from './journey';
 import {
   answer,
@@ -169,15 +170,6 @@ test('a set with its effort and a note is logged without a network', async ({ pa
 
 const STEPS = 14;
 
-/** The same numbers at every run. */
-const seeded = (seed: number) => {
-  let state = seed;
-  return (below: number) => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state % below;
-  };
-};
-
 test('whatever is changed between sets, and whichever answer is lost, the workout stays whole', async ({
   page,
 }) => {
@@ -185,7 +177,7 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
   page.setDefaultTimeout(15_000);
   const member = await openWorkout(page, { sessionLengthMinutes: 30 });
   await start(page);
-  const draw = seeded(7);
+  const { below, happens, pick } = createChance(7);
   /** How many changes are still answered before an answer is lost. */
   let answersLeft = Number.POSITIVE_INFINITY;
   await page.route(/\/workout-sessions\/[^/]+\/exercises/, async (route) => {
@@ -214,7 +206,7 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
   const changes = {
     'Add exercise': async () => {
       const found = page.getByRole('dialog').getByRole('button', { name: /^Add / });
-      await found.nth(draw(8)).click();
+      await found.nth(below(8)).click();
     },
     'Replace exercise': async () => {
       await button(page, /^Swap to /)
@@ -227,7 +219,7 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
     'Superset with…': async () => {
       const partners = page.getByRole('dialog').getByRole('button', { name: /, (Later|Earlier)$/ });
       await expect(partners.first()).toBeVisible();
-      await partners.nth(draw(await partners.count())).click();
+      await partners.nth(below(await partners.count())).click();
     },
     'Remove from superset': async () => {},
     'Remove from this workout': async () => answer(page, 'Remove this exercise?', 'Remove'),
@@ -241,15 +233,15 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
         logged.set(before, (logged.get(before) ?? 0) + 1);
       }
       const others = button(page, /^Log .* now$/);
-      if (draw(2) === 0) await others.nth(draw(await others.count())).click();
+      if (happens(0.5)) await others.nth(below(await others.count())).click();
       await page.waitForTimeout(600);
       continue;
     }
-    const isLost = draw(3) === 0;
-    if (isLost) answersLeft = draw(2);
+    const isLost = happens(1 / 3);
+    if (isLost) answersLeft = below(2);
     const names = Object.keys(changes) as (keyof typeof changes)[];
     let name: keyof typeof changes = 'Add exercise';
-    if (draw(4) === 0) await button(page, 'Add exercise').click();
+    if (happens(0.25)) await button(page, 'Add exercise').click();
     else {
       await menuButton.click();
       const menu = page.getByRole('dialog');
@@ -260,7 +252,7 @@ test('whatever is changed between sets, and whichever answer is lost, the workou
         await page.keyboard.press('Escape');
         continue;
       }
-      name = offered[draw(offered.length)]!;
+      name = pick(offered);
       await menu.getByRole('button', { name }).click();
     }
     await changes[name]();

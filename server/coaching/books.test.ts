@@ -6,7 +6,7 @@ import type { CheckoutResult, PaymentOrder } from '../../src/api/coaching/paymen
 import type { CoachAvailability } from '../../src/api/coaching/professionals';
 import type { Purchase } from '../../src/api/coaching/purchases';
 import type { SessionCredit } from '../../src/api/coaching/sessionCredits';
-import { randomFrom } from '../../src/lib/randomFrom';
+import { createChance } from '../../src/lib/chance';
 import { offeringById } from '../content/professionalList';
 import { type ErrorBody, startTestServer } from '../testServer';
 import { contradictionsIn } from './contradictions';
@@ -50,9 +50,7 @@ const signUpFirst = async () => {
 };
 
 const play = async (seed: number) => {
-  const random = randomFrom(seed);
-  const among = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!;
-  const happens = (share: number) => random() < share;
+  const { happens, pick } = createChance(seed);
   const members = await newMembers(4);
   const charges: Charges = new Map();
   const log: string[] = [];
@@ -87,19 +85,19 @@ const play = async (seed: number) => {
 
   /** The few times that all are after, some of them gone already. */
   const timesOf = async (who: Someone, professionalId: string) => {
-    const date = new Date(server.now().getTime() + among([1, 1, 2, 4]) * DAY * 60_000);
+    const date = new Date(server.now().getTime() + pick([1, 1, 2, 4]) * DAY * 60_000);
     const path = `/coaching/professionals/${professionalId}/availability?date=${date.toISOString().slice(0, 10)}`;
     const { data } = await request<CoachAvailability>('GET', path, { token: who.token });
     return data.slots.slice(0, 3).map(({ time }) => time);
   };
   const wish = async (who: Someone, services = SERVICES) => {
-    const offeringId = among(services);
+    const offeringId = pick(services);
     const professionalId = offeringById.get(offeringId)!.professional.id;
     const times = await timesOf(who, professionalId);
     return {
       professionalId,
       offeringId,
-      scheduledAt: times.length ? among(times) : '2026-03-01T05:00:00.000Z',
+      scheduledAt: times.length ? pick(times) : '2026-03-01T05:00:00.000Z',
     };
   };
   const askFor = async (who: Someone, offeringId: string) => {
@@ -124,7 +122,7 @@ const play = async (seed: number) => {
   const report = ({ orderId }: PaymentOrder) => request('POST', `/checkout-stand-in/pay?orderId=${orderId}`);
   const paidOrders = (who: Someone) => who.orders.filter(({ orderId }) => charges.has(orderId));
 
-  const bookingOf = (who: Someone) => among(db.coachBookings.list({ memberId: who.id }));
+  const bookingOf = (who: Someone) => pick(db.coachBookings.list({ memberId: who.id }));
   const change = async (who: Someone, path: string, body?: object) => {
     const booking = bookingOf(who);
     if (booking) await sendMaybeTwice(who, `/coaching/bookings/${booking.id}${path}`, body);
@@ -140,7 +138,7 @@ const play = async (seed: number) => {
     },
     // The member pays. The provider's report may be lost, and the app may be closed before it tells.
     async (who) => {
-      const order = happens(0.8) ? who.orders.at(-1) : among(who.orders);
+      const order = happens(0.8) ? who.orders.at(-1) : pick(who.orders);
       if (!order) return;
       charge(order);
       log.push(`${members.indexOf(who)} pays ${order.orderId}`);
@@ -149,31 +147,31 @@ const play = async (seed: number) => {
       if (happens(0.7)) await send(who, 'POST', '/payments/razorpay/verify', receipt(order));
     },
     async (who) => {
-      const order = among(paidOrders(who));
+      const order = pick(paidOrders(who));
       if (!order) return;
       if (happens(0.5)) await report(order);
       else await send(who, 'POST', '/payments/razorpay/verify', receipt(order));
     },
     // Somebody would like a session for nothing.
     async (who) => {
-      const order = among(who.orders);
-      const other = among(members);
-      const theirs = among(paidOrders(other));
+      const order = pick(who.orders);
+      const other = pick(members);
+      const theirs = pick(paidOrders(other));
       if (!order) return;
       const forged = [{ ...receipt(order), razorpaySignature: 'f'.repeat(64) }];
       if (theirs) forged.push({ ...receipt(theirs), razorpayOrderId: order.orderId });
       if (theirs && other !== who) forged.push(receipt(theirs));
       const before = money();
-      const { isDone } = await send(who, 'POST', '/payments/razorpay/verify', among(forged));
+      const { isDone } = await send(who, 'POST', '/payments/razorpay/verify', pick(forged));
       if (theirs?.orderId !== order.orderId) assert.ok(!isDone, 'a forged payment counts');
       if (theirs?.orderId !== order.orderId)
         assert.deepEqual(money(), before, 'a forged payment does something');
     },
     async (who) =>
-      sendMaybeTwice(who, '/coaching/bookings', await wish(who, ['ravi-rao-first-call', among(SERVICES)])),
+      sendMaybeTwice(who, '/coaching/bookings', await wish(who, ['ravi-rao-first-call', pick(SERVICES)])),
     async (who) => {
-      const credits = among([who, who, who, among(members)]);
-      const credit = among(db.sessionCredits.list({ memberId: credits.id }));
+      const credits = pick([who, who, who, pick(members)]);
+      const credit = pick(db.sessionCredits.list({ memberId: credits.id }));
       if (credit) {
         await sendMaybeTwice(who, '/coaching/bookings/with-credit', {
           ...(await wish(who)),
@@ -183,41 +181,41 @@ const play = async (seed: number) => {
     },
     async (who) => {
       const waiting = db.coachPayments.list({ memberId: who.id, status: 'waiting' });
-      const payment = among(waiting.length ? waiting : db.coachPayments.list({ memberId: who.id }));
+      const payment = pick(waiting.length ? waiting : db.coachPayments.list({ memberId: who.id }));
       if (!payment) return;
       const { professional } = offeringById.get(payment.offeringId)!;
       const times = await timesOf(who, professional.id);
-      const body = happens(0.7) && times.length ? { scheduledAt: among(times) } : {};
+      const body = happens(0.7) && times.length ? { scheduledAt: pick(times) } : {};
       await sendMaybeTwice(who, `/payments/${payment.id}/retry-activation`, body);
     },
     async (who) => {
       const times = await timesOf(who, bookingOf(who)?.professionalId ?? 'ravi-rao');
-      if (times.length) await change(who, '/reschedule', { scheduledAt: among(times) });
+      if (times.length) await change(who, '/reschedule', { scheduledAt: pick(times) });
     },
     (who) => change(who, '/cancel'),
     (who) => change(who, '/proposal/accept'),
     (who) => change(who, '/proposal/decline'),
-    (who) => askFor(who, among(SERVICES)),
+    (who) => askFor(who, pick(SERVICES)),
     async (who) => {
-      const relationship = among(db.coachRelationships.list({ memberId: who.id }));
+      const relationship = pick(db.coachRelationships.list({ memberId: who.id }));
       const path = `/coaching/relationships/${relationship?.id}`;
-      const [end, body] = among([['cancel'], ['change-request', { reason: 'other' }]] as const);
+      const [end, body] = pick([['cancel'], ['change-request', { reason: 'other' }]] as const);
       await send(who, 'POST', `${path}/${end}`, body);
     },
     // Either side may block the other, at any moment.
     (who) => send(who, 'POST', '/coaching/conversations/vikram-deshmukh', { content: 'Hello' }),
     async (who) => {
-      const path = `/coaching/conversations/${offeringById.get(among(SERVICES))!.professional.id}/block`;
+      const path = `/coaching/conversations/${offeringById.get(pick(SERVICES))!.professional.id}/block`;
       await send(who, 'POST', path);
       if (happens(0.5)) await send(who, 'DELETE', path);
     },
     async (who) => {
       if (happens(0.5)) return;
-      const trouble = among(['booking fails', 'booking comes later', 'booking hangs']);
+      const trouble = pick(['booking fails', 'booking comes later', 'booking hangs']);
       await send(who, 'POST', '/test-controls/booking-trouble', { trouble });
     },
     async () => {
-      const minutes = among([1, 1, 2, HOUR, 8 * HOUR, DAY]);
+      const minutes = pick([1, 1, 2, HOUR, 8 * HOUR, DAY]);
       server.pass(minutes);
       log.push(`${minutes} minutes pass`);
     },
@@ -254,8 +252,8 @@ const play = async (seed: number) => {
     for (const who of members) for (const each of SERVICES) await askFor(who, each);
     server.pass(1);
     for (let step = 0; step < STEPS; step += 1) {
-      const who = among(members);
-      await among(deeds)(who);
+      const who = pick(members);
+      await pick(deeds)(who);
       balance();
       if (step % 10 === 0) await agree(who);
     }

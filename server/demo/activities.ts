@@ -1,8 +1,8 @@
 import type { ActivityInput, ActivityKind } from '../../src/api/activity/activities';
 import { haversineM } from '../../src/lib/activity/geo';
 import { encodePolyline, type RoutePoint } from '../../src/lib/activity/polyline';
+import { type Chance, createChance } from '../../src/lib/chance';
 import { minutesAfter } from '../frame/clock';
-import { type Chance, createChance } from './chance';
 import type { Event } from './habits';
 import type { Life } from './life';
 

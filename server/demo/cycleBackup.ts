@@ -1,8 +1,8 @@
 import { createCipheriv, randomBytes, scryptSync } from 'node:crypto';
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { createChance } from '../../src/lib/chance';
 import { addDays } from '../../src/lib/dates/calendarDates';
-import { createChance } from './chance';
 
 /**
  * A cycle diary lives on the member's phone only, so the demo can't put one there. It writes the file in which a

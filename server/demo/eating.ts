@@ -1,5 +1,5 @@
 import type { MealType } from '../../src/api/nutrition/mealLogs';
-import type { Chance } from './chance';
+import type { Chance } from '../../src/lib/chance';
 import { DISHES, type Dish, SIDES, suitsDiet } from './dishes';
 
 const MEALS: MealType[] = ['breakfast', 'lunch', 'snack', 'dinner'];

@@ -1,7 +1,7 @@
+import { createChance } from '../../src/lib/chance';
 import { minutesAfter } from '../frame/clock';
 import type { Services } from '../frame/services';
 import { createCalendar } from './calendar';
-import { createChance } from './chance';
 import { live } from './life';
 import { PEOPLE } from './people';
 import { createPhones } from './phone';

@@ -1,8 +1,8 @@
 import type { Device } from '../../src/api/health/devices';
 import type { HealthspanAnswers } from '../../src/api/progress/healthspan';
+import { createChance } from '../../src/lib/chance';
 import { PHONES_DEVICE } from '../../src/lib/health/healthProviders';
 import { toTenths } from '../../src/lib/toTenths';
-import { createChance } from './chance';
 import type { Event } from './habits';
 import type { Life } from './life';
 

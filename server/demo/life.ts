@@ -1,10 +1,10 @@
+import type { Chance } from '../../src/lib/chance';
 import type { Services } from '../frame/services';
 import { goOut } from './activities';
 import { keepAppointments } from './appointments';
 import { askCoach } from './askCoach';
 import { acquire } from './belongings';
 import type { Calendar } from './calendar';
-import type { Chance } from './chance';
 import { meetCoaches } from './coaches';
 import { drink, type Event, eat, logRecovery, weighIn } from './habits';
 import { rememberTwoYears, tellOfHealth } from './healthspan';

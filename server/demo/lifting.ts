@@ -1,7 +1,7 @@
 import type { SessionExercise, SetInput } from '../../src/api/training/workoutSessions';
+import type { Chance } from '../../src/lib/chance';
 import { type ExerciseId, exerciseById } from '../content/exerciseCatalogue';
 import type { CatalogueExercise } from '../content/exercises/exercise';
-import type { Chance } from './chance';
 
 /**
  * What a man who trains regularly lifts for eight to twelve repetitions, as a part of his own weight; with dumbbells,

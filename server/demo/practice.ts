@@ -1,5 +1,5 @@
 import type { MindfulnessLog } from '../../src/api/health/mindfulnessLogs';
-import { createChance } from './chance';
+import { createChance } from '../../src/lib/chance';
 import type { Event } from './habits';
 import type { Life } from './life';
 

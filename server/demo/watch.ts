@@ -1,8 +1,8 @@
 import type { DeviceSyncBatch, DeviceSyncSample, DeviceSyncWorkout } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
+import { createChance } from '../../src/lib/chance';
 import { meanOf } from '../../src/lib/meanOf';
 import { minutesAfter } from '../frame/clock';
-import { createChance } from './chance';
 import type { Event } from './habits';
 import type { Life } from './life';
 

@@ -9,8 +9,8 @@ import type {
 } from '../../src/api/health/deviceSync';
 import type { Device } from '../../src/api/health/devices';
 import type { RecoverySummary } from '../../src/api/health/recovery';
+import { createChance } from '../../src/lib/chance';
 import { addDays } from '../../src/lib/dates/calendarDates';
-import { createChance } from '../demo/chance';
 import { startTestServer } from '../testServer';
 
 const { signUp, request, services, pass, now } = startTestServer();

@@ -9,7 +9,7 @@ import type {
   RecoverySummary,
   RecoveryTrends,
 } from '../../src/api/health/recovery';
-import { createChance } from '../demo/chance';
+import { createChance } from '../../src/lib/chance';
 import { startTestServer } from '../testServer';
 
 const TODAY = '2026-03-02';

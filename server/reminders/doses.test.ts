@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { DueDose, Medication, MedicationAdherence } from '../../src/api/reminders/medications';
+import { createChance } from '../../src/lib/chance';
 import { addDays } from '../../src/lib/dates/calendarDates';
-import { createChance } from '../demo/chance';
 import { dateAtOffset } from '../frame/clock';
 import { startTestServer } from '../testServer';
 

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { SessionExercise, SetLog, WorkoutSession } from '../../src/api/training/workoutSessions';
+import { createChance } from '../../src/lib/chance';
 import { EXERCISES } from '../content/exerciseCatalogue';
-import { createChance } from '../demo/chance';
 import { type ErrorBody, startTestServer } from '../testServer';
 
 type List = { exercises: SessionExercise[] };

@@ -1,5 +1,6 @@
 import type { User } from '../api/account/auth';
 import { type SentRequest, stopFakeServer } from '../api/http/fakeServer';
+import { type Chance, createChance } from '../lib/chance';
 import * as disk from '../platform/keyValueStore.fake';
 import { resetNetwork } from '../platform/network.fake';
 import * as vault from '../platform/secureStore.fake';
@@ -8,21 +9,13 @@ import type { Session } from './session';
 const SEEDS = Number(process.env.MEMBER_SEEDS ?? 15);
 const STEPS = 30;
 
-const createRandom = (seed: number) => {
-  let state = seed * 2 + 1;
-  return (below: number) => {
-    state = Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x6d2b79f5;
-    return ((state ^ (state >>> 13)) >>> 0) % below;
-  };
-};
-
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 type Answer = [number, unknown?];
 type Account = { user: User; password: string };
 
 /** A server with accounts, on a network that loses requests, loses answers and delivers either late. */
-const createServer = (random: (below: number) => number) => {
+const createServer = ({ below }: Chance) => {
   const accounts = new Map<string, Account>();
   const deleted = new Set<string>();
   const holders = new Map<string, string>();
@@ -87,7 +80,7 @@ const createServer = (random: (below: number) => number) => {
       isSound = false;
     },
     answer: (sent: SentRequest): Answer | 'no answer' | Promise<Answer> => {
-      const fate = isSound ? 9 : random(10);
+      const fate = isSound ? 9 : below(10);
       if (fate === 0) return 'no answer';
       if (fate === 1) {
         work(sent);
@@ -108,8 +101,9 @@ const createServer = (random: (below: number) => number) => {
  * is closed, as the seed has it.
  */
 const live = async (seed: number) => {
-  const random = createRandom(seed);
-  const server = createServer(random);
+  const chance = createChance(seed);
+  const { below } = chance;
+  const server = createServer(chance);
   const members = ['asha', 'meera', 'ravi'];
   for (const id of members) server.join(id);
   /** Those whose diaries lie on the phone, and those who have ever begun one. */
@@ -134,7 +128,7 @@ const live = async (seed: number) => {
     const session = createSession([
       {
         erase: async (id) => {
-          const fate = random(6);
+          const fate = below(6);
           if (fate === 0) return false;
           if (fate === 1) throw new Error('The vault is busy');
           if (fate === 2) await new Promise(() => {});
@@ -155,16 +149,16 @@ const live = async (seed: number) => {
   };
   const ignore = () => undefined;
   for (let step = 0; step < STEPS; step += 1) {
-    const member = members[random(members.length)]!;
-    const choice = random(20);
+    const member = members[below(members.length)]!;
+    const choice = below(20);
     log.push(`${choice} ${member} as ${session.state().user?.id}`);
     if (choice < 6) {
       if (!session.state().user) {
-        void session.actions.login({ email: member, password: random(5) ? 'right' : 'wrong' }).catch(ignore);
+        void session.actions.login({ email: member, password: below(5) ? 'right' : 'wrong' }).catch(ignore);
       }
     } else if (choice < 8) void session.actions.logout().catch(ignore);
     else if (choice < 11) {
-      void session.actions.deleteAccount({ password: random(2) ? 'right' : 'wrong' }).catch(ignore);
+      void session.actions.deleteAccount({ password: below(2) ? 'right' : 'wrong' }).catch(ignore);
     } else if (choice < 12) server.remove(member);
     else if (choice < 14) server.endSessions(member);
     else if (choice < 16) {
@@ -172,7 +166,7 @@ const live = async (seed: number) => {
       session = openApp();
     } else if (choice < 17) server.mend();
     else if (choice < 18) server.worsen();
-    await pass(random(2) ? random(500) : random(40_000));
+    await pass(below(2) ? below(500) : below(40_000));
     writeDiary();
   }
   server.mend();

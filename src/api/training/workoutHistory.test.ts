@@ -2,7 +2,7 @@ import { dehydrate, hydrate, QueryClient, QueryClientProvider } from '@tanstack/
 import { persistQueryClientRestore, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
-import { randomFrom } from '../../lib/randomFrom';
+import { createChance } from '../../lib/chance';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { clearPersistedCache, persistOptions, queryClient } from '../cache/queryClient';
 import { later, startFakeServer, stopFakeServer } from '../http/fakeServer';
@@ -59,19 +59,18 @@ test('nor is it sent again after the app was closed', async () => {
 test.each([1, 2, 3, 4, 5, 6])(
   'the phone holds what the server has, though only changes are sent (schedule %i)',
   async (seed) => {
-    const random = randomFrom(seed);
-    const pick = (count: number) => Math.floor(random() * count);
+    const { below, happens } = createChance(seed);
     let [place, whole] = [0, 0];
     /** Newest first, each with its place in the order of changes. */
     let stored: { place: number; session: WorkoutSession }[] = [];
     const sessions = () => stored.map(({ session }) => session);
     const change = () => {
-      const which = pick(Math.max(stored.length, 1));
+      const which = below(Math.max(stored.length, 1));
       const startedAt = new Date(Date.UTC(2026, 0, 1, place)).toISOString();
       place += 1;
       const session = { id: `s${place}`, status: 'in_progress', startedAt, totalSets: 0 } as WorkoutSession;
-      if (!stored[which] || random() < 0.4) stored = [{ place, session }, ...stored];
-      else if (random() < 0.2) stored = stored.filter((_, index) => index !== which);
+      if (!stored[which] || happens(0.4)) stored = [{ place, session }, ...stored];
+      else if (happens(0.2)) stored = stored.filter((_, index) => index !== which);
       else {
         const former = stored[which].session;
         stored[which] = { place, session: { ...former, totalSets: former.totalSets + 1 } };
@@ -90,8 +89,8 @@ test.each([1, 2, 3, 4, 5, 6])(
     });
     const client = newClient();
     for (let step = 0; step < 200; step += 1) {
-      for (let count = pick(3); count > 0; count -= 1) change();
-      if (random() < 0.3) {
+      for (let count = below(3); count > 0; count -= 1) change();
+      if (happens(0.3)) {
         // This phone ends a workout, as the server has just heard.
         const [latest] = stored;
         if (latest?.session.status === 'in_progress') {

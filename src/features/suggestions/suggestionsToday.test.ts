@@ -1,9 +1,9 @@
 import type { NextWorkout } from '../../api/training/plans';
 import type { Recommendation } from '../../api/training/recommendations';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
+import { createChance } from '../../lib/chance';
 import { addDays, diffDays, mondayOf } from '../../lib/dates/calendarDates';
 import { WEEKDAY_KEYS, type Weekday, weekdayOf } from '../../lib/dates/weekdays';
-import { randomFrom } from '../../lib/randomFrom';
 import type { SuggestionDecision } from '../../lib/suggestions/decisions';
 import type { SuggestionKind } from '../../lib/suggestions/suggestion';
 import { resetClock, setNow } from '../../platform/clock.fake';
@@ -107,11 +107,9 @@ describe('a Wednesday after a hard workout, with a programme to switch to', () =
 
 /** How a member lives through two years, day by day, and what they are asked meanwhile. */
 const liveTwoYears = async (seed: number) => {
-  const random = randomFrom(seed);
-  const chance = (share: number) => random() < share;
-  const pick = <Value>(values: readonly Value[]) => values[Math.floor(random() * values.length)]!;
-  const trainingDays = WEEKDAY_KEYS.filter(() => chance(0.6));
-  const pushes = 0.2 + random() * 0.6;
+  const { below, between, happens, pick } = createChance(seed);
+  const trainingDays = WEEKDAY_KEYS.filter(() => happens(0.6));
+  const pushes = between(0.2, 0.8);
   const faults: string[] = [];
   const offered = { lighter_day: 0, light_week: 0, switch_program: 0 };
   const answers: SuggestionDecision[] = [];
@@ -133,7 +131,7 @@ const liveTwoYears = async (seed: number) => {
     const ideas = suggestionsToday(
       {
         history: history as unknown as WorkoutSession[],
-        nextWorkout: chance(0.95) ? nextWorkout() : null,
+        nextWorkout: happens(0.95) ? nextWorkout() : null,
         readiness: { band: pick(['ready', 'moderate', 'rest', null]), score: pick([20, 50, 80, null]) },
         recommendation,
         settings: { trainingDays, autoDeloadWeek: true },
@@ -167,22 +165,22 @@ const liveTwoYears = async (seed: number) => {
     const date = addDays('2026-01-01', day);
     const weekday: Weekday = weekdayOf(new Date(`${date}T12:00:00`));
     const rest = trainingDays.length > 0 && !trainingDays.includes(weekday);
-    if (!recommendation && chance(0.1)) recommendation = { ...SWITCH, id: `r${day}` };
+    if (!recommendation && happens(0.1)) recommendation = { ...SWITCH, id: `r${day}` };
     for (const hour of [7, 13, 20]) {
-      if (chance(0.1)) store = await open();
+      if (happens(0.1)) store = await open();
       for (const { key, kind, recommendationId } of look(date, hour, rest)) {
-        if (!chance(0.5)) continue;
+        if (!happens(0.5)) continue;
         const answer = { key, kind, date, outcome: pick(['used', 'skipped'] as const) };
         store.record(answer);
         answers.push(answer);
-        if (recommendationId && chance(0.9)) recommendation = null;
+        if (recommendationId && happens(0.9)) recommendation = null;
         // The next one is looked at with the answer in mind.
         look(date, hour, rest);
       }
-      if (hour === 13 && !rest && chance(0.8)) {
+      if (hour === 13 && !rest && happens(0.8)) {
         const workout = {
-          rpe: 6 + Math.floor(random() * 8) / 2,
-          feel: chance(pushes) ? 'hard' : 'easy',
+          rpe: 6 + below(8) / 2,
+          feel: happens(pushes) ? 'hard' : 'easy',
         } as const;
         history = [workoutOn(date, { ...workout, hour: 15 }), ...history];
       }

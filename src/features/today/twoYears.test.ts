@@ -2,8 +2,8 @@ import type { ProgressStreaks } from '../../api/progress/progress';
 import type { Program } from '../../api/training/programs';
 import type { Recommendation } from '../../api/training/recommendations';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
+import { createChance } from '../../lib/chance';
 import { WEEKDAY_KEYS } from '../../lib/dates/weekdays';
-import { randomFrom } from '../../lib/randomFrom';
 import { doAgree, openNamedWorkouts } from './namedWorkouts';
 import { startServerInMemory } from './serverInMemory';
 
@@ -15,9 +15,7 @@ const at = (day: number, hour: number, minute = 0) => new Date(2026, 2, 2 + day,
 
 /** How a member trains for two years, whatever becomes of their plans. */
 const live = async (seed: number) => {
-  const random = randomFrom(seed);
-  const chance = (share: number) => random() < share;
-  const pick = <Value>(values: readonly Value[]) => values[Math.floor(random() * values.length)]!;
+  const { below, happens, pick } = createChance(seed);
   const server = await startServerInMemory(at(0, 7));
   const { ask } = server;
   const faults: string[] = [];
@@ -87,11 +85,11 @@ const live = async (seed: number) => {
     },
     'ask for another plan': async () => !coach && ask('POST /plans/generate'),
     'change days': () =>
-      ask('PATCH /users/me/workout-settings', { trainingDays: WEEKDAY_KEYS.filter(() => chance(0.5)) }),
+      ask('PATCH /users/me/workout-settings', { trainingDays: WEEKDAY_KEYS.filter(() => happens(0.5)) }),
     'get a coach': async () => {
       coach = pick(['Ravi Rao', 'Neha Kulkarni']);
       const proposal = { programId: pick(programs).id };
-      await ask('POST /test-controls/coach', { fullName: coach, ...(chance(0.7) && { proposal }) });
+      await ask('POST /test-controls/coach', { fullName: coach, ...(happens(0.7) && { proposal }) });
     },
     'answer the coach': async () => {
       const answer = ask<{ proposal: { id: string } }>('GET /plans/change-proposal');
@@ -118,7 +116,7 @@ const live = async (seed: number) => {
     const wasDue = seen.named.schedule !== null || seen.isOver;
 
     moveTo(at(day, 8));
-    if (chance(seen.isOver ? 0.2 : 0.1)) {
+    if (happens(seen.isOver ? 0.2 : 0.1)) {
       const deed = pick(Object.keys(deeds));
       const before = await streak();
       await deeds[deed]!(seen);
@@ -130,18 +128,18 @@ const live = async (seed: number) => {
       seen = await look();
     }
 
-    if (chance(0.02)) idleUntil = day + 5 + Math.floor(random() * 50);
+    if (happens(0.02)) idleUntil = day + 5 + below(50);
     const { nextWorkout, named, isOver } = seen;
-    if (isOver && chance(0.1)) liked = pick(programs);
-    const planned = !isOver && chance(named.schedule ? 0.8 : 0.15) && nextWorkout?.workout?.id;
-    const other = chance(isOver ? 0.5 : 0.04) && pick((isOver ? liked : pick(programs)).workouts!).id;
+    if (isOver && happens(0.1)) liked = pick(programs);
+    const planned = !isOver && happens(named.schedule ? 0.8 : 0.15) && nextWorkout?.workout?.id;
+    const other = happens(isOver ? 0.5 : 0.04) && pick((isOver ? liked : pick(programs)).workouts!).id;
     const workoutId = planned || other;
     if (!workoutId || day < idleUntil) {
       evening = { streak: seen.currentStreak, wasDue };
       continue;
     }
-    const isLate = chance(0.1);
-    moveTo(isLate ? at(day, 23, 30) : at(day, 9 + Math.floor(random() * 10)));
+    const isLate = happens(0.1);
+    moveTo(isLate ? at(day, 23, 30) : at(day, 9 + below(10)));
     const sessionId = await begin(workoutId);
     moveTo(isLate ? at(day + 1, 0, 20) : new Date(Date.now() + 50 * 60_000));
     await ask(`POST /workout-sessions/${sessionId}/complete`);

@@ -10,7 +10,7 @@ import {
   workoutHistoryQuery,
 } from '../../api/training/workoutHistory';
 import type { WorkoutSession } from '../../api/training/workoutSessions';
-import { randomFrom } from '../../lib/randomFrom';
+import { createChance } from '../../lib/chance';
 import { resetAppState, setAppPhase } from '../../platform/appState.fake';
 import { endCachedSession } from './sessionCache';
 import { startWorkout } from './startWorkout';
@@ -70,8 +70,7 @@ afterEach(async () => {
 test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   'a phone never loses a workout that it has begun or ended, and soon shows what the server has (schedule %i)',
   async (seed) => {
-    const random = randomFrom(seed);
-    const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
+    const { happens, pick } = createChance(seed);
     const server = createServer();
     for (let count = 0; count < 3; count += 1) server.change(server.begin().id, ENDED);
     /** Answers that are under way, each as the server saw things when it was asked. */
@@ -84,7 +83,7 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
         return [200, { ...session, exercises: [] }];
       }
       const answer = server.answer(line, headers['if-none-match']);
-      const isLost = mayLose && random() < 0.2;
+      const isLost = mayLose && happens(0.2);
       return new Promise((resolve) => {
         underWay.push(() => resolve(isLost ? 'no answer' : answer));
       });
@@ -134,7 +133,7 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
     const names = ['startsAnew', ...(Object.keys(steps) as (keyof typeof steps)[])] as const;
     const done: string[] = [];
     for (let count = 0; count < 60; count += 1) {
-      const name = random() < 0.4 ? 'hears' : pick(names)!;
+      const name = happens(0.4) ? 'hears' : pick(names)!;
       done.push(name);
       if (name === 'startsAnew') await startAnew();
       else await act(async () => steps[name]());

@@ -1,4 +1,4 @@
-import { randomFrom } from '../../../lib/randomFrom';
+import { createChance } from '../../../lib/chance';
 import { createRecording, SIGNAL_LOST_MS } from './recording';
 import { type Answer, createUnreliableLocation } from './unreliableLocation';
 
@@ -172,7 +172,7 @@ const SCHEDULES = Number(process.env.SCHEDULES ?? 5000);
 const EVENTS = 40;
 
 const play = async (seed: number) => {
-  const random = randomFrom(seed);
+  const { next: random, below, happens, pick } = createChance(seed);
   const story: string[] = [];
   const { recording, service, state, pass, tellPosition, answer } = startRunner();
   const check = (isTrue: boolean, fault: string) => {
@@ -187,18 +187,18 @@ const play = async (seed: number) => {
   for (let event = 0; event < EVENTS; event += 1) {
     const kind = random();
     if (kind < 0.45) {
-      const press = presses[Math.floor(random() * presses.length)]!;
+      const press = pick(presses);
       // Whoever tracks manually stays with it, which leaves little to see.
-      if (press === 'trackManually' && random() < 0.8) continue;
+      if (press === 'trackManually' && happens(0.8)) continue;
       story.push(press);
       recording[press]();
     } else if (kind < 0.7 && service.waiting()) {
-      const index = Math.floor(random() * service.waiting());
-      const given = random() < 0.75 ? 'yes' : random() < 0.5 ? 'no' : 'failure';
+      const index = below(service.waiting());
+      const given = happens(0.75) ? 'yes' : happens(0.5) ? 'no' : 'failure';
       story.push(`answer ${index}: ${given}`);
       service.answer(index, given);
     } else {
-      const seconds = Math.ceil(random() * 30);
+      const seconds = 1 + below(30);
       story.push(`${seconds} s`);
       const { phase, isWaiting } = state();
       if (phase === 'running') ran += seconds;

@@ -1,8 +1,9 @@
+import { createChance } from '../../../lib/chance';
 import { localDateString } from '../../../lib/dates/localDate';
 import { createCycleSession } from './createCycleSession';
 import type { CycleDoc } from './cycleDoc';
 import { createCycleStore, memberKey } from './cycleStore';
-import { createRandom, createUnreliableVault } from './unreliableVault';
+import { createUnreliableVault } from './unreliableVault';
 
 const MEMBERS = ['asha', 'meera'];
 const SEEDS = Number(process.env.DIARY_SEEDS ?? 400);
@@ -15,8 +16,9 @@ const settled = () => new Promise(setImmediate);
 
 /** Saves, loads and erasures for two members, on a vault that fails and in an app that is killed, as the seed has it. */
 const live = async (seed: number) => {
-  const random = createRandom(seed);
-  const vault = createUnreliableVault(random);
+  const chance = createChance(seed);
+  const { below } = chance;
+  const vault = createUnreliableVault(chance);
   const expected = new Map<string, Expected>(
     MEMBERS.map((id) => [id, { confirmed: null, writing: [], erasing: 0, mayBeEmpty: true }]),
   );
@@ -88,7 +90,7 @@ const live = async (seed: number) => {
 
   const change = (doc: CycleDoc): CycleDoc => {
     version += 1;
-    const days = Array.from({ length: random(12) }, (_, day) => [
+    const days = Array.from({ length: below(12) }, (_, day) => [
       `2026-01-${10 + day}`,
       { note: `${version} ${'दर्द '.repeat(35)}`.trim() },
     ]);
@@ -101,9 +103,9 @@ const live = async (seed: number) => {
 
   let session = openApp();
   for (let step = 0; step < STEPS; step += 1) {
-    const memberId = MEMBERS[random(2)]!;
-    const choice = random(100);
-    if (choice < 15) void session.loadCycle(memberId, random(4) === 0);
+    const memberId = MEMBERS[below(2)]!;
+    const choice = below(100);
+    if (choice < 15) void session.loadCycle(memberId, below(4) === 0);
     else if (choice < 40) void session.updateCycle(session.getCycleState().memberId ?? memberId, change);
     else if (choice < 46) void session.deleteCycleData(memberId);
     else if (choice < 49) void session.forgetCycleSession();
@@ -114,7 +116,7 @@ const live = async (seed: number) => {
       session = openApp();
     } else if (choice < 60) vault.failOne();
     else if (choice < 66) await finishAll();
-    else for (let count = random(12); count > 0; count -= 1, await settled()) vault.finishOne();
+    else for (let count = below(12); count > 0; count -= 1, await settled()) vault.finishOne();
     await settled();
   }
   await finishAll();
@@ -126,7 +128,7 @@ test('whatever fails, and whenever the app is killed, one whole diary is found o
 }, 600_000);
 
 const open = async (memberId = 'asha') => {
-  const vault = createUnreliableVault(createRandom(1));
+  const vault = createUnreliableVault(createChance(1));
   const remind = jest.fn(async () => {});
   const session = createCycleSession({
     store: createCycleStore(vault.storage),

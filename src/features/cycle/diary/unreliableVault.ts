@@ -1,18 +1,10 @@
+import type { Chance } from '../../../lib/chance';
 import type { CycleStorage } from './cycleStore';
-
-/** Small and even enough for choosing what goes wrong; the same seed chooses the same again. */
-export const createRandom = (seed: number) => {
-  let state = seed * 2 + 1;
-  return (below: number) => {
-    state = Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x6d2b79f5;
-    return ((state ^ (state >>> 13)) >>> 0) % below;
-  };
-};
 
 type Access = { apply: () => void; finish: () => void; fail: () => void };
 
 /** A phone's vault that does one thing at a time, when a test says so, or fails, or stops with the whole app. */
-export const createUnreliableVault = (random: (below: number) => number) => {
+export const createUnreliableVault = ({ below }: Chance) => {
   const values = new Map<string, string>();
   let waiting: Access[] = [];
 
@@ -25,7 +17,7 @@ export const createUnreliableVault = (random: (below: number) => number) => {
       });
     });
 
-  const take = () => waiting.splice(random(waiting.length), 1)[0];
+  const take = () => waiting.splice(below(waiting.length), 1)[0];
   return {
     values,
     storage: {
@@ -38,7 +30,7 @@ export const createUnreliableVault = (random: (below: number) => number) => {
     failOne: () => take()?.fail(),
     /** What was under way has happened or not; nothing else ever will. */
     killApp: () => {
-      if (random(2)) take()?.apply();
+      if (below(2)) take()?.apply();
       waiting = [];
     },
   };

@@ -10,6 +10,7 @@ import { fetchHealthDashboard } from '../../../api/health/healthMetrics';
 import { fetchRecoveryTrends } from '../../../api/health/recovery';
 import { apiClient } from '../../../api/http/client';
 import { getStoredTokens, storeTokens } from '../../../api/http/tokens';
+import { createChance } from '../../../lib/chance';
 import { diffDays } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
 import { appConfig, resetAppConfig } from '../../../platform/appConfig.fake';
@@ -137,11 +138,7 @@ const STEPS = [
 test.each([1, 2, 3, 4])(
   'syncs in any order leave what one sync leaves (seed %i)',
   async (seed) => {
-    let state = seed;
-    const chance = (below: number) => {
-      state = (state * 48_271) % 2_147_483_647;
-      return state % below;
-    };
+    const { pick } = createChance(seed);
     // The server's time is the present, and goes on from there for each member.
     const began = new Date();
     setNow(began);
@@ -160,10 +157,8 @@ test.each([1, 2, 3, 4])(
     await signUp(`phone-${seed}`);
     await syncHealthConnect();
     for (let index = 0; index < 8; index += 1) {
-      const step = STEPS[chance(STEPS.length)]!;
-      await pass(
-        step === 'a week away' || step === 'another phone' ? 8 * DAY : [5, 95, 610, DAY][chance(4)]!,
-      );
+      const step = pick(STEPS);
+      await pass(step === 'a week away' || step === 'another phone' ? 8 * DAY : pick([5, 95, 610, DAY]));
       if (step === 'two at once') await Promise.all([syncHealthConnect(), syncHealthConnect()]);
       if (step === 'answer lost') {
         loseAnswer();

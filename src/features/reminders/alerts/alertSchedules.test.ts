@@ -1,8 +1,8 @@
 import type { DueDose, Medication } from '../../../api/reminders/medications';
 import type { Reminder } from '../../../api/reminders/reminders';
+import { type Chance, createChance } from '../../../lib/chance';
 import { addDays, weekdayIndex } from '../../../lib/dates/calendarDates';
 import { localDateString } from '../../../lib/dates/localDate';
-import { randomFrom } from '../../../lib/randomFrom';
 import type { KeyValueStore } from '../../../platform/keyValueStore';
 import type { LocalNotification, Notifications, WeeklyTime } from '../../../platform/notifications';
 import { type Alert, clockText } from './alert';
@@ -29,7 +29,7 @@ type Lists = { reminders: Reminder[]; medications: Medication[]; done: DueDose[]
 const settle = () => new Promise<void>((resolve) => process.nextTick(resolve));
 
 /** A phone that answers when the test says so. It keeps what it was told, whatever becomes of the app. */
-const createPhone = (random: () => number, onCancel: (id: string) => void) => {
+const createPhone = ({ happens }: Chance, onCancel: (id: string) => void) => {
   const planned = new Map<string, Planned>();
   const entries = new Map<string, string>();
   type Call = { name: string; mayBeRefused: boolean; finish(isRefused: boolean): void; appCloses(): void };
@@ -41,7 +41,7 @@ const createPhone = (random: () => number, onCancel: (id: string) => void) => {
         mayBeRefused,
         finish: (isRefused) => (isRefused ? reject(new Error('The phone is busy')) : resolve(work())),
         // The phone may still do what it was asked for; the app never hears of it.
-        appCloses: () => random() < 0.5 && work(),
+        appCloses: () => happens(0.5) && work(),
       });
     });
   const plan = (notification: LocalNotification, when: Date | WeeklyTime) =>
@@ -70,7 +70,7 @@ const createPhone = (random: () => number, onCancel: (id: string) => void) => {
     /** Gives what it was. */
     finishOne: (mayRefuse: boolean) => {
       const next = calls.shift();
-      const isRefused = mayRefuse && Boolean(next?.mayBeRefused) && random() < 0.1;
+      const isRefused = mayRefuse && Boolean(next?.mayBeRefused) && happens(0.1);
       next?.finish(isRefused);
       return `${next?.name}${isRefused ? ': refused' : ''}`;
     },
@@ -137,9 +137,8 @@ const wanted = ({ reminders, medications, done }: Lists, now: Date) => {
 
 /** Fails with the story that led to the fault. */
 const live = async (seed: number) => {
-  const random = randomFrom(seed);
-  const below = (limit: number) => Math.floor(random() * limit);
-  const pick = <T>(list: readonly T[]): T => list[below(list.length)] as T;
+  const chance = createChance(seed);
+  const { next: random, below, happens, pick } = chance;
   const story: string[] = [];
   const fail = (fault: string) => {
     throw new Error([`seed ${seed}: ${fault}`, ...story].join('\n'));
@@ -158,7 +157,7 @@ const live = async (seed: number) => {
   /** What the sync that runs leaves in place. */
   let kept: Record<string, Set<string>> = {};
 
-  const phone = createPhone(random, (id) => {
+  const phone = createPhone(chance, (id) => {
     const [owner, group, ...rest] = id.split('/');
     if (owner === member && kept[group!]?.has([group, ...rest].join('/'))) fail(`${id} is away for a while`);
   });
@@ -186,8 +185,8 @@ const live = async (seed: number) => {
 
   const dates = () => {
     const startDate = addDays(localDateString(now), below(20) - 12);
-    const endDate = random() < 0.5 ? null : addDays(startDate, below(50));
-    return { startDate, endDate, daysOfWeek: [0, 1, 2, 3, 4, 5, 6].filter(() => random() < 0.5) };
+    const endDate = happens(0.5) ? null : addDays(startDate, below(50));
+    return { startDate, endDate, daysOfWeek: [0, 1, 2, 3, 4, 5, 6].filter(() => happens(0.5)) };
   };
   const newReminder = (id: string): Reminder => ({
     id,
@@ -196,7 +195,7 @@ const live = async (seed: number) => {
     hour: pick([0, 9, 18]),
     minute: pick([0, 30]),
     playSound: true,
-    isEnabled: random() < 0.8,
+    isEnabled: happens(0.8),
     ...dates(),
   });
   const newMedicine = (id: string): Medication => ({
@@ -206,10 +205,10 @@ const live = async (seed: number) => {
     form: null,
     notes: null,
     mealTiming: null,
-    scheduleTimes: ['07:00', '13:30', '21:15'].filter(() => random() < 0.6),
+    scheduleTimes: ['07:00', '13:30', '21:15'].filter(() => happens(0.6)),
     repeatMode: pick(['once', 'daily', 'selected']),
-    isActive: random() < 0.8,
-    pushEnabled: random() < 0.9,
+    isActive: happens(0.8),
+    pushEnabled: happens(0.9),
     soundEnabled: true,
     vibrationEnabled: false,
     detailedPreview: true,
@@ -219,8 +218,8 @@ const live = async (seed: number) => {
     names.flatMap((name) => {
       const id = `${member}-${name}`;
       const known = list.find((each) => each.id === id);
-      if (known && random() < 0.6) return known;
-      return random() < 0.7 ? make(id) : [];
+      if (known && happens(0.6)) return known;
+      return happens(0.7) ? make(id) : [];
     });
   const doneToday = (medicationId: string, time: string) =>
     ({ medicationId, scheduledFor: `${localDateString(now)}T${time}:00+05:30`, status: 'taken' }) as DueDose;
@@ -229,7 +228,7 @@ const live = async (seed: number) => {
       reminders: changed(lists.reminders, ['water', 'tea'], newReminder),
       medications: changed(lists.medications, ['pills', 'drops'], newMedicine),
       done: lists.medications.flatMap(({ id, scheduleTimes }) =>
-        scheduleTimes.filter(() => random() < 0.3).map((time) => doneToday(id, time)),
+        scheduleTimes.filter(() => happens(0.3)).map((time) => doneToday(id, time)),
       ),
     };
   };
@@ -248,7 +247,7 @@ const live = async (seed: number) => {
     if (!medicine) return;
     const scheduledFor = `${localDateString(now)}T${pick(['07:00', '13:30'])}:00+05:30`;
     const [id, until] = [snoozeId(medicine.id, scheduledFor), new Date(now.getTime() + 600_000)];
-    const isSnoozed = random() < 0.6;
+    const isSnoozed = happens(0.6);
     const entry: { until: Date; isPlanned: boolean | null } = { until, isPlanned: null };
     snoozes.set(id, entry);
     const asked = isSnoozed ? app.plan(snoozeAlert(medicine, scheduledFor, until)) : app.cancel(id);

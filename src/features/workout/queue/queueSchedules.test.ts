@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { type WorkoutSession, workoutSessionQuery } from '../../../api/training/workoutSessions';
-import { randomFrom } from '../../../lib/randomFrom';
+import { createChance } from '../../../lib/chance';
 import { resetNetwork, setOnline } from '../../../platform/network.fake';
 import { createOfflineSets } from './createOfflineSets';
 import { createFakeSetServer } from './fakeSetServer';
@@ -37,15 +37,15 @@ const cachedSession = (id: string) =>
 
 /** Fails with the story that led to the fault. */
 const play = async (seed: number) => {
-  const random = randomFrom(seed);
-  const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)] as T;
+  const chance = createChance(seed);
+  const { next: random, happens, pick } = chance;
   const story: string[] = [];
   const fail = (fault: string) => {
     throw new Error([`seed ${seed}: ${fault}`, ...story].join('\n'));
   };
 
   const server = createFakeSetServer();
-  const { request, device, isIdle, finishOne, killApp } = createUnreliableServices(random);
+  const { request, device, isIdle, finishOne, killApp } = createUnreliableServices(chance);
   let wishes: Wishes = { sets: [], positions: {} };
   let storedWishes = wishes;
   let refusals = 0;
@@ -119,7 +119,7 @@ const play = async (seed: number) => {
     const row = queueRead && pick(shownRows(id));
     if (!row) return;
     const { sets } = wishes;
-    if (random() < 0.5) {
+    if (happens(0.5)) {
       story.push(`delete ${id} ${row.note} ${row.id}`);
       wishes = { ...wishes, sets: sets.filter(({ note }) => note !== row.note) };
       app.removeSet(id, row.id);
@@ -155,7 +155,7 @@ const play = async (seed: number) => {
     const saved = SESSIONS.map(cachedSession);
     client.clear();
     for (const session of saved) {
-      if (session) cache(random() < 0.5 ? session : server.read(session.id));
+      if (session) cache(happens(0.5) ? session : server.read(session.id));
     }
     app = launch();
   };
@@ -180,7 +180,7 @@ const play = async (seed: number) => {
     const id = pick(SESSIONS);
     const dice = random();
     if (dice < 0.47 && !isIdle()) {
-      await finish(random() < 0.7 ? 'answered' : pick(isSignedIn ? FAILURES : ['refused']));
+      await finish(happens(0.7) ? 'answered' : pick(isSignedIn ? FAILURES : ['refused']));
     } else {
       if (!isSignedIn && dice < 0.84) changeMember();
       else if (dice < 0.65) log(id);
@@ -189,7 +189,7 @@ const play = async (seed: number) => {
       else if (dice < 0.88) refetch(id);
       else if (dice < 0.92) restart();
       else if (dice < 0.95) jest.runOnlyPendingTimers();
-      else if (dice < 0.97) setOnline(random() < 0.6);
+      else if (dice < 0.97) setOnline(happens(0.6));
       else changeMember();
       await settle();
     }

@@ -1,3 +1,4 @@
+import type { Chance } from '../../../lib/chance';
 import { requestFailure } from './fakeSetServer';
 
 export const FAILURES = ['not sent', 'answer lost', 'unavailable', 'signed out', 'refused'] as const;
@@ -11,8 +12,8 @@ type Unfinished = { name: string; finish(outcome: Outcome): void; appKilled(): v
  * Requests and a device's store that finish in any order, when and as a test decides. The store fails at most
  * twice in a row.
  */
-export const createUnreliableServices = (random: () => number) => {
-  const mayBe = () => random() < 0.5;
+export const createUnreliableServices = ({ below, happens }: Chance) => {
+  const mayBe = () => happens(0.5);
   let unfinished: Unfinished[] = [];
   let text: string | null = null;
   let storeFailures = 0;
@@ -80,7 +81,7 @@ export const createUnreliableServices = (random: () => number) => {
     isIdle: () => unfinished.length === 0,
     /** Gives the name of what it finished. */
     finishOne: (outcome: Outcome): string | undefined => {
-      const [chosen] = unfinished.splice(Math.floor(random() * unfinished.length), 1);
+      const [chosen] = unfinished.splice(below(unfinished.length), 1);
       chosen?.finish(outcome);
       return chosen?.name;
     },
