@@ -51,7 +51,7 @@ const densityOf = ({ units }: Food) => {
   return (units.piece ?? LOOSE.largest) < LOOSE.largest ? LOOSE.density : 1;
 };
 
-const isSweet = ({ dish }: Food) =>
+export const isSweet = ({ dish }: Food) =>
   !!dish && SUGARS.reduce((sum, id) => sum + (dish.from[id] ?? 0), 0) / dish.makes >= SUGAR_IN_SWEETS;
 
 type Portion = { amount: number; unit: HouseholdUnit; grams: number };

@@ -4,14 +4,17 @@ import { itemOf, namesOf, totalOf } from '../../../nutrition/estimate/estimate';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer, Asker } from '../../asker';
 import { fact, restingOn, type Saying, say, together } from '../../say';
+import { comparisonOf } from './comparison';
 import { eatenToday } from './leftToday';
+import { verdictOn } from './verdict';
 
 /** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left. */
 const NO_FOOD = /\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
 
-const COMPARES = /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more)\b/i;
+const COMPARES =
+  /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
 const JUDGES =
-  /\b(?:is|are|can|should|ok|okay|good|bad|healthy|unhealthy|fattening|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|accha|acha)\b/i;
+  /\b(?:good|bad|ok|okay|fine|healthy|unhealthy|fattening|allowed|should|can i|may i|sakt[aei]|skt[aei]|chahiye|sahi|kharab|theek|thik|acch?[aei]|achh?[aei]|chalega|chalta|light|heavy|weight loss|fat loss|nuksan|fayd[ae]|benefits?|harmful|khau|khaun|kha lu|pi lu|piyu)\b/i;
 
 const figuresOf = (items: FoodEstimateItem[]): Saying => {
   const { calories, proteinG } = totalOf(items);
@@ -45,11 +48,21 @@ export const namedFood: Answer = (asker) => {
   if (!items.length) return undefined;
   const { hasMeals, caloriesLeft, protein } = eatenToday(asker);
   const left = fact('calories_left', 'Calories left today', `${caloriesLeft} kcal`);
+  const { text } = question;
+  const figures =
+    items.length > 1 && COMPARES.test(text)
+      ? [comparisonOf(asker, items), ...items.map((item) => figuresOf([item]))]
+      : [
+          JUDGES.test(text) &&
+            verdictOn(
+              asker,
+              foods.map(({ named }) => named.food),
+              items,
+            ),
+          figuresOf(items),
+        ];
   return together(
-    ...(items.length > 1 && COMPARES.test(question.text)
-      ? items.map((item) => figuresOf([item]))
-      : [figuresOf(items)]),
-    JUDGES.test(question.text) && say`No single food is good or bad: what counts is the whole day.`,
+    ...figures,
     hasMeals && !!caloriesLeft && together(say`You have ${left} left today.`, restingOn(protein)),
   );
 };
