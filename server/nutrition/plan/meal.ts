@@ -23,12 +23,13 @@ const isHearty: Kind = ({ foods }) => foods.some((food) => HEARTY.includes(food)
 const isSabzi: Kind = (dish) =>
   (dish.serving === 'sabzi' || dish.serving.startsWith('curry')) && !isPulse(dish) && !isHearty(dish);
 const isSalad: Kind = ({ serving }) => serving === 'salad';
+const isChaat: Kind = (dish) => isSalad(dish) && dish.vegetablesG >= 100;
 const isFish: Kind = ({ recipe }) => recipe.origins.has('fish');
 const isMilky: Kind = ({ recipe }) => recipe.origins.has('milk');
 const isMilk: Kind = ({ foods }) => foods.includes('milk');
 
 /** One of them is enough. */
-const ONCE = [isFruit, isSweet, isLiquid, isPulse, isHearty, isSabzi];
+const ONCE = [isFruit, isSweet, isLiquid, isPulse, isHearty, isSabzi, isChaat];
 /** Many hold that these don't agree with each other. */
 const APART: [Kind, Kind][] = [
   [isFish, isMilky],
@@ -39,7 +40,10 @@ const APART: [Kind, Kind][] = [
 /** Whether people would serve the second dish beside the first. */
 export const goTogether = (main: Dish, side: Dish) => {
   if (side.isStaple) {
-    return !main.grain || (main.serving.startsWith('curry with') && main.grain === side.grain);
+    // What comes from the grill is eaten with roti.
+    return main.grain
+      ? main.serving.startsWith('curry with') && main.grain === side.grain
+      : side.grain !== 'rice';
   }
   return (
     (!main.isFromElsewhere || side.isFromElsewhere) &&
