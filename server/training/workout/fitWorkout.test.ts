@@ -152,6 +152,18 @@ test('a short session keeps the exercises that matter most', () => {
   assert.ok(short.main.length >= 3);
 });
 
+test('the shortest session still has a set of each of its exercises', () => {
+  for (const { program, workout } of WORKOUTS) {
+    for (const sessionMinutes of [5, 10, 15]) {
+      const { exercises } = fitWorkout(workout, program, { ...somebody, sessionMinutes }, 1);
+      assert.ok(exercises.some(({ phase }) => phase === 'main'));
+      for (const { targetSets, exercise } of exercises) {
+        assert.ok(targetSets > 0, `${workout.id} in ${sessionMinutes} minutes: ${exercise.name}`);
+      }
+    }
+  }
+});
+
 test('the weeks of a programme get harder, with lighter ones between', () => {
   const bench = (week: number) => {
     const { targetSets, targetReps, targetRir } = fitted(

@@ -86,7 +86,7 @@ const shortenOnce = (parts: Part[]) => {
   const most = Math.max(...main.map(({ sets }) => sets));
   const longest = main.findLast(({ sets }) => sets === most);
   if (!longest || (most === 1 && main.length === 1)) return null;
-  if (most > 2 || main.length <= 3) {
+  if (most > 2 || (most > 1 && main.length <= 3)) {
     return parts.map((part) => (part === longest ? { ...part, sets: part.sets - 1 } : part));
   }
   return parts.filter((part) => part !== main.at(-1));
