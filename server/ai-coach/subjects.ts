@@ -43,7 +43,7 @@ import {
 } from './answers/food/targets';
 import { waterToday } from './answers/food/water';
 import { dayMeant } from './answers/time/dayMeant';
-import { asksOfManyDays } from './answers/time/overTime';
+import { asksOfManyDays, overTime } from './answers/time/overTime';
 import { changePlan } from './answers/training/changePlan';
 import { goodForm, progressSafely, setsAndReps, warmUp } from './answers/training/exercises';
 import { beginner, howOften, motivation, withoutEquipment, workoutLength } from './answers/training/habits';
@@ -62,6 +62,7 @@ import {
 } from './answers/training/records';
 import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
+import { workoutsOf } from './answers/training/trainingFigures';
 import { whyThisPlan } from './answers/training/whyThisPlan';
 import type { Answer } from './asker';
 import { KNOWN, type Known } from './known';
@@ -145,6 +146,7 @@ const WORKED_OUT = {
   'training/somethingInstead': somethingInstead,
   'training/strengthProgress': strengthProgress,
   'training/streak': streak,
+  'training/timeTrained': (asker) => overTime(asker, workoutsOf(asker)),
   'training/warmUp': warmUp,
   'training/whatFirst': whatFirst,
   'training/whichProgram': whichProgram,

@@ -1,3 +1,4 @@
+import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { englishDate } from '../../../frame/englishDate';
 import { memberDays } from '../../../frame/memberDays';
 import { traineeOf } from '../../../training/workout/trainee';
@@ -11,7 +12,7 @@ export const profile: Answer = ({ db, member, today }) => {
   const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
   const told: [label: string, values: readonly string[]][] = [
     ['Age', age === null ? [] : [`${age}`]],
-    ['Here since', [englishDate(joinedOn)]],
+    ['Here since', [`${englishDate(joinedOn)} (${diffDays(today(member()), joinedOn)} days)`]],
     ['Goals', goals],
     ['Diet', dietType ? [dietType] : []],
     ['Allergies', (allergens ?? []).filter((each) => each !== 'None')],

@@ -73,6 +73,22 @@ const tape =
     };
   };
 
+/** Parts of a night, which only some watches tell. */
+const stageOf = (name: string, english: string, field: 'sleepDeepMin' | 'sleepRemMin') => ({
+  isNamed: whetherItSays({ english }),
+  of: (asker: Asker): Quantity => ({
+    kind: 'sleep_stage',
+    name,
+    did: `Your ${name.replace('Deep', 'deep')} was`,
+    sort: 'daily',
+    each: 'a night',
+    isSummed: true,
+    text: (minutes) => duration(minutes / 60),
+    between: ofHealthDays(asker, (day) => day[field]),
+    source: say`Only some watches tell it. You connect one under Recovery.`,
+  }),
+});
+
 /** What is known of a member's body, by the words for it. */
 export const BODY_FIGURES = {
   steps: {
@@ -121,6 +137,8 @@ export const BODY_FIGURES = {
       source: FROM_A_LOG,
     }),
   },
+  deepSleep: stageOf('Deep sleep', 'deep', 'sleepDeepMin'),
+  remSleep: stageOf('REM sleep', 'rem', 'sleepRemMin'),
   recovery: {
     isNamed: whetherItSays({ english: 'recovery, readiness, recovered' }),
     of: (asker): Quantity => ({

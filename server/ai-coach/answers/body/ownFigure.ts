@@ -6,6 +6,9 @@ import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
 
 export const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at that.`;
 
+/** They also say the word for the whole. */
+const MORE_EXACT: Partial<Record<BodyFigure, true>> = { deepSleep: true, remSleep: true, bodyFat: true };
+
 const ALL = Object.keys(BODY_FIGURES) as BodyFigure[];
 
 /** The figure that a question names, whatever it sounded like; else the usual one of its subject. */
@@ -14,6 +17,7 @@ export const ownFigure =
   (asker) => {
     if (!mayUseHealth(asker.db, asker.member().id)) return WITHDRAWN;
     const named = ALL.filter((name) => BODY_FIGURES[name].isNamed(asker.question));
-    const meant = named.includes(usual) ? usual : (named[0] ?? usual);
+    const [exact] = named.filter((name) => name in MORE_EXACT);
+    const meant = exact ?? (named.includes(usual) ? usual : (named[0] ?? usual));
     return overTime(asker, BODY_FIGURES[meant].of(asker));
   };

@@ -11,10 +11,11 @@ import { mustGoEasy } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say, together } from '../../say';
-import { asksOverTime } from '../time/overTime';
+import { asksOverTime, overTime } from '../time/overTime';
 import { pastWorkouts } from '../time/pastWorkouts';
-import { stretchMeant } from '../time/stretchMeant';
+import { isOneDay, stretchMeant } from '../time/stretchMeant';
 import { coachManages, workoutToday } from '../training/plan';
+import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure } from './ownFigure';
 
 const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at your sleep or at how you recover.`;
@@ -133,16 +134,40 @@ export const sleepAndTraining: Answer = (asker) => {
   );
 };
 
-/** Deep sleep and the like, which only a watch tells. */
-const STAGES = [
-  { field: 'sleepDeepMin', name: 'deep sleep', isNamed: whetherItSays({ english: 'deep' }) },
-  { field: 'sleepRemMin', name: 'REM sleep', isNamed: whetherItSays({ english: 'rem, dream' }) },
-  { field: 'sleepAwakeMin', name: 'time awake', isNamed: whetherItSays({ english: 'awake, wake up, woke' }) },
-] as const;
 const asksWhen = whetherItSays({
-  english: 'what time, when did i sleep, when did i go, when did i fall, bedtime',
+  english: 'what time, when do i, when did i sleep, when did i go, when did i fall, bedtime',
   hindi: 'kitne baje, kab soya, kab soyi',
 });
+
+const isUsual = whetherItSays({ english: 'usual, usually, normally, average, mostly', hindi: 'roz, aksar' });
+const asksForEnd = whetherItSays({
+  english: 'get up, wake up, woke up, wake, up at',
+  hindi: 'uthta, uthti, utha',
+});
+const TWO_WEEKS = 14;
+const A_DAY = 24 * 60;
+const NOON = 12 * 60;
+
+/** When they fell asleep or woke up: on the night in question, or on the mean of the past two weeks. */
+const sleepTimes = (asker: Asker, lastDate: string): Saying => {
+  const { db, member, question } = asker;
+  const { offset } = memberDays(member());
+  const isEnd = asksForEnd(question);
+  const nights = healthDays(db, member().id, lastDate, isUsual(question) ? TWO_WEEKS : 1);
+  const minutes = nights.flatMap(({ sleepStart, sleepEnd }) => {
+    const moment = isEnd ? sleepEnd : sleepStart;
+    const local = moment && minutesAfter(new Date(moment), -offset);
+    // Counted from noon, an evening and the hours after midnight lie side by side.
+    return local ? (local.getUTCHours() * 60 + local.getUTCMinutes() + NOON) % A_DAY : [];
+  });
+  if (!minutes.length) return say`I don't know when you ${plain(isEnd ? 'woke up' : 'fell asleep')} then.`;
+  const time = Math.round(meanOf(minutes) + NOON) % A_DAY;
+  const clock = `${Math.floor(time / 60)}:${String(time % 60).padStart(2, '0')}`;
+  const did = isEnd ? 'woke up' : 'fell asleep';
+  return minutes.length > 1
+    ? say`In the past two weeks you ${plain(did)} at about ${fact('sleep_time', 'On average', clock)}.`
+    : say`You ${plain(did)} at ${fact('sleep_time', 'That night', clock)}.`;
+};
 
 /** Last night, or what the question says of other nights. */
 export const lastNight: Answer = (asker) => {
@@ -151,26 +176,20 @@ export const lastNight: Answer = (asker) => {
   const date = today(member());
   const stretch = stretchMeant(asker);
   // "Kal raat" and "yesterday" are the night that ended today.
-  const isLastNight = stretch ? stretch.first >= addDays(date, -1) : !asksOverTime(asker);
+  const isLastNight = stretch
+    ? isOneDay(stretch) && stretch.first >= addDays(date, -1)
+    : !asksOverTime(asker);
+  if (asksWhen(question)) return sleepTimes(asker, isLastNight || !stretch ? date : stretch.last);
   if (!isLastNight) return ownFigure('sleep')(asker);
   const night = healthDays(db, member().id, date, 1)[0];
   if (night?.sleepHours == null) {
     return say`I don't know how you slept last night. Log it under Recovery, or connect a watch.`;
   }
   const slept = fact('sleep_last_night', 'Sleep last night', duration(night.sleepHours));
-  const stage = STAGES.find(({ isNamed }) => isNamed(question));
-  const minutes = stage && night[stage.field];
-  const offset = memberDays(member()).offset;
-  const clock = (moment: string) => minutesAfter(new Date(moment), -offset).toISOString().slice(11, 16);
+  const stage = (['deepSleep', 'remSleep'] as const).find((name) => BODY_FIGURES[name].isNamed(question));
   return together(
     !!stage &&
-      (minutes == null
-        ? say`I have no figure for your ${plain(stage.name)}: only some watches tell it.`
-        : say`Your ${plain(stage.name)} last night was ${fact('sleep_stage', `Last night: ${stage.name}`, duration(minutes / 60))}.`),
-    asksWhen(question) &&
-      (night.sleepStart
-        ? say`You fell asleep at ${fact('sleep_start', 'Asleep from', clock(night.sleepStart))}.`
-        : say`I don't know when you fell asleep.`),
+      overTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
     say`You slept ${slept} last night.`,
     readinessToday(asker),
   );

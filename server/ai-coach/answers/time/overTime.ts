@@ -312,12 +312,12 @@ const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefined): Say
   const { question, member } = asker;
   const today = asker.today(member());
   const isExtreme = isMost(question) || isLeast(question);
-  const weekly = isWeekly(question) && !named;
+  const isOfMonths = isWeekly(question) || isMean(question);
   const stretch =
     named ??
     (isExtreme || isTotal(question)
       ? { ...sinceTheBeginning, last: today }
-      : weekly
+      : isOfMonths
         ? pastDays(today, USUAL_DAYS, 'in the past four weeks', 'in the four weeks before')
         : pastWeek(today));
   const figures = quantity.between(stretch.first, stretch.last);
@@ -327,11 +327,15 @@ const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefined): Say
     return say`${plain(quantity.did)} ${onDate(asker, quantity, latest, 'Latest')}.`;
   }
   if (isExtreme) return tellExtreme(asker, quantity, figures, !isLeast(question));
+  if (isMean(question) && !isWeekly(question)) {
+    const mean = fact(quantity.kind, 'On average', quantity.text(meanOf(valuesOf(figures))));
+    return say`On average, a ${plain(quantity.one)} of yours was ${mean} ${timeFact(stretch)}.`;
+  }
   const all = (these: Figure[]) => `${quantity.text(sumOf(these))} in ${countText(quantity, these.length)}`;
   const before = stretch.before ? quantity.between(stretch.before.first, stretch.before.last) : [];
   const aWeek = fact(quantity.kind, 'A week', quantity.text((sumOf(figures) / daysIn(stretch)) * 7));
   return together(
-    weekly && say`About ${aWeek} a week.`,
+    isWeekly(question) && !named && say`About ${aWeek} a week.`,
     say`${plain(quantity.did)} ${factOf(quantity, all(figures), stretch)}.`,
     before.length > 0 &&
       say`That is ${plain(heldAgainst(quantity, sumOf(figures), sumOf(before)))} the ${factOf(quantity, all(before), stretch.before!)}.`,

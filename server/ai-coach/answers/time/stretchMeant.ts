@@ -76,7 +76,7 @@ const TWO = /\bdo (?=haft|mahin|din|saal)/g;
 /** "Is hafte" is this week. */
 const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
 
-/** With one word for each thing that has to do with time, so that one rule reads both languages. */
+/** "Sat" is no "saat", seven. With one word for each thing that has to do with time, so that one rule reads both languages. */
 const readTime = ({ question }: Asker) =>
   ` ${(
     question.spelt
@@ -85,7 +85,7 @@ const readTime = ({ question }: Asker) =>
       .replace(THIS, 'this ')
       .match(/\d+|[a-z]+/g) ?? []
   )
-    .map((word) => same.get(toSound(word)) ?? word)
+    .map((word) => (word === 'sat' ? word : (same.get(toSound(word)) ?? word)))
     .join(' ')} `;
 
 /** Where the calendar moves them, the day that most of India keeps. */
@@ -297,10 +297,16 @@ const RULES: Rule[] = [
   ],
   [
     / (?:this|last) weekend | weekend (?:ko|par) | (?:on|over) the weekend /,
-    (_, __, today) => {
-      const saturday = addDays(today, -((weekdayIndex(today) + 2) % A_WEEK));
+    (found, __, today) => {
+      const latest = addDays(today, -((weekdayIndex(today) + 2) % A_WEEK));
+      const isRunning = addDays(latest, 1) >= today;
+      const saturday = isRunning && found[0].includes('last') ? addDays(latest, -A_WEEK) : latest;
       const sunday = addDays(saturday, 1);
-      return { first: saturday, last: earlierOf(sunday, today), called: 'last weekend' };
+      return {
+        first: saturday,
+        last: earlierOf(sunday, today),
+        called: saturday === latest && isRunning ? 'this weekend' : 'last weekend',
+      };
     },
   ],
   [
@@ -325,7 +331,7 @@ const IS_SINCE = {
 };
 /** "Am I better than last week?" is about this one. */
 const IS_COMPARED = {
-  before: /(?: than| vs| versus| against| compared?(?: to| with)?| or)(?: the| my| in)?$/,
+  before: /(?: than| beat| vs| versus| against| compared?(?: to| with)?| or)(?: the| my| in)?$/,
   after: /^(?:se (?:zyada|jyada|kam|jada|better|behtar|accha|achha)|ke muk\w+|vs|versus) /,
 };
 

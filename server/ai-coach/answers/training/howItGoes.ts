@@ -1,4 +1,6 @@
+import { addDays } from '../../../../src/lib/dates/calendarDates';
 import { SLEEP_NEED_HOURS } from '../../../../src/lib/health/sleepNeed';
+import { memberDays } from '../../../frame/memberDays';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
 import { targetsOf } from '../../../nutrition/targets';
@@ -34,7 +36,7 @@ const asksHowMany = whetherItSays({
 });
 const asksIfBetter = whetherItSays({
   english:
-    'better, improve, improving, improvement, progress, fitter, than, compare, result, change, growing',
+    'better, improve, improving, improvement, progress, fitter, beat, than, compare, result, change, growing',
   hindi: 'behtar, fark, farak, sudhar, asar',
 });
 
@@ -54,7 +56,12 @@ export const howItGoes: Answer = (asker) => {
   const usual = isCompared
     ? pastDays(today, A_MONTH, 'in the past month', 'in the month before')
     : pastWeek(today);
-  const stretch = named ?? usual;
+  // "Compared to three months ago" is about now.
+  const isLongAgo = isCompared && named && !named.before && named.last < addDays(today, -A_WEEK);
+  const meant: Stretch = isLongAgo ? { ...usual, before: named } : (named ?? usual);
+  // Nobody has trained less before they came here.
+  const isNew = !!meant.before && meant.before.last < memberDays(member()).dateAt(member().createdAt);
+  const stretch = isNew ? { ...meant, before: undefined } : meant;
   const count = countIn(asker, stretch);
   const before = stretch.before && countIn(asker, stretch.before);
   const planned = memberTraining(asker).trainee.daysPerWeek;
@@ -85,6 +92,7 @@ export const howItGoes: Answer = (asker) => {
   };
   const done = earlier ? say`You did ${workouts}, after ${earlier}.` : say`You did ${workouts}.`;
   return together(
+    isNew && isCompared && say`You weren't here yet before that, so there is nothing to compare with.`,
     ...(asksHowMany(question) ? [done, verdict()] : [verdict(), done]),
     habits.length > 0 && say`Besides: ${listed(habits.map(({ saying }) => saying))}.`,
     isCompared && !named && !asksHowMany(question) && strengthProgress(asker),

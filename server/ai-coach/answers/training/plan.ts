@@ -96,6 +96,7 @@ const asksForEnd = whetherItSays({
   english: 'weeks left, weeks more, over, end, ends, finish, how long, how many weeks, which week, what week',
   hindi: 'khatam, kitne hafte, kaunsa hafta, bache',
 });
+const isToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
 const hasMissed = whetherItSays({
   english: 'miss, missed, skipped, could not, away, continue',
   hindi: 'chhoot, chhut, nahi gaya, nahi gayi, reh gaya',
@@ -124,6 +125,7 @@ export const planWeek: Answer = (asker) => {
   const { program, week } = next;
   if (!week || week.finished) return nextWorkoutOf(next);
   const { question } = asker;
+  if (isToday(question) && !hasMissed(question)) return workoutInDetail(asker);
   const name = fact('program', 'Your program', program.name);
   const number = fact('program_week', 'Where you are', `week ${week.weekNumber} of ${week.totalWeeks}`);
   const weeks = week.totalWeeks - week.weekNumber;

@@ -110,6 +110,7 @@ export const lastWorkout: Answer = (asker) => {
   if (exercise && fitting.length && inTime.length) return tellLift(asker, session, exercise);
   const { workoutName, startedOn, startedAt, completedAt } = session;
   const named = exercisesDone(asker, session);
+  const lifted = volumeOf(db.workoutSets.ofSessions(JSON.stringify([session.id])));
   const name = fact('last_workout', 'Last workout', workoutName);
   const minutes = fact('last_workout_minutes', 'It took', `${minutesBetween(startedAt, completedAt)} min`);
   const day = fact('day', 'Day', dayInWords(asker, startedOn));
@@ -119,6 +120,8 @@ export const lastWorkout: Answer = (asker) => {
     !fitting.length && say`I know of no such workout of yours.`,
     say`${plain(session === latest ? 'Your last one was' : 'You did')} ${name} ${day}, in ${minutes}.`,
     !!named && say`It had ${exercises}.`,
+    lifted > 0 &&
+      say`In all, you lifted ${fact('volume', 'Lifted in all', unitsOf(asker).weightText(Math.round(lifted)))}.`,
   );
 };
 
