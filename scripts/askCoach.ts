@@ -20,7 +20,7 @@ if (!member || !file) {
 
 const today = () => memberDays(member).dateAt(services.clock.now().toISOString());
 /** The first answer of a conversation says who answers. */
-const before = { role: 'assistant', sources: [] } as const;
+const before = { role: 'assistant', content: '', sources: [] } as const;
 const conversation: Parameters<typeof answerTo>[2][number][] = [before];
 
 for (const question of readFileSync(file, 'utf8').split('\n')) {
@@ -29,6 +29,8 @@ for (const question of readFileSync(file, 'utf8').split('\n')) {
     continue;
   }
   const answer = answerTo({ ...services, member: () => member, today }, question, conversation);
-  if (talk === '--talk') conversation.push({ role: 'assistant', ...answer });
+  if (talk === '--talk') {
+    conversation.push({ role: 'user', content: question, sources: [] }, { role: 'assistant', ...answer });
+  }
   console.log(`> ${question}\n  ${answer.content.replaceAll('\n', '\n  ')}`);
 }

@@ -4,6 +4,7 @@ import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answ
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
+import { isOnlyMore, subjectsBefore, wantsAnother } from './followUp';
 import { callsForHelp, namesHelp } from './helplines';
 import { inEnglish } from './offeredQuestions';
 import { hear } from './question';
@@ -13,7 +14,7 @@ import { corrected, judge } from './understanding/judge';
 import { type Understood, understand } from './understanding/understand';
 import { untilAllIsWell } from './untilAllIsWell';
 
-type Said = Pick<AiCoachMessage, 'role' | 'sources'>;
+type Said = Pick<AiCoachMessage, 'role' | 'content' | 'sources'>;
 type Reply = Pick<AiCoachMessage, 'content' | 'sources'>;
 
 /** The member's own medicines are known by their names, without the strength that may stand behind them. */
@@ -41,11 +42,15 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
   return notUnderstood();
 };
 
-const answerFor = (asker: Asker, latest: readonly Fact[]): Saying => {
+const answerFor = (asker: Asker): Saying => {
+  const { latest, asked } = asker;
   const { text } = asker.question;
   if (/\p{L}/u.test(text) && !/[a-z]/i.test(text)) return otherScript();
   const understood = understand(corrected(withMedicines(asker)), judge);
-  return careFor(understood, text, latest) ?? answerBySubject(understood, asker);
+  const care = careFor(understood, text, latest);
+  if (care) return care;
+  const subjects = [...subjectsBefore(understood.subjects, asked), ...understood.subjects];
+  return answerBySubject({ ...understood, subjects }, asker);
 };
 
 /** What the stand-in for an AI model says to a message, with all that it rests on. */
@@ -56,9 +61,18 @@ export const answerTo = (
 ): Reply => {
   const earlier = conversation.flatMap(({ sources }) => sources);
   const latest = conversation.findLast(({ role }) => role === 'assistant');
-  const written = inLatinLetters(inEnglish(text));
-  const asker = { ...tools, question: hear(written, corrected(written)), earlier };
-  const answer = answerFor(asker, latest?.sources ?? []);
+  const asked = conversation
+    .filter(({ role, content }) => role === 'user' && !isOnlyMore(content))
+    .map(({ content }) => inLatinLetters(inEnglish(content)));
+  const sources = latest?.sources ?? [];
+  const written = (wantsAnother(text, sources) && asked.at(-1)) || inLatinLetters(inEnglish(text));
+  const answer = answerFor({
+    ...tools,
+    question: hear(written, corrected(written)),
+    earlier,
+    latest: sources,
+    asked,
+  });
   // A number to call stands first and alone: who answers is told with the next answer.
   const isIntroduced =
     answer.text.includes(WHAT_I_AM.text) ||

@@ -7,6 +7,10 @@ export type Asker = Pick<Tools, 'db' | 'clock' | 'member' | 'today'> & {
   question: Question;
   /** What the earlier answers of the conversation rested on, the latest last. */
   earlier: Fact[];
+  /** Only the last one. */
+  latest: readonly Fact[];
+  /** What the member has written before this in the conversation, the latest last. */
+  asked: readonly string[];
 };
 
 /** Nothing where the question turns out to be about something else. */

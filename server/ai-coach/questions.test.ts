@@ -4,6 +4,7 @@ import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { MealLog } from '../../src/api/nutrition/mealLogs';
 import type { NextWorkout } from '../../src/api/training/plans';
 import type { WorkoutSession } from '../../src/api/training/workoutSessions';
+import { BOOK } from '../nutrition/recipeBook';
 import { startTestServer } from '../testServer';
 import { answerTo } from './answerTo';
 
@@ -345,12 +346,9 @@ test('a word may be misspelt', () => {
 test('what a question rules out is left to the food preferences', () => {
   for (const question of [
     "i'm allergic to eggs and milk, what should i have for breakfast",
-    'vegan hu, protein kaise pura hoga',
-    'no onion no garlic recipe please',
     'dinner without paneer',
     'doodh nahi pita, nashte me kya lu',
     'gluten free snack',
-    "I'm jain what should I eat after the gym",
     'anything but paneer for dinner',
     'curd makes my lips swell, other lunch?',
     'paneer khatam, dinner me kya banau',
@@ -371,6 +369,43 @@ test('what a question rules out is left to the food preferences', () => {
     const kinds = ask(question).sources.map(({ kind }) => kind);
     assert.ok(kinds.includes('food_preferences') && kinds.includes('recipe'), `${question}: ${kinds}`);
   }
+});
+
+test('who names a diet gets what keeps to it', () => {
+  const originsOf = (question: string) => {
+    const recipe = ask(question).sources.find(({ kind }) => kind === 'recipe')?.value;
+    return BOOK.find(({ name }) => name === recipe)?.origins;
+  };
+  for (const [question, ...ruledOut] of [
+    ['i am vegan, dinner idea', 'milk', 'egg', 'honey'],
+    ['no onion no garlic recipe please', 'root', 'egg'],
+    ["I'm jain what should I eat for dinner", 'root', 'avoided by Jains', 'honey'],
+  ] as const) {
+    const origins = originsOf(question);
+    assert.ok(origins?.size, question);
+    for (const origin of ruledOut) assert.ok(!origins.has(origin), `${question}: ${origin}`);
+  }
+  assert.doesNotMatch(ask('vegan hu, protein kaise pura hoga').content, /paneer|curd|milk/i);
+});
+
+test('a few words go on with the question before', () => {
+  const conversation: Said[] = [];
+  const talk = (question: string) => {
+    const answer = ask(question, conversation);
+    conversation.push({ role: 'user', content: question, sources: [] }, { role: 'assistant', ...answer });
+    return answer;
+  };
+  assert.match(talk('how many calories in 2 roti').content, /Roti/);
+  assert.match(talk('and rice?').content, /Rice \(/);
+  assert.match(talk('what about idli').content, /Idli \(/);
+  assert.match(talk('what did i ask before').content, /what about idli/);
+
+  const named = ['high protein snack', 'another one', 'kuch aur'].map(
+    (question) => talk(question).sources.find(({ kind }) => kind === 'recipe')?.value,
+  );
+  assert.equal(new Set(named).size, 3);
+  assert.match(talk("don't suggest paneer again").content, /leave out paneer/);
+  assert.doesNotMatch(talk('paneer or soya for dinner, what do you suggest').content, /paneer/i);
 });
 
 test('what to leave out begins with the exercises that come next', () => {

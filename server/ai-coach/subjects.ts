@@ -1,4 +1,5 @@
 import { appHelp, humanCoach } from './answers/about/appHelp';
+import { goesOn, more, onlyYours, questionBefore, why } from './answers/about/followUps';
 import { ownCoach } from './answers/about/ownCoach';
 import { profile } from './answers/about/profile';
 import { greeting, misunderstood, somethingElse, tellMore, welcome, whatIAm } from './answers/about/self';
@@ -20,6 +21,7 @@ import {
 import { healthyWeight, ownWeight, weightAhead, weightStandsStill, weightTrend } from './answers/body/weight';
 import { eaten } from './answers/food/eaten';
 import { cravings } from './answers/food/habits';
+import { howManyOfIt } from './answers/food/howManyOfIt';
 import { leftToday } from './answers/food/leftToday';
 import {
   howToCook,
@@ -30,8 +32,18 @@ import {
   weekOfMeals,
 } from './answers/food/meals';
 import { namedFood } from './answers/food/namedFood';
+import {
+  buffet,
+  fastingDay,
+  onABudget,
+  onTheRoad,
+  streetFood,
+  tiffin,
+  withoutCooking,
+} from './answers/food/occasions';
 import { ruledOut } from './answers/food/ruledOut';
 import { goodSources } from './answers/food/sources';
+import { disliked } from './answers/food/suitedRecipes';
 import {
   buildMuscle,
   caloriesToday,
@@ -42,6 +54,7 @@ import {
   supplements,
 } from './answers/food/targets';
 import { waterToday } from './answers/food/water';
+import { whyThisTarget } from './answers/food/whyThisTarget';
 import { dayMeant } from './answers/time/dayMeant';
 import { asksOfManyDays, overTime } from './answers/time/overTime';
 import { changePlan } from './answers/training/changePlan';
@@ -76,15 +89,20 @@ const todayOr =
 /** What is worked out for the member who asks. */
 const WORKED_OUT = {
   'about/appHelp': appHelp,
+  'about/goesOn': goesOn,
   'about/greeting': greeting,
   'about/humanCoach': humanCoach,
   'about/justTelling': tellMore,
   'about/misunderstood': misunderstood,
+  'about/more': more,
+  'about/onlyYours': onlyYours,
   'about/ownCoach': ownCoach,
   'about/profile': profile,
+  'about/questionBefore': questionBefore,
   'about/somethingElse': somethingElse,
   'about/thanks': welcome,
   'about/whatIAm': whatIAm,
+  'about/why': why,
   'body/bedtime': bedtime,
   'body/burnt': burnt,
   'body/burntBy': burntBy,
@@ -104,12 +122,16 @@ const WORKED_OUT = {
   'body/weightAhead': weightAhead,
   'body/weightStandsStill': weightStandsStill,
   'body/weightTrend': weightTrend,
+  'food/buffet': buffet,
   'food/buildMuscle': buildMuscle,
   'food/caloriesToday': todayOr(eaten, caloriesToday),
   'food/cravings': cravings,
+  'food/disliked': disliked,
   'food/eaten': eaten,
+  'food/fastingDay': fastingDay,
   'food/goodSources': goodSources,
   'food/foodForTraining': foodForTraining,
+  'food/howManyOfIt': howManyOfIt,
   'food/howToCook': howToCook,
   'food/keepWeight': keepWeight,
   'food/leftToday': leftToday,
@@ -119,11 +141,17 @@ const WORKED_OUT = {
   'food/mealIdea': mealIdea,
   'food/muchProtein': muchProtein,
   'food/namedFood': namedFood,
+  'food/onABudget': onABudget,
+  'food/onTheRoad': onTheRoad,
   'food/proteinTarget': todayOr(eaten, proteinTarget),
   'food/ruledOut': ruledOut,
+  'food/streetFood': streetFood,
   'food/supplements': supplements,
+  'food/tiffin': tiffin,
   'food/waterToday': waterToday,
   'food/weekOfMeals': weekOfMeals,
+  'food/whyThisTarget': whyThisTarget,
+  'food/withoutCooking': withoutCooking,
   'training/afterInjury': afterInjury,
   'training/beginner': beginner,
   'training/bestDay': bestTrainingDay,

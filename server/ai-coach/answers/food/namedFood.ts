@@ -8,8 +8,8 @@ import { comparisonOf } from './comparison';
 import { eatenToday } from './leftToday';
 import { verdictOn } from './verdict';
 
-/** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left. */
-const NO_FOOD = /\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
+/** Protein is a powder too, and not what is meant here; nor are the calories that somebody has left, or "can I" a tin. */
+const NO_FOOD = /\bcan (?=i\b|we\b|you\b)|\bprot(?:ei|ie|i|e)ne?s?\b|\b\d+ ?k?cal(?:orie)?s?\b/gi;
 
 const COMPARES =
   /\b(?:or|ya|vs|versus|than|better|behtar|compare|difference|zyada|more|which|best|lightest|kaunsa|konsa|kaunsi|konsi)\b/i;
@@ -24,7 +24,7 @@ const figuresOf = (items: FoodEstimateItem[]): Saying => {
   return say`${fact('food', `Food: ${names}`, names)} (${ofIt('food_portion', 'Portion', `${grams} g`)}): about ${ofIt('food_calories', 'Calories', `${calories} kcal`)} and ${ofIt('food_protein', 'Protein', `${proteinG} g`)} of protein.`;
 };
 
-const foodsIn = ({ question }: Asker) =>
+export const foodsIn = ({ question }: Asker) =>
   readLine(question.text.replace(NO_FOOD, ' ')).foods.filter((food) => 'named' in food);
 
 /** Whatever else there is to say of a food, this comes first. */

@@ -4,8 +4,10 @@ import { readLine } from '../../../nutrition/estimate/readLine';
 import type { Answer } from '../../asker';
 import { wordsOf } from '../../question';
 import { fact, say, together } from '../../say';
+import { eaterWhoAsks } from './eaterWhoAsks';
 import { mealIdea } from './meals';
 import { goodSources, isNutrientNamed } from './sources';
+import { TURNS_DOWN } from './suitedRecipes';
 
 type Kind = { origin?: Origin; allergen?: Allergen };
 
@@ -54,7 +56,17 @@ const isCovered = (text: string, eater: Eater) => {
   return named.length > 0 && named.every((contents) => !suits(contents, eater));
 };
 
-/** Nothing is looked up for what a question rules out: a slip could make somebody ill. */
+/** What the body doesn't take belongs into the preferences: a slip could make somebody ill. */
+const MAKES_ILL =
+  /allerg|alerg|react|swell|swollen|itch|rash|hives|khujli|intoleran|celiac|coeliac|breath|chok|sick|suit nahi|pain|dard|cramp|bloat|problem|trouble|issue/i;
+
+const AT_HAND =
+  /\b(?:i have|i only have|we have|whatever|at home|fridge|kitchen|left ?over|using|made (?:of|from|with)|ghar (?:me|pe|par)|bach[ai] hua|pad[aei] hai|se kya ban)/i;
+
+/**
+ * A diet is known by what its foods are made of, as the preferences are, so whoever asks for one gets an answer that keeps to
+ * it. For a single food that a question rules out, nothing is looked up.
+ */
 export const ruledOut: Answer = (asker) => {
   const { db, member, question } = asker;
   const { dietType, allergens = [] } = db.assessments.find({ memberId: member().id }) ?? {};
@@ -64,10 +76,18 @@ export const ruledOut: Answer = (asker) => {
     'Your food preferences',
     [dietType ?? 'nothing yet', ...left].join(', '),
   );
-  return isCovered(question.text, eaterOf(db, member().id))
+  const answer = isNutrientNamed(question) ? goodSources : mealIdea;
+  if (isCovered(question.text, eaterOf(db, member().id))) {
+    return together(say`Your food preferences leave that out already: ${told}.`, answer(asker));
+  }
+  // What lies in the kitchen is named to be used.
+  if (AT_HAND.test(question.text) && !MAKES_ILL.test(question.text) && !TURNS_DOWN.test(question.text)) {
+    return mealIdea(asker);
+  }
+  return !MAKES_ILL.test(question.text) && isCovered(question.text, eaterWhoAsks(asker))
     ? together(
-        say`Your food preferences leave that out already: ${told}.`,
-        (isNutrientNamed(question) ? goodSources : mealIdea)(asker),
+        answer(asker),
+        say`I keep to what you said now. To have it always, enter it in your food preferences, which say: ${told}.`,
       )
     : say`I only go by your food preferences, which say: ${told}. Open "More", tap your picture and then "Food preferences" to enter what you leave out, and ask me again. What you can't choose there, look for in the recipe.`;
 };

@@ -3,7 +3,8 @@ import type { CatalogueRecipe } from '../../../content/recipes/recipe';
 import { suits } from '../../../nutrition/diet';
 import { readLine } from '../../../nutrition/estimate/readLine';
 import { BOOK, type BookRecipe } from '../../../nutrition/recipeBook';
-import type { Asker } from '../../asker';
+import type { Answer, Asker } from '../../asker';
+import { fact, listed, say } from '../../say';
 import { eaterWhoAsks } from './eaterWhoAsks';
 
 const ingredientsOf = new Map(
@@ -19,11 +20,32 @@ const foodsNamedIn = (text: string) =>
   });
 
 /** Who writes one of these may name a food because they don't want it. */
-const TURNS_DOWN =
+export const TURNS_DOWN =
   /\b(?:no|not|dont|don['’]t|never|without|others?|else|instead|except|tired|bored|hate|less|stop|skip|again|nahi|nahin|nhi|mat|aur|alawa|jagah|bore|badle)\b/i;
 
 /** `named` counts the foods in it that a question names. */
 export type SuitedRecipe = BookRecipe & { named: number };
+
+/** What the member has asked not to hear of again. */
+const DISLIKED = 'disliked_food';
+const toDisliked = (name: string) => fact(DISLIKED, `Left out for now: ${name}`, name.toLowerCase());
+
+const hasDisliked =
+  ({ earlier }: Asker) =>
+  ({ id, name }: BookRecipe) => {
+    const contents = [name, ...(ingredientsOf.get(id) ?? [])].join(' ').toLowerCase();
+    return earlier.some(({ kind, value }) => kind === DISLIKED && contents.includes(value));
+  };
+
+/** It holds for as long as the answer is among the latest ones. */
+export const disliked: Answer = (asker) => {
+  const names = readLine(asker.question.text).foods.flatMap((food) =>
+    'named' in food ? food.named.food.name.split(/[ ,(]/)[0]! : [],
+  );
+  return names.length
+    ? say`Then I leave out ${listed([...new Set(names)].map((name) => say`${toDisliked(name)}`))} while we talk. I can't remember it for good: your food preferences only hold how you eat and your allergies.`
+    : say`I can't remember what you like: your food preferences only hold how you eat and your allergies. Ask again, and I suggest another dish.`;
+};
 
 const proteinShare = ({ proteinG, calories }: BookRecipe) => proteinG / calories;
 
@@ -32,7 +54,7 @@ export const suitedRecipes = (asker: Asker): SuitedRecipe[] => {
   const { text } = asker.question;
   const eater = eaterWhoAsks(asker);
   const foods = foodsNamedIn(text);
-  return BOOK.filter((recipe) => suits(recipe, eater))
+  return BOOK.filter((recipe) => suits(recipe, eater) && !hasDisliked(asker)(recipe))
     .map((recipe) => ({
       ...recipe,
       named: foods.filter((food) => ingredientsOf.get(recipe.id)?.includes(food)).length,

@@ -1,0 +1,33 @@
+import { isBread, isRice } from '../../../content/foodList';
+import { eaterOf } from '../../../nutrition/diet';
+import { itemOf } from '../../../nutrition/estimate/estimate';
+import { firstUnitOf } from '../../../nutrition/estimate/portions';
+import { targetsOf } from '../../../nutrition/targets';
+import type { Answer } from '../../asker';
+import { fact, say } from '../../say';
+import { foodsIn, namedFood, notTolerated } from './namedFood';
+import { suitedFoods } from './suitedFoods';
+
+/** Of a day's calories: what roti or rice has in one of the main meals. */
+const GRAIN_IN_A_MEAL = 0.14;
+/** Of most grown-ups, where nothing is known. */
+const USUAL_CALORIES = 1900;
+const ALSO_GRAIN = ['idli', 'plainDosa', 'uttapam'];
+
+/** "Two rotis or three?" */
+export const howManyOfIt: Answer = (asker) => {
+  const { db, member, today } = asker;
+  const named = foodsIn(asker).find(
+    ({ named: { food } }) => isBread(food.id) || isRice(food.id) || ALSO_GRAIN.includes(food.id),
+  )?.named;
+  const one = named && itemOf(named, { amount: 1, unit: firstUnitOf(named.food) }, eaterOf(db, member().id));
+  if (!one) return namedFood(asker);
+  const { calories = USUAL_CALORIES } = targetsOf(db, member().id, today(member())) ?? {};
+  const count = Math.max(1, Math.round((calories * GRAIN_IN_A_MEAL) / one.calories));
+  const unit = one.unit === 'roti' ? '' : ` ${one.unit}${one.unit === 'piece' && count > 1 ? 's' : ''} of`;
+  const portion = fact('portion_for_you', 'What fits in a meal', `${count}${unit} ${one.name.toLowerCase()}`);
+  return (
+    notTolerated(asker) ??
+    say`About ${portion} in a meal fit your day, at ${fact('food_calories', `Calories: one ${one.name}`, `${one.calories} kcal`)} each. Fill the rest of your plate with vegetables and ${suitedFoods(asker, { dalTadka: 'dal', curd: 'curd', tofu: 'tofu' })}; after hard training take one more.`
+  );
+};

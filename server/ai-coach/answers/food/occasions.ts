@@ -1,0 +1,82 @@
+import type { FoodId } from '../../../content/foodList';
+import type { Answer } from '../../asker';
+import { say } from '../../say';
+import { suitedFoods } from './suitedFoods';
+
+/** What to eat where somebody can't choose or cook as they like, out of what they eat and tolerate. */
+
+const cheapProtein: Partial<Record<FoodId, string>> = {
+  egg: 'eggs',
+  roastedChana: 'roasted chana',
+  peanuts: 'peanuts',
+  soyaChunks: 'soya chunks',
+  sattu: 'sattu',
+  curd: 'curd',
+};
+
+/** Little money, or the food of a mess. */
+export const onABudget: Answer = (asker) =>
+  say`Much protein for little money comes from ${suitedFoods(asker, cheapProtein)}. Take a second helping of dal where there is one, and have one of them with each meal: that costs only some rupees a day.`;
+
+export const withoutCooking: Answer = (asker) =>
+  say`You can eat well without a stove: ${suitedFoods(asker, {
+    curd: 'curd',
+    roastedChana: 'roasted chana',
+    sprouts: 'sprouts with lemon',
+    sattuDrink: 'sattu in water',
+    milkOats: 'oats soaked in milk',
+    peanutButterToast: 'peanut butter on bread',
+    banana: 'fruit',
+  })}. Take something with protein at every meal, and some raw vegetables.`;
+
+export const tiffin: Answer = (asker) =>
+  say`Pack roti or rice, a dry sabzi and something with protein, such as ${suitedFoods(asker, {
+    paneerBhurji: 'paneer bhurji',
+    eggBhurji: 'egg bhurji',
+    rajma: 'thick rajma',
+    soyaCurry: 'soya',
+    boiledChana: 'boiled chana',
+  })}. For the evening put ${suitedFoods(asker, { roastedChana: 'roasted chana', banana: 'a banana', peanuts: 'peanuts' })} into the bag, so that the canteen doesn't tempt you.`;
+
+/** Of a religious fast, on which grains aren't eaten. */
+export const fastingDay: Answer = (asker) =>
+  say`On a fasting day protein comes from ${suitedFoods(asker, {
+    curd: 'curd',
+    paneer: 'paneer',
+    milk: 'milk',
+    peanuts: 'peanuts',
+    makhana: 'makhana',
+    rajgiraLadoo: 'rajgira',
+  })}. Have it with fruit rather than with much that is fried, drink enough when you may, and train lightly. With diabetes or medicines, ask your doctor before you fast.`;
+
+export const buffet: Answer = (asker) =>
+  say`Walk past everything once before you take a plate. Begin with salad and ${suitedFoods(asker, {
+    paneerTikka: 'paneer tikka',
+    chickenTikka: 'chicken tikka',
+    dalTadka: 'dal',
+    chole: 'chole',
+  })}, take one bread or a little rice, and of the sweets the one that you like best. Then enjoy the evening: one meal changes nothing.`;
+
+export const onTheRoad: Answer = (asker) =>
+  say`Take along what keeps without a fridge: ${suitedFoods(asker, {
+    thepla: 'thepla',
+    roastedChana: 'roasted chana',
+    makhana: 'makhana',
+    peanuts: 'peanuts',
+    banana: 'bananas',
+  })}, and enough water. At a stop choose what comes hot from the pan, such as ${suitedFoods(asker, {
+    idli: 'idli',
+    dalTadka: 'dal with roti',
+    omeletteOfEggs: 'an omelette',
+  })}, and leave cut fruit and chutneys.`;
+
+/** On the way home, with fried food at every corner. */
+export const streetFood: Answer = (asker) =>
+  say`Among what a stall sells, ${suitedFoods(asker, {
+    roastedChana: 'roasted chana',
+    bhelPuri: 'bhel',
+    idli: 'idli',
+    egg: 'boiled eggs',
+    corn: 'roasted corn',
+    banana: 'a banana',
+  })} fill you best. Once a week a samosa is no harm; every day it is a lot of fat.`;
