@@ -64,7 +64,7 @@ export const DISHES: Record<DishId, Dish> = byId;
 
 const PLAIN_RICE: FoodId[] = ['plainRice', 'cookedBrownRice', 'jeeraRice', 'keralaRice', 'samakRice'];
 
-const THALIS: FoodId[] = ['vegThali', 'nonVegThali', 'southIndianMeals'];
+const THALIS: FoodId[] = ['vegThali', 'nonVegThali', 'nonVegMeals', 'southIndianMeals'];
 
 export const isThali = (id: string) => THALIS.some((thali) => thali === id);
 export const isBread = (id: string) => id in breads || (id in DISHES && !!DISHES[id as DishId].isBread);

@@ -57,6 +57,19 @@ export const NEVER_ALONE: IngredientId[] = [
   'besan',
 ];
 
+/** What they are only the word before tells: a stew of what nobody knows may be of meat or of beans. */
+const TOLD_BY_SORT: FoodId[] = [
+  'vegetableStew',
+  'vathaKuzhambu',
+  'tomatoSoup',
+  'salad',
+  'water',
+  'plainRice',
+  'keralaRice',
+  'roti',
+];
+export const isToldBySort = (id: string) => TOLD_BY_SORT.some((each) => each === id);
+
 /** Had beside a dish, though flour, pulses and what else is sold with them are in it. */
 export const HAD_BESIDE =
   'chole, rajma, noodles, pasta, rice, bread, toast, pav, bun, rusk, cornflakes, muesli';
@@ -76,6 +89,7 @@ export const KINDS: Kind[] = [
   { words: 'curry, masala, gravy, korma, stew', like: 'muttonCurry', inPlaceOf: ['mutton'], of: ['meat'] },
   { words: 'curry, masala, gravy, jhol', like: 'fishCurry', inPlaceOf: ['rohu'], of: ['fish'] },
   { words: 'curry, masala, gravy, sabzi', like: 'kadaiPaneer', inPlaceOf: ['paneer'], of: ['paneer'] },
+  { words: 'thokku', like: 'chickenDryFry', inPlaceOf: ['chicken'], of: ['meat', 'fish', 'egg'] },
   { words: 'fry, roast, sukka, chukka', like: 'muttonSukka', inPlaceOf: ['mutton'], of: ['meat'] },
   { words: 'fry', like: 'surmaiFry', inPlaceOf: ['rohu'], of: ['fish'] },
   {
@@ -150,6 +164,7 @@ export const KINDS: Kind[] = [
   { words: 'soup', like: 'dalSoup', inPlaceOf: ['masoorDal'], of: ['pulse', 'grain'] },
   { words: 'raita, pachadi', like: 'raita', inPlaceOf: ['cucumber'], of: ['vegetable', 'fruit'] },
   { words: 'chutney, thokku', like: 'tomatoChutney', inPlaceOf: ['tomato'], of: ['vegetable', 'fruit'] },
+  { words: 'chutney, pickle, achar', like: 'gonguraPachadi', inPlaceOf: [], of: ['meat', 'fish', 'nut'] },
   { words: 'pickle, achar, murabba', like: 'vegPickle', inPlaceOf: ['rawMango'], of: ['vegetable', 'fruit'] },
   { words: 'halwa, sheera', like: 'gajarHalwa', inPlaceOf: ['carrot'], of: ['vegetable', 'fruit'] },
   { words: 'halwa, sheera', like: 'sujiHalwa', inPlaceOf: ['suji'], of: DRY },

@@ -1,13 +1,13 @@
 import { listed } from './spokenWords';
 
 const NUMBERS = listed<number>({
-  'one ek single': 1,
+  'one ek single once oru oka okati ondu ekta ekti another': 1,
   dedh: 1.5,
-  'two do double couple': 2,
+  'two do don double couple twice pair rendu randu eradu duto duti dui': 2,
   'dhai adhai': 2.5,
-  'three teen tin few': 3,
-  'four char chaar': 4,
-  'five paanch panch': 5,
+  'three teen tin few thrice moonu moonnu moodu mooru tinte tinti': 3,
+  'four char chaar naalu nalu naalugu nalugu naalku charte charti': 4,
+  'five paanch panch paach anju anchu aidu panchta': 5,
   'six cheh chhe chhah che': 6,
   'seven saat sat': 7,
   'eight aath': 8,

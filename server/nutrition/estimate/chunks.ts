@@ -1,20 +1,28 @@
+import { isToldBySort } from '../../content/foods/kinds';
 import { amountAt, isNumberWord, isQuarterOfWeight } from './amounts';
-import { type Found, foodAt } from './foodAt';
-import { hear, type NamedFood } from './foodNames';
-import { type Omission, omissionAt } from './omissions';
+import { EMPTY_WORDS } from './emptyWords';
+import { foodAt } from './foodAt';
+import { hear, type NamedFood, titled } from './foodNames';
+import { anyDishOf, isKindOfDish } from './kinds';
+import { type Omission, omissionAt, omissionOf } from './omissions';
 import { BREAK, wordsIn } from './plainText';
 import type { Measure } from './portions';
 import {
+  ABOUT_IT,
   BREAKS,
   CALORIES,
-  EMPTY_WORDS,
+  CORRECTING,
+  COUNTED_BESIDE,
   JOINERS,
   LESS,
   NOT_EATEN,
+  NOT_EATEN_BEFORE,
+  NOT_FOOD,
   SIZE_WORDS,
   UNIT_WORDS,
   WITHOUT,
 } from './spokenWords';
+import { isPartly, type Uneaten, uneatenAt } from './uneaten';
 
 export type Part =
   { food: NamedFood } | { amount: number; isArticle?: true } | { unit: Measure['unit'] } | { size: number };
@@ -31,13 +39,18 @@ export type Chunk = {
   calories?: number;
   /** They are those of all that was eaten. */
   isTotal?: true;
-  /** "1 roti, no, 2 roti": it stands in place of what was said before. */
-  isCorrection?: true;
-  /** It may only say more of what was named before. */
-  isBehindComma?: boolean;
+  /** "1 roti, no, 2 roti": it stands in place of what was said before, in place of another food only behind a "no". */
+  isCorrection?: 'same food' | 'any food';
+  uneaten: Uneaten[];
+  /** "Left the rest" */
+  isPartlyEaten?: true;
+  /** Of what was named: "ate half". */
+  eatenShare?: number;
+  /** The word that stands before it, or the sign of a comma. */
+  behind?: string;
 };
 
-const newChunk = (): Chunk => ({ parts: [], omissions: [], words: [], unknown: [] });
+const newChunk = (): Chunk => ({ parts: [], omissions: [], words: [], unknown: [], uneaten: [] });
 
 const measureOf = (word: string): Part | undefined => {
   if (word === 'a' || word === 'an') return { amount: 1, isArticle: true };
@@ -48,25 +61,73 @@ const measureOf = (word: string): Part | undefined => {
 /** "4 te luchi" are four; anywhere else "te" stands between two foods. */
 const isCounter = (word: string, before = '') => word === 'te' && isNumberWord(before);
 
-/** "4 xyz g biscuits": whoever makes them, they are biscuits. */
-const isOfAnyMaker = ({ named }: Found) => named?.food.id === 'glucoseBiscuit';
-
 /** "3 roti, no wait, I had 2 roti" */
-const HESITATIONS = new Set([BREAK, 'wait', 'sorry', 'actually', 'i', 'mean', 'had', 'it', 'was']);
+const HESITATIONS = new Set([
+  BREAK,
+  ...'wait no nahi nahin sorry actually i mean had it was make arre'.split(' '),
+]);
+const SAYING_NO = new Set(['no', 'nahi', 'nahin', 'sorry']);
+
+/** Words that say how something was done or what it was like: "marinated", "honestly", "scrumptious". */
+const SAYS_HOW = /^[a-z]{3,}(?:ing|ed|ly|tion|ment|ness|ful|ous|able|ible)$/;
+const PEOPLE = new Set('i we he she they'.split(' '));
+const BEING = new Set('was were am felt'.split(' '));
+
+/** Behind them comes where or when it was eaten. */
+const ARTICLES = new Set('the a an my our his her their your some this that of it was'.split(' '));
+
+/** "Thalassery biryani", "4 xyz g biscuits": whoever makes it and wherever, it is what its last word says. */
+const isMaker = (words: string[], named?: NamedFood) =>
+  !!named && words.length <= 2 && !isToldBySort(named.food.id) && !words.some((word) => NOT_FOOD.has(word));
+
+const madeBy = (words: string[], named: NamedFood): NamedFood => ({
+  ...named,
+  as: titled(`${words.join(' ')} ${(named.as ?? named.food.name).toLowerCase()}`),
+});
+
+const ATE = new Set('ate eaten finished only left khaya khaaya khayi'.split(' '));
+const ENDS = new Set(['', BREAK, 'of', 'it', 'though', 'because', 'i']);
+
+/** "Only ate half", "left half of it": and not half of what follows. */
+const isShareEaten = (spelt: string[], at: number, length: number) =>
+  ATE.has(spelt[at - 1] ?? '') && ENDS.has(spelt[at + length] ?? '');
+
+/** What stands together may be the name of a dish that nobody has written down, behind what it is made of. */
+const dishIn = (together: string[], last?: Part): NamedFood | undefined => {
+  if (!last || !('food' in last) || together.some((word) => NOT_FOOD.has(word))) return undefined;
+  const words = together.map(hear);
+  const isCookedSo = words.length === wordsIn(last.food.as ?? '').length + 1 && isKindOfDish(words.at(-1)!);
+  return isCookedSo ? { ...last.food, as: titled(together.join(' ')) } : anyDishOf(words);
+};
 
 export const chunksOf = (text: string): Chunk[] => {
-  const spelt = wordsIn(text).filter((word, at, all) => !JOINERS.has(word) && !isCounter(word, all[at - 1]));
+  const spelt = wordsIn(text).filter(
+    (word, place, all) => !JOINERS.has(word) && !isCounter(word, all[place - 1]),
+  );
   const words = spelt.map(hear);
   const chunks = [newChunk()];
+  let at = 0;
+  /** Since the last measure or break, but for words that say nothing. */
   let together: string[] = [];
   let isUnknown = false;
+  let hasFood = false;
+  let beginsWithFood = false;
+  /** Where or when it was eaten follows, or is being told. */
+  let aside: 'follows' | 'told' | undefined;
+
   const endTogether = () => {
     const from = together.findIndex((word) => !EMPTY_WORDS.has(word));
-    if (isUnknown) chunks.at(-1)!.unknown.push(together.slice(from).join(' '));
+    const { parts, unknown } = chunks.at(-1)!;
+    const dish = isUnknown && beginsWithFood ? dishIn(together.slice(from), parts.at(-1)) : undefined;
+    if (dish) parts.splice(-1, 1, { food: dish });
+    else if (isUnknown) unknown.push(together.slice(from).join(' '));
     together = [];
     isUnknown = false;
+    hasFood = false;
+    beginsWithFood = false;
+    aside = undefined;
   };
-  let at = 0;
+
   /** Goes on behind so many words, which belong to the chunk. */
   const take = (length: number) => {
     const taken = spelt.slice(at, at + length);
@@ -74,62 +135,131 @@ export const chunksOf = (text: string): Chunk[] => {
     at += length;
     return taken;
   };
-  while (at < words.length) {
-    const word = spelt[at]!;
-    const chunk = chunks.at(-1)!;
+
+  const begin = (chunk: Partial<Chunk>, next: number) => {
+    endTogether();
+    chunks.push({ ...newChunk(), ...chunk });
+    at = next;
+    return true;
+  };
+
+  const takeFood = () => {
     const found = isQuarterOfWeight(spelt, at) ? undefined : foodAt(words, at);
-    if (found) {
-      const isMaker =
-        !chunk.parts.some((part) => 'food' in part) && !together.some((each) => NOT_EATEN.has(each));
-      if (isMaker && isOfAnyMaker(found)) isUnknown = false;
-      together.push(...take(found.length));
-      if (found.named) chunk.parts.push({ food: found.named });
-      else isUnknown = true;
-      continue;
-    }
-    if (word === BREAK || BREAKS.has(word)) {
-      endTogether();
-      chunks.push({ ...newChunk(), isBehindComma: word === BREAK });
-      at += 1;
-      continue;
-    }
-    if (word === 'no') {
-      const next = spelt.findIndex((each, place) => place > at && !HESITATIONS.has(each));
-      if (next > 0 && amountAt(spelt, next)) {
-        endTogether();
-        chunks.push({ ...newChunk(), isCorrection: true });
-        at = next;
-        continue;
+    if (!found) return false;
+    const before = together;
+    const isOfAnyMaker = isUnknown && !hasFood && isMaker(before, found.named);
+    together = [...before, ...take(found.length)];
+    beginsWithFood ||= !before.length;
+    hasFood = true;
+    aside = undefined;
+    if (isOfAnyMaker) isUnknown = false;
+    if (!found.named) isUnknown = true;
+    else chunks.at(-1)!.parts.push({ food: isOfAnyMaker ? madeBy(before, found.named) : found.named });
+    return true;
+  };
+
+  const takeBreak = (word: string) => (word === BREAK || BREAKS.has(word)) && begin({ behind: word }, at + 1);
+
+  const takeCorrection = (word: string) => {
+    if (!CORRECTING.has(word)) return false;
+    const next = spelt.findIndex((each, place) => place > at && !HESITATIONS.has(each));
+    if (next < 0 || !amountAt(spelt, next)) return false;
+    const saysNo = spelt.slice(at, next).some((each) => SAYING_NO.has(each));
+    return begin({ isCorrection: saysNo ? 'any food' : 'same food' }, next);
+  };
+
+  const takeOmission = (word: string) => {
+    if (!WITHOUT.has(word) && !LESS.has(word)) return false;
+    const omission = omissionAt(words, at);
+    chunks.at(-1)!.omissions.push(omission);
+    // "Thali, no rice"
+    const named = omission.ids.length ? undefined : foodAt(words, at + 1)?.named;
+    if (named) chunks.at(-1)!.uneaten.push({ named, share: omission.share });
+    take(omission.length);
+    return true;
+  };
+
+  const takeUneaten = (word: string) => {
+    const { parts, uneaten, omissions } = chunks.at(-1)!;
+    if (NOT_EATEN_BEFORE.has(word)) {
+      const last = parts.at(-1);
+      if (last && 'food' in last) {
+        parts.pop();
+        uneaten.push({ named: last.food, share: 1 });
+        omissions.push(omissionOf(last.food));
       }
+      take(1);
+      return true;
     }
-    if (WITHOUT.has(word) || LESS.has(word)) {
-      const omission = omissionAt(words, at);
-      chunk.omissions.push(omission);
-      take(omission.length);
-      continue;
-    }
+    if (!NOT_EATEN.has(word)) return false;
+    const found = uneatenAt(words, at);
+    if (found) uneaten.push(found);
+    else if (isPartly(words, at)) chunks.at(-1)!.isPartlyEaten = true;
+    take(found?.length ?? 1);
+    return true;
+  };
+
+  const takeAmount = (word: string) => {
+    const chunk = chunks.at(-1)!;
     const counted = amountAt(spelt, at);
-    if (counted && CALORIES.has(spelt[at + counted.length] ?? '')) {
+    const behind = (counted && spelt[at + counted.length]) ?? '';
+    if (counted && CALORIES.has(behind)) {
       chunk.calories = (chunk.calories ?? 0) + counted.amount;
       at += counted.length + 1;
-      continue;
+      return true;
+    }
+    // "After 2 hours", "10 rupee chips"
+    if (counted && COUNTED_BESIDE.has(behind)) {
+      take(counted.length + 1);
+      return true;
+    }
+    if (counted && counted.amount < 1 && isShareEaten(spelt, at, counted.length)) {
+      const isLeft = spelt[at - 1] === 'left';
+      chunk.eatenShare = isLeft ? 1 - counted.amount : counted.amount;
+      take(counted.length);
+      return true;
     }
     const isLetter = word === 'g' && isUnknown;
     const measure = isLetter ? undefined : (measureOf(word) ?? (counted && { amount: counted.amount }));
-    if (measure) {
-      endTogether();
-      // A full plate is a plate.
-      const isFull = 'unit' in measure && measure.unit === 'whole' && UNIT_WORDS.has(spelt[at + 1] ?? '');
-      if (!isFull) chunk.parts.push(measure);
-    } else if (word === 'total') {
-      chunk.isTotal = true;
+    if (!measure) return false;
+    endTogether();
+    // A full plate is a plate.
+    const isFull = 'unit' in measure && measure.unit === 'whole' && UNIT_WORDS.has(spelt[at + 1] ?? '');
+    if (!isFull) chunk.parts.push(measure);
+    take('amount' in measure && counted ? counted.length : 1);
+    return true;
+  };
+
+  const takeOther = (word: string) => {
+    if (word === 'total') {
+      chunks.at(-1)!.isTotal = true;
       at += 1;
-      continue;
-    } else if (!EMPTY_WORDS.has(word) && !CALORIES.has(word)) {
+      return;
+    }
+    const saysNothing =
+      EMPTY_WORDS.has(word) || CALORIES.has(word) || word.endsWith("'s") || SAYS_HOW.test(word);
+    // "Because I was famished"
+    const isOfPeople = BEING.has(word) && PEOPLE.has(spelt[at - 1] ?? '');
+    if (ABOUT_IT.has(word) || isOfPeople) aside = 'follows';
+    else if (saysNothing) aside = aside === 'follows' && ARTICLES.has(word) ? aside : undefined;
+    else if (aside) aside = 'told';
+    else {
       together.push(word);
       isUnknown = true;
     }
-    take(measure && 'amount' in measure && counted ? counted.length : 1);
+    take(1);
+  };
+
+  while (at < words.length) {
+    const word = spelt[at]!;
+    const isTaken =
+      takeFood() ||
+      takeCorrection(word) ||
+      takeBreak(word) ||
+      takeUneaten(word) ||
+      takeOmission(word) ||
+      takeAmount(word);
+    if (!isTaken) takeOther(word);
   }
   endTogether();
   return chunks;

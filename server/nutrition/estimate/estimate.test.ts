@@ -32,7 +32,7 @@ const LINES: [text: string, foods: string][] = [
     'Idly 80 g 110 + Medu vada 100 g 250 + Sambar 150 g 80 + Coconut chutney 36 g 70',
   ],
   ['Masala dosa and filter coffee', 'Masala dosa 180 g 290 + Filter coffee 150 g 80'],
-  ['dosa', 'Plain dosa 80 g 180'],
+  ['dosa', 'Plain dosa 70 g 160'],
   ['2 cups tea without sugar', 'Tea without sugar 300 g 90'],
   ['chai with 2 biscuits', 'Chai with milk and sugar 150 g 70 + Biscuits 14 g 60'],
   ['1 plate poha', 'Poha 180 g 310'],
@@ -42,7 +42,7 @@ const LINES: [text: string, foods: string][] = [
   ['roti 2 dal 1 katori', 'Roti 80 g 200 + Dal 150 g 130'],
   ['rice 150g dal 100g', 'Rice 150 g 190 + Dal tadka 100 g 90'],
   ['curd rice with pickle', 'Curd rice 280 g 250 + Pickle 8 g 15'],
-  ['chicken biryani half plate', 'Chicken biryani 165 g 270'],
+  ['chicken biryani half plate', 'Chicken biryani 215 g 356'],
   ['200ml chaas', 'Chaas 200 g 40'],
   ['2 bananas and a handful of almonds', 'Banana 230 g 200 + Almonds 30 g 170'],
   ['10 badam, 2 akhrot', 'Badam 12 g 70 + Akhrot 8 g 50'],
@@ -55,7 +55,7 @@ const LINES: [text: string, foods: string][] = [
   ['palak paneer 1 katori 2 rotis', 'Palak paneer 150 g 200 + Roti 80 g 200'],
   ['pav bhaji', 'Pav bhaji 350 g 480'],
   ['6 pani puri', 'Pani puri 150 g 190'],
-  ['1 plate momos', 'Momos 180 g 300'],
+  ['1 plate momos', 'Momos 150 g 246'],
   ['grilled chicken 200 gms + green salad', 'Grilled chicken 200 g 370 + Green salad 100 g 20'],
   ['fish curry and rice', 'Fish curry 170 g 190 + Rice 225 g 290'],
   ['2-3 rotis with sabzi', 'Roti 100 g 250 + Sabzi 140 g 130'],
@@ -65,7 +65,7 @@ const LINES: [text: string, foods: string][] = [
   ['2 gulab jamun', 'Gulab jamun 100 g 370'],
   ['khichdi with ghee', 'Khichdi 250 g 260 + Ghee 5 g 40'],
   ['50 g soya chunks', 'Soya chunks 50 g 170'],
-  ['1/2 cup boiled chana', 'Boiled chana 60 g 100'],
+  ['1/2 cup boiled chana', 'Boiled chana 80 g 132'],
   ['jeera rice, dal makhani', 'Jeera rice 225 g 350 + Dal makhani 150 g 191'],
   ['2 egg bhurji with 2 pav', 'Egg bhurji 130 g 220 + Pav 80 g 220'],
   ['lunch: 3 roti, sabzi, dal, dahi', 'Roti 120 g 300 + Sabzi 140 g 130 + Dal 150 g 130 + Dahi 150 g 90'],
@@ -107,7 +107,7 @@ const LINES: [text: string, foods: string][] = [
   ['um I had 2 roti and dal heated up from last night', 'Roti 80 g 200 + Dal 150 g 130'],
   ['mera vrat hai toh ek katori sabudana khichdi', 'Sabudana khichdi 120 g 290'],
   ['lassi one big glass sweet', 'Sweet lassi 325 g 265'],
-  ['1 plate momos 8 pieces', 'Momos 240 g 394'],
+  ['1 plate momos 8 pieces', 'Momos 200 g 328'],
   ['2 laddoo motichoor', 'Motichoor ladoo 80 g 393'],
   ['idli 3 vada 1 sambar', 'Idli 120 g 160 + Medu vada 50 g 126 + Sambar 150 g 80'],
   ['bachi hui sabzi', 'Sabzi 140 g 130'],
@@ -116,10 +116,27 @@ const LINES: [text: string, foods: string][] = [
   // What is counted by the piece, and a little of a sweet.
   ['8 french fries', 'French fries 40 g 100'],
   ['10 soya chunks', 'Soya chunks 10 g 35'],
-  ['6 momos fried', 'Fried momos 180 g 438'],
+  ['6 momos fried', 'Fried momos 150 g 365'],
   ['½ cup oats with milk', 'Oats, dry 30 g 114 + Milk 250 g 148'],
   ['thoda sa rice', 'Rice 113 g 145'],
   ['thoda sa gajar ka halwa', 'Gajar ka halwa 55 g 120'],
+  // What people say around a meal, and what became of it.
+  ["I’m having 2 idli’s from the tea stall near Rahul's office because I was famished", 'Idli 80 g 109'],
+  ['thalassery biryani, ajmer wali', 'Thalassery biryani 330 g 547'],
+  ['oru dosai rendu idli', 'Plain dosa 70 g 160 + Idli 80 g 109'],
+  ['10 rupee chips packet', 'Chips 40 g 218'],
+  ['chai, left the biscuits', 'Chai with milk and sugar 150 g 73'],
+  ['thali but left the rice', 'Thali 484 g 564'],
+  ['chawal nahi khaya, sirf do roti', 'Roti 80 g 201'],
+  ['chai, cheeni nahi', 'Chai without cheeni 150 g 45'],
+  ['dal chawal but i only ate half', 'Dal 75 g 65 + Chawal 113 g 145'],
+  ['one dosa, left half', 'Plain dosa 35 g 80'],
+  ['shared a pizza with my brother', 'Pizza 240 g 643'],
+  ['not fried, steamed momos', 'Steamed momos 150 g 246'],
+  // Dishes that nobody has written down.
+  ['chicken pakhtooni', 'Chicken pakhtooni 170 g 234'],
+  ['maida parotta', 'Parotta 160 g 553'],
+  ['paneer fried rice', 'Paneer fried rice 280 g 537'],
   // Amounts, in the words of both languages.
   ['ek aur aadhi roti', 'Roti 60 g 150'],
   ['half dozen bananas', 'Banana 690 g 610'],
@@ -160,7 +177,7 @@ const LINES: [text: string, foods: string][] = [
   ['luchi 4 te ar alur dom', 'Luchi 100 g 376 + Alur dom 150 g 178'],
   ['4 te luchi', 'Luchi 100 g 376'],
   ['makki di roti 2 te sarson da saag', 'Makki di roti 130 g 338 + Sarson ka saag 150 g 111'],
-  ['4 xyzzy g biscuits', 'Biscuits 28 g 127'],
+  ['4 xyzzy g biscuits', 'Xyzzy g biscuits 28 g 127'],
   // What is in a dish, named behind it, isn't eaten twice.
   ['one kathi roll chicken', 'Chicken kathi roll 195 g 495'],
   ['thukpa one big bowl chicken', 'Chicken thukpa 520 g 446'],
@@ -171,8 +188,23 @@ const LINES: [text: string, foods: string][] = [
   ['bread omelette + 2 eggs', 'Bread omelette 180 g 395 + Egg 100 g 148'],
   ['pav bhaji with extra butter, 2 pav', 'Pav bhaji 350 g 478 + Butter 5 g 36'],
   ['pav bhaji, 2 extra pav', 'Pav bhaji 350 g 478 + Pav 80 g 224'],
-  ['fish curry meals with rice', 'Fish curry meals 750 g 987'],
+  ['fish curry meals with rice', 'Fish curry meals 600 g 702'],
+  ['misal pav, 3 pav', 'Misal pav 330 g 565 + Pav 40 g 112'],
+  ['egg roast, one egg only', 'Egg roast 130 g 160'],
+  ['protein shake with milk', 'Protein shake with milk 280 g 278'],
+  ['thukpa with chicken', 'Chicken thukpa 400 g 343'],
+  ['cashew nuts', 'Cashew 13 g 73'],
+  // A measure behind several foods, or between two.
+  ['bagara rice and dalcha, one plate', 'Bagara rice 270 g 442 + Dalcha 175 g 308'],
+  ['rice with dal, one and a half bowls', 'Rice 225 g 289 + Dal 150 g 129'],
+  ['chira doi gur one bowl', 'Chira doi 270 g 400 + Gur 5 g 19'],
+  ['rajma chawal full plate thoda pyaaz', 'Rajma 150 g 150 + Chawal 225 g 289 + Pyaz 41 g 16'],
+  ['one khandvi plate', 'Khandvi 90 g 142'],
+  ['2 whiskeys', 'Whiskey 114 g 268'],
+  ['small bowl of rasam rice', 'Rasam rice 180 g 174'],
   // Somebody puts the amount right.
+  ['ek vada pav nahi sorry ek samosa', 'Samosa 80 g 225'],
+  ['chole bhature one plate, one bhatura only', 'Chole 150 g 182 + Bhatura 80 g 286'],
   ['one gulab jamun... no two gulab jamuns', 'Gulab jamun 100 g 368'],
   ['3 roti, no wait, I had 2 roti', 'Roti 80 g 200'],
   ['2 roti, no, 3, and dal', 'Roti 120 g 300 + Dal 150 g 130'],
@@ -249,8 +281,7 @@ test('what is unknown is named, never left out', () => {
   assert.match(reasonFor('my lunch')!, /Name what you ate/);
   assert.match(reasonFor('9999 roti')!, /How much/);
   assert.match(reasonFor('5 upma')!, /How much upma .* “1 bowl upma”/);
-  assert.match(reasonFor('2 roti and dal, left the rest')!, /left rest/);
-  assert.match(reasonFor('chai, left the biscuits')!, /left the biscuits/);
+  assert.match(reasonFor('2 roti and dal, left the rest')!, /how much of it you ate/);
   assert.match(reasonFor('roasted salted')!, /Name what you ate/);
   assert.match(reasonFor('0 eggs')!, /How much/);
   // Not of what was eaten.
@@ -314,7 +345,8 @@ test('every food is found by each of its names, wherever it stands in a line', (
 });
 
 /** By themselves, their parts would be something else: "chips" are crisps, and sugar goes into each cup. */
-const ONE_DISH = /and chips$|n chips$|fries|tea with|chai with|coffee with|toast with|bread and|bread with/i;
+const ONE_DISH =
+  /and chips$|n chips$|hot and sour|fries|tea with|chai with|coffee with|toast with|bread and|bread with/i;
 
 test('no food bears a name that people type for two', () => {
   const caloriesOf = (text: string) => {

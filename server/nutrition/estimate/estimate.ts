@@ -6,9 +6,9 @@ import { type Eater, suits } from '../diet';
 import type { NamedFood } from './foodNames';
 import { foodById } from './foodTable';
 import { asSabzi } from './kinds';
-import { isEmpty, type ReadFood } from './measuredFoods';
 import { firstUnitOf, type Measure, measured } from './portions';
-import { nameOf, readLine } from './readLine';
+import { isEmpty, nameOf, type ReadFood } from './readFood';
+import { readLine } from './readLine';
 import { whatElse } from './whatElse';
 
 export type Estimate =
@@ -21,6 +21,8 @@ export type Estimate =
   | { isKnown: false; reason: string };
 
 const NAMES_NOTHING = 'Name what you ate, with an amount if you can, such as “2 roti and 1 katori dal”.';
+
+const HOW_MUCH_OF_IT = 'Tell how much of it you ate, such as “ate half” or “left the rice”.';
 
 const isForAll = (calories: number) =>
   `Are the ${calories} kcal for all of it, or for the last food? Type “total ${calories} kcal”, or put them right behind their food.`;
@@ -94,10 +96,11 @@ export const namesOf = (items: readonly { name: string }[]) => items.map(({ name
 const refused = (reason: string): Estimate => ({ isKnown: false, reason });
 
 export const estimateText = (text: string, eater: Eater): Estimate => {
-  const { foods, unknown, unclear } = readLine(text);
+  const { foods, unknown, isPartlyEaten, unclear } = readLine(text);
   if (unclear !== undefined) return refused(isForAll(unclear));
   if (unknown.length) return refused(whatElse(unknown));
   if (!foods.length) return refused(NAMES_NOTHING);
+  if (isPartlyEaten) return refused(HOW_MUCH_OF_IT);
   const counted = foods.filter((food) => 'calories' in food);
   const items: FoodEstimateItem[] = [];
   for (const { named, measure } of inCompany(foods.filter((food) => 'named' in food))) {

@@ -1,9 +1,9 @@
 import { NEVER_ALONE } from '../../content/foods/kinds';
+import { EMPTY_WORDS } from './emptyWords';
 import { findFood, mostWords, type NamedFood } from './foodNames';
 import { kindIn } from './kinds';
 import { BREAK } from './plainText';
 import type { Word } from './sounds';
-import { EMPTY_WORDS } from './spokenWords';
 
 /** Without a food where it is a dish of a sort that nobody has written down. */
 export type Found = { length: number; named?: NamedFood };
@@ -48,21 +48,38 @@ const shorterName = (words: Word[], at: number, longest: number): Found | undefi
   return undefined;
 };
 
-/** The food whose name begins here: the longest, be it said with words between ("veg grilled sandwich"). */
-export const foodAt = (words: Word[], at: number): Found | undefined => {
-  let best = longestName(words.slice(at, at + MOST_AHEAD));
+/** The name or the sort of dish that begins here: the longest, be it said with words between ("veg grilled sandwich"). */
+const longestAt = (words: Word[], at: number) => {
+  const next = words.slice(at, at + MOST_AHEAD);
+  const named = longestName(next);
+  // "Of sattu drink": the name that begins behind the word may have more of such words.
+  if (!named && EMPTY_WORDS.has(next[0]?.spelt ?? '')) return undefined;
+  let best: ReturnType<typeof kindIn> & Found = named ?? { length: 0 };
+  // "Paneer fried rice", before "fried" is passed over
+  const sort = kindIn(next);
+  if (sort && sort.length > best.length) best = sort;
   const ahead = aheadOf(words, at);
+  if (ahead.at(-1)?.length === ahead.length) return best;
   for (const find of [longestName, kindIn]) {
     const found = find(ahead.map(({ word }) => word));
     const length = found ? ahead[found.length - 1]!.length : 0;
-    if (length > (best?.length ?? 0) && !isTornApart(words, at, length)) best = { ...found, length };
+    if (length > best.length && !isTornApart(words, at, length)) best = { ...found, length };
   }
-  if (!best) return undefined;
+  return best;
+};
+
+export const foodAt = (words: Word[], at: number): Found | undefined => {
+  const longest = longestAt(words, at);
+  if (!longest?.length) return undefined;
+  const best: Found = { length: longest.length, named: longest.named ?? longest.made?.() };
   const behind = words.slice(at + best.length, at + best.length + MOST_AHEAD);
   const next = longestName(behind);
-  // "Rava masala dosa" is no bowl of rava.
-  if (next && NEVER_ALONE.some((id) => id === best.named?.food.id))
-    return { length: best.length + next.length };
+  // "Rava masala dosa" is no bowl of rava, and all parotta is of maida.
+  const flour = NEVER_ALONE.find((id) => id === best.named?.food.id);
+  if (next && flour) {
+    const isOfIt = next.named?.food.dish?.from[flour] !== undefined;
+    return { length: best.length + next.length, named: isOfIt ? next.named : undefined };
+  }
   const isUnderstood = next || !behind[0] || /^[=\d;]/.test(behind[0].sound);
   return isUnderstood || best.length < 2 ? best : (shorterName(words, at, best.length) ?? best);
 };

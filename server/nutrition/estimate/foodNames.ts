@@ -55,7 +55,9 @@ const inOneWord = () => {
 const IS_LIKELY_A_NAME = /^[a-z]{4,20}$/;
 
 /** As it sounds, or as the word does that it is a slip of. */
-export const hear = (spelt: string): Word => {
+export const hear = (typed: string): Word => {
+  // "2 roti's"
+  const spelt = typed.replace(/'s?$/, '');
   const word = wordOf(spelt);
   if (!IS_LIKELY_A_NAME.test(word.sound) || inOneWord().has(word.sound)) return word;
   const known = knownForm(word.sound);
@@ -84,7 +86,11 @@ const FEWEST_JOINED = 6;
 const STATES = new Set(['raw', 'dry', 'uncooked', 'boiled', 'grilled', 'fried', 'salted', 'roasted']);
 
 export const findFood = (words: Word[]): NamedFood | undefined => {
-  const named = exact.get(spelling(words)) ?? alike.get(sounds(words)) ?? findMisspelt(words);
+  const spelt = spelling(words);
+  const same = alike.get(sounds(words));
+  // "Khakhras" are no crab, which is kakra.
+  const one = same === null ? exact.get(spelt.replace(/s$/, '')) : undefined;
+  const named = exact.get(spelt) ?? same ?? one ?? findMisspelt(words);
   if (named) return named;
   const last = words.at(-1)!;
   if (STATES.has(last.spelt) && !STATES.has(words[0]!.spelt)) return findFood([last, ...words.slice(0, -1)]);
@@ -93,7 +99,7 @@ export const findFood = (words: Word[]): NamedFood | undefined => {
   const isSort = words.length === 2 && !exact.has(last.spelt) && !alike.has(last.sound);
   const turned = isSort && alike.get(sounds(words.toReversed()));
   if (turned) return turned;
-  const together = soundOf(words.map(({ spelt }) => spelt).join(''));
+  const together = words.length === 1 ? last.sound : soundOf(words.map(({ spelt }) => spelt).join(''));
   return together.length < FEWEST_JOINED ? undefined : (inOneWord().get(together) ?? undefined);
 };
 

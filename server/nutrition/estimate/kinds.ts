@@ -8,7 +8,7 @@ import { EATEN_RAW, HAD_BESIDE, KINDS, type Kind, type Material } from '../../co
 import { INGREDIENTS, type IngredientId } from '../../content/ingredientList';
 import { findFood, type NamedFood, titled } from './foodNames';
 import { foodById, madeOtherwise } from './foodTable';
-import { sounds, spelling, type Word, wordsOf } from './sounds';
+import { sounds, spelling, type Word, wordOf, wordsOf } from './sounds';
 
 type Known = { id: IngredientId; material: Material };
 
@@ -62,15 +62,32 @@ const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) =
 
 /** Dry weight in 1 g of soaked chana or soya. */
 const SOAKED = 0.4;
+const COOKED_IN_GRAVY: Material[] = ['vegetable', 'meat', 'fish', 'egg', 'paneer'];
+const CURRY = wordOf('curry');
 const isDry = (id: string) => id in pulses || id in grains;
 
 const madeOf = (kind: Kind, of: IngredientId[], called: string): NamedFood => {
   const like = foodById(kind.like);
   if (!kind.inPlaceOf.length) return { food: like, as: called };
   const isFresh = !kind.inPlaceOf.some(isDry);
-  const by = of.map((id) => ({ id, share: (isFresh && isDry(id) ? SOAKED : 1) / of.length }));
+  const shareOf = (id: IngredientId) => (isFresh === isDry(id) ? SOAKED ** (isFresh ? 1 : -1) : 1);
+  const by = of.map((id) => ({ id, share: shareOf(id) / of.length }));
   return { food: madeOtherwise(like, called, { without: kind.inPlaceOf, by }), as: called };
 };
+
+/** "Chicken pakhtooni": nobody has written it down, but like most dishes of chicken it has a gravy. */
+export const anyDishOf = (words: Word[]): NamedFood | undefined => {
+  const found = longestIn(materials, words, 0);
+  if (!found || found.length !== words.length - 1) return undefined;
+  const { id, material } = found.value;
+  if (!COOKED_IN_GRAVY.includes(material) || (material === 'vegetable' && !isCooked(id))) return undefined;
+  const curry = [...words.slice(0, -1), CURRY];
+  const named = findFood(curry) ?? kindIn(curry)?.made?.();
+  return named && { ...named, as: titled(spelling(words)) };
+};
+
+/** "Tisrya sukka": how it was cooked. */
+export const isKindOfDish = (word: Word) => kinds.has(word.sound);
 
 const [SABZI] = KINDS as [Kind];
 const isCooked = (id: string) => id in vegetables && !EATEN_RAW.some((each) => each === id);
@@ -86,7 +103,7 @@ export const asSabzi = ({ food, as = food.name }: NamedFood): NamedFood | undefi
  * "Beetroot paratha", "gobi matar ki sabzi", "aloo baingan": what dish it is and of what. Without a food where the
  * table doesn't know how to make it of that.
  */
-export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | undefined => {
+export const kindIn = (words: Word[]): { length: number; made?: () => NamedFood } | undefined => {
   const of: (Known & { end: number })[] = [];
   for (;;) {
     const at = of.at(-1)?.end ?? 0;
@@ -95,7 +112,7 @@ export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | u
       const length = at + found.length;
       const kind = found.value.find((each) => of.every(({ material }) => each.of.includes(material)));
       const ids = of.map(({ id }) => id);
-      if (kind) return { length, named: madeOf(kind, ids, titled(spelling(words.slice(0, length)))) };
+      if (kind) return { length, made: () => madeOf(kind, ids, titled(spelling(words.slice(0, length)))) };
       if (!found.value[0]!.hasOthersBeside) return { length };
       break;
     }
@@ -108,5 +125,5 @@ export const kindIn = (words: Word[]): { length: number; named?: NamedFood } | u
   if (together.length < 2 || !together.some(({ id }) => isCooked(id))) return undefined;
   const length = together.at(-1)!.end;
   const ids = together.map(({ id }) => id);
-  return { length, named: madeOf(SABZI, ids, titled(spelling(words.slice(0, length)))) };
+  return { length, made: () => madeOf(SABZI, ids, titled(spelling(words.slice(0, length)))) };
 };

@@ -1,16 +1,15 @@
 import { isStaple } from '../../content/foodList';
+import { fruit } from '../../content/foods/ingredients/fruit';
+import { nutsAndSeeds } from '../../content/foods/ingredients/nutsAndSeeds';
 import type { Part } from './chunks';
 import { findFood, type NamedFood } from './foodNames';
 import type { Food } from './foodTable';
-import { firstUnitOf, isCounted, type Measure } from './portions';
+import { firstUnitOf, isCounted, isDrink, isSpooned, isSweet, type Measure } from './portions';
+import { type AnyFood, gramsOf, isEmpty, type ReadFood } from './readFood';
 import { wordsOf } from './sounds';
 import type { SpokenUnit } from './spokenWords';
 
-export type ReadFood = { named: NamedFood; measure: Measure };
-
 type Gap = (Measure & { isArticle?: boolean })[];
-
-const isDrink = (food: Food) => ['glass', 'cup'].includes(firstUnitOf(food));
 
 /** "Lassi 1 glass sweet", "juice 1 glass orange": the last word only says which of the two it was. */
 const settledBy = (sort: NamedFood, asked?: NamedFood) => {
@@ -19,23 +18,48 @@ const settledBy = (sort: NamedFood, asked?: NamedFood) => {
   return named && [asked.food, asked.or.food].includes(named.food) ? named : undefined;
 };
 
-const MEATS = new Set(['chicken', 'mutton', 'fish', 'prawn', 'prawns', 'beef', 'pork', 'keema']);
+export const MEATS = new Set([
+  'chicken',
+  'mutton',
+  'fish',
+  'prawn',
+  'prawns',
+  'beef',
+  'pork',
+  'keema',
+  'meat',
+]);
+
+/** "Thukpa with chicken" is a chicken thukpa. */
+export const madeWithMeat = (meat: NamedFood, dish: NamedFood) => {
+  const called = meat.as?.toLowerCase() ?? '';
+  if (!MEATS.has(called) || isStaple(dish.food.id)) return undefined;
+  return findFood(wordsOf(`${called === 'meat' ? 'mutton' : called} ${dish.as ?? dish.food.name}`));
+};
 
 /** "Kathi roll chicken", "thukpa one big bowl chicken": the last word only says what is in it. */
 const withMeat = (meat: NamedFood, dish: NamedFood, [before, between]: [Gap, Gap]) => {
-  const called = meat.as?.toLowerCase() ?? '';
-  if (!MEATS.has(called) || isStaple(dish.food.id)) return undefined;
   const isOfDish = !before.length && between.length === 1 && between[0]!.unit === firstUnitOf(dish.food);
-  if (between.length && !isOfDish) return undefined;
-  return findFood(wordsOf(`${called} ${dish.as ?? dish.food.name}`));
+  return between.length && !isOfDish ? undefined : madeWithMeat(meat, dish);
 };
+
+const GROUPS: Record<string, (food: Food) => boolean> = {
+  balMithai: isSweet,
+  fruitSalad: ({ id }) => id in fruit,
+  mixedNuts: ({ id }) => id in nutsAndSeeds,
+};
+
+/** "Cashew nuts", "kaju katli sweets": the last word only says what they are. */
+export const isItsGroup = ({ food }: NamedFood, one: NamedFood) => !!GROUPS[food.id]?.(one.food);
 
 /** Foods, and the measures that stand before, between and after them. */
 export const inTurns = (parts: Part[]) => {
   const foods: NamedFood[] = [];
   const gaps: Gap[] = [[]];
-  for (const part of parts) {
+  for (const [place, part] of parts.entries()) {
     if ('food' in part) {
+      const before = parts[place - 1];
+      if (before && 'food' in before && isItsGroup(part.food, before.food)) continue;
       const between = gaps.at(-1)!;
       const settled =
         (between.length ? settledBy(part.food, foods.at(-1)) : undefined) ??
@@ -53,7 +77,11 @@ export const inTurns = (parts: Part[]) => {
     const isNew =
       !last ||
       ('amount' in part && last.amount !== undefined && !last.isArticle && !part.isArticle) ||
-      ('unit' in part && last.unit !== undefined);
+      ('unit' in part && last.unit !== undefined) ||
+      // "Dabba from home 3 roti"
+      ('amount' in part && last.unit === 'plate' && last.amount === undefined) ||
+      // "Rajma chawal full plate thoda pyaaz"
+      ('size' in part && last.unit !== undefined && foods.length > 0 && 'food' in (parts[place + 1] ?? {}));
     if (isNew) gap.push({ ...part });
     else if (!('isArticle' in part && last.amount !== undefined)) {
       Object.assign(last, part, 'amount' in part && { isArticle: part.isArticle });
@@ -61,8 +89,6 @@ export const inTurns = (parts: Part[]) => {
   }
   return { foods, gaps };
 };
-
-export const isEmpty = (measure: Measure) => !Object.keys(measure).length;
 
 /** In grams; drinks weigh about as much as water. */
 const WEIGHTS: Partial<Record<SpokenUnit, number>> = { g: 1, kg: 1000, ml: 1, l: 1000 };
@@ -73,8 +99,11 @@ const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet'];
  * "1 katori (150 g)", "1 coke 330 ml", "1 plate momos 8 pieces": what stands behind tells how much the katori, the bottle or
  * the plate held.
  */
-const withContent = (measure: Measure, weight?: Measure): Measure => {
+export const withContent = (measure: Measure, weight?: Measure): Measure => {
   if (weight?.unit === 'piece' && HOLDS_PIECES.includes(measure.unit)) return weight;
+  // "A few pieces of tikka, like 5"
+  if (measure.unit === 'piece' && weight?.amount !== undefined && !weight.unit)
+    return { ...measure, ...weight };
   const each = WEIGHTS[weight?.unit ?? 'piece'];
   return each && weight?.amount !== undefined && !WEIGHTS[measure.unit ?? 'piece']
     ? { ...measure, grams: weight.amount * each }
@@ -89,8 +118,24 @@ const onOnePlate = (foods: ReadFood[]): ReadFood[] => {
   return isShared ? foods.map(({ named }) => ({ named, measure: { ...plate, unit: 'serving' } })) : foods;
 };
 
+const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'glass', 'cup'];
+
+/** "Chira doi gur one bowl": nobody has a bowl of jaggery. */
+const byTheSpoon = (foods: ReadFood[]): ReadFood[] => {
+  const at = foods.findIndex(
+    ({ named, measure }) => isSpooned(named.food) && CONTAINERS.includes(measure.unit),
+  );
+  const [before, spooned] = [foods[at - 1], foods[at]];
+  if (!before || !spooned || !isEmpty(before.measure)) return foods;
+  return foods.toSpliced(at - 1, 2, { ...before, measure: spooned.measure }, { ...spooned, measure: {} });
+};
+
 const isMereNumber = ([measure, ...others]: Gap) =>
-  measure?.amount !== undefined && !measure.unit && !measure.isArticle && !measure.size && !others.length;
+  measure?.amount !== undefined &&
+  (!measure.unit || measure.unit === 'piece') &&
+  !measure.isArticle &&
+  !measure.size &&
+  !others.length;
 
 /** People write "2 roti" as well as "roti 2", and some add the weight behind: "1 katori dal (150 g)". */
 export const measuredFoods = (parts: Part[]): ReadFood[] => {
@@ -116,7 +161,33 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
     const own = index === foods.length - 1 ? after[0] : after.length > 1 ? after[0] : undefined;
     if (!own) return { named, measure };
     if (!before.length) return { named, measure: own };
+    // "One khandvi plate", "ek upma half plate"
+    const isOne = own.amount === undefined || measure.amount === 1;
+    if (!measure.unit && own.unit && !WEIGHTS[own.unit] && isOne)
+      return { named, measure: { ...measure, ...own } };
     return { named, measure: withContent(measure, own) };
   });
-  return onOnePlate(measured);
+  return onOnePlate(byTheSpoon(measured));
+};
+
+const BOWL_G = 250;
+
+/** "Dal, 1 katori", "bagara rice and dalcha, one plate", "rice with dal, one and a half bowls": of the foods from a place on. */
+export const measuredBehind = (foods: AnyFood[], from: number, measure: Measure): AnyFood[] => {
+  const isHeld = (food: AnyFood, at: number): food is ReadFood =>
+    at >= from && 'named' in food && isEmpty(food.measure);
+  const held = foods.filter(isHeld);
+  const isPlate = measure.unit === 'plate' || measure.unit === 'serving';
+  const isOfAll = held.length > 1 && !held.some(({ named }) => isCounted(named.food));
+  if (isOfAll && (isPlate || measure.unit === 'bowl')) {
+    const grams = held.reduce((sum, food) => sum + gramsOf(food), 0);
+    const amount = (measure.amount ?? 1) * (isPlate ? 1 : BOWL_G / grams);
+    return foods.map((food, at) =>
+      isHeld(food, at) ? { ...food, measure: { amount, unit: 'serving' } } : food,
+    );
+  }
+  // "Chicken curry rice, two pieces"
+  const at = foods.findLastIndex((food, place) => isHeld(food, place) && gramsOf({ ...food, measure }) > 0);
+  const food = foods.at(at);
+  return food && 'named' in food && isEmpty(food.measure) ? foods.with(at, { ...food, measure }) : foods;
 };

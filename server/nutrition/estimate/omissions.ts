@@ -25,10 +25,9 @@ const isIngredient = (id: string): id is IngredientId => id in INGREDIENTS;
 const FILLERS = new Set(['any', 'added', 'extra', 'much', 'the']);
 const AND = new Set(['and', 'or', 'aur', 'ya', 'nor', 'n']);
 
-const groupOf = (words: Word[]) => {
-  const id = findFood(words)?.food.id ?? '';
-  return ALIKE.find((group) => group.some((each) => each === id)) ?? (isIngredient(id) ? [id] : undefined);
-};
+const alike = (id: string) =>
+  ALIKE.find((group) => group.some((each) => each === id)) ?? (isIngredient(id) ? [id] : undefined);
+const groupOf = (words: Word[]) => alike(findFood(words)?.food.id ?? '');
 
 export const omissionAt = (words: Word[], start: number): Omission => {
   const share = LESS.has(words[start]!.spelt) ? 0.5 : 1;
@@ -53,6 +52,14 @@ export const omissionAt = (words: Word[], start: number): Omission => {
   }
   return { ids, called: called.join(' and '), share, length: at - start };
 };
+
+/** "Chai, cheeni nahi" */
+export const omissionOf = ({ food, as = food.name }: NamedFood): Omission => ({
+  ids: alike(food.id) ?? [],
+  called: as.toLowerCase(),
+  share: 1,
+  length: 0,
+});
 
 export const withOmission = (named: NamedFood, { ids, called, share }: Omission): NamedFood => {
   const { food, as = food.name } = named;

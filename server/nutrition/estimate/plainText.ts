@@ -21,11 +21,32 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b(oml?[ea]?l?[ea]tt?e?s?) (?:of |with |from )?(\d) (?:eggs?|ande|anda)\b/g, '$2 egg $1'],
   [/(?<=\b(?:egg|anda|ande) (?:curry|bhurji|masala|roast)) (?:of |with )?(\d) (?:eggs?|ande|anda)\b/g, ' $1'],
   [/\b([a-z]+) ke bina\b/g, 'without $1'],
+  [/\b(?:whole ?wheat|whole ?grain) (?!bread|flour|atta)/g, ' '],
+  [/\b\d+ ?inch(?:es)?\b|\b(?:four|six|seven|eight|ten|twelve) inch(?:es)?\b|\bfoot ?long\b/g, ' '],
+  // "Ajmer wali", "subway style"
+  [/(?<=[,;] ?)(?:[a-z]+ ){1,2}(?:wala|wali|wale)(?= ?(?:[,;]|$))|\b[a-z]+ style\b/g, ' '],
   [/\bunsweetened\b/g, 'without sugar'],
+  [/\b(?:skipped|removed|left|threw|not) (?:out )?(?:the )?(?:egg )?(?:yolks?|yellow)\b/g, 'without yolk'],
+  [/\b(?:went|going|came|drove) to\b/g, 'at'],
+  // "From the tea stall"
+  [
+    /\b(?:from|at|near|outside|in|by|to) (?:[a-z]+ ){1,3}?(?:shop|stall|kadai|tapri|dukaan|dukan|thela|joint|parlou?r|truck|cart|place|centre|center)\b/g,
+    ' ',
+  ],
+  [/\bshared (?=with|between|among)/g, `ate half ${BREAK} `],
+  [/\bshared (?:an? |one |1 |the )?(?=[a-z])/g, 'half '],
+  // Before a drink it is no snack.
+  [/\bnamkeen (?=sattu|chaas|chhaas|lassi|nimbu|shikanji|mattha|dahi)/g, 'salted '],
+  [/\b(1|2|one|two|ek|do|small|big|chota|chhota|bada) bhar\b/g, '$1 bhaar'],
+  [/₹ ?\d+|\brs\.? ?\d+/g, ' '],
   // In Bengal a bowl, in Rajasthan a bread, of which nobody has but one.
   [/\b(1|one|ek|half|aadhi) bati\b/g, '$1 katori'],
   [/\bice ?cr[a-z]*m(?=s?\b)/g, 'ice cream'],
   [/&/g, ' and '],
+  [
+    /\bscoops? (?:of )?(vanilla|chocolate|strawberry|mango|pista|kesar pista|belgian chocolate)\b(?! ice)/g,
+    'scoop ice cream',
+  ],
   // "Cream of mushroom soup" has hardly any.
   [/\bcream of\b/g, 'creamy'],
   // As the food table writes it.
@@ -34,7 +55,7 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   // What is added or listed is more food; behind a comma it may be a word on the food before.
   [/[+\n•]/g, ` ${BREAK} plus `],
   // A fraction keeps its stroke.
-  [/[,;|]|(?<!\d)\/|\/(?!\d)|\.(?!\d)/g, ` ${BREAK} `],
+  [/[,;:|]|(?<!\d)\/|\/(?!\d)|\.(?!\d)/g, ` ${BREAK} `],
 ];
 
 /** Of any script, and pictures of food: what isn't understood must still be noticed. */
@@ -47,6 +68,8 @@ export const wordsIn = (text: string): string[] => {
     .replace(/[¼-¾⅐-⅞]/g, ' $&')
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
+    // Phones write "I’m".
+    .replace(/[‘’]/g, "'")
     .replace(/\u2044/g, '/');
   return (
     REWRITES.reduce((written, [from, to]) => written.replace(from, to as string), plain).match(WORDS) ?? []

@@ -25,8 +25,10 @@ const VOLUMES: Partial<Record<HouseholdUnit, number>> = {
   ml: 1,
 };
 const COUNTED: HouseholdUnit[] = ['piece', 'slice', 'roti'];
+/** Nobody eats rice from a teacup. */
+const CUP_OF_FOOD = 200;
 /** In millilitres. A peg is a small or a large one, of 30 or 60. */
-const DRINKS: Partial<Record<SpokenUnit, number>> = { can: 330, peg: 45, shot: 30 };
+const DRINKS: Partial<Record<SpokenUnit, number>> = { can: 330, peg: 45, shot: 30, ladle: 70 };
 /** Of a katori filled with small pieces, half is air. */
 const LOOSE = { density: 0.5, largest: 100 };
 const HANDFUL_G = 30;
@@ -34,6 +36,7 @@ const HANDFUL_G = 30;
 const SMALL_PIECE = 20;
 /** "2 manchurian" are two katori of it, "6 manchurian" are balls. */
 const MOST_HELPINGS = 2;
+const MOST_DRINKS = 10;
 /** Nobody has so many katori: without a unit, it's grams. */
 const SURELY_GRAMS = 30;
 /** In 1 g of a sweet, of which a little is less than of a meal. */
@@ -43,6 +46,8 @@ const SUGARS: IngredientId[] = ['sugar', 'jaggery', 'honey', 'condensedMilk'];
 export const firstUnitOf = ({ units }: Food) => Object.keys(units)[0] as HouseholdUnit;
 
 export const isCounted = (food: Food) => COUNTED.includes(firstUnitOf(food));
+export const isDrink = (food: Food) => ['glass', 'cup'].includes(firstUnitOf(food));
+export const isSpooned = (food: Food) => ['tsp', 'tbsp'].includes(firstUnitOf(food));
 
 /** Light foods fill a katori with fewer grams, and so they do a bowl; a heaped katori is no heaped bowl. */
 const densityOf = ({ units }: Food) => {
@@ -58,11 +63,14 @@ type Portion = { amount: number; unit: HouseholdUnit; grams: number };
 
 const inGrams = (grams: number): Portion => ({ amount: Math.round(grams), unit: 'g', grams });
 
-const inUnits = (food: Food, amount: number, unit: HouseholdUnit, size = 1): Portion => ({
-  amount,
-  unit,
-  grams: amount * size * (food.units[unit] ?? VOLUMES[unit]! * densityOf(food)),
-});
+const inUnits = (food: Food, amount: number, unit: HouseholdUnit, size = 1): Portion => {
+  const volume = unit === 'cup' && !isDrink(food) ? CUP_OF_FOOD : VOLUMES[unit]!;
+  return { amount, unit, grams: amount * size * (food.units[unit] ?? volume * densityOf(food)) };
+};
+
+/** The half plate of an eatery is more than half of the full one. */
+const HALF_PLATE = 0.65;
+const KATORI_ON_PLATE = 4 / 3;
 
 /** For which the member has to say more. */
 const unclear = (food: Food) => inUnits(food, Number.NaN, firstUnitOf(food));
@@ -79,10 +87,11 @@ const portionWithoutUnit = (food: Food, { amount, size = 1 }: Measure): Portion 
   const { piece } = food.units;
   if (piece && amount > (piece <= SMALL_PIECE ? 1 : MOST_HELPINGS))
     return inUnits(food, amount, 'piece', size);
-  const isSpooned = own === 'tsp' || own === 'tbsp';
+  // "2 whiskeys"
+  if (own === 'ml' && amount <= MOST_DRINKS) return inUnits(food, amount * usual, own, size);
   if (amount >= SURELY_GRAMS) {
     // "Sugar 140" is of the blood.
-    return isSpooned ? unclear(food) : inGrams(amount);
+    return isSpooned(food) ? unclear(food) : inGrams(amount);
   }
   // "3 chai" are cups, but "5 upma" may be spoons.
   const isHelping = own === 'katori' || own === 'bowl';
@@ -90,7 +99,8 @@ const portionWithoutUnit = (food: Food, { amount, size = 1 }: Measure): Portion 
 };
 
 const portionOf = (food: Food, said: Measure): Portion => {
-  const isLittleSweet = said.size !== undefined && said.size < 1 && !isCounted(food) && isSweet(food);
+  const isLittle = said.size !== undefined && said.size < 1;
+  const isLittleSweet = isLittle && !said.unit && !isCounted(food) && isSweet(food);
   const measure = isLittleSweet ? { ...said, size: 0.5 } : said;
   const { amount = 1, unit, size = 1 } = measure;
   const own = firstUnitOf(food);
@@ -109,6 +119,7 @@ const portionOf = (food: Food, said: Measure): Portion => {
     case 'can':
     case 'peg':
     case 'shot':
+    case 'ladle':
       return inUnits(food, amount * size * DRINKS[unit]!, 'ml');
     case 'handful':
       return inGrams(amount * Math.min(HANDFUL_G, 75 * densityOf(food)));
@@ -118,10 +129,19 @@ const portionOf = (food: Food, said: Measure): Portion => {
     case 'whole':
       return whole ? inGrams(amount * size * whole) : inUnits(food, amount * usual, own, size);
     case 'packet':
-      return packet ? inPieces(food, amount * packet) : inUnits(food, amount * usual, own, size);
-    case 'plate':
-      if (!isCounted(food)) return inUnits(food, amount, 'bowl', size);
-      return inUnits(food, amount * usual, own, size);
+      return packet ? inPieces(food, amount * size * packet) : inUnits(food, amount * usual, own, size);
+    case 'bowl':
+      // A small bowl is a katori, and so is one of a sweet.
+      if ((isLittle && food.units.katori) || (isSweet(food) && !food.units.bowl))
+        return inUnits(food, amount, 'katori');
+      return inUnits(food, amount, unit, size);
+    case 'plate': {
+      const plates = amount === 0.5 ? HALF_PLATE : amount;
+      // Of what is had beside the rice it holds little more than a katori.
+      if (own === 'katori') return inUnits(food, plates * Math.max(usual, KATORI_ON_PLATE), own, size);
+      if (!isCounted(food)) return inUnits(food, plates, 'bowl', size);
+      return inUnits(food, plates * usual, own, size);
+    }
     case 'serving':
       return inUnits(food, amount * usual, own, size);
     case 'piece':
@@ -145,10 +165,16 @@ const inPieces = ({ units }: Food, grams: number): Portion => {
 const toHundredth = (value: number) => Math.round(value * 100) / 100;
 
 /** Null for an amount that nobody eats at once. */
+export const weighed = (food: Food, measure: Measure): Portion | null => {
+  const portion = portionOf(food, measure);
+  const grams = Math.round(measure.grams ?? portion.grams);
+  return grams >= 1 && grams <= 5000 ? { ...portion, grams } : null;
+};
+
 export const measured = (food: Food, measure: Measure): FoodEstimateItem | null => {
-  const { amount, unit, grams: usualGrams } = portionOf(food, measure);
-  const grams = Math.round(measure.grams ?? usualGrams);
-  if (!(grams >= 1 && grams <= 5000)) return null;
+  const portion = weighed(food, measure);
+  if (!portion) return null;
+  const { amount, unit, grams } = portion;
   const { calories, proteinG, carbsG, fatG, fiberG, micros } = scaled(food.per100g, grams / 100);
   return {
     name: food.name,

@@ -1,81 +1,86 @@
-import { chunksOf } from './chunks';
+import { type Chunk, chunksOf } from './chunks';
 import { titled } from './foodNames';
-import { inTurns, isEmpty, measuredFoods, type ReadFood } from './measuredFoods';
+import { inTurns, madeWithMeat, measuredBehind, measuredFoods, withContent } from './measuredFoods';
 import { withOmission } from './omissions';
-import { isCounted, measured } from './portions';
+import { BREAK } from './plainText';
+import { type AnyFood, isEmpty, isSameFood, nameOf, partOf, type ReadFood } from './readFood';
 import { SPENT } from './spokenWords';
+import { addTold, namedOnce, toldFrom } from './toldTwice';
+import { withoutUneaten } from './uneaten';
 
-/** Its calories are the member's own; perhaps nobody else knows the food. */
-export type CountedFood = { name: string; calories: number };
 export type ReadLine = {
-  foods: (ReadFood | CountedFood)[];
+  foods: AnyFood[];
   /** What may be food, but isn't in the table. */
   unknown: string[];
+  /** Some of it was left, and nobody knows how much. */
+  isPartlyEaten: boolean;
   /** Calories that may be those of all foods or of the last. */
   unclear?: number;
 };
 
-export const nameOf = (food: ReadFood | CountedFood) =>
-  'named' in food ? (food.named.as ?? food.named.food.name) : food.name;
+const WITH = new Set(['with', 'wid', 'on', 'in']);
+const AND = new Set(['and', 'n', 'nd', 'aur', 'ar']);
+const ONLY = new Set(['only', 'sirf', 'bas']);
 
-const isSameFood = (food: ReadFood | CountedFood, { named }: ReadFood) =>
-  'named' in food && food.named.food === named.food;
-
-/** "Litti chokha, 3 litti" names the litti twice. */
-const namedOnce = (foods: ReadLine['foods']) =>
-  foods.filter((food, at) => {
-    if (!('named' in food) || !isEmpty(food.measure)) return true;
-    return !foods.some(
-      (other, place) =>
-        'named' in other && other.named.food === food.named.food && (place < at || !isEmpty(other.measure)),
-    );
-  });
-
-const MOST_APART = 0.15;
-
-/** "Bread omelette, 2 eggs", "pav bhaji, 2 pav": just as many as are in the dish. Boiled eggs would be others. */
-const isPartOf = ({ named, measure }: ReadFood, dish: ReadFood | CountedFood) => {
-  const { food, as = food.name } = named;
-  if (!('named' in dish) || !isCounted(food) || measure.amount === undefined || as.includes(' '))
-    return false;
-  const { from = {}, makes = 1 } = dish.named.food.dish ?? {};
-  const [, inIt] = Object.entries(from).find(([id]) => id === food.id) ?? [];
-  const part = inIt && measured(food, measure);
-  const whole = part && measured(dish.named.food, dish.measure);
-  return !!whole && Math.abs((whole.grams * inIt) / makes / part.grams - 1) <= MOST_APART;
+/** "3 roti, no, 2 roti", "chole bhature one plate, one bhatura only" */
+const withoutCorrected = (foods: AnyFood[], by: ReadFood[], { isCorrection, behind, words }: Chunk) => {
+  const isOnly = behind === BREAK && words.some((word) => ONLY.has(word));
+  if (!by.length || (!isCorrection && !isOnly)) return foods;
+  const others = foods.filter((food) => !by.some((other) => isSameFood(food, other)));
+  const isAnother = isCorrection === 'any food' && others.length === foods.length;
+  return isAnother ? foods.slice(0, -1) : others;
 };
 
 export const readLine = (text: string): ReadLine => {
-  let foods: ReadLine['foods'] = [];
-  const unknown: string[] = [];
+  let foods: AnyFood[] = [];
   let unclear: number | undefined;
-  for (const { parts, omissions, words, calories, isTotal, isCorrection, ...chunk } of chunksOf(text)) {
+  /** "With", and what an "and" adds to it. */
+  let isWith = false;
+  /** From where on no comma stands between them. */
+  let together = 0;
+  const chunks = chunksOf(text);
+  for (const chunk of chunks) {
+    const { parts, omissions, words, calories, behind = '', eatenShare } = chunk;
     if (calories !== undefined) {
       const name = titled(words.join(' '));
-      if (words.some((word) => SPENT.has(word))) unknown.push(name);
-      const isForAll = isTotal || (!name && foods.length > 0);
-      if (isForAll && !isTotal && foods.length > 1) unclear = calories;
+      chunk.unknown = words.some((word) => SPENT.has(word)) ? [name] : [];
+      const isForAll = chunk.isTotal || (!name && foods.length > 0);
+      if (isForAll && !chunk.isTotal && foods.length > 1) unclear = calories;
       const names = [...foods.map(nameOf), name].filter(Boolean);
       foods = isForAll ? [{ calories, name: names.join(', ') }] : [...foods, { calories, name }];
       continue;
     }
-    unknown.push(...chunk.unknown);
     const without = (food: ReadFood) => ({ ...food, named: omissions.reduce(withOmission, food.named) });
-    const isTold = chunk.isBehindComma && !words.includes('extra');
-    const found = measuredFoods(parts).filter(
-      (food) => !isTold || !foods.some((dish) => isPartOf(food, dish)),
-    );
+    const hasMore = words.includes('extra');
+    const from = hasMore ? parts.length : toldFrom(parts);
+    const found = measuredFoods(parts.slice(0, from)).map(without);
     const last = foods.at(-1);
     if (!parts.some((part) => 'food' in part) && last && 'named' in last) {
       // "dal, 1 katori", "chai, no sugar"
-      const [measure] = inTurns(parts).gaps[0]!;
-      foods = foods.with(
-        -1,
-        without(measure && (isCorrection || isEmpty(last.measure)) ? { ...last, measure } : last),
-      );
+      const [said] = inTurns(parts).gaps[0]!;
+      const measure = chunk.isCorrection && said ? said : withContent(last.measure, said);
+      foods = foods.with(-1, without({ ...last, measure }));
+      if (said && !chunk.isCorrection) foods = measuredBehind(foods, together, said);
     }
-    if (isCorrection) foods = foods.filter((food) => !found.some((other) => isSameFood(food, other)));
-    foods.push(...found.map(without));
+    foods = withoutCorrected(foods, found, chunk);
+    if (behind === BREAK && found.length) together = foods.length;
+    isWith = WITH.has(behind) || (isWith && AND.has(behind));
+    for (const [index, food] of found.entries()) {
+      const dish = foods.at(-1);
+      const made =
+        isWith && isEmpty(food.measure) && dish && 'named' in dish && madeWithMeat(food.named, dish.named);
+      const isListed = !isWith && index === 0;
+      if (made) foods = foods.with(-1, { ...dish, named: made });
+      else if (hasMore || (isListed && behind !== BREAK)) foods = [...foods, food];
+      else foods = addTold(foods, food, isListed);
+    }
+    for (const told of measuredFoods(parts.slice(from)).map(without)) foods = addTold(foods, told);
+    if (eatenShare) foods = foods.map((food, at) => (at < together ? food : partOf(food, eatenShare)));
   }
-  return { foods: namedOnce(foods), unknown, unclear };
+  return {
+    foods: namedOnce(chunks.flatMap(({ uneaten }) => uneaten).reduce(withoutUneaten, foods)),
+    unknown: chunks.flatMap(({ unknown }) => unknown),
+    isPartlyEaten: chunks.some((chunk) => chunk.isPartlyEaten),
+    unclear,
+  };
 };

@@ -1,15 +1,6 @@
 import { isNumberWord } from './amounts';
-import {
-  BREAKS,
-  CALORIES,
-  EMPTY_WORDS,
-  JOINERS,
-  LESS,
-  NOT_FOOD,
-  SIZE_WORDS,
-  UNIT_WORDS,
-  WITHOUT,
-} from './spokenWords';
+import { EMPTY_WORDS } from './emptyWords';
+import { BREAKS, CALORIES, JOINERS, LESS, NOT_FOOD, SIZE_WORDS, UNIT_WORDS, WITHOUT } from './spokenWords';
 
 /** Words that are spelt in ways which don't sound alike. */
 const SAME_WORDS = new Map(
@@ -18,7 +9,7 @@ const SAME_WORDS = new Map(
     pakora: 'pakoda pakodas pakode pakodi pakori',
     biryani: 'biriyani briyani biriani biryaani beriyani',
     kebab: 'kabab kababs kabob kabobs',
-    roti: 'rotli rotlis',
+    roti: 'rotli rotlis rooti ruti rutis',
     jowar: 'jawar jawari',
     jhol: 'jhola',
     tarkari: 'torkari torkaari',
@@ -34,7 +25,7 @@ const SAME_WORDS = new Map(
     ladoo: 'laddu laddoo ladu laddus laadu',
     barfi: 'burfi barfee burfee',
     egg: 'anda ande andey',
-    chicken: 'murgh murg murga',
+    chicken: 'murgh murg murga chiken chickan',
     curd: 'dahi',
     puri: 'poori',
     yogurt: 'yoghurt yoghert',

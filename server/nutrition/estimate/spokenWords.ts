@@ -12,7 +12,8 @@ export type SpokenUnit =
   | 'whole'
   | 'can'
   | 'peg'
-  | 'shot';
+  | 'shot'
+  | 'ladle';
 
 export const listed = <Value>(lists: Record<string, Value>) =>
   new Map(Object.entries(lists).flatMap(([words, value]) => words.split(' ').map((word) => [word, value])));
@@ -20,12 +21,12 @@ export const listed = <Value>(lists: Record<string, Value>) =>
 export const UNIT_WORDS = listed<SpokenUnit>({
   'katori katoris katories katoriyan vati wati vatis kinnam': 'katori',
   'bowl bowls bowlful': 'bowl',
-  'cup cups mug mugs pyala pyali kulhad kulhar kullad kulhads bhanr bhaar': 'cup',
-  'glass glasses glas tumbler tumblers gilas gilaas gelas': 'glass',
+  'cup cups pyala pyali kulhad kulhar kullad kulhads bhanr bhaar': 'cup',
+  'glass glasses mug mugs glas tumbler tumblers gilas gilaas gelas': 'glass',
   'tbsp tbsps tablespoon tablespoons tbs': 'tbsp',
   'spoon spoons spoonful spoonfuls chamach chammach chamcha chamche': 'spoon',
   'tsp tsps teaspoon teaspoons': 'tsp',
-  'piece pieces pc pcs pcs. nos nag scoop scoops cube cubes square squares floret florets halves tukda tukde ball balls clove cloves inch sprig sprigs':
+  'piece pieces pc pcs pcs. nos nag scoop scoops cube cubes square squares floret florets halves tukda tukde ball balls clove cloves inch sprig sprigs stick sticks':
     'piece',
   'slice slices': 'slice',
   'g gm gms gram grams gr grm grms gramme': 'g',
@@ -33,13 +34,15 @@ export const UNIT_WORDS = listed<SpokenUnit>({
   'ml mls': 'ml',
   'l lt ltr ltrs litre litres liter liters': 'l',
   'plate plates plateful thala box boxes dabba': 'plate',
-  'serving servings portion portions helping helpings': 'serving',
+  'serving servings portion portions helping helpings times baar dafa thonga thongas dona donas': 'serving',
   'full whole poora pura': 'whole',
   'handful handfuls mutthi muthi mutthibhar fistful': 'handful',
-  'packet packets bar bars package packages pack packs pkt pkts pouch sachet bottle bottles carton': 'packet',
+  'packet packets bar bars package packages pack packs pkt pkts pouch sachet bottle bottles carton cartons tub tubs tetrapack tetrapak':
+    'packet',
   'can cans tin tins pint pints': 'can',
   'peg pegs': 'peg',
   'shot shots': 'shot',
+  'ladle ladles karchi kadchi kadchhi': 'ladle',
 });
 
 export const CALORIES = new Set('kcal kcals cal cals calorie calories'.split(' '));
@@ -47,6 +50,7 @@ export const CALORIES = new Set('kcal kcals cal cals calorie calories'.split(' '
 export const SIZE_WORDS = listed<number>({
   'small chota choti chote chhota chhoti chhote mini little bit thoda thodi thode ektu konjam swalpa': 0.75,
   'big large larger bada badi bade huge jumbo': 1.3,
+  'lots lot plenty heaped loads zyada jyada dher': 1.5,
 });
 
 /** "Lauki ki sabzi" is a lauki sabzi, "chicken wali biryani" a chicken biryani. */
@@ -66,10 +70,27 @@ export const SPENT = new Set(
   'burn burned burnt burning spent walk walked walking ran run running'.split(' '),
 );
 
-/** What stands behind them wasn't eaten, or nobody knows how much of it. */
-export const NOT_EATEN = new Set(
-  `not never didn't didnt don't dont wasn't wasnt couldn't couldnt left skip skipped skipping avoided refused
-    gave give threw wanted want nahi nahin`.split(/\s+/),
+/** The food behind them wasn't eaten: "left the rice", "not fried, steamed". */
+export const NOT_EATEN = listed<true>({
+  "not never didn't didnt don't dont wasn't wasnt haven't havent hadn't hadnt": true,
+  "skip skipped skipping avoid avoided avoiding refused wanted want instead left gave give threw couldn't couldnt": true,
+});
+/** In Hindi they stand behind the food: "chawal nahi khaya". */
+export const NOT_EATEN_BEFORE = new Set(['nahi', 'nahin', 'nai']);
+
+/** With an amount behind them they put right what was said before: "2 roti, no, 3". */
+export const CORRECTING = new Set(['no', 'nahi', 'nahin', 'sorry', 'wait', 'oops', 'actually', 'rather']);
+
+/** Behind them stands where, when or why it was eaten: "from the bandi", "after Ganga aarti". */
+export const ABOUT_IT = new Set(
+  'from at near outside inside behind after before during because since while when until till watching very too feeling'.split(
+    ' ',
+  ),
+);
+/** Numbers of these are no amounts of food. */
+export const COUNTED_BESIDE = new Set(
+  `rupee rupees rupay rupaye rupya rupiya rs inr bucks hour hours hr hrs ghante ghanta minute minutes min mins km kms
+    kilometres kilometers steps days weeks people persons friends o'clock baje bajey`.split(/\s+/),
 );
 
 /** Everyday words that sound like a food and are none: whatever they stand beside isn't known. */
@@ -78,50 +99,3 @@ export const NOT_FOOD = new Set(
     awake bits brand brands creating doses false goods lunches pulling putting raising softly streak
     tells waiter tune story min mins march gates sheets streaks bundle`.split(/\s+/),
 );
-
-/** They say neither what it was nor how much. In a name they count: a boiled egg is known as one. */
-const SAYING_NOTHING = {
-  grammar: `the of some my i i'm had have having for from at about around approx approximately roughly just only
-    also each one's is was it me we our etc x per am free ka se ne ko par pe sa si sirf bas bhi hi abhi bhar tha
-    thi hai main humne maine mein he she they you your mine his her this that these those there them us someone
-    it's i've i'd been be were are as too again still so if he's mera meri mere hum ta`,
-  /** While somebody thinks of what comes next. */
-  pausing: `because since while when went came going enjoyed craving hungry bohot bahot bahut bhook bhookh lagi
-    liye um umm uh uhh uhm hm hmm mm ah oh er erm ok okay well like actually basically yeah yes yep hey hello
-    please maybe probably guess think know sort kind kinda sorta let's see toh to haan han accha acha matlab
-    yaar woh wo yeh ye ji`,
-  eating: `khaaya khaayi khaaye khali khaali peeli pili pee peeya banayi banaye banwaya mangwaya mangaya ate eat
-    eaten eating took drank drink food meal khana khaya khayi khaye khai piya liya li lia ordered order got
-    grabbed finished bought tried brought logged log add note kha pi kiya kheyechi khelam kheyechilam saptten
-    sapten saapten`,
-  /** What has become of it since it was cooked. */
-  kept: `karke dalke daalke lagake banake heated reheated reheat microwaved warmed up leftover leftovers bachi bacha bache bachaa hui hua hue baasi basi
-    remaining packed parcel takeaway delivered fridge`,
-  fasting: `fast fasting vrat upvas upwas upvaas ekadashi navratri iftar sehri suhoor`,
-  time: `midnight weekend week monday tuesday wednesday thursday friday saturday sunday hour hours later
-    afterwards after before during post pre day daily late early time today today's tonight yesterday
-    yesterday's last earlier now pehle sone morning noon afternoon evening night bed breakfast brekfast breakfst
-    brunch lunch teatime supper dinner snack snacks tiffin aaj kal subah dopahar shaam raat din nashta nashte
-    nasta`,
-  people: `mummy mummy's mom mom's mother's maa papa dad dad's father father's wife husband friend friends
-    friend's sister brother didi bhaiya aunty uncle grandma grandmother nani dadi son daughter kids family
-    colleague roommate neighbour maid`,
-  place: `way cart stand raste near outside stall shop market mall station train flight airport bus car road
-    corner place top college school hospital home homemade house ghar office work desk canteen hostel hotel
-    restaurant dhaba cafe party wedding shaadi temple street workout gym`,
-  origin: `style desi indian organic lucknowi awadhi hyderabadi kolkata punjabi bengali gujarati rajasthani goan
-    kashmiri chettinad kerala malabar andhra mughlai amritsari banarasi indori malvani bihari assamese odia
-    marathi maharashtrian konkani sindhi parsi delhi bombay mumbai chinese schezwan szechuan italian mexican`,
-  state: `tall sliced diced grated mashed shredded sticks scrambled made cooked raw kachcha kaccha
-    chopped cut peeled soaked fresh freshly ripe served topped side hot
-    warm garam garma cold chilled iced thanda thandi taza`,
-  way: `seasonal plain simple normal regular medium special mixed mix veg vegetable eggless boiled boild steamed
-    roasted toasted grilled baked fried sauteed saute stuffed tawa dum masala achari shahi hariyali tadka tarka
-    baghar puree triple peri cheesy creamy gravy dry thick thin soft quick crispy karari karare kurkuri`,
-  taste: `kesar saffron elaichi cardamom vanilla spicy mild sweet salted unsalted tasty yummy nice extra healthy
-    light`,
-  /** They would sound like a food: gur, rum, mutter. */
-  likeFood: `good many room till kar banaya bhai deep mother magar tell`,
-};
-
-export const EMPTY_WORDS = new Set(Object.values(SAYING_NOTHING).flatMap((words) => words.split(/\s+/)));

@@ -52,7 +52,8 @@ export const breads = dishes({
   },
   riceRoti: {
     name: 'Rice roti',
-    words: 'nei pathiri, ari pathiri, tandalachi bhakri, tandlachi bhakri, rice bhakri, akki roti, pathiri',
+    words: `nei pathiri, ari pathiri, tandalachi bhakri, tandlachi bhakri, rice bhakri, akki roti, pathiri,
+      orotti, ari pathiri roti`,
     units: { roti: 60, piece: 60 },
     usual: 2,
     from: { riceFlour: 100, onion: 15, coconut: 8, oil: 5, salt: 1 },
@@ -61,7 +62,7 @@ export const breads = dishes({
   ragiMudde: {
     name: 'Ragi mudde',
     words: `kali, kelvaragu kali, ragi kali, kambu kali, sankati, ragi sankati, jonna sankati, ragi ball,
-      ragi sangati, mudde`,
+      ragi sangati, mudde, paba, dhindo, dhido, zan, baadi`,
     units: { piece: 200 },
     from: { ragi: 100, salt: 1 },
     makes: 330,
@@ -92,7 +93,7 @@ export const breads = dishes({
   },
   tandooriRoti: {
     name: 'Tandoori roti',
-    words: 'rumali roti',
+    words: 'rumali roti, rumali, roomali, roomali roti',
     units: { roti: 70, piece: 70 },
     from: { atta: 100, salt: 1 },
     makes: 135,

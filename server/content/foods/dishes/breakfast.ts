@@ -20,7 +20,7 @@ export const breakfastDishes = dishes({
   plainDosa: {
     name: 'Plain dosa',
     words: 'open dosa, nei roast, kallappam dosa, podi less dosa, dosa, sada dosa, dosai, dose, paper dosa',
-    units: { piece: 80 },
+    units: { piece: 70 },
     from: { rice: 150, uradDal: 45, oil: 22, salt: 3 },
     makes: 390,
   },
@@ -83,7 +83,7 @@ export const breakfastDishes = dishes({
   upma: {
     name: 'Upma',
     words: `rava kichadi, kichadi rava, rava khichdi, sajjige, vegetable kichadi, avalakki upma rava, rava upma,
-      khara bath, uppittu, vegetable upma, uppuma, suji upma`,
+      khara bath, uppittu, vegetable upma, uppuma, suji upma, uppumavu, uppumaavu, uppma`,
     units: { bowl: 200, katori: 130 },
     from: {
       suji: 100,
@@ -100,7 +100,7 @@ export const breakfastDishes = dishes({
   },
   semiyaUpma: {
     name: 'Vermicelli upma',
-    words: 'semiya kichadi, semiya khichdi, semiya upma, vermicelli, seviyan upma',
+    words: 'semiya kichadi, semiya khichdi, semiya upma, vermicelli, seviyan upma, ragi semiya',
     units: { bowl: 200, katori: 130 },
     from: { vermicelli: 100, onion: 40, carrot: 25, greenPeas: 20, oil: 13, mustardSeeds: 1, salt: 4 },
     makes: 380,
@@ -298,6 +298,26 @@ export const breakfastDishes = dishes({
     usual: 2,
     from: { brownBread: 60, peanutButter: 28 },
     makes: 88,
+  },
+  miniTiffin: {
+    name: 'South Indian mini tiffin',
+    words: 'mini tiffin, tiffin combo, tiffin plate, south indian breakfast, south indian breakfast platter',
+    units: { piece: 430 },
+    from: {
+      rice: 70,
+      uradDal: 24,
+      moongDal: 8,
+      suji: 15,
+      toorDal: 12,
+      potato: 45,
+      onion: 20,
+      coconut: 14,
+      sugar: 12,
+      ghee: 12,
+      oil: 12,
+      salt: 4,
+    },
+    makes: 430,
   },
   sambarIdliBowl: {
     name: 'Sambar idli bowl',

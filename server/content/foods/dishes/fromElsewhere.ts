@@ -13,8 +13,8 @@ export const fromElsewhere = dishes({
   burrito: {
     name: 'Burrito',
     words: `veg burrito, bean burrito, burrito bowl, chicken burrito, chicken burrito bowl, quesadilla,
-      veg quesadilla, chicken quesadilla, enchilada, enchiladas, rice bowl, paneer rice bowl,
-      chicken rice bowl, teriyaki bowl, buddha bowl, biryani bowl`,
+      veg quesadilla, chicken quesadilla, enchilada, enchiladas, rice bowl, paneer rice bowl, chicken rice bowl,
+      teriyaki bowl, buddha bowl, biryani bowl, bibimbap`,
     units: { piece: 290, bowl: 300 },
     from: {
       maida: 55,
@@ -104,7 +104,7 @@ export const fromElsewhere = dishes({
     words: `padthai, veg pad thai, chicken pad thai, american chopsuey, american chop suey, chopsuey, chop suey,
       singapore noodles, schezwan noodles, chilli garlic noodles, singapuri noodles, pan fried noodles,
       chilly garlic noodles, burnt garlic noodles, street chowmein, egg noodles, egg chowmein,
-      egg hakka noodles, mixed noodles`,
+      egg hakka noodles, mixed noodles, egg chow`,
     units: { bowl: 300 },
     from: {
       noodles: 100,
@@ -242,9 +242,8 @@ export const fromElsewhere = dishes({
   },
   greekSalad: {
     name: 'Greek salad',
-    words: `caprese salad, feta salad, quinoa salad, quinoa veg salad, couscous salad,
-      mediterranean salad, cheese salad, pasta veg salad, olive salad, garden salad with dressing,
-      salad with dressing`,
+    words: `caprese salad, feta salad, quinoa salad, quinoa veg salad, couscous salad, mediterranean salad,
+      cheese salad, pasta veg salad, olive salad`,
     units: { bowl: 220, katori: 120 },
     from: { cucumber: 70, tomato: 60, lettuce: 30, quinoa: 20, cheese: 18, oliveOil: 8, lemon: 6, salt: 1 },
     makes: 255,

@@ -3,7 +3,8 @@ import { dishes } from '../dish';
 export const meatAndFishDishes = dishes({
   chickenCurry: {
     name: 'Chicken curry',
-    words: 'chicken, chicken masala, chicken gravy, murgh, home style chicken, chicken sabzi, kozhi curry',
+    words: `chicken, chicken masala, chicken gravy, murgh, home style chicken, chicken sabzi, kozhi curry,
+      chicken salna`,
     units: { katori: 170, piece: 85, bowl: 250 },
     from: {
       chicken: 500,
@@ -20,7 +21,8 @@ export const meatAndFishDishes = dishes({
   },
   butterChicken: {
     name: 'Butter chicken',
-    words: 'kukkad makhani, murgh makhani, chicken makhani, chicken tikka masala, chicken korma',
+    words: `kukkad makhani, murgh makhani, chicken makhani, chicken tikka masala, chicken korma,
+      chicken butter masala, butter chicken masala`,
     units: { katori: 170, piece: 60 },
     from: {
       chicken: 450,
@@ -46,7 +48,7 @@ export const meatAndFishDishes = dishes({
   },
   tandooriChicken: {
     name: 'Tandoori chicken',
-    words: 'chicken tandoori, chicken tandoori leg',
+    words: 'chicken tandoori, chicken tandoori leg, tangdi kebab, tangri kebab, kalmi kebab, murgh tandoori',
     units: { piece: 90 },
     whole: 480,
     usual: 2,
@@ -55,11 +57,20 @@ export const meatAndFishDishes = dishes({
   },
   chickenTikka: {
     name: 'Chicken tikka',
-    words: 'kebab, chicken kebab, seekh kebab, chicken kabab, malai tikka',
+    words: 'malai tikka, chicken satay, satay',
     units: { piece: 25, katori: 120 },
     usual: 6,
     from: { chickenBreast: 500, greekYogurt: 80, oil: 14, lemon: 10, garlic: 8, spices: 6, salt: 6 },
     makes: 440,
+  },
+  seekhKebab: {
+    name: 'Seekh kebab',
+    words: `kebab, seekh, chicken kebab, chicken seekh kebab, mutton seekh, mutton seekh kebab, seekh kebab mutton,
+      adana kebab`,
+    units: { piece: 55 },
+    usual: 3,
+    from: { chicken: 500, onion: 80, oil: 25, garlic: 8, coriander: 10, spices: 7, salt: 7 },
+    makes: 430,
   },
   chickenFry: {
     name: 'Chicken fry',
@@ -70,9 +81,9 @@ export const meatAndFishDishes = dishes({
   },
   chicken65: {
     name: 'Chicken 65',
-    words: 'chicken pakora',
+    words: 'chicken pakora, chicken 555',
     units: { piece: 20, katori: 100 },
-    usual: 6,
+    usual: 8,
     from: { chicken: 500, cornflour: 40, maida: 20, egg: 40, oil: 60, garlic: 10, spices: 6, salt: 8 },
     makes: 540,
   },
@@ -155,7 +166,8 @@ export const meatAndFishDishes = dishes({
   },
   fishCurry: {
     name: 'Fish curry',
-    words: 'meen, machli, machhi, machh, machha, fish, machli curry, meen curry, rohu curry, maach',
+    words: `meen, machli, machhi, machh, machha, fish, machli curry, meen curry, rohu curry, maach, dry fish,
+      dry fish curry, karuvadu, karuvadu kuzhambu, shutki, shutki machh, sukhi machli, sukha bombil`,
     units: { katori: 170, piece: 90 },
     from: {
       rohu: 500,
@@ -179,7 +191,7 @@ export const meatAndFishDishes = dishes({
   },
   grilledFish: {
     name: 'Grilled fish',
-    words: 'tandoori fish, steamed fish, fish tikka, baked fish',
+    words: 'tandoori fish, steamed fish, fish tikka, baked fish, patot diya maas',
     units: { piece: 110 },
     from: { rohu: 500, oil: 10, lemon: 12, garlic: 6, spices: 4, salt: 5 },
     makes: 410,
@@ -255,8 +267,8 @@ export const meatAndFishDishes = dishes({
   },
   nonVegThali: {
     name: 'Non-vegetarian thali',
-    words: `non veg thali, nonveg thali, chicken thali, mutton thali, fish thali, non veg meals, chicken meals,
-      fish meals, mutton meals, egg thali, seafood thali, malvani thali, fish curry meals, saoji thali`,
+    words: `non veg thali, nonveg thali, chicken thali, mutton thali, fish thali, egg thali, seafood thali,
+      malvani thali, saoji thali, surmai thali, pomfret thali, prawn thali, crab thali, bangda thali`,
     units: { piece: 750 },
     from: {
       atta: 55,
@@ -272,6 +284,34 @@ export const meatAndFishDishes = dishes({
       salt: 5,
     },
     makes: 750,
+  },
+  kebabPlatter: {
+    name: 'Tandoori platter',
+    words: 'kebab platter, non veg platter, mixed grill, tandoori sizzler, sizzler',
+    units: { piece: 350 },
+    from: { chicken: 380, curd: 60, paneer: 40, onion: 30, butter: 10, oil: 14, spices: 6, salt: 6 },
+    makes: 380,
+  },
+  nonVegMeals: {
+    name: 'Fish curry meals',
+    words: `non veg meals, nonveg meals, fish meals, chicken meals, mutton meals, egg meals, fish curry rice plate,
+      meals with fish curry`,
+    units: { piece: 600 },
+    from: {
+      rice: 110,
+      rohu: 55,
+      toorDal: 12,
+      cabbage: 50,
+      greenBeans: 30,
+      coconut: 14,
+      onion: 20,
+      curd: 30,
+      oil: 10,
+      tamarind: 3,
+      spices: 4,
+      salt: 5,
+    },
+    makes: 600,
   },
   muttonSoup: {
     name: 'Mutton soup',

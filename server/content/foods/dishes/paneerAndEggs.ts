@@ -50,8 +50,8 @@ export const paneerAndEggs = dishes({
   },
   paneerTikka: {
     name: 'Paneer tikka',
-    words: 'grilled paneer, tandoori paneer',
-    units: { piece: 30, katori: 120 },
+    words: 'grilled paneer, tandoori paneer, paneer shashlik',
+    units: { piece: 25, katori: 120 },
     usual: 6,
     from: { paneer: 200, greekYogurt: 50, capsicum: 50, onion: 50, oil: 8, spices: 4, salt: 4 },
     makes: 310,

@@ -3,8 +3,9 @@ import { dishes } from '../dish';
 export const riceDishes = dishes({
   plainRice: {
     name: 'Rice',
-    words:
-      'chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval, basmati rice',
+    words: `chawal, steamed rice, boiled rice, white rice, cooked rice, plain rice, bhaat, chaaval,
+      basmati rice, komal chaul, bora saul, bhangui, sticky rice, jasmine rice, sona masoori, ponni rice,
+      joha rice, kolam rice`,
     units: { katori: 150 },
     usual: 1.5,
     from: { rice: 100 },
@@ -61,7 +62,7 @@ export const riceDishes = dishes({
   },
   vegBiryani: {
     name: 'Vegetable biryani',
-    words: 'veg biryani, biriyani veg, paneer biryani',
+    words: 'veg biryani, biriyani veg, paneer biryani, jackfruit biryani',
     units: { bowl: 280 },
     from: {
       rice: 100,
@@ -104,6 +105,7 @@ export const riceDishes = dishes({
   },
   chickenFriedRice: {
     name: 'Chicken fried rice',
+    words: 'nasi goreng',
     units: { bowl: 280 },
     from: {
       rice: 100,
@@ -145,7 +147,7 @@ export const riceDishes = dishes({
   },
   cookedQuinoa: {
     name: 'Quinoa',
-    words: 'cooked quinoa, quinoa bowl, quinoa pulao',
+    words: 'cooked quinoa, quinoa bowl, quinoa pulao, couscous',
     units: { katori: 140 },
     from: { quinoa: 100, salt: 1 },
     makes: 290,

@@ -3,8 +3,8 @@ import { dishes } from '../dish';
 export const saladsAndSides = dishes({
   salad: {
     name: 'Salad',
-    words:
-      'green salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad',
+    words: `green salad, kachumber, kachumbari, cucumber salad, onion salad, koshimbir, veg salad, side salad,
+      kimchi, pickled onion, vinegar onion, sirke wala pyaaz`,
     units: { katori: 100, bowl: 180 },
     from: { cucumber: 150, tomato: 100, onion: 50, carrot: 50, lemon: 8, salt: 1.5 },
     makes: 358,
@@ -49,7 +49,7 @@ export const saladsAndSides = dishes({
   },
   raita: {
     name: 'Raita',
-    words: 'cucumber raita, onion raita, mixed raita, veg raita, pachadi',
+    words: 'cucumber raita, onion raita, mixed raita, veg raita, pachadi, auriya, tangtur, tambli, thambuli',
     units: { katori: 130 },
     from: { curd: 300, cucumber: 120, cumin: 1, salt: 2.5 },
     makes: 420,
@@ -82,7 +82,8 @@ export const saladsAndSides = dishes({
   },
   tamarindChutney: {
     name: 'Tamarind chutney',
-    words: 'imli chutney, sweet chutney, meethi chutney',
+    words: `imli chutney, sweet chutney, meethi chutney, aam ki launji, launji, aam papad, churan, imli ki goli,
+      tomato khejur chutney, aamer chutney, ambula rai, tomato chutney bengali`,
     units: { tbsp: 18 },
     from: { tamarind: 60, jaggery: 90, dates: 30, cumin: 2, salt: 3 },
     makes: 300,
@@ -171,6 +172,14 @@ export const saladsAndSides = dishes({
     units: { katori: 155 },
     from: { curd: 150, sugar: 10 },
     makes: 160,
+    isRaw: true,
+  },
+  saladDressing: {
+    name: 'Salad dressing',
+    words: 'dressing, olive oil dressing, vinaigrette, lemon dressing, honey mustard dressing',
+    units: { tbsp: 15 },
+    from: { oliveOil: 50, lemon: 40, honey: 6, salt: 2 },
+    makes: 98,
     isRaw: true,
   },
 });

@@ -136,7 +136,7 @@ export const snackDishes = dishes({
   dahiVada: {
     name: 'Dahi vada',
     words: `perugu garelu, perugu vada, perugu vadai, curd vada, curd vadai, dahi wada, dahi vadai, aavadalu,
-      mosaru vade, dahi bhalla, dahi bhalle, thayir vadai`,
+      mosaru vade, dahi bhalla, dahi bhalle, thayir vadai, bhalla, bhalle`,
     units: { piece: 80 },
     usual: 2,
     from: { uradDal: 100, oil: 22, curd: 300, sugar: 10, tamarind: 6, cumin: 2, salt: 5 },
@@ -146,7 +146,7 @@ export const snackDishes = dishes({
     name: 'Vegetable momos',
     words: `jhol momo, jhol momos, c momo, kothey momo, momo soup, momos, momo, tandoori momo, tandoori momos,
       paneer momos, veg momos, steamed momos, dim sums`,
-    units: { piece: 30 },
+    units: { piece: 25 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 10, garlic: 4, soySauce: 4, salt: 2 },
     makes: 310,
@@ -154,14 +154,14 @@ export const snackDishes = dishes({
   friedMomos: {
     name: 'Fried momos',
     words: 'fried veg momos, pan fried momos, kurkure momos',
-    units: { piece: 30 },
+    units: { piece: 25 },
     usual: 6,
     from: { maida: 100, cabbage: 100, carrot: 40, onion: 25, oil: 35, garlic: 4, soySauce: 4, salt: 2 },
     makes: 300,
   },
   chickenMomos: {
     name: 'Chicken momos',
-    units: { piece: 30 },
+    units: { piece: 25 },
     usual: 6,
     from: { maida: 100, chicken: 110, onion: 40, oil: 6, garlic: 4, salt: 3 },
     makes: 300,
@@ -169,14 +169,14 @@ export const snackDishes = dishes({
   friedChickenMomos: {
     name: 'Fried chicken momos',
     words: 'chicken fried momos, chicken kurkure momos, kurkure chicken momos',
-    units: { piece: 30 },
+    units: { piece: 25 },
     usual: 6,
     from: { maida: 100, chicken: 110, onion: 40, oil: 32, garlic: 4, salt: 3 },
     makes: 290,
   },
   vegNoodles: {
     name: 'Vegetable noodles',
-    words: 'noodles, hakka noodles, chowmein, veg chowmein, chow mein, veg noodles',
+    words: 'noodles, hakka noodles, chowmein, veg chowmein, chow mein, veg noodles, chow, veg chow',
     units: { bowl: 290 },
     from: {
       noodles: 100,
@@ -193,7 +193,7 @@ export const snackDishes = dishes({
   cookedInstantNoodles: {
     name: 'Instant noodles',
     words: `maggi, maggie, maggy, maggi noodles, maggi masala, masala maggi, vegetable maggi, veg maggi,
-      2 minute noodles, masala noodles, cup noodles, ramen`,
+      2 minute noodles, masala noodles, cup noodles, ramen, yippee, yippee noodles, wai wai, wai wai noodles`,
     units: { bowl: 280, piece: 280 },
     from: { instantNoodles: 70 },
     makes: 280,
@@ -249,7 +249,7 @@ export const snackDishes = dishes({
   },
   chickenNoodles: {
     name: 'Chicken noodles',
-    words: 'chicken hakka noodles, chicken chowmein',
+    words: 'chicken hakka noodles, chicken chowmein, chicken chow',
     units: { bowl: 280 },
     from: {
       noodles: 100,
@@ -267,7 +267,7 @@ export const snackDishes = dishes({
   masalaPeanuts: {
     name: 'Masala peanuts',
     words: `peanut masala, masala moongfali, peanut chaat, moongfali chaat, chana jor garam, chana jor,
-      masala chana dry, chana masala namkeen`,
+      masala chana dry, chana masala namkeen, ghoti gorom`,
     units: { katori: 60, tbsp: 10 },
     usual: 0.6,
     packet: 40,
@@ -290,10 +290,10 @@ export const snackDishes = dishes({
     name: 'Cookie',
     words: `cookies, butter cookie, butter cookies, chocolate chip cookie, chocolate chip cookies,
       choco chip cookie, choco chip cookies, choco chip biscuit, osmania biscuit, osmania biscuits,
-      jeera biscuit, jeera biscuits, atta biscuit, atta biscuits, cashew biscuit, cashew cookies,
-      kaju biscuit, almond biscuit, almond cookies, coconut cookies, coconut biscuit, oats cookies,
-      oats cookie, oatmeal cookie, ragi cookies, ragi biscuit, ragi biscuits, naan khatai,
-      nankhatai biscuit, shortbread, macaron, macaroon`,
+      jeera biscuit, jeera biscuits, atta biscuit, atta biscuits, cashew biscuit, cashew cookies, kaju biscuit,
+      almond biscuit, almond cookies, coconut cookies, coconut biscuit, oats cookies, oats cookie,
+      oatmeal cookie, ragi cookies, ragi biscuit, ragi biscuits, naan khatai, nankhatai biscuit, shortbread,
+      macaron, macaroon, butter biscuit, good day biscuit`,
     units: { piece: 15 },
     usual: 2,
     packet: 100,
@@ -303,7 +303,7 @@ export const snackDishes = dishes({
   saltedBiscuit: {
     name: 'Salted biscuit',
     words: `salted biscuits, cracker, crackers, cream cracker, namkeen biscuit, salt biscuit, salty biscuit,
-      oats biscuit, digestive, digestives, digestive biscuits`,
+      oats biscuit, digestive, digestives, digestive biscuits, krackjack, monaco`,
     units: { piece: 7 },
     usual: 3,
     packet: 70,

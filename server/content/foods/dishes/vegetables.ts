@@ -86,7 +86,7 @@ export const vegetableDishes = dishes({
   karela: {
     name: 'Karela',
     words: `stuffed karela, stuffed bitter gourd, bharwan karela, karela chips, pavakkai fry, pavakka fry,
-      kakarakaya vepudu, hagalkai fry, karela fry, karela sabzi, bharwa karela`,
+      kakarakaya vepudu, hagalkai fry, karela fry, karela sabzi, bharwa karela, gutti kakarakaya`,
     units: { katori: 100, piece: 50 },
     from: { bitterGourd: 500, onion: 120, oil: 32, spices: 5, salt: 6 },
     makes: 430,
@@ -146,7 +146,7 @@ export const vegetableDishes = dishes({
   mushroomMasala: {
     name: 'Mushroom masala',
     words: `rugra, rugra curry, khukhdi, khukhri, gucchi pulao curry, guchhi, dhingri, dhingri dolma,
-      mushroom curry, matar mushroom, kadai mushroom, mushroom sabzi`,
+      mushroom curry, matar mushroom, kadai mushroom, mushroom sabzi, chhatu rai`,
     units: { katori: 150 },
     from: { mushroom: 350, greenPeas: 60, onion: 100, tomato: 120, oil: 24, cashews: 10, spices: 4, salt: 6 },
     makes: 600,
@@ -172,7 +172,7 @@ export const vegetableDishes = dishes({
   },
   malaiKofta: {
     name: 'Malai kofta',
-    words: 'kofta, veg kofta, lauki kofta',
+    words: 'kofta, veg kofta, lauki kofta, kela kofta, kele ke kofte',
     units: { piece: 85, katori: 170 },
     usual: 2,
     from: {
@@ -206,7 +206,7 @@ export const vegetableDishes = dishes({
   },
   pumpkinSabzi: {
     name: 'Kaddu ki sabzi',
-    words: 'pumpkin curry, pumpkin sabzi',
+    words: 'pumpkin curry, pumpkin sabzi, pethe ki sabzi',
     units: { katori: 140 },
     from: { pumpkin: 600, oil: 20, jaggery: 10, spices: 3, salt: 5 },
     makes: 540,
@@ -222,9 +222,10 @@ export const vegetableDishes = dishes({
     name: 'Vegetable Kolhapuri',
     words: `veg kolhapuri, veg kadai, veg kadhai, kadhai veg, kadai veg, veg jalfrezi, vegetable jalfrezi,
       veg handi, veg makhanwala, veg maharaja, diwani handi, subz handi, veg jaipuri, veg hyderabadi,
-      mixed veg gravy, veg patiala, tawa sabzi, tawa veg, restaurant sabzi, veg chettinad,
-      mix veg restaurant, gravy sabzi, shahi sabzi, methi matar malai, methi malai matar, corn palak,
-      palak corn, mushroom matar, corn capsicum, baby corn masala`,
+      mixed veg gravy, veg patiala, tawa sabzi, tawa veg, restaurant sabzi, veg chettinad, mix veg restaurant,
+      gravy sabzi, shahi sabzi, methi matar malai, methi malai matar, corn palak, palak corn, mushroom matar,
+      corn capsicum, baby corn masala, gobi musallam, gobhi musallam, mushroom duplex, mushroom do pyaza,
+      kachnar ki sabzi`,
     units: { katori: 155 },
     from: {
       potato: 60,
@@ -246,7 +247,7 @@ export const vegetableDishes = dishes({
     name: 'Kathal ki sabzi',
     words: `kathal, kathal masala, kathal curry, jackfruit curry, jackfruit sabzi, echorer torkari, echor,
       panasa katha tarkari, chakka curry, idichakka thoran, raw jackfruit sabzi, raw jackfruit curry,
-      gujhia kathal, katahal ki sabzi, katahal, phanasachi bhaji, fanas bhaji`,
+      gujhia kathal, katahal ki sabzi, katahal, phanasachi bhaji, fanas bhaji, chakka kuru curry`,
     units: { katori: 150 },
     from: { jackfruit: 450, onion: 90, mustardOil: 38, tomato: 60, spices: 7, salt: 6 },
     makes: 560,

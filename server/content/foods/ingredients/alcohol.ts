@@ -4,7 +4,8 @@ import { ingredients } from '../ingredient';
 export const alcohol = ingredients({
   spirits: {
     name: 'Whisky',
-    words: 'whiskey, scotch, rum, vodka, gin, brandy, tequila, bourbon, feni, spirits, daru, sharab',
+    words: `whiskey, scotch, rum, vodka, gin, brandy, tequila, bourbon, feni, spirits, daru, sharab, mahua,
+      old monk, desi daru, urrak`,
     units: { ml: 0.95 },
     usual: 60,
     packet: 180,

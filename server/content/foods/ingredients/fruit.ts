@@ -3,7 +3,7 @@ import { ingredients } from '../ingredient';
 export const fruit = ingredients({
   banana: {
     name: 'Banana',
-    words: 'kela',
+    words: 'kela, pazham, kadali, nendran, ethapazham, vazhaipazham, aratipandu, balehannu, kola, kela fruit',
     units: { piece: 115 },
     per100g: [89, 1.1, 22.8, 0.3, 2.6],
     micros: [3, 8.7, 0, 0.1, 0.5, 0.03, 0.07, 0.7, 0.37, 20, 0, 5, 0.3, 27, 22, 358, 1, 0.2, 1],
@@ -135,7 +135,7 @@ export const fruit = ingredients({
   },
   dates: {
     name: 'Dates',
-    words: 'khajur, khajoor',
+    words: 'khajur, khajoor, prunes',
     units: { piece: 8 },
     usual: 2,
     per100g: [282, 2.5, 75, 0.4, 8],
@@ -184,7 +184,7 @@ export const fruit = ingredients({
   },
   iceApple: {
     name: 'Ice apple',
-    words: 'tadgola, nungu, taal, munjal, ice apples',
+    words: 'tadgola, nungu, taal, munjal, ice apples, nongu',
     units: { piece: 35 },
     usual: 3,
     per100g: [43, 0.7, 10.5, 0.1, 1],

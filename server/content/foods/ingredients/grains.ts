@@ -204,7 +204,8 @@ export const grains = ingredients({
   },
   pav: {
     name: 'Pav',
-    words: 'hot cross bun, fruit bun, sweet bun, dinner roll, brioche, pao, ladi pav, bun, burger bun',
+    words: `hot cross bun, fruit bun, sweet bun, dinner roll, brioche, pao, ladi pav, bun, burger bun, pauruti,
+      paoruti`,
     units: { piece: 40 },
     usual: 2,
     packet: 240,

@@ -50,6 +50,7 @@ export const nutsAndSeeds = ingredients({
   },
   peanutButter: {
     name: 'Peanut butter',
+    words: 'pb',
     units: { tbsp: 16, tsp: 6 },
     per100g: [595, 23, 21, 50, 6],
     micros: [0, 0, 0, 9, 0.3, 0.15, 0.19, 13, 0.44, 87, 0, 49, 1.7, 168, 335, 558, 350, 2.5, 4],

@@ -4,7 +4,7 @@ import { ingredients, WHEAT } from '../ingredient';
 export const packaged = ingredients({
   glucoseBiscuit: {
     name: 'Glucose biscuit',
-    words: 'biscuit, biscuits, digestive biscuit',
+    words: 'biscuit, biscuits, digestive biscuit, parle g',
     units: { piece: 7 },
     usual: 2,
     packet: 70,
@@ -24,7 +24,7 @@ export const packaged = ingredients({
   },
   creamBiscuit: {
     name: 'Cream biscuit',
-    words: 'chocolate biscuit',
+    words: 'chocolate biscuit, oreo, bourbon biscuit, bourbon biscuits, hide and seek, cream biscuits',
     units: { piece: 11 },
     usual: 2,
     packet: 75,
@@ -34,7 +34,7 @@ export const packaged = ingredients({
   },
   potatoChips: {
     name: 'Potato chips',
-    words: 'chips, wafers, crisps',
+    words: 'chips, wafers, crisps, lays, kurkure, potato crisps',
     units: { piece: 2, katori: 15, bowl: 28 },
     usual: 14,
     packet: 40,
@@ -44,7 +44,8 @@ export const packaged = ingredients({
   },
   bhujia: {
     name: 'Namkeen',
-    words: 'bhujia, sev, mixture, farsan, aloo bhujia',
+    words: `bhujia, sev, mixture, farsan, aloo bhujia, chakna, chanachur, dalmoth, dal moth, omapodi,
+      bombay mixture`,
     units: { katori: 40, tbsp: 8 },
     usual: 0.5,
     packet: 60,
@@ -61,7 +62,8 @@ export const packaged = ingredients({
   },
   milkChocolate: {
     name: 'Milk chocolate',
-    words: 'chocolate, chocolate bar',
+    words: `chocolate, chocolate bar, dairy milk, kitkat, munch, snickers, ferrero rocher, chocolates, nutella,
+      chocolate spread`,
     units: { piece: 7, slice: 7 },
     usual: 4,
     packet: 40,
@@ -90,8 +92,8 @@ export const packaged = ingredients({
   },
   cola: {
     name: 'Cola',
-    words: `soft drink, cold drink, lemon soda, coke, pepsi, aerated drink, fizzy drink, orange soda, ginger ale,
-      cold drinks, soft drinks`,
+    words: `soft drink, cold drink, lemon soda, coke, pepsi, aerated drink, fizzy drink, orange soda,
+      ginger ale, cold drinks, soft drinks, thums up, sprite, fanta, limca`,
     units: { glass: 250, ml: 1 },
     packet: 500,
     per100g: [42, 0, 10.6, 0, 0],
@@ -115,9 +117,9 @@ export const packaged = ingredients({
   },
   dietCola: {
     name: 'Diet cola',
-    words: `creatine, bcaa, eaa, electrolyte water, pre workout drink, glutamine, zero calorie drink, diet drink,
-      diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda, sparkling water,
-      zero sugar soft drink, diet soft drink`,
+    words: `creatine, bcaa, eaa, electrolyte water, pre workout drink, glutamine, zero calorie drink,
+      diet drink, diet soda, diet coke, zero sugar cola, zero cola, soda, soda water, club soda,
+      sparkling water, zero sugar soft drink, diet soft drink, coke zero, zero coke`,
     units: { glass: 250, ml: 1 },
     packet: 500,
     per100g: [0.5, 0, 0.1, 0, 0],
@@ -125,7 +127,7 @@ export const packaged = ingredients({
   energyDrink: {
     name: 'Energy drink',
     words: `sports drink, electrolyte drink, glucose drink, glucose water, ors, tonic, tonic water, iced tea,
-      lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea`,
+      lemon iced tea, peach iced tea, ice tea, kombucha, packaged iced tea, red bull, glucon d`,
     units: { glass: 250, ml: 1 },
     packet: 250,
     per100g: [32, 0, 8, 0, 0],
@@ -133,15 +135,14 @@ export const packaged = ingredients({
   popcorn: {
     name: 'Popcorn',
     words: 'salted popcorn, butter popcorn, cheese popcorn, caramel popcorn',
-    units: { katori: 10, bowl: 25, cup: 8 },
-    usual: 3,
+    units: { bowl: 30, katori: 10, cup: 8 },
     packet: 50,
     per100g: [480, 9, 58, 24, 10],
   },
   bananaChips: {
     name: 'Banana chips',
     words: `upperi, sharkara upperi, kele ke chips, kela chips, nendran chips, upperi chips, kaya varuthathu,
-      sharkara varatti, tapioca chips, kappa chips, jackfruit chips`,
+      sharkara varatti, tapioca chips, kappa chips, jackfruit chips, sarkara varatti, kaya varuthathu chips`,
     units: { katori: 40, piece: 2.5 },
     usual: 0.6,
     packet: 100,
@@ -150,7 +151,7 @@ export const packaged = ingredients({
   toffee: {
     name: 'Toffee',
     words: `candy, candies, toffees, lollipop, chewing gum, jelly sweets, gummies, marshmallow, mishri piece,
-      imli candy, lozenge`,
+      imli candy, lozenge, supari, sweet supari`,
     units: { piece: 5 },
     packet: 50,
     per100g: [400, 0.5, 92, 3.5, 0],

@@ -87,7 +87,7 @@ export const seasonings = ingredients({
   },
   mayonnaise: {
     name: 'Mayonnaise',
-    words: 'mayo',
+    words: 'mayo, tartar sauce, tartar, garlic mayo',
     units: { tbsp: 14, tsp: 5 },
     per100g: [680, 1, 1.5, 74.5, 0],
     origin: 'egg',
@@ -109,7 +109,8 @@ export const seasonings = ingredients({
   },
   jam: {
     name: 'Jam',
-    words: 'fruit jam, marmalade',
+    words:
+      'fruit jam, marmalade, gulkand, syrup, maple syrup, chocolate syrup, chocolate sauce, chyawanprash',
     units: { tsp: 7, tbsp: 20 },
     per100g: [270, 0.4, 68, 0.1, 1],
   },

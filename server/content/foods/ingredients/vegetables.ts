@@ -202,7 +202,7 @@ export const vegetables = ingredients({
   },
   corn: {
     name: 'Sweet corn',
-    words: 'corn, boiled corn, makai, bhutta, corn on the cob',
+    words: 'corn, boiled corn, makai, bhutta, corn on the cob, ponk',
     units: { katori: 100, piece: 110, cup: 140 },
     per100g: [86, 3.3, 18.7, 1.4, 2],
     micros: [9, 6.8, 0, 0.1, 0.3, 0.16, 0.06, 1.8, 0.09, 42, 0, 2, 0.5, 37, 89, 270, 15, 0.5, 0.6],
@@ -274,7 +274,7 @@ export const vegetables = ingredients({
   },
   lemon: {
     name: 'Lemon',
-    words: 'nimbu, lime',
+    words: 'nimbu, lime, limbu',
     units: { piece: 40, tsp: 5 },
     per100g: [25, 0.4, 7, 0.2, 0.5],
     micros: [0, 42, 0, 0.2, 0, 0.02, 0.02, 0.1, 0.05, 16, 0, 6, 0.1, 6, 8, 103, 1, 0.1, 0.1],
@@ -330,8 +330,8 @@ export const vegetables = ingredients({
   pointedGourd: {
     name: 'Pointed gourd',
     words: `raw potol, raw parwal, raw parval, raw kundru, raw tindora, raw tondli, raw tendli, raw kovakkai,
-      raw dondakaya, raw tondekai, parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai,
-      dondakaya, ivy gourd, raw tinda`,
+      raw dondakaya, raw tondekai, parwal, potol, parval, tindora, tindly, tondli, kundru, kovakkai, dondakaya,
+      ivy gourd, raw tinda, kantola, kakoda, kakrol, spine gourd`,
     units: { katori: 100 },
     per100g: [22, 1.6, 4, 0.3, 2.6],
     micros: [13, 20, 0, 0.3, 3, 0.05, 0.06, 0.5, 0.05, 20, 0, 30, 1.2, 15, 35, 130, 3, 0.3, 0.3],
@@ -356,7 +356,8 @@ export const vegetables = ingredients({
   leafyGreens: {
     name: 'Leafy greens',
     words: `raw cheera, raw soppu, raw thotakura, raw chaulai, raw pui shaak, bathua, chaulai, amaranth leaves,
-      raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag`,
+      raw saag, gongura leaves, sorrel, kale, moringa leaves, raw keerai, raw lal saag, mustard leaves,
+      lai leaves, greens`,
     units: { katori: 40 },
     per100g: [32, 3.5, 5, 0.5, 3],
     micros: [200, 50, 0, 1.2, 350, 0.06, 0.18, 0.8, 0.19, 100, 0, 200, 3, 60, 55, 500, 30, 0.8, 0.9],

@@ -31,7 +31,7 @@ export const karnataka = dishes({
   setDosa: {
     name: 'Set dosa',
     words: `sponge dosa, kal dosa, kal dosai, benne dosa set, chow chow dosa, curd dosa, menthya dosa,
-      vendhaya dosai, sset dose, poha dosa`,
+      vendhaya dosai, sset dose, poha dosa, kutti dosa, thattil kutti dosa`,
     units: { piece: 62 },
     usual: 3,
     from: { rice: 140, uradDal: 35, flattenedRice: 20, oil: 14, salt: 3 },
@@ -68,8 +68,7 @@ export const karnataka = dishes({
   },
   saagu: {
     name: 'Saagu',
-    words: `sagu, veg saagu, vegetable saagu, saagu masala, vegetable kurma, veg kurma south, parotta salna,
-      salna, veg salna, empty salna, chalna, vadacurry, vada curry, vadakari, vada kari, bombay saagu,
+    words: `sagu, veg saagu, vegetable saagu, saagu masala, vegetable kurma, veg kurma south, salna, veg salna, empty salna, chalna, vadacurry, vada curry, vadakari, vada kari, bombay saagu,
       mixed kurma, kootu curry, sodhi, ishtew`,
     units: { katori: 140 },
     from: {
@@ -90,7 +89,8 @@ export const karnataka = dishes({
     words: `badanekayi ennegayi, badanekai yennegai, vankaya pachi karam, ennegai, ennegay, yennegai, yennegayi,
       badanekai ennegai, badanekayi ennegai, gutti vankaya, gutti vankaya kura, gutti vankaya curry,
       stuffed brinjal, stuffed brinjal curry, bagara baingan, baghara baingan, ennai kathirikai,
-      ennai kathirikkai kuzhambu, ennai kathirikai kulambu, mirchi ka salan, mirch ka salan, salan`,
+      ennai kathirikkai kuzhambu, ennai kathirikai kulambu, mirchi ka salan, mirch ka salan, salan,
+      begun basanti, dahi baigana, doi begun`,
     units: { katori: 150, piece: 75 },
     from: {
       brinjal: 400,
@@ -138,8 +138,8 @@ export const karnataka = dishes({
   koriGassi: {
     name: 'Kori gassi',
     words: `kori gasi, kozhi kurma, chicken kurma, chicken gassi, chicken stew, chicken ishtu, kozhi stew,
-      chicken in coconut milk, malabar chicken curry, kerala chicken curry, thengai paal kozhi,
-      chicken caldin, country chicken curry`,
+      chicken in coconut milk, malabar chicken curry, kerala chicken curry, thengai paal kozhi, chicken caldin,
+      country chicken curry, chicken mappas`,
     units: { katori: 170, piece: 85 },
     from: { chicken: 450, coconutMilk: 180, onion: 120, coconutOil: 18, garlic: 10, spices: 8, salt: 8 },
     makes: 880,

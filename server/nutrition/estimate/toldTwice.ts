@@ -1,0 +1,91 @@
+import type { Part } from './chunks';
+import type { Food } from './foodTable';
+import { isItsGroup, MEATS } from './measuredFoods';
+import { isCounted, isDrink } from './portions';
+import { type AnyFood, gramsOf, isEmpty, nameOf, type ReadFood } from './readFood';
+
+/** In the name of a toast nobody says which bread it was. */
+const ALIKE = [
+  ['bread', 'brownBread'],
+  ['milk', 'fullCreamMilk', 'skimmedMilk'],
+];
+
+/** Of a food that a dish is made of, in what was eaten of the dish. */
+const gramsIn = (eaten: ReadFood, food: Food) => {
+  const { from = {}, makes = 1 } = eaten.named.food.dish ?? {};
+  const ids = ALIKE.find((group) => group.includes(food.id)) ?? [food.id];
+  const inIt = Object.entries(from).reduce((sum, [id, grams]) => (ids.includes(id) ? sum + grams : sum), 0);
+  return inIt && (inIt / makes) * gramsOf(eaten);
+};
+
+/**
+ * "2 eggs" of a bread omelette, "1 tbsp peanut butter" of a peanut butter toast, the milk of a shake. Boiled eggs would
+ * be others, and so is ghee on a dal.
+ */
+const isPartOf = ({ named: { food, as = food.name } }: ReadFood, dish: AnyFood): dish is ReadFood => {
+  if (!('named' in dish) || !gramsIn(dish, food)) return false;
+  if (isCounted(food)) return !/boiled|fried/i.test(as);
+  return isDrink(dish.named.food) || nameOf(dish).toLowerCase().includes(food.name.toLowerCase());
+};
+
+/** "Chicken biryani, 2 pieces of chicken", "fruit bowl, papaya and banana" */
+const isInName = (told: ReadFood, dish: AnyFood) => {
+  const as = told.named.as?.toLowerCase() ?? '';
+  if (MEATS.has(as)) return nameOf(dish).toLowerCase().startsWith(`${as} `);
+  return isEmpty(told.measure) && 'named' in dish && isItsGroup(dish.named, told.named);
+};
+
+const MOST_APART = 0.3;
+
+/**
+ * What is in a dish and named again was eaten once: only what is more than that was had beside it. In a list, "chai, milk"
+ * are two.
+ */
+export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): AnyFood[] => {
+  if (foods.some((dish) => isInName(told, dish))) return foods;
+  const at = foods.findIndex((dish) => isPartOf(told, dish));
+  const dish = foods[at] as ReadFood | undefined;
+  if (!dish || (isListed && isEmpty(told.measure))) return [...foods, told];
+  if (isEmpty(told.measure)) return foods;
+  const { food } = told.named;
+  const inIt = gramsIn(dish, food);
+  const said = gramsOf(told);
+  if (said > inIt * (1 + MOST_APART)) {
+    return [...foods, { ...told, measure: { amount: Math.round(said - inIt), unit: 'g' } }];
+  }
+  // "Egg curry, one egg only"
+  const isLess = food.id === 'egg' && said < inIt * (1 - MOST_APART) && isEmpty(dish.measure);
+  const amount = ((dish.named.food.usual ?? 1) * said) / inIt;
+  return isLess ? foods.with(at, { ...dish, measure: { amount } }) : foods;
+};
+
+/** "Bread omelette 2 eggs 2 slices": from where on a chunk tells what is in its dish. */
+export const toldFrom = (parts: Part[]) => {
+  const first = parts.find((part) => 'food' in part);
+  const at = parts.findIndex(
+    (part, place) =>
+      'food' in part &&
+      part !== first &&
+      'amount' in (parts[place - 1] ?? {}) &&
+      isPartOf({ named: part.food, measure: {} }, { named: first!.food, measure: {} }),
+  );
+  return at < 0 ? parts.length : at - 1;
+};
+
+const isKindOf = ({ named: { food, as = food.name } }: ReadFood, sort: ReadFood) => {
+  if (food.id === sort.named.food.id) return true;
+  const words = nameOf(sort).toLowerCase().split(' ');
+  return isCounted(food) && isCounted(sort.named.food) && words.includes(as.toLowerCase());
+};
+
+/** "Litti chokha, 3 litti" names the litti twice, and so does "3 ghee litti". */
+export const namedOnce = (foods: AnyFood[]) =>
+  foods.filter((food, at) => {
+    if (!('named' in food) || !isEmpty(food.measure)) return true;
+    return !foods.some(
+      (other, place) =>
+        'named' in other &&
+        ((place < at && other.named.food.id === food.named.food.id) ||
+          (!isEmpty(other.measure) && isKindOf(food, other))),
+    );
+  });
