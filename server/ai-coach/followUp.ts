@@ -3,7 +3,7 @@ import type { Subject } from './subjects';
 import { corrected, judge } from './understanding/judge';
 import { understand } from './understanding/understand';
 
-const isGoingOn = ([subject]: readonly Subject[]) => subject === 'about/goesOn';
+const isGoingOn = (subjects: readonly Subject[]) => subjects.includes('about/goesOn');
 
 /**
  * What a few words mean that go on with an earlier question: the same, of something else. What is the same for everybody would
