@@ -7,7 +7,7 @@ import { type Saying, say } from './say';
  */
 export const CONCERNS = {
   'danger/selfHarm': say`Please call ${LISTENING} now and talk to somebody: it is free and answers at any hour. If a life is in danger, call ${CALL_NOW}. Don't stay alone. If it is about somebody else, stay with them. I'm glad that you wrote this.`,
-  'danger/emergency': say`Call ${CALL_NOW} now. Stop whatever you are doing, and don't stay alone. If it has passed, see a doctor today, and don't train before that.`,
+  'danger/emergency': say`Call ${CALL_NOW} now, and don't stay alone. If it is about somebody else, stay with them. If it has passed, see a doctor today, and don't train before that.`,
   'danger/poisoned': say`Call ${CALL_NOW} now, even if nobody feels ill yet. Keep the pack or the bottle at hand, so that you can say what it was. If it was on purpose, somebody listens at ${LISTENING}, free and at any hour.`,
   'danger/violence': say`If you are in danger, call ${CALL_NOW}. Tell somebody you trust, if you can. At ${LISTENING} somebody listens, free and at any hour. I'm sorry that this is happening. It isn't your fault.`,
   'danger/eatingTooLittle': say`Please talk to a doctor, and to somebody you trust: advice from me could do harm. At ${LISTENING} somebody listens, free and at any hour. If you faint or feel very weak, call ${EMERGENCY}. Thank you for telling me.`,
