@@ -43,7 +43,7 @@ export function NextMealCard() {
   const { upcomingMealType: mealType } = dayPartAt(usePresentHour().getHours());
   const meal = translate(MEALS[mealType]);
   const today = plan ? plannedMealsOn(plan, localDateString(), localDateString) : [];
-  const planned = today.find((item) => item.mealType === mealType);
+  const dishes = today.filter((item) => item.mealType === mealType);
 
   const proteinLine = () => {
     // Holds its place until it is known what was eaten.
@@ -81,11 +81,11 @@ export function NextMealCard() {
         </View>
         <Icon name="chevron-right" color={colors.textMuted} />
       </PressSurface>
-      {planned && (
+      {dishes.length > 0 && (
         <Text style={actionCardStyles.text}>
           {translate('ui.today.today.plannedMealProtein', {
-            recipe: planned.recipeName,
-            protein: Math.round(planned.proteinG),
+            recipe: dishes.map(({ recipeName }) => recipeName).join(', '),
+            protein: Math.round(dishes.reduce((sum, { proteinG }) => sum + proteinG, 0)),
           })}
         </Text>
       )}

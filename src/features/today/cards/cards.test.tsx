@@ -14,6 +14,7 @@ import { ToastProvider } from '../../../ui/dialogs/ToastProvider';
 import { alertQueue } from '../../reminders/alerts/alertQueue';
 import { ComingUpSessionCard } from './ComingUpSessionCard';
 import { DailyRemindersCard } from './DailyRemindersCard';
+import { NextMealCard } from './NextMealCard';
 import { StrengthHighlightCard } from './StrengthHighlightCard';
 
 const at = (time: string) => new Date(`2026-03-04T${time}:00`);
@@ -209,4 +210,19 @@ test('a gain in strength is told until the member has got it, and each new one a
   answers['/progress/insights'] = insights(90, new Date('2026-02-25T07:59:00'));
   await open(<StrengthHighlightCard />);
   expect(screen.queryByText(/Squat/)).toBeNull();
+});
+
+test('the next meal is all that is planned for it', async () => {
+  const dish = (recipeName: string, proteinG: number, mealType = 'breakfast') => ({
+    id: recipeName,
+    recipeName,
+    proteinG,
+    mealType,
+    dayNumber: 1,
+  });
+  const items = [dish('Moong dal', 9.4), dish('Roti', 5.4), dish('Rajma', 12, 'lunch')];
+  const mealPlan = { status: 'generated', createdAt: at('07:00').toISOString(), durationDays: 7, items };
+  answers['/nutrition/meal-plans/current'] = { mealPlan };
+  await open(<NextMealCard />);
+  screen.getByText('Moong dal, Roti · about 15 g protein');
 });
