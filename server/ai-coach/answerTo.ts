@@ -1,6 +1,7 @@
 import type { AiCoachMessage } from '../../src/api/ai-coach/aiCoach';
 import type { Tools } from '../frame/area';
 import { notUnderstood, otherScript, perhapsForADoctor, WHAT_I_AM } from './answers/about/self';
+import { figureNamed } from './answers/figureNamed';
 import type { Asker } from './asker';
 import { CONCERNS, IF_URGENT } from './care';
 import { inLatinLetters } from './devanagari';
@@ -39,7 +40,7 @@ const answerBySubject = ({ subjects, several }: Understood, asker: Asker): Sayin
     const saying = SUBJECTS[subject]!(asker);
     if (saying) return saying;
   }
-  return notUnderstood();
+  return figureNamed(asker) ?? notUnderstood();
 };
 
 const answerFor = (asker: Asker): Saying => {

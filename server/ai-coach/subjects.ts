@@ -9,6 +9,7 @@ import { burnt, stepsTaken } from './answers/body/counted';
 import { heartFigures } from './answers/body/heart';
 import { bodyMeasures } from './answers/body/measures';
 import { medicinesToday } from './answers/body/medicines';
+import { practices } from './answers/body/practices';
 import {
   lastNight,
   readiness,
@@ -76,6 +77,7 @@ import {
 import { shortOfTime, workoutFor } from './answers/training/shortWorkout';
 import { afterInjury, exercisesToAvoid, somethingInstead } from './answers/training/sparing';
 import { workoutsOf } from './answers/training/trainingFigures';
+import { weightsToday } from './answers/training/weightsToday';
 import { whyThisPlan } from './answers/training/whyThisPlan';
 import type { Answer } from './asker';
 import { KNOWN, type Known } from './known';
@@ -112,6 +114,7 @@ const WORKED_OUT = {
   'body/measures': bodyMeasures,
   'body/medicinesToday': medicinesToday,
   'body/ownWeight': ownWeight,
+  'body/practices': practices,
   'body/readiness': readiness,
   'body/readinessMeaning': readinessMeaning,
   'body/recoverFaster': recoverFaster,
@@ -176,6 +179,7 @@ const WORKED_OUT = {
   'training/streak': streak,
   'training/timeTrained': (asker) => overTime(asker, workoutsOf(asker)),
   'training/warmUp': warmUp,
+  'training/weightsToday': weightsToday,
   'training/whatFirst': whatFirst,
   'training/whichProgram': whichProgram,
   'training/whyThisPlan': whyThisPlan,

@@ -31,7 +31,7 @@ const MOST_PROTEIN_SHARE = 0.3;
 const AMPLE_BMI = 25;
 
 /** Kilocalories at complete rest, by the equation of Mifflin and St Jeor. */
-const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Body['gender']) => {
+export const restingKcal = (weightKg: number, heightCm: number, age: number, gender: Body['gender']) => {
   const constant = { male: 5, female: -161, other: -78 }[gender ?? 'other'];
   return 10 * weightKg + 6.25 * heightCm - 5 * age + constant;
 };

@@ -2,16 +2,18 @@ import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { englishDate } from '../../../frame/englishDate';
 import { memberDays } from '../../../frame/memberDays';
 import { traineeOf } from '../../../training/workout/trainee';
-import type { Answer } from '../../asker';
+import { type Answer, unitsOf } from '../../asker';
 import { fact, plain, say, together } from '../../say';
 
 /** What members told about themselves, as far as it decides what they are offered. */
-export const profile: Answer = ({ db, member, today }) => {
-  const { goals, equipment, injuries, age } = traineeOf(db, member().id, today(member()));
+export const profile: Answer = (asker) => {
+  const { db, member, today } = asker;
+  const { goals, equipment, injuries, age, heightCm } = traineeOf(db, member().id, today(member()));
   const joinedOn = memberDays(member()).dateAt(member().createdAt);
   const { dietType, allergens } = db.assessments.find({ memberId: member().id }) ?? {};
   const told: [label: string, values: readonly string[]][] = [
     ['Age', age === null ? [] : [`${age}`]],
+    ['Height', heightCm ? [unitsOf(asker).heightText(heightCm)] : []],
     ['Here since', [`${englishDate(joinedOn)} (${diffDays(today(member()), joinedOn)} days)`]],
     ['Goals', goals],
     ['Diet', dietType ? [dietType] : []],

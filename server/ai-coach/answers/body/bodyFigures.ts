@@ -1,10 +1,14 @@
+import type { HealthMetricKey } from '../../../../src/api/health/healthMetrics';
 import type { TapeField } from '../../../../src/api/progress/measurements';
 import { diffDays } from '../../../../src/lib/dates/calendarDates';
 import { toTenths } from '../../../../src/lib/toTenths';
 import { memberDays } from '../../../frame/memberDays';
+import { bodyMassIndex } from '../../../health/bodyMassIndex';
 import { weighIns } from '../../../health/bodyWeight';
+import { METRIC_POINTS } from '../../../health/devices/deviceReadings';
 import { type HealthDay, healthDays } from '../../../health/healthDays';
 import { DAILY_STEPS } from '../../../health/healthMetrics';
+import { knownBody } from '../../../health/knownBody';
 import { byDate, highestWith } from '../../../health/sources';
 import { duration } from '../../../health/weekInsight';
 import { readingsOf } from '../../../progress/healthspan/readings';
@@ -73,6 +77,27 @@ const tape =
     };
   };
 
+/** What a device counts or measures, as its chart under Recovery shows it. */
+const onDevice =
+  (
+    key: HealthMetricKey,
+    told: Pick<Quantity, 'kind' | 'name' | 'did'> & { each: string; isSummed: boolean },
+    text: (asker: Asker) => (value: number) => string,
+  ) =>
+  (asker: Asker): Quantity => ({
+    ...told,
+    sort: 'daily',
+    text: text(asker),
+    between: (first, last) =>
+      [...byDate(asker.db.deviceDays(asker.member().id, first, last))]
+        .flatMap(([date, samples]) => {
+          const value = METRIC_POINTS[key](samples)?.value;
+          return value ? { date, value } : [];
+        })
+        .reverse(),
+    source: FROM_A_DEVICE,
+  });
+
 /** Parts of a night, which only some watches tell. */
 const stageOf = (name: string, english: string, field: 'sleepDeepMin' | 'sleepRemMin') => ({
   isNamed: whetherItSays({ english }),
@@ -137,6 +162,85 @@ export const BODY_FIGURES = {
       source: FROM_A_LOG,
     }),
   },
+  activeMinutes: {
+    isNamed: whetherItSays({ english: 'active minutes, minutes active, active time' }),
+    of: onDevice(
+      'activeMinutes',
+      {
+        kind: 'active_minutes',
+        name: 'Active minutes',
+        did: 'You were active for',
+        each: 'a day',
+        isSummed: true,
+      },
+      () => whole(' min'),
+    ),
+  },
+  distance: {
+    isNamed: whetherItSays({
+      english:
+        'km walked, kilometres walked, how far walk, how far walked, distance walked, walked km, km did i walk',
+      hindi: 'km chala, km chali, km paidal',
+    }),
+    of: onDevice(
+      'distance',
+      {
+        kind: 'distance',
+        name: 'Distance on foot',
+        did: 'On foot, you covered',
+        each: 'a day',
+        isSummed: true,
+      },
+      (asker) => unitsOf(asker).distanceText,
+    ),
+  },
+  oxygen: {
+    isNamed: whetherItSays({ english: 'spo, oxygen, saturation' }),
+    of: onDevice(
+      'spo2',
+      {
+        kind: 'heart',
+        name: 'Oxygen in the blood',
+        did: 'Your blood oxygen was',
+        each: 'on average',
+        isSummed: false,
+      },
+      () => whole('%'),
+    ),
+  },
+  stress: {
+    isNamed: whetherItSays({ english: 'stress level, stress score, my stress' }),
+    of: (asker): Quantity => ({
+      kind: 'stress',
+      name: 'Stress score',
+      did: 'Your stress score was',
+      sort: 'daily',
+      each: 'on average',
+      isSummed: false,
+      text: whole(''),
+      between: ofHealthDays(asker, ({ stressScore }) => stressScore),
+      source: FROM_A_DEVICE,
+    }),
+  },
+  bmi: {
+    isNamed: whetherItSays({ english: 'bmi' }),
+    of: (asker): Quantity => {
+      const { heightCm } = knownBody(asker.db, asker.member().id);
+      return {
+        kind: 'bmi',
+        name: 'BMI',
+        did: 'Your BMI was',
+        sort: 'measured',
+        text: (value) => `${toTenths(value)}`,
+        between: within(
+          weighIns(asker.db, asker.member()).flatMap(({ date, weightKg }) =>
+            heightCm ? { date, value: bodyMassIndex(weightKg, heightCm) } : [],
+          ),
+        ),
+        source: BY_TAPE,
+      };
+    },
+  },
   deepSleep: stageOf('Deep sleep', 'deep', 'sleepDeepMin'),
   remSleep: stageOf('REM sleep', 'rem', 'sleepRemMin'),
   recovery: {
@@ -154,7 +258,10 @@ export const BODY_FIGURES = {
     }),
   },
   pulse: {
-    isNamed: whetherItSays({ english: 'heart rate, pulse, heartbeat, rhr, bpm', hindi: 'dhadkan' }),
+    isNamed: whetherItSays({
+      english: 'heart rate, pulse, heartbeat, rhr, bpm, resting hr',
+      hindi: 'dhadkan',
+    }),
     of: (asker): Quantity => ({
       kind: 'heart',
       name: 'Resting heart rate',
@@ -215,14 +322,25 @@ export const BODY_FIGURES = {
     }),
   },
   bodyFat: {
-    isNamed: whetherItSays({ english: 'body fat, fat percentage, fat percent' }),
+    isNamed: whetherItSays({
+      english: 'body fat, fat percentage, fat percent, much fat, fat lost, fat loss',
+    }),
     of: (asker): Quantity => ({
       kind: 'body_fat',
       name: 'Body fat',
       did: 'Your body fat was',
       sort: 'measured',
       text: (value) => `${toTenths(value)}%`,
-      between: taped(asker, 'bodyFatPercent'),
+      between: (first, last) => {
+        const typed = taped(asker, 'bodyFatPercent')(first, last);
+        const known = new Set(typed.map(({ date }) => date));
+        const onScale = asker.db
+          .bodyReadings(asker.member().id)
+          .flatMap(({ date, bodyFatPercent: value }) =>
+            value === null || known.has(date) || date < first || date > last ? [] : { date, value },
+          );
+        return [...typed, ...onScale].sort((one, other) => one.date.localeCompare(other.date));
+      },
       source: BY_TAPE,
     }),
   },

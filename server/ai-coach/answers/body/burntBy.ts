@@ -1,5 +1,7 @@
+import { restingKcal } from '../../../health/dailyTargets';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { knownBody } from '../../../health/knownBody';
+import { traineeOf } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { fact, plain, type Saying, say } from '../../say';
@@ -34,6 +36,7 @@ const ACTIVITIES: [name: string, times: number, isNamed: ReturnType<typeof wheth
 const ROUNDED = 10;
 
 const AN_HOUR = 60;
+const ADULT_AGE = 18;
 const IN_GENERAL = say`It depends on your weight and pace. In an hour most people use two to three hundred calories when they walk briskly, three to four hundred when they lift weights or dance, and five to seven hundred when they run or swim hard.`;
 
 /** What so many minutes of a sport take from somebody of their weight. */
@@ -48,4 +51,20 @@ export const burntIn = (asker: Asker, minutes: number | undefined): Saying | und
   return say`About ${fact('burnt_by', `Burnt by ${name}`, `${kcal} kcal in ${time}`)} of ${plain(name)}, by your weight and an ordinary pace. It may well be a quarter more or less.`;
 };
 
-export const burntBy: Answer = (asker) => burntIn(asker, minutesNamed(asker) ?? AN_HOUR) ?? IN_GENERAL;
+const isAtRest = whetherItSays({
+  english: 'at rest, bmr, metabolic rate, metabolism, doing nothing, sleeping, lying, sitting',
+  hindi: 'baithe baithe, sote hue',
+});
+
+/** What their body needs in a day without moving. */
+const burntAtRest = ({ db, member, today }: Asker): Saying | undefined => {
+  const { weightKg, heightCm, age, gender } = traineeOf(db, member().id, today(member()));
+  if (!mayUseHealth(db, member().id) || !weightKg || !heightCm || !age || age < ADULT_AGE) return undefined;
+  const kcal = Math.round(restingKcal(weightKg, heightCm, age, gender) / ROUNDED) * ROUNDED;
+  return say`At complete rest, your body uses about ${fact('burnt_at_rest', 'Burnt at rest', `${kcal} kcal`)} a day, by your weight, height and age. All that you move comes on top.`;
+};
+
+export const burntBy: Answer = (asker) =>
+  (isAtRest(asker.question) ? burntAtRest(asker) : undefined) ??
+  burntIn(asker, minutesNamed(asker) ?? AN_HOUR) ??
+  IN_GENERAL;

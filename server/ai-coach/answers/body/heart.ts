@@ -6,7 +6,8 @@ import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
 import { dayInWords } from '../time/dayInWords';
-import { asksOverTime } from '../time/overTime';
+import { asksOverTime, overTime } from '../time/overTime';
+import { BODY_FIGURES } from './bodyFigures';
 import { ownFigure } from './ownFigure';
 
 const DAYS = 30;
@@ -17,7 +18,7 @@ const NAMES = {
   pressure: whetherItSays({ english: 'bp, blood pressure' }),
   vo2max: whetherItSays({ english: 'vo, vo max' }),
   hrv: whetherItSays({ english: 'hrv, variability' }),
-  pulse: whetherItSays({ english: 'heart rate, pulse, heartbeat, rhr, bpm' }),
+  pulse: whetherItSays({ english: 'heart rate, pulse, heartbeat, rhr, bpm, resting hr' }),
 };
 type Figure = keyof typeof NAMES;
 
@@ -52,6 +53,8 @@ export const heartFigures: Answer = (asker) => {
   if (!mayUseHealth(asker.db, asker.member().id)) {
     return say`You have taken back your consent to the use of your health data, so I don't look at that.`;
   }
+  const other = (['oxygen', 'stress'] as const).find((name) => BODY_FIGURES[name].isNamed(asker.question));
+  if (other) return overTime(asker, BODY_FIGURES[other].of(asker));
   const { facts, isHigh } = latestFigures(asker);
   const all = Object.keys(NAMES) as Figure[];
   const asked = all.filter((figure) => NAMES[figure](asker.question));

@@ -2,7 +2,7 @@ import { mayUseHealth } from '../../../health/healthConsent';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import type { Answer } from '../../asker';
 import { fact, plain, say, together } from '../../say';
-import { overTime } from '../time/overTime';
+import { asksOverTime, overTime } from '../time/overTime';
 import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
 import { WITHDRAWN } from './ownFigure';
 
@@ -27,6 +27,10 @@ export const bodyMeasures: Answer = (asker) => {
     return together(...named.slice(0, 2).map((name) => overTime(asker, BODY_FIGURES[name].of(asker))));
   }
   const { bmi, bodyFatPercent } = bodyComposition(db, member(), today(member())).latest;
+  const bmiNow = bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`;
+  if (BODY_FIGURES.bmi.isNamed(question) && bmiNow) {
+    return together(bmiNow, asksOverTime(asker) && overTime(asker, BODY_FIGURES.bmi.of(asker)));
+  }
   const taped = MEASURED.slice(1)
     .map((name) => BODY_FIGURES[name].of(asker))
     .flatMap((quantity) => {
@@ -36,7 +40,7 @@ export const bodyMeasures: Answer = (asker) => {
         : [];
     });
   const known = together(
-    bmi && say`Your BMI is ${fact('bmi', 'BMI', `${bmi.value}`)}. ${plain(bmi.band)}.`,
+    bmiNow,
     bodyFatPercent && say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,
     ...taped.slice(0, 3),
   );

@@ -7,7 +7,15 @@ import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
 export const WITHDRAWN = say`You have taken back your consent to the use of your health data, so I don't look at that.`;
 
 /** They also say the word for the whole. */
-const MORE_EXACT: Partial<Record<BodyFigure, true>> = { deepSleep: true, remSleep: true, bodyFat: true };
+const MORE_EXACT: Partial<Record<BodyFigure, true>> = {
+  activeMinutes: true,
+  bodyFat: true,
+  deepSleep: true,
+  distance: true,
+  oxygen: true,
+  remSleep: true,
+  stress: true,
+};
 
 const ALL = Object.keys(BODY_FIGURES) as BodyFigure[];
 

@@ -145,6 +145,7 @@ const asksForEnd = whetherItSays({
   hindi: 'uthta, uthti, utha',
 });
 const TWO_WEEKS = 14;
+const USUAL_DAYS = 28;
 const A_DAY = 24 * 60;
 const NOON = 12 * 60;
 
@@ -186,11 +187,16 @@ export const lastNight: Answer = (asker) => {
     return say`I don't know how you slept last night. Log it under Recovery, or connect a watch.`;
   }
   const slept = fact('sleep_last_night', 'Sleep last night', duration(night.sleepHours));
+  const earlier = healthDays(db, member().id, addDays(date, -1), USUAL_DAYS).flatMap(
+    ({ sleepHours }) => sleepHours ?? [],
+  );
   const stage = (['deepSleep', 'remSleep'] as const).find((name) => BODY_FIGURES[name].isNamed(question));
   return together(
     !!stage &&
       overTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
     say`You slept ${slept} last night.`,
+    earlier.length >= FEWEST_NIGHTS &&
+      say`Your usual is ${fact('sleep_usual', 'Usual sleep', duration(meanOf(earlier)))}.`,
     readinessToday(asker),
   );
 };

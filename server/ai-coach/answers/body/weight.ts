@@ -29,7 +29,10 @@ const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
 /** How it changes, over the time that the question names. */
-export const weightTrend = ifAllowed((asker) => together(ownFigure('weight')(asker), VARIES));
+export const weightTrend = ifAllowed((asker) => {
+  const told = ownFigure('weight')(asker);
+  return together(told, !!told?.facts.length && VARIES);
+});
 
 export const ownWeight = ifAllowed((asker) => {
   const { db, member } = asker;

@@ -269,9 +269,10 @@ const tellMeasured = (asker: Asker, quantity: Quantity, named: Stretch | undefin
   if (isExtreme) {
     const figures = named ? quantity.between(named.first, named.last) : ever;
     if (!figures.length) return nothingIn(asker, quantity, named!);
+    const extreme = extremeOf(figures, !isLeast(question));
     return together(
       tellExtreme(asker, quantity, figures, !isLeast(question)),
-      say`The latest was ${onDate(asker, quantity, latest, 'Latest')}.`,
+      extreme.value !== latest.value && say`The latest was ${onDate(asker, quantity, latest, 'Latest')}.`,
     );
   }
   const stretch = named ?? pastDays(today, A_MONTH, 'in the past month', 'before');

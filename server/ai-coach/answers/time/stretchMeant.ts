@@ -62,21 +62,23 @@ diwali deepavali deepawali divali
 christmas xmas`;
 
 const toSound = (word: string) => soundOf(stemOf(word));
-const same = new Map(
-  SAME.trim()
-    .split('\n')
-    .flatMap((line) => {
-      const words = line.split(' ');
-      return words.map((word) => [toSound(word), words[0]!] as const);
-    }),
-);
+const LINES = SAME.trim()
+  .split('\n')
+  .map((line) => line.split(' '));
+const bySpelling = new Map(LINES.flatMap((words) => words.map((word) => [word, words[0]!] as const)));
+const bySound = new Map(LINES.flatMap((words) => words.map((word) => [toSound(word), words[0]!] as const)));
+
+/** Short words sound too much alike: "now" is no November. */
+const LONG_ENOUGH = 4;
+const sameAs = (word: string) =>
+  bySpelling.get(word) ?? (word.length < LONG_ENOUGH ? undefined : bySound.get(toSound(word))) ?? word;
 
 /** "Do" is two in Hindi only. */
 const TWO = /\bdo (?=haft|mahin|din|saal)/g;
 /** "Is hafte" is this week. */
 const THIS = /\b(?:is|iss) (?=haft|mahin|saal|week|month|year)/g;
 
-/** "Sat" is no "saat", seven. With one word for each thing that has to do with time, so that one rule reads both languages. */
+/** With one word for each thing that has to do with time, so that one rule reads both languages. */
 const readTime = ({ question }: Asker) =>
   ` ${(
     question.spelt
@@ -85,7 +87,7 @@ const readTime = ({ question }: Asker) =>
       .replace(THIS, 'this ')
       .match(/\d+|[a-z]+/g) ?? []
   )
-    .map((word) => (word === 'sat' ? word : (same.get(toSound(word)) ?? word)))
+    .map(sameAs)
     .join(' ')} `;
 
 /** Where the calendar moves them, the day that most of India keeps. */
@@ -318,7 +320,7 @@ const RULES: Rule[] = [
   ],
   [/ yesterday | last night /, (_, asker, today) => onDay(asker, addDays(today, -1))],
   [
-    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | till date | all time | ever | overall | lifetime /,
+    / since (?:i |we |my |the |very |day )*(?:began|1|using|download\w*|install\w*) | began (?:since|se|me|mein) | till date | in my life | all time | ever | overall | lifetime /,
     (_, __, today) => ({ ...sinceTheBeginning, last: today }),
   ],
   [/ so far | till now /, (_, __, today) => ({ ...sinceTheBeginning, last: today, called: SO_FAR })],

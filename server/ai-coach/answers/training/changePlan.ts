@@ -14,7 +14,15 @@ const DAYS = say`To train on other days, open Workouts, tap the sliders at the t
 const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker) => Saying | undefined][] = [
   [
     whetherItSays({
-      english: 'shorter, short, minutes, min, too long, duration, longer, session length',
+      english: 'two parts, half now, split the workout, split it, later today, rest of it later',
+      hindi: 'aadha abhi',
+    }),
+    () =>
+      say`Yes. Leave the workout after the first half and come back to it later in the day: it stays open, and nothing that you have logged is lost.`,
+  ],
+  [
+    whetherItSays({
+      english: 'shorter, short, minutes, too long, duration, longer, session length',
       hindi: 'chhota, lamba, lambi',
     }),
     () =>
@@ -23,7 +31,7 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
   [
     whetherItSays({
       english:
-        'move, shift, postpone, tomorrow, swap monday, swap tuesday, another day, cancel, skip today, skip todays, put workout on, do it on',
+        'move, shift, postpone, other order, swap leg, swap arm, swap chest, swap back, tomorrow, swap monday, swap tuesday, another day, cancel, skip today, skip todays, put workout on, do it on',
       hindi: 'kal kar, parso kar',
     }),
     (asker) => {
@@ -67,9 +75,7 @@ const OTHER_PROGRAM = say`You can choose another program under Workouts, in Prog
 export const changePlan: Answer = (asker) => {
   const byCoach = coachManages(asker);
   if (byCoach) return byCoach;
-  // Whoever wants to skip today means no rope.
-  const stems = asker.question.stems.filter((stem) => stem !== 'skip');
-  if (exerciseNamed(stems, memberTraining(asker).trainee)) {
+  if (exerciseNamed(asker.question.stems, memberTraining(asker).trainee)) {
     return together(
       somethingInstead(asker),
       say`To exchange one, start the workout and tap "Pain or equipment busy?" at the bottom.`,

@@ -25,7 +25,7 @@ const habitsOf = (asker: Asker): Quantity[] =>
     ? [BODY_FIGURES.steps.of(asker), BODY_FIGURES.sleep.of(asker)]
     : [];
 
-const workoutText = (count: number) => (count === 1 ? '1 workout' : `${count} workouts`);
+const workoutText = (count: number) => (count === 1 ? '1 workout' : `${count || 'no'} workouts`);
 
 const countIn = (asker: Asker, { first, last }: Pick<Stretch, 'first' | 'last'>) =>
   workoutsOf(asker).between(first, last).length;
@@ -92,7 +92,7 @@ export const howItGoes: Answer = (asker) => {
   };
   const done = earlier ? say`You did ${workouts}, after ${earlier}.` : say`You did ${workouts}.`;
   return together(
-    isNew && isCompared && say`You weren't here yet before that, so there is nothing to compare with.`,
+    isNew && isCompared && say`You haven't been here long enough to compare.`,
     ...(asksHowMany(question) ? [done, verdict()] : [verdict(), done]),
     habits.length > 0 && say`Besides: ${listed(habits.map(({ saying }) => saying))}.`,
     isCompared && !named && !asksHowMany(question) && strengthProgress(asker),

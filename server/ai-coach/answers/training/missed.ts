@@ -39,7 +39,12 @@ export const missedWorkouts: Answer = (asker) => {
   const asked = due.filter(({ date }) => !stretch || (date >= stretch.first && date <= stretch.last));
   const missed = asked.filter(({ doneAt }) => !doneAt);
   const when = stretch ? fact('time', 'Time in question', stretch.called) : plain('in this program');
-  if (!asked.length) return together(say`Your plan had no workout ${when}.`, workoutToday(asker));
+  if (!asked.length) {
+    return together(
+      stretch ? say`Your plan had no workout ${when}.` : say`None: your program has only begun.`,
+      workoutToday(asker),
+    );
+  }
   const count = fact('missed', 'Missed', `${missed.length} of ${asked.length} planned workouts`);
   const latest = missed.slice(-MOST_NAMED).map(({ name, date }) => `${name} ${dayInWords(asker, date)}`);
   return together(

@@ -34,7 +34,7 @@ const ALSO_CALLED: Partial<Record<ExerciseId, string>> = {
 /** What isn't in the catalogue, under the exercise there that trains much the same. */
 const NOT_LISTED: Partial<Record<ExerciseId, string>> = {
   'mountain-climber': 'burpee',
-  'jumping-jack': 'skipping, jump rope, high knee',
+  'jumping-jack': 'skipping rope, jump rope, high knee',
   'dead-bug': 'crunch, sit up, situp, leg raise, hanging leg raise, flutter kick, hollow hold, v up',
   'cable-press-out': 'russian twist, woodchopper',
   plank: 'ab vacuum, hollow body',

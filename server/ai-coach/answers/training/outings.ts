@@ -16,6 +16,8 @@ const isFast = whetherItSays({
 });
 const isBest = whetherItSays({ english: 'fastest, best, quickest, record, pb', hindi: 'sabse tez' });
 
+const isLatest = whetherItSays({ english: 'last, latest, recent', hindi: 'pichli, aakhri, akhri' });
+
 type Outing = Pick<Activity, 'distanceMeters' | 'durationSeconds'> & { startedOn: string };
 
 /** Of a run its pace, of a ride its speed. */
@@ -66,7 +68,13 @@ const tellSpeed = (asker: Asker, kind: ActivityKind, all: Outing[]): Saying => {
   }
   if (isBest(asker.question)) {
     const fastest = fitting.reduce((best, each) => (speedOf(each) > speedOf(best) ? each : best));
-    return say`Your fastest was ${inWords('Fastest', fastest)}.`;
+    const seconds = Math.round(length / speedOf(fastest));
+    const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')} min`;
+    return together(
+      say`Your fastest was ${inWords('Fastest', fastest)}.`,
+      length > 0 &&
+        say`At that pace, ${fact('outing_time', 'Time at that pace', `${distanceText(length)} take ${time}`)}.`,
+    );
   }
   const [latest] = fitting;
   const isQuick = speedOf(latest!) >= speedOf(allTogether(all));
@@ -85,8 +93,9 @@ export const runsAndRides: Answer = (asker) => {
   const [latest] = outings;
   if (!latest) return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
   if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
+  if (asksOverTime(asker)) return overTime(asker, distanceOf(asker, kind));
   return together(
-    overTime(asker, distanceOf(asker, kind)),
-    !asksOverTime(asker) && tellSpeed(asker, kind, outings),
+    !isLatest(question) && overTime(asker, distanceOf(asker, kind)),
+    tellSpeed(asker, kind, outings),
   );
 };

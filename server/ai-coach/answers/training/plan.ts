@@ -98,7 +98,7 @@ const asksForEnd = whetherItSays({
 });
 const isToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
 const hasMissed = whetherItSays({
-  english: 'miss, missed, skipped, could not, away, continue',
+  english: 'miss, missed, skipped, could not, away, continue, too late',
   hindi: 'chhoot, chhut, nahi gaya, nahi gayi, reh gaya',
 });
 

@@ -7,6 +7,7 @@ import { memberTraining } from '../../../training/plan/memberTraining';
 import { plannedRest } from '../../../training/plan/plannedDays';
 import { minutesBetween, volumeOf } from '../../../training/sessions/sessionFigures';
 import { exercisesOf } from '../../../training/workout/substitutes';
+import { mayTrainHarder } from '../../../training/workout/trainee';
 import { type Answer, type Asker, unitsOf } from '../../asker';
 import { hear, namesIn, whetherItSays } from '../../question';
 import { type Fact, fact, listed, plain, type Saying, say, together } from '../../say';
@@ -17,10 +18,15 @@ import { muscleNamed, muscleNameOf } from './muscles';
 import { exerciseNamed } from './namedExercise';
 import { liftOf, workOf, workoutsOf } from './trainingFigures';
 
-/** Of several rows, the one that they do. */
+/** Of several rows, the one that they do, best with a weight. */
 const liftNamed = (asker: Asker) => {
-  const done = asker.db.workoutSets.workSince(asker.member().id, '').map(({ exerciseId }) => exerciseId);
-  return exerciseNamed(asker.question.stems, memberTraining(asker).trainee, new Set(done))?.exercise;
+  const { db, member, question } = asker;
+  const { trainee } = memberTraining(asker);
+  const idsOf = (sets: { exerciseId: string }[]) => new Set(sets.map(({ exerciseId }) => exerciseId));
+  const lifted = idsOf(db.workoutSets.heaviest(member().id));
+  const named = exerciseNamed(question.stems, trainee, lifted)?.exercise;
+  if (!named || lifted.has(named.id)) return named;
+  return exerciseNamed(question.stems, trainee, idsOf(db.workoutSets.workSince(member().id, '')))?.exercise;
 };
 
 /** Whether a workout had the exercise or the muscles that a question names. */
@@ -87,8 +93,10 @@ const tellLift = (asker: Asker, session: Session, exercise: CatalogueExercise): 
     .filter(({ exerciseId, isWarmup }) => exerciseId === exercise.id && !isWarmup)
     .map(({ weightKg, reps }) => `${weightKg ? `${unitsOf(asker).weightText(weightKg)} × ` : ''}${reps}`);
   const day = dayInWords(asker, session.startedOn);
-  return say`You last did the ${fact('exercise', 'Exercise', exercise.name)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
+  return say`You did the ${fact('exercise', 'Exercise', exercise.name)} ${fact('last_sets', 'Its sets', `${day}: ${sets.join(', ')}`)}.`;
 };
+
+const isFirst = whetherItSays({ english: 'first, very beginning', hindi: 'pehla, pehli baar, sabse pehle' });
 
 export const lastWorkout: Answer = (asker) => {
   const { db, member, question } = asker;
@@ -105,7 +113,7 @@ export const lastWorkout: Answer = (asker) => {
   }
   if (asksForTwo(question) && fitting.length > 1) return tellTwo(asker, fitting);
   if (stretch && !isOneDay(stretch)) return overTime(asker, workoutsOf(asker), stretch);
-  const session = inTime.at(-1) ?? latest;
+  const session = (isFirst(question) ? inTime[0] : inTime.at(-1)) ?? latest;
   const exercise = liftNamed(asker);
   if (exercise && fitting.length && inTime.length) return tellLift(asker, session, exercise);
   const { workoutName, startedOn, startedAt, completedAt } = session;
@@ -233,9 +241,11 @@ export const strengthProgress: Answer = (asker) => {
     return say`You have improved most in the ${plain(facts[0]!.label)}: ${facts[0]!} twelve weeks ago or later.`;
   }
   const grown = changes.filter(({ first, last }) => last > first).length;
+  // Heavier sets are no good news for everybody.
+  const isGood = mayTrainHarder(memberTraining(asker).trainee);
   return together(
     grown > changes.length / 2
-      ? say`Yes, you are getting stronger.`
+      ? isGood && say`Yes, you are getting stronger.`
       : say`You lift about as much as some weeks ago.`,
     say`In the past twelve weeks: ${listedBy(shownOf(facts, asker))}.`,
   );

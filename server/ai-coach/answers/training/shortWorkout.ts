@@ -3,7 +3,7 @@ import type { CatalogueExercise, MuscleGroup } from '../../../content/exercises/
 import { memberTraining } from '../../../training/plan/memberTraining';
 import { nextOfPlan } from '../../../training/plan/nextOfPlan';
 import { exercisesOf } from '../../../training/workout/substitutes';
-import type { Trainee } from '../../../training/workout/trainee';
+import { mustGoEasy, type Trainee } from '../../../training/workout/trainee';
 import type { Answer, Asker } from '../../asker';
 import { whetherItSays } from '../../question';
 import { type Fact, fact, plain, say, together } from '../../say';
@@ -105,6 +105,7 @@ export const workoutFor: Answer = (asker) => {
   return together(
     say`For ${plain(name)}: ${list}.`,
     say`Warm up first, rest a minute or two between sets, and stop a set when your form slips.`,
+    mustGoEasy(trainee) && say`Keep it comfortable all the way.`,
     coachManages(asker),
   );
 };
