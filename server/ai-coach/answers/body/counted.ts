@@ -1,4 +1,5 @@
 import type { Answer } from '../../asker';
+import { whetherItSays } from '../../question';
 import { say, together } from '../../say';
 import { minutesNamed } from '../time/minutesNamed';
 import { asksOverTime } from '../time/overTime';
@@ -7,8 +8,18 @@ import { ownFigure } from './ownFigure';
 
 /** What a phone or a watch has counted. */
 
+const asksIfEnough = whetherItSays({
+  english: 'enough, should, need, necessary, good, recommended, ideal, too much, too little, myth',
+  hindi: 'chahiye, zaruri, jaruri, kaafi, kafi, theek, thik, sahi',
+});
+
 export const stepsTaken: Answer = (asker) =>
-  together(ownFigure('steps')(asker), !asksOverTime(asker) && say`A short walk after each meal adds up.`);
+  together(
+    asksIfEnough(asker.question) &&
+      say`Most of the benefit is there at seven to eight thousand steps a day, and for older people at a little less. Every thousand more than now helps.`,
+    ownFigure('steps')(asker),
+    !asksOverTime(asker) && say`A short walk after each meal adds up.`,
+  );
 
 export const burnt: Answer = (asker) =>
   burntIn(asker, minutesNamed(asker)) ??

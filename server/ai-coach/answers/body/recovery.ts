@@ -144,6 +144,10 @@ const asksForEnd = whetherItSays({
   english: 'get up, wake up, woke up, wake, up at',
   hindi: 'uthta, uthti, utha',
 });
+const asksIfEnough = whetherItSays({
+  english: 'enough, should, need, too little, too much, bad, good, ok',
+  hindi: 'kaafi, kafi, chahiye, theek, thik, kam',
+});
 const TWO_WEEKS = 14;
 const USUAL_DAYS = 28;
 const A_DAY = 24 * 60;
@@ -195,6 +199,7 @@ export const lastNight: Answer = (asker) => {
     !!stage &&
       overTime(asker, BODY_FIGURES[stage].of(asker), { first: date, last: date, called: 'last night' }),
     say`You slept ${slept} last night.`,
+    asksIfEnough(question) && say`Seven to nine hours are right for most adults.`,
     earlier.length >= FEWEST_NIGHTS &&
       say`Your usual is ${fact('sleep_usual', 'Usual sleep', duration(meanOf(earlier)))}.`,
     readinessToday(asker),

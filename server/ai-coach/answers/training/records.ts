@@ -204,13 +204,22 @@ const isWeakest = whetherItSays({
 });
 const isStrongest = whetherItSays({ english: 'most, best, strongest', hindi: 'sabse zyada' });
 
+const isStuck = whetherItSays({
+  english: 'stuck, plateau, not improving, same weight, not going up, stall, stalled',
+  hindi: 'atka, atki, ruk gaya, badh nahi',
+});
+
 /** What they lift now, held against the first time in the past twelve weeks. */
 export const strengthProgress: Answer = (asker) => {
   const { db, member, today, question } = asker;
   const exercise = liftNamed(asker);
   if (exercise) {
     const since = pastDays(today(member()), STRENGTH_DAYS, 'in the past weeks', '');
-    return overTime(asker, liftOf(asker, exercise), stretchMeant(asker) ?? since);
+    return together(
+      overTime(asker, liftOf(asker, exercise), stretchMeant(asker) ?? since),
+      isStuck(question) &&
+        say`If it doesn't move, add a repetition before you add weight, take the smallest step up, and rest two to three minutes between hard sets.`,
+    );
   }
   const lifted = new Map<string, number[]>();
   for (const { exerciseId, weightKg } of db.workoutSets.heaviestSince(
