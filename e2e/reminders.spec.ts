@@ -281,6 +281,18 @@ test('a dose that is taken early, here or on another phone, rings no more today,
   await expect(take).toBeHidden();
   await expect.poll(next).toEqual([false, 24]);
 
+  // Nobody is to take it twice: a page that still shows it as open is told.
+  const dose = `/medications/${medicationId}/doses`;
+  const clear = `${dose}?scheduledFor=${encodeURIComponent(scheduledFor)}`;
+  await api(clear, { token, method: 'DELETE' });
+  await page.goto('/more/medicines-due');
+  await button(page, /^Metformin, /).click();
+  await expect(button(page, 'Mark as taken')).toBeVisible();
+  await api(dose, { token, body: { scheduledFor, status: 'taken' } });
+  await button(page, 'Mark as taken').click();
+  await expect(page.getByText('You have marked this dose as taken already.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Marked as taken' })).toBeVisible();
+
   await page.goto('/more/medicines');
   await button(page, 'Add reminder').click();
   await page.getByLabel('Reminder Title').fill('Antibiotic');

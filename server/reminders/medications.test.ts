@@ -27,8 +27,8 @@ const [INDIA, LONDON] = [-330, 0];
 const startMember = async () => {
   const { signUp, request, services, pass } = startTestServer();
   const { id } = await signUp();
-  const send = <Data = void>(method: string, path: string, body?: object) =>
-    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body });
+  const send = <Data = void>(method: string, path: string, body?: object, headers?: Record<string, string>) =>
+    request<Data>(method, path, { token: services.sessions.start(id, 'A phone').accessToken, body, headers });
   const add = async (medicine: object = {}) =>
     (await send<Medication>('POST', '/medications', { ...METFORMIN, ...medicine })).data;
   const due = async (date: string, offset = INDIA) => {
@@ -38,10 +38,20 @@ const startMember = async () => {
   /** Such as "20:00 pending". */
   const shown = async (date: string, offset = INDIA) =>
     (await due(date, offset)).map(({ scheduledFor, status }) => `${scheduledFor.slice(11, 16)} ${status}`);
-  const mark = ({ id }: Medication, scheduledFor: string, status = 'taken', snoozedUntil?: string) =>
-    send<ErrorBody>('POST', `/medications/${id}/doses`, { scheduledFor, status, snoozedUntil });
-  const clear = ({ id }: Medication, scheduledFor: string, query = '') =>
-    send('DELETE', `/medications/${id}/doses?scheduledFor=${encodeURIComponent(scheduledFor)}${query}`);
+  const mark = (
+    { id }: Medication,
+    scheduledFor: string,
+    status = 'taken',
+    snoozedUntil?: string,
+    headers?: Record<string, string>,
+  ) => send<ErrorBody>('POST', `/medications/${id}/doses`, { scheduledFor, status, snoozedUntil }, headers);
+  const clear = ({ id }: Medication, scheduledFor: string, headers?: Record<string, string>) =>
+    send(
+      'DELETE',
+      `/medications/${id}/doses?scheduledFor=${encodeURIComponent(scheduledFor)}`,
+      undefined,
+      headers,
+    );
   return { send, add, due, shown, mark, clear, pass };
 };
 
@@ -116,30 +126,37 @@ test('a dose is due, then missed after two hours or with its day, unless it is m
   pass(1);
   assert.deepEqual(await shown('2026-03-02'), ['10:00 missed', '23:30 missed']);
 
-  for (const wrong of [
-    '2026-03-02T11:00:00+05:30',
-    '2026-03-01T10:00:00+05:30',
-    '2026-02-30T10:00:00+05:30',
-    '2026-03-02T04:30:00.000Z',
-  ]) {
-    assert.equal((await mark(medicine, wrong)).status, 422, wrong);
+  for (const [wrong, status] of [
+    ['2026-03-02T11:00:00+05:30', 409],
+    ['2026-03-01T10:00:00+05:30', 409],
+    ['2026-02-30T10:00:00+05:30', 422],
+    ['2026-03-02T04:30:00.000Z', 422],
+  ] as const) {
+    assert.equal((await mark(medicine, wrong)).status, status, wrong);
   }
 });
 
-test('a phone that knows nothing of it yet makes no dose due again that was taken on another one', async () => {
+test('a phone that still shows a dose as open hears that it was taken, and makes it due to nobody again', async () => {
   const { add, due, shown, mark, clear, pass } = await startMember();
   const medicine = await add({ scheduleTimes: ['10:00'] });
   const { scheduledFor } = (await due('2026-03-02'))[0]!;
   pass(40);
   const snooze = () => mark(medicine, scheduledFor, 'snoozed', '2026-03-02T04:50:00.000Z');
-  const undoSnooze = async () => (await clear(medicine, scheduledFor, '&endsSnooze=true')).status;
+  const undoSnooze = async () => (await clear(medicine, scheduledFor, { 'if-match': '"snoozed"' })).status;
+  const markFirst = (status: string) =>
+    mark(medicine, scheduledFor, status, undefined, { 'if-none-match': '*' });
   await snooze();
   assert.equal(await undoSnooze(), 204);
   await snooze();
-  await mark(medicine, scheduledFor, 'taken');
-  assert.equal((await snooze()).data.error.message, 'You have marked this dose as taken already.');
+  assert.equal((await markFirst('taken')).status, 204);
+  for (const late of [snooze, () => markFirst('skipped'), () => markFirst('taken')]) {
+    assert.equal((await late()).data.error.message, 'You have marked this dose as taken already.');
+  }
   assert.equal(await undoSnooze(), 409);
   assert.deepEqual(await shown('2026-03-02'), ['10:00 taken']);
+  // Who knows of it can correct it.
+  await mark(medicine, scheduledFor, 'skipped');
+  assert.deepEqual(await shown('2026-03-02'), ['10:00 skipped']);
   assert.equal((await clear(medicine, scheduledFor)).status, 204);
   assert.deepEqual(await shown('2026-03-02'), ['10:00 pending']);
 });

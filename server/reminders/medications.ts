@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { DoseMark, DueDose, Medication, NewMedication } from '../../src/api/reminders/medications';
 import { area } from '../frame/area';
 import { dateAtOffset } from '../frame/clock';
-import { Failure, invalidFields, notFound } from '../frame/failures';
+import { Failure, notFound } from '../frame/failures';
 import { memberDays } from '../frame/memberDays';
 import { calendarDate, listOf, moment, text, tzOffsetMinutes } from '../frame/schemas';
 import type { StoredDoseMark, StoredMedication } from '../store/medications';
@@ -75,7 +75,7 @@ export const medications = area('/medications', (services) => {
     return found;
   };
 
-  /** Another phone may still offer what was taken since: it must not be due again. */
+  /** A phone that shows a dose as open may not know yet that it was taken: nobody is to take it twice. */
   const refuseIfDone = (dose: Pick<StoredDoseMark, 'memberId' | 'medicationId' | 'date' | 'time'>) => {
     const status = db.doseMarks.find(dose)?.status;
     if (status === 'taken' || status === 'skipped') {
@@ -141,15 +141,15 @@ export const medications = area('/medications', (services) => {
     return adherenceOf(db, find(params.medicationId), today, now);
   });
 
-  post('/:medicationId/doses', { body: mark }, ({ params, body }) => {
+  post('/:medicationId/doses', { body: mark }, ({ params, body, context }) => {
     const medication = find(params.medicationId);
     const { date, time } = body.scheduledFor;
     if (!doseTimes(db, medication, body.scheduledFor).includes(time)) {
-      throw invalidFields({ scheduledFor: ['This dose is no longer scheduled.'] });
+      throw new Failure(409, 'not_scheduled', 'This dose is no longer scheduled.');
     }
     const marked = { memberId: medication.memberId, medicationId: medication.id, date, time };
     db.transaction(() => {
-      if (body.status === 'snoozed') refuseIfDone(marked);
+      if (body.status === 'snoozed' || context.req.header('if-none-match')) refuseIfDone(marked);
       db.doseMarks.remove(marked);
       db.doseMarks.insert({
         ...marked,
@@ -160,13 +160,12 @@ export const medications = area('/medications', (services) => {
     });
   });
 
-  const cleared = v.object({ scheduledFor: dose, endsSnooze: v.optional(v.literal('true')) });
-  del('/:medicationId/doses', { query: cleared }, ({ params, query }) => {
+  del('/:medicationId/doses', { query: v.object({ scheduledFor: dose }) }, ({ params, query, context }) => {
     const { id: medicationId, memberId } = find(params.medicationId);
     const { date, time } = query.scheduledFor;
     const marked = { memberId, medicationId, date, time };
     db.transaction(() => {
-      if (query.endsSnooze) refuseIfDone(marked);
+      if (context.req.header('if-match')) refuseIfDone(marked);
       db.doseMarks.remove(marked);
     });
   });

@@ -1,9 +1,12 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { withinTime } from '../../lib/withinTime';
-import { isRefusal } from '../http/errors';
+import { extractErrorStatus } from '../http/errors';
 
 /** It is saved by then: on a slow network nobody has to watch the rest. */
 const LONGEST_WAIT_MS = 5000;
+
+/** What the member has entered is refused, and nothing else has changed. */
+const UNPROCESSABLE = 422;
 
 /** Has every page that shows answers of these families read them anew. */
 export const refreshFamilies = async (cache: QueryClient, families: readonly QueryKey[]) => {
@@ -21,8 +24,8 @@ export const saveAndRefresh = async <Saved>(
   try {
     saved = await save();
   } catch (error) {
-    // It may be there with only the answer lost: whoever doesn't see it saves it again.
-    if (!isRefusal(error)) void refreshFamilies(cache, families);
+    // It may be there with only the answer lost: whoever doesn't see it saves it again. Or another phone has been quicker.
+    if (extractErrorStatus(error) !== UNPROCESSABLE) void refreshFamilies(cache, families);
     throw error;
   }
   await refreshFamilies(cache, families);

@@ -82,17 +82,29 @@ export const fetchMedicationAdherence = async (medicationId: string) =>
     })
   ).data;
 
-export const logMedicationDose = async (medicationId: string, mark: DoseMark) => {
-  await apiClient.post(path`/medications/${medicationId}/doses`, mark);
+/** Of a dose that the phone shows as still open: where another one has marked it since, the server refuses. */
+const UNLESS_MARKED = { 'If-None-Match': '*' };
+const ONLY_SNOOZED = { 'If-Match': '"snoozed"' };
+
+export const logMedicationDose = async (
+  medicationId: string,
+  mark: DoseMark,
+  { corrects = false }: { corrects?: boolean } = {},
+) => {
+  const headers = corrects ? undefined : UNLESS_MARKED;
+  await apiClient.post(path`/medications/${medicationId}/doses`, mark, { headers });
 };
 
-/** With `endsSnooze` only a snooze goes, not what another phone has marked since. */
+/** Takes back what was marked, or only a snooze. */
 export const clearMedicationDose = async (
   medicationId: string,
   scheduledFor: string,
-  { endsSnooze }: { endsSnooze?: true } = {},
+  { endsSnooze = false }: { endsSnooze?: boolean } = {},
 ) => {
-  await apiClient.delete(path`/medications/${medicationId}/doses`, { params: { scheduledFor, endsSnooze } });
+  await apiClient.delete(path`/medications/${medicationId}/doses`, {
+    params: { scheduledFor },
+    headers: endsSnooze ? ONLY_SNOOZED : undefined,
+  });
 };
 
 /** The list's own key; every day's doses and every adherence begin with it. */

@@ -32,21 +32,25 @@ const isKept = async (medicationId: string, mark: DoseMark): Promise<boolean> =>
 };
 
 /** Where only the answer got lost, the page would show a snooze that never rings, or ring for a dose that was taken. */
-const sendMark = async (medicationId: string, mark: DoseMark) => {
+const sendMark = async (medicationId: string, mark: DoseMark, options: { corrects: boolean }) => {
   try {
-    await logMedicationDose(medicationId, mark);
+    await logMedicationDose(medicationId, mark, options);
   } catch (failure) {
     if (isRefusal(failure) || isOfflineError(failure)) throw failure;
     if (!(await isKept(medicationId, mark).catch(() => false))) throw failure;
   }
 };
 
-/** Gives the mark that the server has. Fails only where it isn't known to; the phone's alerts then stay as they are. */
+/**
+ * Gives the mark that the server has. Fails only where it isn't known to, or where another phone has marked the dose and this
+ * mark doesn't correct that; the phone's alerts then stay as they are.
+ */
 export const logDoseWithReminder = async (
   medicationId: string,
   scheduledFor: string,
   status: DoseMark['status'],
   medication?: Medication,
+  { corrects = false }: { corrects?: boolean } = {},
 ) => {
   const member = alertQueue.member();
   const now = clock.now();
@@ -55,7 +59,7 @@ export const logDoseWithReminder = async (
     status === 'snoozed'
       ? { scheduledFor, status, snoozedUntil: snoozeEnd.toISOString() }
       : { scheduledFor, status };
-  await sendMark(medicationId, mark);
+  await sendMark(medicationId, mark, { corrects });
   // The answer may come when somebody else is signed in.
   if (alertQueue.member() === member) {
     if (status === 'snoozed' && medication) {

@@ -15,6 +15,7 @@ import {
   logDoseWithReminder,
   MEDICINE_SNOOZE_MINUTES,
 } from '../../alerts/logDoseWithReminder';
+import { isOpen } from '../dueStatus';
 import { noteDose } from '../noteDose';
 
 const UNMARKED = { status: 'pending', loggedAt: null, snoozedUntil: null } as const;
@@ -34,14 +35,12 @@ export const useDoseEntry = (dose: DueDose, medication: Medication, onSaved: () 
 
   const send = async (entry: DoseEntry) => {
     if (entry !== 'clear') {
-      noteDose(cache, dose, await logDoseWithReminder(medicationId, scheduledFor, entry, medication));
+      const corrects = !isOpen(dose);
+      const mark = await logDoseWithReminder(medicationId, scheduledFor, entry, medication, { corrects });
+      noteDose(cache, dose, mark);
       return;
     }
-    await clearMedicationDose(
-      medicationId,
-      scheduledFor,
-      dose.status === 'snoozed' ? { endsSnooze: true } : {},
-    );
+    await clearMedicationDose(medicationId, scheduledFor, { endsSnooze: dose.status === 'snoozed' });
     noteDose(cache, dose, UNMARKED);
     await cancelSnoozeNotification(medicationId, scheduledFor);
   };
