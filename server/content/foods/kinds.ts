@@ -79,7 +79,7 @@ const DRY: Material[] = ['grain', 'pulse', 'nut'];
 
 export const KINDS: Kind[] = [
   {
-    words: 'sabzi, curry, fry, bhaji, masala, tarkari, vepudu, varuval',
+    words: 'sabzi, curry, fry, bhaji, masala, tarkari, vepudu, varuval, gravy, kura, roast',
     like: 'simpleSabzi',
     inPlaceOf: ['cabbage'],
     of: ['vegetable', 'fruit'],

@@ -1,6 +1,6 @@
 import { isToldBySort } from '../../content/foods/kinds';
 import { amountAt, isNumberWord, isQuarterOfWeight } from './amounts';
-import { EMPTY_WORDS } from './emptyWords';
+import { EMPTY_WORDS, TIMES } from './emptyWords';
 import { foodAt } from './foodAt';
 import { hear, type NamedFood, titled } from './foodNames';
 import { anyDishOf, isKindOfDish } from './kinds';
@@ -73,8 +73,7 @@ const SAYS_HOW = /^[a-z]{3,}(?:ing|ed|ly|tion|ment|ness|ful|ous|able|ible)$/;
 const PEOPLE = new Set('i we he she they'.split(' '));
 const BEING = new Set('was were am felt'.split(' '));
 
-/** Behind them comes where or when it was eaten. */
-const ARTICLES = new Set('the a an my our his her their your some this that of it was'.split(' '));
+const EATING = new Set('had have having ate eat eating took drank got made ordered khaya khaaya'.split(' '));
 
 /** "Thalassery biryani", "4 xyz g biscuits": whoever makes it and wherever, it is what its last word says. */
 const isMaker = (words: string[], named?: NamedFood) =>
@@ -241,7 +240,8 @@ export const chunksOf = (text: string): Chunk[] => {
     // "Because I was famished"
     const isOfPeople = BEING.has(word) && PEOPLE.has(spelt[at - 1] ?? '');
     if (ABOUT_IT.has(word) || isOfPeople) aside = 'follows';
-    else if (saysNothing) aside = aside === 'follows' && ARTICLES.has(word) ? aside : undefined;
+    else if (saysNothing)
+      aside = aside === 'follows' && !TIMES.has(word) && !EATING.has(word) ? aside : undefined;
     else if (aside) aside = 'told';
     else {
       together.push(word);

@@ -64,6 +64,7 @@ const longestIn = <Value>(list: Map<string, Value>, words: Word[], at: number) =
 const SOAKED = 0.4;
 const COOKED_IN_GRAVY: Material[] = ['vegetable', 'meat', 'fish', 'egg', 'paneer'];
 const CURRY = wordOf('curry');
+const BREADS: IngredientId[] = ['bread', 'brownBread', 'pav', 'atta', 'maida'];
 const isDry = (id: string) => id in pulses || id in grains;
 
 const madeOf = (kind: Kind, of: IngredientId[], called: string): NamedFood => {
@@ -113,6 +114,9 @@ export const kindIn = (words: Word[]): { length: number; made?: () => NamedFood 
       const kind = found.value.find((each) => of.every(({ material }) => each.of.includes(material)));
       const ids = of.map(({ id }) => id);
       if (kind) return { length, made: () => madeOf(kind, ids, titled(spelling(words.slice(0, length)))) };
+      // "Brown bread sandwich"
+      const plain = of.every(({ id }) => BREADS.includes(id)) && findFood(words.slice(at, length));
+      if (plain) return { length, made: () => plain };
       if (!found.value[0]!.hasOthersBeside) return { length };
       break;
     }

@@ -18,6 +18,7 @@ const settledBy = (sort: NamedFood, asked?: NamedFood) => {
   return named && [asked.food, asked.or.food].includes(named.food) ? named : undefined;
 };
 
+const HOLDING = new Set('sandwich roll wrap frankie burger pizza puff'.split(' '));
 export const MEATS = new Set([
   'chicken',
   'mutton',
@@ -33,7 +34,8 @@ export const MEATS = new Set([
 /** "Thukpa with chicken" is a chicken thukpa. */
 export const madeWithMeat = (meat: NamedFood, dish: NamedFood) => {
   const called = meat.as?.toLowerCase() ?? '';
-  if (!MEATS.has(called) || isStaple(dish.food.id)) return undefined;
+  const isFilling = called === 'paneer' && HOLDING.has((dish.as ?? '').toLowerCase().split(' ').at(-1)!);
+  if (!(isFilling || MEATS.has(called)) || isStaple(dish.food.id)) return undefined;
   return findFood(wordsOf(`${called === 'meat' ? 'mutton' : called} ${dish.as ?? dish.food.name}`));
 };
 
@@ -43,10 +45,21 @@ const withMeat = (meat: NamedFood, dish: NamedFood, [before, between]: [Gap, Gap
   return between.length && !isOfDish ? undefined : madeWithMeat(meat, dish);
 };
 
+/** "Paneer bhurji sandwich": the first is in the second. */
+const asFilling = (filling: NamedFood, of: NamedFood) => {
+  const dish = (of.as ?? of.food.name).toLowerCase().split(' ').at(-1)!;
+  const [first] = (filling.as ?? filling.food.name).split(' ');
+  const { from } = filling.food.dish ?? {};
+  if (!HOLDING.has(dish) || !from || from.rice) return undefined;
+  const named = findFood(wordsOf(`${first} ${dish}`));
+  return named && { ...named, as: `${filling.as ?? filling.food.name} ${dish}` };
+};
+
 const GROUPS: Record<string, (food: Food) => boolean> = {
   balMithai: isSweet,
   fruitSalad: ({ id }) => id in fruit,
   mixedNuts: ({ id }) => id in nutsAndSeeds,
+  iceCream: ({ id }) => id === 'milkChocolate',
 };
 
 /** "Cashew nuts", "kaju katli sweets": the last word only says what they are. */
@@ -61,7 +74,9 @@ export const inTurns = (parts: Part[]) => {
       const before = parts[place - 1];
       if (before && 'food' in before && isItsGroup(part.food, before.food)) continue;
       const between = gaps.at(-1)!;
+      const isNext = before && 'food' in before;
       const settled =
+        (isNext && foods.length ? asFilling(foods.at(-1)!, part.food) : undefined) ??
         (between.length ? settledBy(part.food, foods.at(-1)) : undefined) ??
         (foods.length === 1 ? withMeat(part.food, foods[0]!, [gaps[0]!, between]) : undefined);
       if (settled) {
@@ -101,6 +116,8 @@ const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet'];
  */
 export const withContent = (measure: Measure, weight?: Measure): Measure => {
   if (weight?.unit === 'piece' && HOLDS_PIECES.includes(measure.unit)) return weight;
+  // "Dhokla 6 pieces, small ones"
+  if (weight?.size && Object.keys(weight).length === 1 && !isEmpty(measure)) return { ...measure, ...weight };
   // "A few pieces of tikka, like 5"
   if (measure.unit === 'piece' && weight?.amount !== undefined && !weight.unit)
     return { ...measure, ...weight };
@@ -118,7 +135,21 @@ const onOnePlate = (foods: ReadFood[]): ReadFood[] => {
   return isShared ? foods.map(({ named }) => ({ named, measure: { ...plate, unit: 'serving' } })) : foods;
 };
 
-const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'glass', 'cup'];
+const CONTAINERS: Measure['unit'][] = ['bowl', 'katori', 'plate', 'serving', 'glass', 'cup'];
+
+const SIDE_G = 45;
+/** Chutney, sev and the like, of which nobody has a plate. */
+export const isSide = ({ named }: ReadFood) => gramsOf({ named, measure: {} }) < SIDE_G;
+
+/** "Lemon rice with peanuts one plate" is one plate of the rice. */
+export const ofMainDish = (foods: AnyFood[], found: ReadFood[], parts: Part[]): [AnyFood[], ReadFood[]] => {
+  const [side, ...others] = found;
+  const dish = foods.at(-1);
+  const isBehind = side && !others.length && 'food' in parts[0]! && CONTAINERS.includes(side.measure.unit);
+  if (!isBehind || !isSide(side) || !dish || !('named' in dish) || !isEmpty(dish.measure))
+    return [foods, found];
+  return [foods.with(-1, { ...dish, measure: side.measure }), [{ ...side, measure: {} }]];
+};
 
 /** "Chira doi gur one bowl": nobody has a bowl of jaggery. */
 const byTheSpoon = (foods: ReadFood[]): ReadFood[] => {
@@ -146,6 +177,12 @@ export const measuredFoods = (parts: Part[]): ReadFood[] => {
     const { unit, amount } = gaps[2]![0]!;
     const isNumber = amount !== undefined && (!unit || unit === 'piece');
     if (isNumber && !isCounted(foods[1]!.food)) gaps.splice(1, 2, gaps[2]!, []);
+  }
+  // "2 zunka bhakar", "2 chole bhature"
+  const [dish, bread] = foods;
+  const isOfBread = bread && !isCounted(dish!.food) && !isDrink(dish!.food) && isCounted(bread.food);
+  if (isOfBread && isMereNumber(gaps[0]!) && gaps[0]![0]!.amount! > 1 && !gaps[1]!.length) {
+    gaps.splice(0, 2, [], gaps[0]!);
   }
   // "Puri 4 aloo sabzi", "idli 3 vada 1 sambar": a mere number goes with what is counted.
   const uncounted = foods.findIndex(({ food }) => !isCounted(food));
@@ -175,7 +212,8 @@ const BOWL_G = 250;
 /** "Dal, 1 katori", "bagara rice and dalcha, one plate", "rice with dal, one and a half bowls": of the foods from a place on. */
 export const measuredBehind = (foods: AnyFood[], from: number, measure: Measure): AnyFood[] => {
   const isHeld = (food: AnyFood, at: number): food is ReadFood =>
-    at >= from && 'named' in food && isEmpty(food.measure);
+    at >= from && 'named' in food && isEmpty(food.measure) && (!hasMain || !isSide(food));
+  const hasMain = foods.some((food, at) => at >= from && 'named' in food && !isSide(food));
   const held = foods.filter(isHeld);
   const isPlate = measure.unit === 'plate' || measure.unit === 'serving';
   const isOfAll = held.length > 1 && !held.some(({ named }) => isCounted(named.food));

@@ -25,6 +25,12 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
   [/\b\d+ ?inch(?:es)?\b|\b(?:four|six|seven|eight|ten|twelve) inch(?:es)?\b|\bfoot ?long\b/g, ' '],
   // "Ajmer wali", "subway style"
   [/(?<=[,;] ?)(?:[a-z]+ ){1,2}(?:wala|wali|wale)(?= ?(?:[,;]|$))|\b[a-z]+ style\b/g, ' '],
+  // "Double egg chicken roll", "idli batter dosa", "2 eggs, one with yolk"
+  [
+    /\b(?:double|single) (egg|cheese|chicken) (?=(?:[a-z]+ )?(?:roll|dosa|sandwich|toast|paratha|burger))/g,
+    '$1 ',
+  ],
+  [/\b(?:idli|dosa) batter\b|\bwith (?:the )?yolks?\b/g, ' '],
   [/\bunsweetened\b/g, 'without sugar'],
   [/\b(?:skipped|removed|left|threw|not) (?:out )?(?:the )?(?:egg )?(?:yolks?|yellow)\b/g, 'without yolk'],
   [/\b(?:went|going|came|drove) to\b/g, 'at'],

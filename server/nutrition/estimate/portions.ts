@@ -135,6 +135,8 @@ const portionOf = (food: Food, said: Measure): Portion => {
       if ((isLittle && food.units.katori) || (isSweet(food) && !food.units.bowl))
         return inUnits(food, amount, 'katori');
       return inUnits(food, amount, unit, size);
+    case 'cup':
+      return inUnits(food, amount, isSweet(food) && !food.units.cup ? 'katori' : unit, size);
     case 'plate': {
       const plates = amount === 0.5 ? HALF_PLATE : amount;
       // Of what is had beside the rice it holds little more than a katori.

@@ -1,6 +1,14 @@
 import { type Chunk, chunksOf } from './chunks';
 import { titled } from './foodNames';
-import { inTurns, madeWithMeat, measuredBehind, measuredFoods, withContent } from './measuredFoods';
+import {
+  inTurns,
+  isSide,
+  madeWithMeat,
+  measuredBehind,
+  measuredFoods,
+  ofMainDish,
+  withContent,
+} from './measuredFoods';
 import { withOmission } from './omissions';
 import { BREAK } from './plainText';
 import { type AnyFood, isEmpty, isSameFood, nameOf, partOf, type ReadFood } from './readFood';
@@ -53,7 +61,7 @@ export const readLine = (text: string): ReadLine => {
     const without = (food: ReadFood) => ({ ...food, named: omissions.reduce(withOmission, food.named) });
     const hasMore = words.includes('extra');
     const from = hasMore ? parts.length : toldFrom(parts);
-    const found = measuredFoods(parts.slice(0, from)).map(without);
+    let found = measuredFoods(parts.slice(0, from)).map(without);
     const last = foods.at(-1);
     if (!parts.some((part) => 'food' in part) && last && 'named' in last) {
       // "dal, 1 katori", "chai, no sugar"
@@ -63,8 +71,9 @@ export const readLine = (text: string): ReadLine => {
       if (said && !chunk.isCorrection) foods = measuredBehind(foods, together, said);
     }
     foods = withoutCorrected(foods, found, chunk);
-    if (behind === BREAK && found.length) together = foods.length;
+    if (behind === BREAK && found.some((food) => !isSide(food))) together = foods.length;
     isWith = WITH.has(behind) || (isWith && AND.has(behind));
+    if (isWith) [foods, found] = ofMainDish(foods, found, parts);
     for (const [index, food] of found.entries()) {
       const dish = foods.at(-1);
       const made =

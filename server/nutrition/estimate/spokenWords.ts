@@ -19,7 +19,7 @@ export const listed = <Value>(lists: Record<string, Value>) =>
   new Map(Object.entries(lists).flatMap(([words, value]) => words.split(' ').map((word) => [word, value])));
 
 export const UNIT_WORDS = listed<SpokenUnit>({
-  'katori katoris katories katoriyan vati wati vatis kinnam': 'katori',
+  'katori katoris katories katoriyan vati wati vatis kinnam dona donas': 'katori',
   'bowl bowls bowlful': 'bowl',
   'cup cups pyala pyali kulhad kulhar kullad kulhads bhanr bhaar': 'cup',
   'glass glasses mug mugs glas tumbler tumblers gilas gilaas gelas': 'glass',
@@ -34,7 +34,7 @@ export const UNIT_WORDS = listed<SpokenUnit>({
   'ml mls': 'ml',
   'l lt ltr ltrs litre litres liter liters': 'l',
   'plate plates plateful thala box boxes dabba': 'plate',
-  'serving servings portion portions helping helpings times baar dafa thonga thongas dona donas': 'serving',
+  'serving servings portion portions helping helpings times baar dafa thonga thongas': 'serving',
   'full whole poora pura': 'whole',
   'handful handfuls mutthi muthi mutthibhar fistful': 'handful',
   'packet packets bar bars package packages pack packs pkt pkts pouch sachet bottle bottles carton cartons tub tubs tetrapack tetrapak':
@@ -48,8 +48,8 @@ export const UNIT_WORDS = listed<SpokenUnit>({
 export const CALORIES = new Set('kcal kcals cal cals calorie calories'.split(' '));
 
 export const SIZE_WORDS = listed<number>({
-  'small chota choti chote chhota chhoti chhote mini little bit thoda thodi thode ektu konjam swalpa': 0.75,
-  'big large larger bada badi bade huge jumbo': 1.3,
+  'small chota choti chote chhota chhoti chhote mini little bit thoda thodi thode ektu konjam swalpa kutti chinna cheriya chhotto': 0.75,
+  'big large larger bada badi bade huge jumbo periya valiya boro': 1.3,
   'lots lot plenty heaped loads zyada jyada dher': 1.5,
 });
 

@@ -23,8 +23,10 @@ const gramsIn = (eaten: ReadFood, food: Food) => {
  * be others, and so is ghee on a dal.
  */
 const isPartOf = ({ named: { food, as = food.name } }: ReadFood, dish: AnyFood): dish is ReadFood => {
-  if (!('named' in dish) || !gramsIn(dish, food)) return false;
+  const grams = 'named' in dish && gramsIn(dish, food);
+  if (!grams) return false;
   if (isCounted(food)) return !/boiled|fried/i.test(as);
+  if (!dish.named.or && grams > gramsOf(dish) * MAIN_SHARE) return true;
   return isDrink(dish.named.food) || nameOf(dish).toLowerCase().includes(food.name.toLowerCase());
 };
 
@@ -36,6 +38,16 @@ const isInName = (told: ReadFood, dish: AnyFood) => {
 };
 
 const MOST_APART = 0.3;
+/** Of a porridge it is the milk, of a dal no ghee. */
+const MAIN_SHARE = 0.15;
+
+/** "One set dosa plate, three dosas" */
+const isCountOf = ({ named, measure }: ReadFood, dish: AnyFood): dish is ReadFood => {
+  if (!('named' in dish) || !isCounted(dish.named.food) || gramsIn(dish, named.food)) return false;
+  if (measure.unit || !measure.amount) return false;
+  const isPlate = isEmpty(dish.measure) || dish.measure.unit === 'plate' || dish.measure.unit === 'serving';
+  return isPlate && nameOf(dish).toLowerCase().endsWith(` ${named.as?.toLowerCase()}`);
+};
 
 /**
  * What is in a dish and named again was eaten once: only what is more than that was had beside it. In a list, "chai, milk"
@@ -43,6 +55,8 @@ const MOST_APART = 0.3;
  */
 export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): AnyFood[] => {
   if (foods.some((dish) => isInName(told, dish))) return foods;
+  const counted = foods.findIndex((dish) => isCountOf(told, dish));
+  if (counted >= 0) return foods.with(counted, { ...(foods[counted] as ReadFood), measure: told.measure });
   const at = foods.findIndex((dish) => isPartOf(told, dish));
   const dish = foods[at] as ReadFood | undefined;
   if (!dish || (isListed && isEmpty(told.measure))) return [...foods, told];

@@ -217,7 +217,8 @@ export const breakfastDishes = dishes({
   },
   frenchToast: {
     name: 'French toast',
-    words: 'bombay toast, bread egg, egg bread, anda bread, bread anda, sweet french toast, egg dipped bread',
+    words: `bombay toast, bread egg, egg bread, anda bread, bread anda, sweet french toast, egg dipped bread,
+      egg toast`,
     units: { slice: 62, piece: 62 },
     usual: 2,
     from: { bread: 56, egg: 50, milk: 20, oil: 8, sugar: 4 },

@@ -97,7 +97,7 @@ export const paneerAndEggs = dishes({
   },
   breadOmelette: {
     name: 'Bread omelette',
-    words: 'egg sandwich, egg toast',
+    words: 'egg sandwich',
     units: { piece: 180 },
     from: { egg: 100, bread: 56, onion: 15, oil: 8, salt: 1.2 },
     makes: 170,

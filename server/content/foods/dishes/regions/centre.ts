@@ -33,7 +33,7 @@ export const centre = dishes({
   mawaBati: {
     name: 'Mawa bati',
     words: `mava bati, mawa baati, kala jamun, kala jamoon, dry jamun, dry gulab jamun, khopra patties sweet,
-      chenna balls fried, rasabali fried`,
+      chenna balls fried, rasabali fried, kalojam, kalo jam`,
     units: { piece: 50 },
     usual: 2,
     from: { khoya: 110, maida: 20, ghee: 22, sugar: 95 },

@@ -58,7 +58,7 @@ export const northEast = dishes({
       smoked pork with bamboo shoot, smoked pork bamboo shoot, smoked pork, smoked pork curry, naga pork curry,
       naga pork, pork axone, pork with axone, axone pork, pork akhuni, pork anishi, dohneiiong, doh neiiong,
       vawksa rep, phagshapa, pork fry, chilli pork, wak me a mesang pura, pandi curry, coorg pork curry,
-      pork vindaloo, vindaloo, sorpotel, pork sorpotel, wak pura`,
+      pork vindaloo, vindaloo, sorpotel, pork sorpotel, wak pura, gahori mangxo, gahori`,
     units: { katori: 160, piece: 50 },
     from: { pork: 500, bambooShoot: 80, onion: 60, garlic: 12, ginger: 10, greenChilli: 8, salt: 7 },
     makes: 500,
