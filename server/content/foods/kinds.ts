@@ -68,7 +68,8 @@ const TOLD_BY_SORT: FoodId[] = [
   'keralaRice',
   'roti',
 ];
-export const isToldBySort = (id: string) => TOLD_BY_SORT.some((each) => each === id);
+export const isToldBySort = (id: string, called = '') =>
+  /^(?:curry|gravy)$/i.test(called) || TOLD_BY_SORT.some((each) => each === id);
 
 /** Had beside a dish, though flour, pulses and what else is sold with them are in it. */
 export const HAD_BESIDE =

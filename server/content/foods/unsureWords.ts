@@ -13,6 +13,12 @@ export const UNSURE_WORDS: UnsureWords[] = [
     question: 'Chicken or vegetable biryani?',
   },
   { words: 'chicken', food: 'chickenCurry', or: 'grilledChicken', question: 'Chicken in gravy or grilled?' },
+  {
+    words: 'curry, gravy',
+    food: 'mixedVeg',
+    or: 'chickenCurry',
+    question: 'With vegetables or with chicken?',
+  },
   { words: 'fish', food: 'fishCurry', or: 'fishFry', question: 'Fish in gravy or fried?' },
   { words: 'egg, anda', food: 'egg', or: 'friedEgg', question: 'Boiled or fried?' },
   { words: 'paneer', food: 'paneer', or: 'paneerButterMasala', question: 'Plain paneer or paneer in gravy?' },

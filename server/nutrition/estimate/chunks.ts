@@ -64,7 +64,7 @@ const isCounter = (word: string, before = '') => word === 'te' && isNumberWord(b
 /** "3 roti, no wait, I had 2 roti" */
 const HESITATIONS = new Set([
   BREAK,
-  ...'wait no nahi nahin sorry actually i mean had it was make arre'.split(' '),
+  ...'wait no nahi nahin sorry actually i mean had it was make arre just only sirf'.split(' '),
 ]);
 const SAYING_NO = new Set(['no', 'nahi', 'nahin', 'sorry']);
 
@@ -77,14 +77,18 @@ const EATING = new Set('had have having ate eat eating took drank got made order
 
 /** "Thalassery biryani", "4 xyz g biscuits": whoever makes it and wherever, it is what its last word says. */
 const isMaker = (words: string[], named?: NamedFood) =>
-  !!named && words.length <= 2 && !isToldBySort(named.food.id) && !words.some((word) => NOT_FOOD.has(word));
+  !!named &&
+  words.length <= 2 &&
+  !isToldBySort(named.food.id, named.as) &&
+  !words.some((word) => NOT_FOOD.has(word));
 
 const madeBy = (words: string[], named: NamedFood): NamedFood => ({
   ...named,
   as: titled(`${words.join(' ')} ${(named.as ?? named.food.name).toLowerCase()}`),
 });
 
-const ATE = new Set('ate eaten finished only left khaya khaaya khayi'.split(' '));
+const LEFT = new Set('left kept saved'.split(' '));
+const ATE = new Set([...LEFT, ...'ate eaten finished only khaya khaaya khayi'.split(' ')]);
 const ENDS = new Set(['', BREAK, 'of', 'it', 'though', 'because', 'i']);
 
 /** "Only ate half", "left half of it": and not half of what follows. */
@@ -162,7 +166,8 @@ export const chunksOf = (text: string): Chunk[] => {
   const takeCorrection = (word: string) => {
     if (!CORRECTING.has(word)) return false;
     const next = spelt.findIndex((each, place) => place > at && !HESITATIONS.has(each));
-    if (next < 0 || !amountAt(spelt, next)) return false;
+    // "No rice" was left out, but "no wait, rice" was eaten.
+    if (next < 0 || (!amountAt(spelt, next) && !(next > at + 1 && foodAt(words, next)))) return false;
     const saysNo = spelt.slice(at, next).some((each) => SAYING_NO.has(each));
     return begin({ isCorrection: saysNo ? 'any food' : 'same food' }, next);
   };
@@ -213,7 +218,7 @@ export const chunksOf = (text: string): Chunk[] => {
       return true;
     }
     if (counted && counted.amount < 1 && isShareEaten(spelt, at, counted.length)) {
-      const isLeft = spelt[at - 1] === 'left';
+      const isLeft = LEFT.has(spelt[at - 1]!);
       chunk.eatenShare = isLeft ? 1 - counted.amount : counted.amount;
       take(counted.length);
       return true;

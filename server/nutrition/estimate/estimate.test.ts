@@ -133,7 +133,13 @@ const LINES: [text: string, foods: string][] = [
   ['one dosa, left half', 'Plain dosa 35 g 80'],
   ['shared a pizza with my brother', 'Pizza 240 g 643'],
   ['not fried, steamed momos', 'Steamed momos 150 g 246'],
-  // Dishes that nobody has written down.
+  ['10 gupchup, then one sukha free, from Puri', 'Gupchup 250 g 314'],
+  ['2 dal roti', 'Dal 150 g 129 + Roti 80 g 201'],
+  ['lemon rice with peanuts one plate', 'Lemon rice 240 g 420 + Peanuts 27 g 154'],
+  // Dishes that nobody has written down, and what is in them.
+  ['beef shaphaley', 'Sha phaley 85 g 287'],
+  ['paneer bhurji sandwich', 'Paneer bhurji sandwich 150 g 369'],
+  ['dalia with vegetables', 'Dalia 250 g 222'],
   ['chicken pakhtooni', 'Chicken pakhtooni 170 g 234'],
   ['maida parotta', 'Parotta 160 g 553'],
   ['paneer fried rice', 'Paneer fried rice 280 g 537'],
@@ -204,6 +210,7 @@ const LINES: [text: string, foods: string][] = [
   ['small bowl of rasam rice', 'Rasam rice 180 g 174'],
   // Somebody puts the amount right.
   ['ek vada pav nahi sorry ek samosa', 'Samosa 80 g 225'],
+  ['idli vada no wait just masala dosa', 'Masala dosa 180 g 293'],
   ['chole bhature one plate, one bhatura only', 'Chole 150 g 182 + Bhatura 80 g 286'],
   ['one gulab jamun... no two gulab jamuns', 'Gulab jamun 100 g 368'],
   ['3 roti, no wait, I had 2 roti', 'Roti 80 g 200'],

@@ -39,6 +39,11 @@ export const madeWithMeat = (meat: NamedFood, dish: NamedFood) => {
   return findFood(wordsOf(`${called === 'meat' ? 'mutton' : called} ${dish.as ?? dish.food.name}`));
 };
 
+const isOfMeat = ({ food, as = '' }: NamedFood, meat: NamedFood) =>
+  MEATS.has(meat.as?.toLowerCase() ?? '') &&
+  !MEATS.has(as.toLowerCase()) &&
+  (food.origins.has('meat') || food.origins.has('fish'));
+
 /** "Kathi roll chicken", "thukpa one big bowl chicken": the last word only says what is in it. */
 const withMeat = (meat: NamedFood, dish: NamedFood, [before, between]: [Gap, Gap]) => {
   const isOfDish = !before.length && between.length === 1 && between[0]!.unit === firstUnitOf(dish.food);
@@ -75,6 +80,11 @@ export const inTurns = (parts: Part[]) => {
       if (before && 'food' in before && isItsGroup(part.food, before.food)) continue;
       const between = gaps.at(-1)!;
       const isNext = before && 'food' in before;
+      // "Beef shaphaley"
+      if (isNext && foods.length && isOfMeat(part.food, foods.at(-1)!)) {
+        foods[foods.length - 1] = part.food;
+        continue;
+      }
       const settled =
         (isNext && foods.length ? asFilling(foods.at(-1)!, part.food) : undefined) ??
         (between.length ? settledBy(part.food, foods.at(-1)) : undefined) ??
@@ -115,7 +125,8 @@ const HOLDS_PIECES: (SpokenUnit | undefined)[] = ['plate', 'serving', 'packet'];
  * the plate held.
  */
 export const withContent = (measure: Measure, weight?: Measure): Measure => {
-  if (weight?.unit === 'piece' && HOLDS_PIECES.includes(measure.unit)) return weight;
+  const isOne = measure.amount === 1 && !measure.unit;
+  if (weight?.unit === 'piece' && (isOne || HOLDS_PIECES.includes(measure.unit))) return weight;
   // "Dhokla 6 pieces, small ones"
   if (weight?.size && Object.keys(weight).length === 1 && !isEmpty(measure)) return { ...measure, ...weight };
   // "A few pieces of tikka, like 5"

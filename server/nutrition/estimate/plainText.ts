@@ -30,7 +30,10 @@ const REWRITES: [from: RegExp, to: string | ((...parts: string[]) => string)][] 
     /\b(?:double|single) (egg|cheese|chicken) (?=(?:[a-z]+ )?(?:roll|dosa|sandwich|toast|paratha|burger))/g,
     '$1 ',
   ],
-  [/\b(?:idli|dosa) batter\b|\bwith (?:the )?yolks?\b/g, ' '],
+  [
+    /\b(?:from|in|at|near) puri\b|\b(?:idli|dosa) batter\b(?! (?:bonda|punugulu))|\bwith (?:the )?yolks?\b/g,
+    ' ',
+  ],
   [/\bunsweetened\b/g, 'without sugar'],
   [/\b(?:skipped|removed|left|threw|not) (?:out )?(?:the )?(?:egg )?(?:yolks?|yellow)\b/g, 'without yolk'],
   [/\b(?:went|going|came|drove) to\b/g, 'at'],

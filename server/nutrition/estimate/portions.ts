@@ -150,7 +150,9 @@ const portionOf = (food: Food, said: Measure): Portion => {
     case 'slice':
     case 'roti': {
       // Nobody can tell how much a piece of dal is.
-      if (!COUNTED.some((each) => food.units[each])) return unclear(food);
+      if (!COUNTED.some((each) => food.units[each])) {
+        return said.amount === undefined ? portionWithoutUnit(food, { size }) : unclear(food);
+      }
       return inUnits(food, amount, food.units[unit] ? unit : own, size);
     }
     default:

@@ -31,12 +31,17 @@ const AND = new Set(['and', 'n', 'nd', 'aur', 'ar']);
 const ONLY = new Set(['only', 'sirf', 'bas']);
 
 /** "3 roti, no, 2 roti", "chole bhature one plate, one bhatura only" */
-const withoutCorrected = (foods: AnyFood[], by: ReadFood[], { isCorrection, behind, words }: Chunk) => {
+const withoutCorrected = (
+  foods: AnyFood[],
+  by: ReadFood[],
+  { isCorrection, behind, words }: Chunk,
+  before: number,
+) => {
   const isOnly = behind === BREAK && words.some((word) => ONLY.has(word));
   if (!by.length || (!isCorrection && !isOnly)) return foods;
   const others = foods.filter((food) => !by.some((other) => isSameFood(food, other)));
   const isAnother = isCorrection === 'any food' && others.length === foods.length;
-  return isAnother ? foods.slice(0, -1) : others;
+  return isAnother ? foods.slice(0, before) : others;
 };
 
 export const readLine = (text: string): ReadLine => {
@@ -44,10 +49,15 @@ export const readLine = (text: string): ReadLine => {
   let unclear: number | undefined;
   /** "With", and what an "and" adds to it. */
   let isWith = false;
+  /** How many there were before the last chunk. */
+  let before = 0;
   /** From where on no comma stands between them. */
   let together = 0;
   const chunks = chunksOf(text);
-  for (const chunk of chunks) {
+  for (const [place, chunk] of chunks.entries()) {
+    // "Blorf, no wait, dal"
+    if (chunk.isCorrection === 'any food' && !chunks[place - 1]!.parts.length)
+      chunks[place - 1]!.unknown = [];
     const { parts, omissions, words, calories, behind = '', eatenShare } = chunk;
     if (calories !== undefined) {
       const name = titled(words.join(' '));
@@ -66,11 +76,14 @@ export const readLine = (text: string): ReadLine => {
     if (!parts.some((part) => 'food' in part) && last && 'named' in last) {
       // "dal, 1 katori", "chai, no sugar"
       const [said] = inTurns(parts).gaps[0]!;
-      const measure = chunk.isCorrection && said ? said : withContent(last.measure, said);
+      const isMore = said && (said.unit || said.size);
+      const measure =
+        chunk.isCorrection && said ? said : withContent(last.measure, isMore ? said : undefined);
       foods = foods.with(-1, without({ ...last, measure }));
       if (said && !chunk.isCorrection) foods = measuredBehind(foods, together, said);
     }
-    foods = withoutCorrected(foods, found, chunk);
+    foods = withoutCorrected(foods, found, chunk, before);
+    before = foods.length;
     if (behind === BREAK && found.some((food) => !isSide(food))) together = foods.length;
     isWith = WITH.has(behind) || (isWith && AND.has(behind));
     if (isWith) [foods, found] = ofMainDish(foods, found, parts);

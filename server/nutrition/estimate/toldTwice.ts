@@ -1,3 +1,4 @@
+import { vegetables } from '../../content/foods/ingredients/vegetables';
 import type { Part } from './chunks';
 import type { Food } from './foodTable';
 import { isItsGroup, MEATS } from './measuredFoods';
@@ -6,7 +7,7 @@ import { type AnyFood, gramsOf, isEmpty, nameOf, type ReadFood } from './readFoo
 
 /** In the name of a toast nobody says which bread it was. */
 const ALIKE = [
-  ['bread', 'brownBread'],
+  ['bread', 'brownBread', 'bagel'],
   ['milk', 'fullCreamMilk', 'skimmedMilk'],
 ];
 
@@ -34,7 +35,12 @@ const isPartOf = ({ named: { food, as = food.name } }: ReadFood, dish: AnyFood):
 const isInName = (told: ReadFood, dish: AnyFood) => {
   const as = told.named.as?.toLowerCase() ?? '';
   if (MEATS.has(as)) return nameOf(dish).toLowerCase().startsWith(`${as} `);
-  return isEmpty(told.measure) && 'named' in dish && isItsGroup(dish.named, told.named);
+  if (!isEmpty(told.measure) || !('named' in dish)) return false;
+  const { from = {} } = dish.named.food.dish ?? {};
+  // "Dalia with vegetables"
+  const isOfVegetables =
+    /^(?:vegetables|veggies)$/.test(as) && Object.keys(from).some((id) => id in vegetables);
+  return isOfVegetables || isItsGroup(dish.named, told.named);
 };
 
 const MOST_APART = 0.3;
@@ -73,6 +79,12 @@ export const addTold = (foods: AnyFood[], told: ReadFood, isListed = false): Any
   return isLess ? foods.with(at, { ...dish, measure: { amount } }) : foods;
 };
 
+/** "2 eggs", "2 slices sourdough" */
+const isMeasured = (before: Part[]) => {
+  const [second, last] = before.slice(-2);
+  return !!last && ('amount' in last || ('unit' in last && !!second && 'amount' in second));
+};
+
 /** "Bread omelette 2 eggs 2 slices": from where on a chunk tells what is in its dish. */
 export const toldFrom = (parts: Part[]) => {
   const first = parts.find((part) => 'food' in part);
@@ -80,10 +92,11 @@ export const toldFrom = (parts: Part[]) => {
     (part, place) =>
       'food' in part &&
       part !== first &&
-      'amount' in (parts[place - 1] ?? {}) &&
+      isMeasured(parts.slice(0, place)) &&
       isPartOf({ named: part.food, measure: {} }, { named: first!.food, measure: {} }),
   );
-  return at < 0 ? parts.length : at - 1;
+  if (at < 0) return parts.length;
+  return 'amount' in parts[at - 1]! ? at - 1 : at - 2;
 };
 
 const isKindOf = ({ named: { food, as = food.name } }: ReadFood, sort: ReadFood) => {

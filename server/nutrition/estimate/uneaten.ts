@@ -8,7 +8,9 @@ import type { Word } from './sounds';
 /** What stood on the plate and stayed there: "left the rice", "gave half of the dosa to my son". */
 export type Uneaten = { named: NamedFood; share: number };
 
-const BETWEEN = new Set('the a an any all my of to eat eating have take taking touch like'.split(' '));
+const BETWEEN = new Set(
+  'the a an any all my of to eat eating have take taking touch like use using add put'.split(' '),
+);
 /** What follows was eaten in part, and nobody knows in what part. */
 const NOT_ALL = new Set('finish finished complete completed all full whole entire everything'.split(' '));
 const REMAINDER = new Set('rest it some them most remaining little bit that'.split(' '));
@@ -36,7 +38,7 @@ export const uneatenAt = (words: Word[], at: number): (Uneaten & { length: numbe
   return { named: found.named, share: part?.amount ?? 1, length: next + found.length - at };
 };
 
-const LEFT = new Set("left gave give threw couldn't couldnt".split(' '));
+const LEFT = new Set("left kept saved gave give threw couldn't couldnt".split(' '));
 
 /** "Left the rest", "didn't finish it": but "left for office" and "didn't have breakfast" say nothing of the food. */
 export const isPartly = (words: Word[], at: number) => {

@@ -32,7 +32,7 @@ export const cafe = dishes({
   pancake: {
     name: 'Pancake',
     words: `pancakes, american pancakes, banana pancake, oats pancake, chocolate pancake, plain pancakes,
-      protein pancakes, fluffy pancakes, pan cake, pan cakes`,
+      protein pancakes, fluffy pancakes, pan cake, pan cakes, patande, aktori, pataande, crepe, crepes`,
     units: { piece: 60 },
     usual: 2,
     from: { maida: 100, milk: 120, egg: 50, butter: 15, sugar: 15 },

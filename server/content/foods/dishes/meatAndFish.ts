@@ -93,7 +93,8 @@ export const meatAndFishDishes = dishes({
       malabar biryani, raju gari kodi pulao, kodi pulao, donne biryani, nati style biryani,
       seeraga samba biryani, kalyana biryani, bhai veetu biryani, biryani, biriyani, chicken biriyani,
       hyderabadi biryani, dum biryani, chicken pulao, chicken 65 biryani, chicken tikka biryani,
-      chicken dum biryani, chicken biryani rice, chicken mandi, mandi, kuzhi mandi, kabsa, majboos`,
+      chicken dum biryani, chicken biryani rice, chicken mandi, mandi, kuzhi mandi, kabsa, majboos,
+      fry piece biryani, chicken fry piece biryani, chicken fry biryani`,
     units: { bowl: 330 },
     from: {
       rice: 300,
@@ -131,7 +132,7 @@ export const meatAndFishDishes = dishes({
     name: 'Mutton biryani',
     words: `yakhni pulao, mutton pulao, gosht pulao, lamb pulao, mutton yakhni pulao, beef biryani,
       kalyani biryani, mutton dum biryani, ambur mutton biryani, donne mutton biryani, lamb biryani,
-      gosht biryani, mutton mandi, mandi mutton`,
+      gosht biryani, mutton mandi, mandi mutton, mutton fry piece biryani`,
     units: { bowl: 330 },
     from: {
       rice: 300,

@@ -99,7 +99,7 @@ export const gangesPlain = dishes({
       baalushahi, chirote, chiroti, lavang latika, launglata, lavang lata, goja, jibe gaja, gaja, sutarfeni,
       sutarfeni sweet, pheni, feni sweet, pootharekulu sweet, surti ghari, ghari, mawa kachori,
       mava kachori, chandrakala, chandrakala sweet, suryakala`,
-    units: { piece: 45 },
+    units: { piece: 38 },
     from: { maida: 100, ghee: 45, sugar: 85 },
     makes: 250,
   },

@@ -67,7 +67,7 @@ export const hills = dishes({
   },
   babru: {
     name: 'Babru',
-    words: 'babroo, bhaturu, bhatooru, bedvi roti, swala, swale, maah ki roti',
+    words: 'babroo, bhaturu, bhatooru, bedvi roti, swala, swale, maah ki roti, bhatoru',
     units: { piece: 70 },
     usual: 2,
     isBread: true,
@@ -144,8 +144,8 @@ export const hills = dishes({
   },
   stuffedSiddu: {
     name: 'Stuffed siddu',
-    words: 'sidu with ghee, bhatoru, patande, aktori, pataande, crepe, crepes',
-    units: { piece: 95 },
+    words: 'sidu with ghee, siddu, sidu',
+    units: { piece: 140 },
     from: { atta: 100, poppySeeds: 15, walnuts: 10, ghee: 8, salt: 2 },
     makes: 190,
   },

@@ -120,7 +120,7 @@ export const northEast = dishes({
   },
   tingmo: {
     name: 'Tingmo',
-    words: `lavas, rot, mokmok, steamed bun, ting momo, siddu, sidu, bao, bao bun, khambir, girda, lavasa, tsot,
+    words: `lavas, rot, mokmok, steamed bun, ting momo, bao, bao bun, khambir, girda, lavasa, tsot,
       kulcha kashmiri, katlam, baqerkhani, sheermal, khamiri roti, khameeri roti, taftan, bakarkhani, czochworu,
       tigmo, tchot`,
     units: { piece: 90 },

@@ -100,7 +100,7 @@ export const tamilNadu = dishes({
       kurlya curry, kurli curry, crab xec xec, kekda, kekda curry, kankda tarkari, kakra, kankra, squid fry,
       squid roast, koonthal roast, koonthal, calamari, squid curry, kallumakkaya, mussels fry, mussel roast,
       clam curry, tisrya, teesryo, shellfish curry, lobster curry, kankada jhola, kallumakkaya fry, kakka roast,
-      tisrya sukka, shimplya`,
+      tisrya sukka, shimplya, oysters, oyster`,
     units: { katori: 160, piece: 60 },
     from: { crab: 450, coconut: 40, onion: 120, tomato: 80, oil: 32, garlic: 10, spices: 7, salt: 6 },
     makes: 740,
