@@ -1,6 +1,8 @@
+import { weighIns } from '../../../health/bodyWeight';
 import { mayUseHealth } from '../../../health/healthConsent';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
-import type { Answer } from '../../asker';
+import { type Answer, unitsOf } from '../../asker';
+import { whetherItSays } from '../../question';
 import { fact, plain, say, together } from '../../say';
 import { asksOverTime, overTime } from '../time/overTime';
 import { BODY_FIGURES, type BodyFigure } from './bodyFigures';
@@ -17,6 +19,8 @@ const MEASURED: BodyFigure[] = [
   'neck',
   'shoulders',
 ];
+
+const asksForLean = whetherItSays({ english: 'lean, muscle mass, much muscle, muscle percentage' });
 
 /** What the question names, or what there is, with how it stands to the usual limits where there are some. */
 export const bodyMeasures: Answer = (asker) => {
@@ -39,6 +43,13 @@ export const bodyMeasures: Answer = (asker) => {
         ? say`${plain(quantity.name)}: ${fact(quantity.kind, quantity.name, quantity.text(latest.value))}.`
         : [];
     });
+  if (asksForLean(question)) {
+    const weight = weighIns(db, member()).at(-1)?.weightKg;
+    const lean = weight && bodyFatPercent && weight * (1 - bodyFatPercent.value / 100);
+    return lean
+      ? say`Without its fat, your body weighs about ${fact('lean_mass', 'Weight without fat', unitsOf(asker).weightText(lean))}. How much of that is muscle, I can't tell.`
+      : say`I can't tell: log your weight and your body fat under More, in Progress. How much of you is muscle, no scale tells exactly.`;
+  }
   const known = together(
     bmiNow,
     bodyFatPercent && say`Body fat: ${fact('body_fat', 'Body fat', `${bodyFatPercent.value}%`)}.`,

@@ -6,7 +6,8 @@ import { knownBody } from '../../../health/knownBody';
 import { bodyComposition } from '../../../progress/figures/bodyComposition';
 import { weightGoal } from '../../../progress/figures/weightGoal';
 import { type Answer, type Asker, unitsOf } from '../../asker';
-import { fact, plain, say, together } from '../../say';
+import { whetherItSays } from '../../question';
+import { fact, plain, type Saying, say, together } from '../../say';
 import { isGrowing, tooLittleKnown } from '../food/tooLittleKnown';
 import { dayInWords } from '../time/dayInWords';
 import { asksOverTime } from '../time/overTime';
@@ -28,8 +29,37 @@ const latestFact = (asker: Asker, latest: WeighIn) =>
 const targetFact = (asker: Asker, targetKg: number) =>
   fact('target_weight', 'Weight you aim for', unitsOf(asker).weightText(targetKg));
 
+const HARMS_TO_LOSE = say`At your height and weight it could harm you to lose more. Please talk to a doctor.`;
+
+const asksForPace = whetherItSays({
+  english: 'per week, a week, how fast, too fast, quickly, rate, speed, pace',
+  hindi: 'speed se, har hafte',
+});
+/** Part of the body's weight. Faster loss takes muscle, too. */
+const FAST = 0.01;
+
+/** How much a week, of late. */
+const weightPace = (asker: Asker): Saying => {
+  const recent = ofPastMonth(asker);
+  const [first, latest] = [recent[0], recent.at(-1)];
+  const weeks = first && latest ? diffDays(latest.date, first.date) / A_WEEK : 0;
+  if (!first || !latest || weeks < 2) {
+    return say`I know too few of your weights to tell. Log it once a week under More, in Progress.`;
+  }
+  const aWeek = (latest.weightKg - first.weightKg) / weeks;
+  const pace = fact('weight_pace', 'A week, in the past month', unitsOf(asker).weightText(Math.abs(aWeek)));
+  if (aWeek < 0 && isTooLight(knownBody(asker.db, asker.member().id))) return HARMS_TO_LOSE;
+  return together(
+    say`In the past month you ${plain(aWeek < 0 ? 'lost' : 'gained')} about ${pace} a week.`,
+    -aWeek > FAST * latest.weightKg
+      ? say`That is fast, and takes muscle, too: eat a little more, and ask a doctor if you don't know why.`
+      : aWeek < 0 && say`That isn't too fast.`,
+  );
+};
+
 /** How it changes, over the time that the question names. */
 export const weightTrend = ifAllowed((asker) => {
+  if (asksForPace(asker.question)) return weightPace(asker);
   const told = ownFigure('weight')(asker);
   return together(told, !!told?.facts.length && VARIES);
 });
@@ -70,13 +100,24 @@ export const AIMS_TOO_LOW = say`The weight that you aim for could harm you at yo
 const A_WEIGHT =
   /\b(\d{2,3}(?:\.\d)?) ?(kgs?|kilos?|lbs?|pounds?)?\b(?! ?(?:days?|weeks?|months?|din|haft|mahin|min|km))/g;
 
+const weightsNamed = (asker: Asker) =>
+  [...asker.question.spelt.matchAll(A_WEIGHT)].map(([, figure]) => unitsOf(asker).toKg(Number(figure)));
+
 /** One on the way to their goal, such as the next round number. */
 const stepNamed = (asker: Asker, from: number, to: number) => {
   const [least, most] = [Math.min(from, to), Math.max(from, to)];
-  return [...asker.question.spelt.matchAll(A_WEIGHT)]
-    .map(([, figure]) => unitsOf(asker).toKg(Number(figure)))
-    .find((kilos) => kilos > least && kilos < most);
+  return weightsNamed(asker).find((kilos) => kilos > least && kilos < most);
 };
+
+const MOST_AWAY = 30;
+
+/** One that they have passed on their way. */
+const reachedNamed = (asker: Asker, current: number, to: number) =>
+  weightsNamed(asker).find((kilos) =>
+    to < current
+      ? kilos >= current && kilos < current + MOST_AWAY
+      : kilos <= current && kilos > current - MOST_AWAY,
+  );
 
 /** When they may reach their goal, if they go on as in the past month. */
 export const weightAhead = ifAllowed((asker) => {
@@ -90,7 +131,11 @@ export const weightAhead = ifAllowed((asker) => {
   const remainingKg = step ? Math.abs(currentWeightKg - step) : goal.remainingKg;
   if (remainingKg === null) {
     if (!isTooLight(knownBody(asker.db, asker.member().id))) return AIMS_TOO_LOW;
-    return say`At your height and weight it could harm you to lose more. Please talk to a doctor about the weight that you aim for.`;
+    return together(HARMS_TO_LOSE, say`Talk about the weight that you aim for, too.`);
+  }
+  const reached = goal.remainingKg !== null && reachedNamed(asker, currentWeightKg, goal.targetWeightKg);
+  if (reached) {
+    return say`Yes: ${fact('weight', 'Your weight', unitsOf(asker).weightText(currentWeightKg))} is past ${fact('weight_named', 'Held against', unitsOf(asker).weightText(reached))}.`;
   }
   const target = targetFact(asker, targetWeightKg);
   if (!remainingKg) return say`You have reached the ${target} that you aim for.`;

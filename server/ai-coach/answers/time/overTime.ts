@@ -1,4 +1,5 @@
-import { addDays, diffDays, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { addDays, diffDays, mondayOf, weekdayIndex } from '../../../../src/lib/dates/calendarDates';
+import { ENGLISH_MONTHS } from '../../../../src/lib/dates/englishNames';
 import { meanOf } from '../../../../src/lib/meanOf';
 import type { Asker } from '../../asker';
 import { whetherItSays } from '../../question';
@@ -343,11 +344,46 @@ const tellDone = (asker: Asker, quantity: Done, named: Stretch | undefined): Say
   );
 };
 
+const PERIOD =
+  /\b(?:which|what|best|worst|top|most active|strongest|kaunse?|kaunsa|konsa|konse|kis) (week|month|year|haft[ae]|mahin[ae]|saal)\b/;
+/** "My best month" asks for one of them all. */
+const periodNamed = ({ question }: Asker) => question.spelt.match(PERIOD)?.[1];
+export const asksForPeriod = (asker: Asker) => !!periodNamed(asker);
+
+/** The week, month or year with most of it, or the least. */
+const tellPeriod = (asker: Asker, quantity: Daily | Done, unit: string): Saying | undefined => {
+  const isWeek = /^(?:week|haft)/.test(unit);
+  const length = /^(?:year|saal)/.test(unit) ? 4 : 7;
+  const periods = new Map<string, Figure[]>();
+  for (const figure of quantity.between(sinceTheBeginning.first, asker.today(asker.member()))) {
+    const period = isWeek ? mondayOf(figure.date) : figure.date.slice(0, length);
+    periods.set(period, [...(periods.get(period) ?? []), figure]);
+  }
+  const amountIn = (figures: Figure[]) =>
+    quantity.sort === 'done' ? figures.length : meanOf(valuesOf(figures));
+  const sorted = [...periods].toSorted(([, one], [, other]) => amountIn(other) - amountIn(one));
+  const found = isLeast(asker.question) ? sorted.at(-1) : sorted[0];
+  if (!found || sorted.length < 2) return undefined;
+  const [period, figures] = found;
+  const [year, month] = period.split('-');
+  const called = isWeek
+    ? `the week from ${dayInWords(asker, period).replace(/^on /, '')}`
+    : [month && ENGLISH_MONTHS[Number(month) - 1], year].filter(Boolean).join(' ');
+  const value =
+    quantity.sort === 'done'
+      ? `${countText(quantity, figures.length)}, ${quantity.text(sumOf(figures))}`
+      : meanText(quantity, figures);
+  return say`That was ${fact('period', 'That was', called)}, with ${fact(quantity.kind, quantity.name, value)}.`;
+};
+
 /**
  * Of any time that the question names, what it asks for: the figure of a day, a mean, a sum, the most or the least, how it
  * changes, or on which days it is different.
  */
 export const overTime = (asker: Asker, quantity: Quantity, named = stretchMeant(asker)): Saying => {
+  const period = periodNamed(asker);
+  const ofPeriod = period && quantity.sort !== 'measured' && tellPeriod(asker, quantity, period);
+  if (ofPeriod) return ofPeriod;
   if (quantity.sort === 'daily') return tellDaily(asker, quantity, named);
   return quantity.sort === 'done' ? tellDone(asker, quantity, named) : tellMeasured(asker, quantity, named);
 };

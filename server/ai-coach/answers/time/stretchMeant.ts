@@ -222,14 +222,19 @@ const RULES: Rule[] = [
     ],
   ),
   [
-    new RegExp(` (${monthNames}) (?:and|to|till|until|se|aur) (${monthNames}) `),
-    (found, _, today) => {
-      const [from, to] = [found[1]!, found[2]!].map((name) =>
+    new RegExp(` (${monthNames}) (and|to|till|until|se|aur|or|ya|vs|versus|than|against) (${monthNames}) `),
+    (found, asker, today) => {
+      const [from, to] = [found[1]!, found[3]!].map((name) =>
         latestDate(`${twoDigits(MONTHS.indexOf(name) + 1)}-01`, today),
       ) as [string, string];
       const [first, second] = [from, to].toSorted() as [string, string];
       const named = [first, second].map((date) => ENGLISH_MONTHS[Number(date.slice(5, 7)) - 1]);
       const last = earlierOf(unitAgo('month', 0, second).last, today);
+      // Which of the two, or both together?
+      if (/^(?:or|ya|vs|versus|than|against)$/.test(found[2]!) || /\bcompare/.test(asker.question.spelt)) {
+        const before = { ...unitAgo('month', 0, first), called: `in ${named[0]}` };
+        return { first: second, last, called: `in ${named[1]}`, before };
+      }
       return { first, last, called: `from ${named.join(' to ')}` };
     },
   ],

@@ -38,8 +38,8 @@ const CHANGES: [isMeant: ReturnType<typeof whetherItSays>, answer: (asker: Asker
       const day = comingDayMeant(asker);
       return together(
         day
-          ? say`Yes: simply do it on ${plain(weekdayName(day))}. A workout stays open until it is done, so there is nothing to move.`
-          : say`Simply do it on another day of the week: a workout stays open until it is done, so there is nothing to move.`,
+          ? say`Yes: simply do it on ${plain(weekdayName(day))}. You can do the workouts of a week on any of its days, so there is nothing to move.`
+          : say`Simply do it on another day: you can do the workouts of a week on any of its days, so there is nothing to move.`,
         workoutToday(asker),
       );
     },

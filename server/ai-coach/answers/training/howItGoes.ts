@@ -10,9 +10,9 @@ import { whetherItSays } from '../../question';
 import { type Fact, fact, listed, say, together } from '../../say';
 import { BODY_FIGURES } from '../body/bodyFigures';
 import { nutrientEaten } from '../food/foodFigures';
-import { besideBefore, type Quantity } from '../time/overTime';
+import { asksForPeriod, besideBefore, overTime, type Quantity } from '../time/overTime';
 import { daysIn, isOneDay, pastDays, pastWeek, type Stretch, stretchMeant } from '../time/stretchMeant';
-import { workoutToday } from './plan';
+import { asksForLeft, planWeek, workoutToday } from './plan';
 import { lastWorkout, strengthProgress } from './records';
 import { workoutsOf } from './trainingFigures';
 
@@ -51,6 +51,8 @@ export const howItGoes: Answer = (asker) => {
   const today = asker.today(member());
   const named = stretchMeant(asker);
   if (named && isOneDay(named)) return lastWorkout(asker);
+  if (asksForLeft(question)) return planWeek(asker);
+  if (asksForPeriod(asker)) return overTime(asker, workoutsOf(asker));
   const isCompared = asksIfBetter(question);
   // Whether somebody gets better shows in no week.
   const usual = isCompared

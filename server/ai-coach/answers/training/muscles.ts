@@ -12,7 +12,7 @@ const MUSCLES: [MuscleGroup, english: string, hindi?: string][] = [
   ['Triceps', 'tricep'],
   ['Biceps', 'bicep, arm', 'baazu, bazu, dole, dolle'],
   ['Shoulders', 'shoulder, delt, deltoid', 'kandha, kandhe'],
-  ['Back', 'back, lat, posture', 'peeth, kamar'],
+  ['Back', 'back, posture', 'peeth, kamar'],
   ['Hamstrings', 'hamstring'],
   ['Glutes', 'glute, butt, hip, booty', 'kulhe'],
   ['Calves', 'calf, calves', 'pindli'],
@@ -33,7 +33,11 @@ const muscles = MUSCLES.map(([group, english, hindi]) => ({
   isNamed: whetherItSays({ english, hindi }),
 }));
 
-export const muscleNamed = ({ question }: Asker) => muscles.find(({ isNamed }) => isNamed(question));
+/** By their stems, "lats" and "late" are the same. */
+const LATS = /\blats?\b/;
+
+export const muscleNamed = ({ question }: Asker) =>
+  muscles.find(({ isNamed, group }) => isNamed(question) || (group === 'Back' && LATS.test(question.spelt)));
 
 /** Of several stretches, the one for what is stiff; of several exercises, one with the equipment in question. */
 const exercisesFor = (group: MuscleGroup, asker: Asker) => {

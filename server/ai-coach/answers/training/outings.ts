@@ -16,6 +16,7 @@ const isFast = whetherItSays({
 });
 const isBest = whetherItSays({ english: 'fastest, best, quickest, record, pb', hindi: 'sabse tez' });
 
+const asksForCalories = whetherItSays({ english: 'calorie, kcal, burn, burnt' });
 const isLatest = whetherItSays({ english: 'last, latest, recent', hindi: 'pichli, aakhri, akhri' });
 
 type Outing = Pick<Activity, 'distanceMeters' | 'durationSeconds'> & { startedOn: string };
@@ -92,6 +93,16 @@ export const runsAndRides: Answer = (asker) => {
   const outings: Outing[] = db.activities.newestOfKind(member().id, kind);
   const [latest] = outings;
   if (!latest) return say`I know of no ${plain(kind)} yet. You can record one under Workouts.`;
+  if (asksForCalories(question)) {
+    const stretch = stretchMeant(asker);
+    const ofThen = db.activities
+      .newestOfKind(member().id, kind)
+      .find(({ startedOn }) => !stretch || (startedOn >= stretch.first && startedOn <= stretch.last));
+    if (ofThen?.calories) {
+      const value = `${Math.round(ofThen.calories)} kcal ${dayInWords(asker, ofThen.startedOn)}`;
+      return say`Your ${plain(kind)} burnt about ${fact('outing_calories', 'Burnt', value)}.`;
+    }
+  }
   if (isFast(question) || metresNamed(asker)) return tellSpeed(asker, kind, outings);
   if (asksOverTime(asker)) return overTime(asker, distanceOf(asker, kind));
   return together(

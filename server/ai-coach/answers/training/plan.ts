@@ -97,6 +97,10 @@ const asksForEnd = whetherItSays({
   hindi: 'khatam, kitne hafte, kaunsa hafta, bache',
 });
 const isToday = whetherItSays({ english: 'today, tonight', hindi: 'aaj' });
+export const asksForLeft = whetherItSays({
+  english: 'left this week, to go, remaining, still have to, workouts left, sessions left',
+  hindi: 'baki, baaki, aur kitne',
+});
 const hasMissed = whetherItSays({
   english: 'miss, missed, skipped, could not, away, continue, too late',
   hindi: 'chhoot, chhut, nahi gaya, nahi gayi, reh gaya',
@@ -149,6 +153,11 @@ export const planWeek: Answer = (asker) => {
     if (ofMuscle) return ofMuscle;
   }
   const [open, done] = [daysOf(next, false), daysOf(next, true)];
+  if (asksForLeft(question)) {
+    return open.length
+      ? say`Still open this week: ${listed(open)}.`
+      : say`None: all of this week's workouts are done.`;
+  }
   return together(
     where,
     done.length > 0 && say`This week you have done ${listed(done)}.`,

@@ -39,16 +39,6 @@ export const nextWorkoutFor = (asker: Asker, forOnce: Partial<Trainee>) => {
   };
 };
 
-export const shortOfTime: Answer = (asker) => {
-  const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
-  const next = nextWorkoutFor(asker, { sessionMinutes: minutes });
-  if (!next) return workoutToday(asker);
-  return together(
-    say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,
-    say`Leave out what you don't get to. If you are often short of time, choose shorter workouts in the workout settings.`,
-  );
-};
-
 const PARTS: [name: string, groups: MuscleGroup[], isNamed: ReturnType<typeof whetherItSays>][] = [
   [
     'upper body',
@@ -86,11 +76,16 @@ const chosenFrom = (groups: MuscleGroup[], trainee: Trainee, count: number) => {
 
 const setsOf = ({ isTimed }: CatalogueExercise) => (isTimed ? '3 × 30 s' : '3 × 8–12');
 
+const partNamed = (asker: Asker): [name: string, groups: MuscleGroup[]] | undefined => {
+  const part = PARTS.find(([, , isNamed]) => isNamed(asker.question));
+  if (part) return [part[0], part[1]];
+  const muscle = muscleNamed(asker);
+  return muscle && [muscle.name, [muscle.group]];
+};
+
 /** One for the part of the body in question, in the time that there is. */
 export const workoutFor: Answer = (asker) => {
-  const named = PARTS.find(([, , isNamed]) => isNamed(asker.question));
-  const muscle = muscleNamed(asker);
-  const [name, groups] = named ?? (muscle ? [muscle.name, [muscle.group]] : ['your whole body', WHOLE_BODY]);
+  const [name, groups] = partNamed(asker) ?? ['your whole body', WHOLE_BODY];
   const minutes = minutesNamed(asker);
   const count = Math.min(MOST, Math.max(FEWEST, Math.round((minutes ?? 30) / MINUTES_PER_EXERCISE)));
   const trainee = traineeWithNamed(asker);
@@ -107,5 +102,16 @@ export const workoutFor: Answer = (asker) => {
     say`Warm up first, rest a minute or two between sets, and stop a set when your form slips.`,
     mustGoEasy(trainee) && say`Keep it comfortable all the way.`,
     coachManages(asker),
+  );
+};
+
+export const shortOfTime: Answer = (asker) => {
+  if (partNamed(asker)) return workoutFor(asker);
+  const minutes = Math.min(MOST_MINUTES, Math.max(LEAST_MINUTES, minutesNamed(asker) ?? DEFAULT_MINUTES));
+  const next = nextWorkoutFor(asker, { sessionMinutes: minutes });
+  if (!next) return workoutToday(asker);
+  return together(
+    say`Do a short version of ${next.name}, in about ${next.minutes}: ${next.exercises}. That counts.`,
+    say`Leave out what you don't get to. If you are often short of time, choose shorter workouts in the workout settings.`,
   );
 };

@@ -38,7 +38,7 @@ export const whyThisPlan: Answer = (asker) => {
       say`${fact('coach', 'Your coach', coach.fullName)} changed something in ${fact('changed_workouts', 'Changed workouts', changed)}. You see it marked in the workout.`,
     isAboutChange(question) &&
       !changed &&
-      say`Nobody has changed your plan since it began ${fact('plan_since', 'Your plan began', since)}. Only its weeks get harder or easier, and a missed workout moves on.`,
+      say`Nobody has changed your plan since it began ${fact('plan_since', 'Your plan began', since)}. Only its weeks get harder or easier.`,
     say`${plain(changed ? 'Why you have this plan:' : 'You have it for these reasons.')} ${fact('rationale', 'Why this plan', reasons)}`,
   );
 };
